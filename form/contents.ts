@@ -29,7 +29,7 @@ import { scheduleSH } from './schedules/shareholders/chapter';
 import { partB1, partB2, partB3 } from './total-income/chapter';
 import { partBTTI } from './tax/chapter';
 import { partA1398A, partBATI } from './updated-return/chapter';
-import { Declaration } from './finish/verification';
+import { Declaration } from './finish/declaration-fields';
 import { choices, isPossible } from './choice/groups';
 
 const schedules = [

@@ -20,8 +20,8 @@ import {
 } from './define';
 import { FilingStatus } from './general/fields';
 import { Section13A } from './schedules/party/fields';
-import { ScheduleIEIIIDtls, substantialGrants } from './schedules/institutions/ie-3';
-import { ScheduleIE_IV } from './schedules/institutions/ie-4';
+import { ScheduleIEIIIDtls, substantialGrants } from './schedules/institutions/ie-3-fields';
+import { ScheduleIE_IV } from './schedules/institutions/ie-4-fields';
 import type { Exemption } from './options/sections';
 import { Applies } from './schedules';
 

@@ -16,11 +16,11 @@ import {
   type Field,
 } from './define';
 import { FilingStatus, Questions } from './general/fields';
-import { Questions as Changes } from './general/changes-audits';
+import { Questions as Changes } from './general/audit-fields';
 import {
   OtherCapitalExp_OthersIncDtls,
   ScheduleEC_OthersIncDtls,
-} from './schedules/application/older-capital';
+} from './schedules/application/older-capital-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import type { Exemption } from './options/sections';
 

@@ -16,7 +16,7 @@ import {
   type Test,
 } from './define';
 import { OrgFirmInfo } from './general/fields';
-import { JurisdictionResPrevYrDtls as Residence } from './general/tables';
+import { JurisdictionResPrevYrDtls as Residence } from './general/table-fields';
 
 export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)', {
   help: [

@@ -23,20 +23,20 @@ import { Applies, Incomes } from '../schedules';
 import { Prefilled } from '../tables/prefill';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
 import { ScheduleVDA, ScheduleVDADtls } from '../schedules/virtual-assets/fields';
-import { NatureOfBusiness } from '../schedules/business/nature';
+import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
 import { ScheduleHP } from '../schedules/house-property/fields';
 import { IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
 import { SplCodeRateTax } from '../schedules/special-rates/fields';
-import { Questions as Taxable } from '../schedules/institutions/ie-1-2';
+import { Questions as Taxable } from '../schedules/institutions/ie-1-2-fields';
 import { deemedIncome } from '../schedules/specified-income/page';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
-import { spentAbroad, unapplied } from '../total-income/application';
-import { lacksInstitutions } from '../total-income/heads';
+import { spentAbroad, unapplied } from '../total-income/application-totals';
+import { lacksInstitutions } from '../total-income/head-totals';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { Questions as Held } from '../tax/fields';
-import { passedTo } from '../schedules/pass-through/passed-through';
+import { passedTo } from '../schedules/pass-through/totals';
 import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */

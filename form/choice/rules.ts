@@ -29,9 +29,9 @@ import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads'
 import { Applies, Incomes } from '../schedules';
 import { FilingStatus, Questions } from '../general/fields';
 import { conversionIsTaxed, mayBeConverted } from '../general/activities-rules';
-import { NatureOfBusiness } from '../schedules/business/nature';
+import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
-import { unapplied } from '../total-income/application';
+import { unapplied } from '../total-income/application-totals';
 import { Questions as Held } from '../tax/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {

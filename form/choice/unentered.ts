@@ -20,10 +20,10 @@ import {
 } from '../define';
 import { isEntered } from '../exempt-heads';
 import { Incomes } from '../schedules';
-import { NatureOfBusiness } from '../schedules/business/nature';
+import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { AnonymousDonations } from '../schedules/contributions/fields';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified';
+import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified-fields';
 import { PropertyDetails } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
 import { ScheduleWizard, Wizard } from './fields';

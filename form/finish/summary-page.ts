@@ -25,10 +25,10 @@ import {
   type Field,
 } from '../define';
 import { Applies } from '../schedules';
-import { Address } from '../general/contact';
+import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
 import * as PartB3 from '../total-income/lost-exemption-fields';
-import { ScheduleIE_I } from '../schedules/institutions/ie-1-2';
+import { ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import * as PartB1 from '../total-income/exempt-fields';
 import * as PartB2 from '../total-income/taxed-fields';

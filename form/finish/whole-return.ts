@@ -30,13 +30,13 @@ import {
   warn,
 } from '../define';
 import { isPanOf, notInFuture } from '../common-rules';
-import { Address } from '../general/contact';
+import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
-import { AuthorFounderDtls5percent as Person } from '../general/founders';
+import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { form10Hint, result } from '../tax/result';
 import { ComputationOfTaxLiability } from '../tax/fields';
-import { Declaration } from './verification';
+import { Declaration } from './declaration-fields';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 

@@ -21,14 +21,14 @@ import {
 import { mustApplyIncome } from '../schedules';
 import { OrgFirmInfo } from './fields';
 import { tellsBrokenCondition } from '../choice/fields';
-import { Activities, AggAnnualRecptsofInst } from './activities';
+import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import {
   AuditDetails as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
   OtherDetailsFor7,
   Questions,
-} from './changes-audits';
-import { PartnerOrMemberInfo as Member } from './members';
+} from './audit-fields';
+import { PartnerOrMemberInfo as Member } from './member-fields';
 import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './activities-rules';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;

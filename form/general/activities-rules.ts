@@ -36,10 +36,10 @@ import { isLateWithoutAudit } from './rules';
 import { Questions as Updated } from '../updated-return/fields';
 import { tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
-import { Activities, AggAnnualRecptsofInst } from './activities';
+import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isOfTrust } from './audit-rules';
-import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './changes-audits';
-import { PartnerOrMemberInfo } from './members';
+import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './audit-fields';
+import { PartnerOrMemberInfo } from './member-fields';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =

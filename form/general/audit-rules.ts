@@ -25,11 +25,7 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
-import {
-  AuditDetails as Audit,
-  LiableAnyOthThnINTActDetails as OtherAudit,
-  Questions,
-} from './changes-audits';
+import { AuditDetails as Audit, LiableAnyOthThnINTActDetails as OtherAudit, Questions } from './audit-fields';
 
 const isDone = isYes(Audit.AuditFlag);
 

@@ -1,5 +1,5 @@
 import { forRowsOf, lookUp, page, section } from '../define';
-import { AddtnlBankDetails, ForeignBankDetails } from './tables';
+import { AddtnlBankDetails, ForeignBankDetails } from './table-fields';
 
 export default page('general1_itr7/add_bank_account_itr7', {
   title: ['Bank account', 'बैंक खाता'],

@@ -12,7 +12,7 @@ import {
   type Field,
 } from '../define';
 import { stateOfCountry } from '../common-rules';
-import { Address, Phone } from './contact';
+import { Address, Phone } from './contact-fields';
 
 const inIndia = equal(Address.CountryCode, '91');
 const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, '91'));

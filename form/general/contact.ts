@@ -1,40 +1,43 @@
-import { choice, entity, text, tick } from '../define';
-import { EMAIL, MOBILE, PHONE, PIN_CODE, STD_CODE, ZIP_CODE } from '../formats';
-import { COUNTRIES, PHONE_CODES } from '../options/countries';
-import { STATES } from '../options/states';
+import { equal, isFilled, isNo, lookUp, notEqual, page, section, shownWhen, type Element } from '../define';
+import { Address, Phone } from './contact-fields';
 
-const PLACE = 'ITRForm7.PartAGen1.Address';
+const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);
+const abroad = (...elements: Element[]) => shownWhen(notEqual(Address.CountryCode, '91'), ...elements);
 
-export const Phone = entity('Phone', `${PLACE}.Phone`, {
-  STDcode: text('STD code', 'एसटीडी कोड', { format: STD_CODE }),
-  PhoneNo: text('Telephone number', 'टेलीफ़ोन संख्या', { format: PHONE }),
-});
-
-export const Address = entity('Address', PLACE, {
-  EmailAddress: text('E-mail address', 'ई-मेल पता', { format: EMAIL }),
-  MobileNo: text('Mobile number', 'मोबाइल नंबर', { format: MOBILE }),
-  CountryCodeMobile: choice('Country code of the mobile number', 'मोबाइल नंबर का देश कोड', PHONE_CODES, {
-    initial: '91',
-  }),
-  EmailAddressSecondary: text('Second e-mail address', 'दूसरा ई-मेल पता', { format: EMAIL }),
-  MobileNoSec: text('Second mobile number', 'दूसरा मोबाइल नंबर', { format: MOBILE }),
-  CountryCodeMobileNoSec: choice(
-    'Country code of the second mobile number',
-    'दूसरे मोबाइल नंबर का देश कोड',
-    PHONE_CODES,
-  ),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
-  PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-  ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
-  NoZipCode: tick('The address has no ZIP code', 'पते का कोई ज़िप कोड नहीं है'),
-  Foreign_District: text('District abroad', 'विदेश का ज़िला', { length: 50 }),
-  CityOrTownOrDistrict: text('City, town or district', 'शहर, कस्बा या ज़िला', { length: 50 }),
-  StateCode: choice('State', 'राज्य', STATES),
-  Foreign_State: text('State abroad', 'विदेश का राज्य', { length: 50 }),
-  ResidenceNo: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', { length: 50 }),
-  ResidenceName: text('Name of the premises or building', 'परिसर या भवन का नाम', { length: 50 }),
-  Foreign_Postoffice: text('Post office abroad', 'विदेश का डाकघर', { length: 50 }),
-  RoadOrStreet: text('Road or street', 'सड़क या गली', { length: 50 }),
-  Foreign_Area: text('Area abroad', 'विदेश का क्षेत्र', { length: 50 }),
-  LocalityOrArea: text('Area or locality', 'क्षेत्र या मोहल्ला', { length: 50 }),
+export default page('general1_itr7/edit_contact_ITR7', {
+  title: ['Address and contact', 'पता और संपर्क'],
+  body: [
+    section(
+      'Telephone and e-mail',
+      'टेलीफ़ोन और ई-मेल',
+      Phone.STDcode,
+      Phone.PhoneNo,
+      Address.EmailAddress,
+      Address.MobileNo,
+      Address.CountryCodeMobile,
+      Address.EmailAddressSecondary,
+      Address.MobileNoSec,
+      shownWhen(isFilled(Address.MobileNoSec), Address.CountryCodeMobileNoSec),
+    ),
+    section(
+      'Address',
+      'पता',
+      Address.CountryCode,
+      inIndia(lookUp(Address.PinCode, 'loadpincodeData', { state: [Address.StateCode] })),
+      abroad(
+        shownWhen(isNo(Address.NoZipCode), Address.ZipCode),
+        Address.NoZipCode,
+        Address.Foreign_District,
+      ),
+      Address.CityOrTownOrDistrict,
+      Address.StateCode,
+      abroad(Address.Foreign_State),
+      Address.ResidenceNo,
+      Address.ResidenceName,
+      abroad(Address.Foreign_Postoffice),
+      Address.RoadOrStreet,
+      abroad(Address.Foreign_Area),
+      inIndia(Address.LocalityOrArea),
+    ),
+  ],
 });

@@ -48,7 +48,7 @@ import {
   ProjectOrInstDtls,
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
-} from './tables';
+} from './table-fields';
 
 const { SecExemptionClaimed } = FilingStatus;
 const { ReturnFurnishedSec } = Questions;

@@ -1,6 +1,6 @@
 import { all, check, equal, isEmpty, required, rules } from '../define';
 import { isPanOf, isPercentage, stateOfCountry } from '../common-rules';
-import { PartnerOrMemberInfo as Member } from './members';
+import { PartnerOrMemberInfo as Member } from './member-fields';
 
 const isInIndia = equal(Member.CountryCode, '91');
 

@@ -1,5 +1,5 @@
 import { all, any, equal, isEmpty, lookUp, not, page, section, shownWhen } from '../define';
-import { PartnerOrMemberInfo as Member } from './members';
+import { PartnerOrMemberInfo as Member } from './member-fields';
 
 const isInIndia = equal(Member.CountryCode, '91');
 const mayHaveAadhaar = any(isEmpty(Member.Status), equal(Member.Status, '1'));

@@ -1,35 +1,98 @@
-import { choice, rate, shown, table, text, type OptionList } from '../define';
-import { AADHAAR, ENROLMENT_ID, PAN, PIN_CODE, ZIP_CODE } from '../formats';
-import { COUNTRIES } from '../options/countries';
-import { STATES } from '../options/states';
+import { portions, previousYear } from '../../law/year';
+import {
+  all,
+  checks,
+  fails,
+  hasRows,
+  isYes,
+  matches,
+  not,
+  page,
+  repeats,
+  required,
+  rowsInEditor,
+  rules,
+  warns,
+} from '../define';
+import { mustApplyIncome } from '../schedules';
+import {
+  ContributionHUFDtls as Relatives,
+  ContributionUs13_3bDtls as Contributors,
+} from '../schedules/connected-persons/fields';
+import { SUBSTANTIAL_CONTRIBUTORS } from '../schedules/connected-persons/page';
+import {
+  AuthorFounderDtls5percent as Founders,
+  AuthorFounderDtls5percentNonInd as Owners,
+} from './founder-fields';
 
-const MEMBER_STATUSES: OptionList = {
-  name: 'memberStatuses',
-  options: [
-    ['1', 'Individual', 'व्यष्टि'],
-    ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब'],
-    ['3', 'Firm', 'फर्म'],
-    ['4', 'Local authority', 'स्थानीय प्राधिकारी'],
-    ['5', 'Association of persons or body of individuals', 'व्यक्तियों का संगम या व्यष्टियों का निकाय'],
-    ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
-    ['7', 'Company', 'कंपनी'],
-  ],
-};
+export const founderChecks = checks({
+  DummyEntity_DummyAuthor: fails(
+    all(not(hasRows(Founders)), not(hasRows(Owners))),
+    [
+      'Add the authors, founders, trustees and office bearers of the year.',
+      'वर्ष में जो रचयिता, संस्थापक, न्यासी और पदाधिकारी थे, उन्हें जोड़ें।',
+    ],
+    { when: mustApplyIncome },
+  ),
+  DummyEntity_RepCount: warns(repeats(Founders, Founders.Name, Founders.Relation, Founders.IDCode), [
+    'A person is listed twice with the same relation and number. Delete one of the two.',
+    'एक व्यक्ति उसी संबंध और संख्या के साथ दो बार सूची में है। दोनों में से एक हटाएँ।',
+  ]),
+});
 
-export const PartnerOrMemberInfo = table('PartnerOrMemberInfo', 'ITRForm7.PartAGen2.PartnerOrMemberInfo', {
-  PartnerOrMemberName: text('Name of the member', 'सदस्य का नाम', { length: 125 }),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
-  AddrDetail: text('Address', 'पता', { length: 250 }),
-  CityOrTownOrDistrict: text('Town, city or district', 'कस्बा, शहर या ज़िला', { length: 50 }),
-  StateCode: choice('State', 'राज्य', STATES),
-  DispStateCode: shown('StateCode'),
-  PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-  ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
-  SharePercentage: rate('Share in per cent, if determinate', 'हिस्से का प्रतिशत, यदि निश्चित हो', {
-    decimals: 2,
+export const founderRules = rules(
+  [Founders.Name, Founders.Relation, Founders.dummyResidentOfIndia2, Founders.IDCode, Founders.Address].map(
+    (field) => required(field),
+  ),
+  matches(Founders.MobileNo, '[6-9][0-9]{9}', {
+    when: isYes(Founders.dummyResidentOfIndia2),
+    says: [
+      'A mobile number in India has ten digits and begins with 6, 7, 8 or 9.',
+      'भारत में मोबाइल नंबर दस अंकों का होता है और 6, 7, 8 या 9 से शुरू होता है।',
+    ],
   }),
-  PAN: text('PAN', 'पैन', { format: PAN }),
-  AadhaarCardNo: text('Aadhaar number', 'आधार संख्या', { format: AADHAAR }),
-  AadhaarEnrolmentId: text('Aadhaar enrolment ID', 'आधार नामांकन आईडी', { format: ENROLMENT_ID }),
-  Status: choice('Status', 'प्रास्थिति', MEMBER_STATUSES),
+  [Owners.Name, Owners.DummyResidentOfIndia].map((field) => required(field)),
+);
+
+export default page('general2_itr7/PartA_Membrs_info_part2_7', {
+  title: ['Founders, trustees and contributors', 'संस्थापक, न्यासी और अंशदाता'],
+  body: [
+    founderChecks.DummyEntity_DummyAuthor,
+    rowsInEditor(
+      [
+        `Authors, founders, trustees, members, directors and office bearers in ${previousYear}`,
+        `${previousYear} में रचयिता, संस्थापक, न्यासी, सदस्य, निदेशक और पदाधिकारी`,
+      ],
+      Founders,
+      {
+        popUp: true,
+        columns: [Founders.Name, Founders.Relation, Founders.IDCode, Founders.MobileNo],
+        csv: true,
+      },
+    ),
+    rowsInEditor(
+      [
+        `Persons who own ${portions.ownersOfFounder}% or more of a founder that is not an individual`,
+        `ऐसे संस्थापक में ${portions.ownersOfFounder} % या अधिक के स्वामी जो व्यष्टि नहीं है`,
+      ],
+      Owners,
+      { popUp: true },
+    ),
+    // The rows of Schedule K. What only that page asks stays in them.
+    rowsInEditor(SUBSTANTIAL_CONTRIBUTORS, Contributors, {
+      popUp: true,
+      columns: [Contributors.Name, Contributors.Address, Contributors.PAN],
+      elements: [Contributors.Name, Contributors.Address, Contributors.PAN],
+    }),
+    rowsInEditor(
+      ['Relatives of founders, trustees and contributors', 'संस्थापकों, न्यासियों और अंशदाताओं के नातेदार'],
+      Relatives,
+      {
+        popUp: true,
+        columns: [Relatives.Name, Relatives.Address, Relatives.PAN, Relatives.AadhaarCardNo],
+        elements: [Relatives.Name, Relatives.Address, Relatives.PAN, Relatives.AadhaarCardNo],
+      },
+    ),
+    founderChecks.DummyEntity_RepCount,
+  ],
 });

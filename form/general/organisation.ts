@@ -44,7 +44,7 @@ import {
   ProjectOrInstDtls,
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
-} from './tables';
+} from './table-fields';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [

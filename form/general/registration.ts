@@ -1,5 +1,5 @@
 import { explanation, page, section } from '../define';
-import { RegApprUnderITADtls } from './tables';
+import { RegApprUnderITADtls } from './table-fields';
 
 export default page('general1_itr7/approval_income_tax_act_PI', {
   title: ['Registration or approval under the Income-tax Act', 'आयकर अधिनियम के अधीन पंजीकरण या अनुमोदन'],

@@ -36,7 +36,7 @@ import {
 } from '../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../common-rules';
 import { Applies } from '../schedules';
-import { Questions as Audits } from './changes-audits';
+import { Questions as Audits } from './audit-fields';
 import { Applicable_139_8A, Questions as Updated } from '../updated-return/fields';
 import {
   AssesseeName,
@@ -49,7 +49,7 @@ import {
   ReturnFileSec,
   Verification,
 } from './fields';
-import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './tables';
+import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './table-fields';
 
 const { IncomeTaxSec, AsseseeRepFlg } = Questions;
 

@@ -29,7 +29,7 @@ import {
   ProjectOrInstDtls,
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
-} from './tables';
+} from './table-fields';
 
 const bought = greater(Unlisted.AcquiredShares, 0);
 const sold = greater(Unlisted.TransferredShares, 0);

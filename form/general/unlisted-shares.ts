@@ -1,5 +1,5 @@
 import { explanation, greater, page, section, shownWhen, type Page } from '../define';
-import { HeldUnlistedEqShrPrYrDtls as Shares } from './tables';
+import { HeldUnlistedEqShrPrYrDtls as Shares } from './table-fields';
 
 /** The two pages of a holding differ in nothing but the mark of their explanation. */
 export const holding = (name: string, mark: string): Page =>

@@ -1,13 +1,13 @@
 import { amount, entity, less, warn, type Entity, type Field, type Test } from '../define';
-import { Address } from '../general/contact';
+import { Address } from '../general/contact-fields';
 import { AssesseeName, OrgFirmInfo } from '../general/fields';
-import { AddtnlBankDetails } from '../general/tables';
+import { AddtnlBankDetails } from '../general/table-fields';
 import { TaxPayment } from '../schedules/taxes-paid/fields';
-import { TCSSalaryDtls as Collected } from '../schedules/taxes-paid/tcs';
+import { TCSSalaryDtls as Collected } from '../schedules/taxes-paid/tcs-fields';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,
-} from '../schedules/taxes-paid/tds';
+} from '../schedules/taxes-paid/tds-fields';
 
 /** The place of a value in the file, and the field of the return that begins with it. */
 type Values = [place: string, field: Field][];

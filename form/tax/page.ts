@@ -73,22 +73,22 @@ import {
   totalIncome,
 } from '../whole-return';
 import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
-import { PartnerOrMemberInfo } from '../general/members';
+import { PartnerOrMemberInfo } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses/fields';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
-import { ScheduleTR1 } from '../schedules/foreign-income/relief';
+import { ScheduleTR1 } from '../schedules/foreign-income/relief-fields';
 import { Schedule115TD } from '../schedules/accreted-income/fields';
 import { PartB_ATI, TaxPayment1 } from '../updated-return/tax-fields';
 import { isFiledBefore } from '../updated-return/reasons';
 import {
   SaleofLandBuildLtcgType as LongLand,
   SaleofLandBuildStcgType as ShortLand,
-} from '../schedules/capital-gains/land';
-import * as Gains from '../schedules/capital-gains/by-period';
+} from '../schedules/capital-gains/land-fields';
+import * as Gains from '../schedules/capital-gains/by-period-fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { ScheduleFSIDtls } from '../schedules/foreign-income/fields';
 import {
@@ -100,12 +100,15 @@ import {
   DividendIncUs115BBDA,
   IncFrmLottery,
   IncFrmOnGames,
-} from '../schedules/other-sources/by-period';
+} from '../schedules/other-sources/by-period-fields';
 import { Deductions, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
-import { NRIDTAADtlsSchOS as Treaty, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rates';
+import {
+  NRIDTAADtlsSchOS as Treaty,
+  NRIDTAADtlsSchOS1,
+} from '../schedules/other-sources/special-rate-fields';
 import { ScheduleWizard } from '../choice/fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
-import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds';
+import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
 import { form10Hint, refundedBefore } from './result';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';

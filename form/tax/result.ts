@@ -16,7 +16,7 @@ import {
 import { Applies } from '../schedules';
 import { Questions } from '../general/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { isForm10Open } from '../total-income/application';
+import { isForm10Open } from '../total-income/application-totals';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 
 const isRefunded = greater(Refund.RefundDue, 0);

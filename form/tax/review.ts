@@ -1,8 +1,8 @@
 import { hasRows, preview, rowsToRead, section, shownWhen } from '../define';
-import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general/tables';
+import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general/table-fields';
 import byKind from '../schedules/taxes-paid/certificates-by-kind';
 import taxesPaid from '../schedules/taxes-paid/page';
-import { TDSOthThanSalaryDtls } from '../schedules/taxes-paid/tds';
+import { TDSOthThanSalaryDtls } from '../schedules/taxes-paid/tds-fields';
 import tax, { assetsAbroad, payment } from './page';
 
 const accounts = section(

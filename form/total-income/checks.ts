@@ -39,10 +39,10 @@ import { REGISTRATIONS } from '../options/sections';
 import { hasBrokenClause, isEntered, type Head } from '../exempt-heads';
 import { Applies, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
-import { RegApprUnderITADtls } from '../general/tables';
-import { AggAnnualRecptsofInst } from '../general/activities';
+import { RegApprUnderITADtls } from '../general/table-fields';
+import { AggAnnualRecptsofInst } from '../general/activity-fields';
 import { isOfTrust, isReportedInTime } from '../general/audit-rules';
-import { AuditDetails, Questions as Changes } from '../general/changes-audits';
+import { AuditDetails, Questions as Changes } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import {
   ApplicationOutSideIndia,
@@ -58,16 +58,16 @@ import {
   Religious,
   TotalA,
 } from '../schedules/application/fields';
-import { hasPlacesInOtherModes, newCorpusInvested } from '../schedules/corpus/corpus';
+import { hasPlacesInOtherModes, newCorpusInvested } from '../schedules/corpus/totals';
 import { Additions, ExpToBeDisallowed, Heads, PartB_TI3 } from './lost-exemption-fields';
-import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2';
-import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3';
-import { ScheduleIEIVDtls, ScheduleIE_IV } from '../schedules/institutions/ie-4';
+import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
+import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
+import { ScheduleIEIVDtls, ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ScheduleJ_A2Dtls, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
-import { ScheduleCG } from '../schedules/capital-gains/deductions';
+import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedules/other-sources/fields';
 import {
   capitalPart,
@@ -76,8 +76,8 @@ import {
   freelySetApart,
   isForm10Refused,
   unapplied,
-} from './application';
-import { lacksInstitutions } from './heads';
+} from './application-totals';
+import { lacksInstitutions } from './head-totals';
 import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 import { CapGain2, PartB_TI2 } from './taxed-fields';
 

@@ -64,8 +64,8 @@ import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../schedu
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isAccumulatedBefore } from '../updated-return/tax';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application';
-import { businessIncome, lossesSetOff } from './heads';
+import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
+import { businessIncome, lossesSetOff } from './head-totals';
 import {
   CapGain,
   ExemptionUs11,

@@ -42,7 +42,7 @@ import { HP } from '../schedules/losses/fields';
 import { ScheduleJ_A1Dtls } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies } from '../schedules';
-import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './heads';
+import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import {
   donated,
   exemptSchedulesChecks,

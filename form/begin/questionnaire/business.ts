@@ -19,7 +19,7 @@ import {
 } from '../../define';
 import { PAN } from '../../formats';
 import { COMPANY_TYPES } from '../../options/assessee';
-import { HeldUnlistedEqShrPrYrDtls as Shares } from '../../general/tables';
+import { HeldUnlistedEqShrPrYrDtls as Shares } from '../../general/table-fields';
 
 export const YES: Text = ['Yes', 'हाँ'];
 export const NO: Text = ['No', 'नहीं'];

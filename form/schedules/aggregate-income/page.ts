@@ -32,7 +32,7 @@ import {
 } from '../../define';
 import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
-import { Activities } from '../../general/activities';
+import { Activities } from '../../general/activity-fields';
 import { Schedule115BBI } from '../specified-income/fields';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
 import { rents } from '../house-property/page';
@@ -40,7 +40,7 @@ import { receipts } from '../other-sources/head-checks';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
 import { PropertyDetails } from '../house-property/fields';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../other-sources/fields';
-import { PassedThrough } from '../pass-through/passed-through';
+import { PassedThrough } from '../pass-through/totals';
 import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/unentered';
 import { Certified, CertifiedToTrust, comparedWithAI, exemptByCertificates } from '../taxes-paid/certified';

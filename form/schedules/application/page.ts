@@ -43,13 +43,13 @@ import {
   type Test,
 } from '../../define';
 import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
-import { ProjectOrInstDtls } from '../../general/tables';
-import { Activities } from '../../general/activities';
+import { ProjectOrInstDtls } from '../../general/table-fields';
+import { Activities } from '../../general/activity-fields';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../funds/fields';
 import { ScheduleD } from '../deemed-application/fields';
-import { lacksBoughtOnLoan } from '../../total-income/application';
+import { lacksBoughtOnLoan } from '../../total-income/application-totals';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import {
   AmountNotPaidPY,

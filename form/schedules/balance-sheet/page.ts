@@ -14,7 +14,7 @@ import {
   type Field,
 } from '../../define';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../corpus/fields';
-import { comparedCorpus } from '../corpus/corpus';
+import { comparedCorpus } from '../corpus/totals';
 import { ScheduleWizard } from '../../choice/fields';
 import { agreement } from './application';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from './fields';

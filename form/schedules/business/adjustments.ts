@@ -1,5 +1,5 @@
 import { compute, group, line, notBelowZero, page, rules, statement, total } from '../../define';
-import { MethodOfValClgStk, ScheduleOA } from './nature';
+import { MethodOfValClgStk, ScheduleOA } from './nature-fields';
 import { BusinessIncOthThanSpec as Business } from './fields';
 
 const additions = statement(

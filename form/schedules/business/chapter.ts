@@ -1,7 +1,7 @@
 import { chapter } from '../../define';
 import * as Business from './fields';
-import * as NatureOfBusiness from './nature';
-import * as SpecialBusiness from './speculative-specified';
+import * as NatureOfBusiness from './nature-fields';
+import * as SpecialBusiness from './speculative-specified-fields';
 import { Incomes } from '../../schedules';
 import { ScheduleWizard } from '../../choice/fields';
 

@@ -15,7 +15,7 @@ import {
   warn,
   type Field,
 } from '../../define';
-import { MethodOfValClgStk, ScheduleOA } from './nature';
+import { MethodOfValClgStk, ScheduleOA } from './nature-fields';
 import { BusinessIncOthThanSpec as Business, DeemedProfitBusUs as Deemed } from './fields';
 
 const income = statement(

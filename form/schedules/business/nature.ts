@@ -1,64 +1,87 @@
-import { amount, choice, count, entity, oneOf, optionList, shown, table, text, yesNo } from '../../define';
-import { NATURES_OF_BUSINESS } from '../../options/businesses';
+import {
+  any,
+  check,
+  compute,
+  equal,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  notEqual,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  section,
+  shownWhen,
+  wide,
+} from '../../define';
+import { asksForRows } from '../../common-rules';
+import { Incomes } from '../../schedules';
+import { BusinessIncOthThanSpec as Business, ScheduleBP } from './fields';
+import { MethodOfValClgStk as Stock, NatureOfBusiness, Questions, ScheduleOA } from './nature-fields';
 
-const PLACE = 'ITRForm7.ScheduleOA';
+const hasBusiness = isYes(Questions.IncUnHeadBPFlag);
+const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedGoods));
 
-const ACCOUNTING_METHODS = optionList('accountingMethods', [
-  ['1', 'Mercantile', 'व्यापारिक'],
-  ['2', 'Cash', 'नकद'],
-]);
-
-const STOCK_VALUATIONS = optionList('stockValuations', [
-  ['1', 'Cost or market rate, whichever is less', 'लागत या बाज़ार दर, जो भी कम हो'],
-  ['2', 'Cost', 'लागत'],
-  ['3', 'Market rate', 'बाज़ार दर'],
-]);
-
-export const NatureOfBusiness = table('NatureOfBusiness', `${PLACE}.NatureOfBusiness`, {
-  Code: choice('Nature of business', 'कारबार की प्रकृति', NATURES_OF_BUSINESS),
-  DispCode: shown('Code'),
-  TradeName1: text('Trade name, if any', 'व्यापार नाम, यदि कोई हो', { length: 125 }),
-});
-
-export const Questions = entity('', PLACE, {
-  IncUnHeadBPFlag: yesNo(
-    'Is there income under the head business or profession?',
-    'क्या कारबार या वृत्ति के शीर्ष के अधीन कोई आय है?',
+export const businessRules = rules(
+  compute(Questions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
+  asksForRows(
+    Questions.IncUnHeadBPFlag,
+    NatureOfBusiness,
+    ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
+    [
+      'If all of its business is exempt, untick Schedule BP instead.',
+      'यदि संगठन का पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
+    ],
   ),
-  MethodOfAcct: oneOf('Method of accounting', 'लेखा पद्धति', ACCOUNTING_METHODS),
-  ChangeInAcctMethFlg: yesNo(
-    'Has the method of accounting changed during the year?',
-    'क्या वर्ष में लेखा पद्धति बदली है?',
-  ),
-  ChngStockValMetFlg: yesNo(
-    'Has the method of stock valuation changed during the year?',
-    'क्या वर्ष में स्टॉक के मूल्यांकन की पद्धति बदली है?',
-  ),
-});
-
-export const ScheduleOA = entity('ScheduleOA', PLACE, {
-  NumberOfBranches: count('Number of branches', 'शाखाओं की संख्या'),
-  ProfDeviatDueAcctMeth: amount(
-    'Effect of income computation standards on the profit',
-    'आय संगणना मानकों का लाभ पर प्रभाव',
-    {
-      signed: true,
-      help: [
-        'What the accounts do not contain (section 145(2)); below zero it lowers the profit',
-        'जो लेखे में नहीं है (धारा 145(2)); ऋणात्मक राशि लाभ घटाती है',
-      ],
-    },
-  ),
-});
-
-export const MethodOfValClgStk = entity('MethodOfValClgStk', `${PLACE}.MethodOfValClgStk`, {
-  ValRawMaterial: choice('Valuation of raw material', 'कच्चे माल का मूल्यांकन', STOCK_VALUATIONS),
-  ValFinishedGoods: choice('Valuation of finished goods', 'तैयार माल का मूल्यांकन', STOCK_VALUATIONS),
-  EffectOnPL: amount('Effect of section 145A on the profit', 'धारा 145क का लाभ पर प्रभाव', {
-    signed: true,
-    help: [
-      'Only where stock is valued otherwise than section 145A prescribes. Enter what lowers the profit below zero.',
-      'केवल तब, जब स्टॉक का मूल्यांकन धारा 145क में विहित रीति से भिन्न है। जो लाभ घटाता है, उसे ऋणात्मक भरें।',
+  check(Questions.IncUnHeadBPFlag, {
+    when: isNo(Questions.IncUnHeadBPFlag),
+    brokenWhen: any(notEqual(Business.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
+    says: [
+      'Schedule BP has such income. Answer Yes, or leave that schedule out.',
+      'अनुसूची बीपी में ऐसी आय है। "हाँ" चुनें, या वह अनुसूची हटाएँ।',
     ],
   }),
+  required(NatureOfBusiness.Code),
+  required(Questions.MethodOfAcct, { when: hasBusiness }),
+  required(Questions.ChangeInAcctMethFlg, { when: hasBusiness }),
+  required(Questions.ChngStockValMetFlg, { when: hasStock }),
+);
+
+export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
+  title: ['Nature of business and accounting', 'कारबार की प्रकृति और लेखा'],
+  review: 'preview_screens_2_itr7/preview_schedule_oa_itr7',
+  body: [
+    section('Business', 'कारबार', Questions.IncUnHeadBPFlag),
+    shownWhen(
+      hasBusiness,
+      rowsInEditor(
+        ['Up to three main activities or products', 'तीन तक मुख्य क्रियाकलाप या उत्पाद'],
+        NatureOfBusiness,
+        {
+          most: 3,
+          columns: [NatureOfBusiness.Code, NatureOfBusiness.TradeName1],
+          elements: [wide(NatureOfBusiness.Code), NatureOfBusiness.DispCode, NatureOfBusiness.TradeName1],
+        },
+      ),
+      section(
+        'Accounting',
+        'लेखा',
+        ScheduleOA.NumberOfBranches,
+        Questions.MethodOfAcct,
+        Questions.ChangeInAcctMethFlg,
+        // The standards bind the mercantile method only.
+        shownWhen(equal(Questions.MethodOfAcct, '1'), ScheduleOA.ProfDeviatDueAcctMeth),
+      ),
+      section(
+        'Closing stock',
+        'अंतिम स्टॉक',
+        Stock.ValRawMaterial,
+        Stock.ValFinishedGoods,
+        shownWhen(hasStock, Questions.ChngStockValMetFlg),
+        Stock.EffectOnPL,
+      ),
+    ),
+  ],
 });

@@ -28,7 +28,7 @@ import {
   DedUs35ADSubSec5Dtls,
   SpecBusinessInc as Speculative,
   SpecifiedInc as Specified,
-} from './speculative-specified';
+} from './speculative-specified-fields';
 
 const speculative = statement(
   'Speculative business',

@@ -18,7 +18,7 @@ import {
   statement,
 } from '../../define';
 import { BusinessIncOthThanSpec } from './fields';
-import { DedUs35ADSubSec5Dtls as Clause, SpecifiedInc as Income } from './speculative-specified';
+import { DedUs35ADSubSec5Dtls as Clause, SpecifiedInc as Income } from './speculative-specified-fields';
 
 export const specifiedIncome = statement(
   'Income from specified business',

@@ -10,13 +10,13 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { NRISecur115AD as OfInvestors } from './non-residents';
-import { hasGainsToSplit, isSplit } from './by-period-page';
-import { LongTermCapGain } from './deemed-pass-through';
-import { DeducClaimDtlsUs54D } from './deductions';
+import { NRISecur115AD as OfInvestors } from './non-resident-fields';
+import { hasGainsToSplit, isSplit } from './by-period';
+import { LongTermCapGain } from './deemed-and-pass-through-fields';
+import { DeducClaimDtlsUs54D } from './deduction-fields';
 import { lists } from './lists';
 import { single } from './page';
-import { Proviso112Applicabledtls as Listed } from './securities';
+import { Proviso112Applicabledtls as Listed } from './security-fields';
 import { hasMissingDetails, summaryChecks } from './summary-checks';
 import { deductions, given, income, setOffOfLosses } from './totals';
 

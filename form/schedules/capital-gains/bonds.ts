@@ -1,7 +1,7 @@
 import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
 import { costsOf, hasPageForNonResidents, priceFor } from './sales';
-import { SaleofBondsDebntr as Bonds } from './securities';
+import { SaleofBondsDebntr as Bonds } from './security-fields';
 
 export const bondRules = rules(
   hasPageForNonResidents(Bonds.FullConsideration),

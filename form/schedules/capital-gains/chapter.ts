@@ -1,13 +1,13 @@
 import { chapter } from '../../define';
-import * as DeemedGains from './deemed-pass-through';
-import * as GainsByPeriod from './by-period';
-import * as GainsSetOff from './set-off';
-import * as GainsUnderTreaties from './treaty';
-import * as Land from './land';
-import * as OfNonResidents from './non-residents';
-import * as OtherAssets from './other-assets';
-import * as Reinvested from './deductions';
-import * as Securities from './securities';
+import * as DeemedGains from './deemed-and-pass-through-fields';
+import * as GainsByPeriod from './by-period-fields';
+import * as GainsSetOff from './set-off-fields';
+import * as GainsUnderTreaties from './treaty-fields';
+import * as Land from './land-fields';
+import * as OfNonResidents from './non-resident-fields';
+import * as OtherAssets from './other-asset-fields';
+import * as Reinvested from './deduction-fields';
+import * as Securities from './security-fields';
 import { Incomes } from '../../schedules';
 
 export const scheduleCG = chapter('Capital gains', 'पूंजी अभिलाभ', {

@@ -33,15 +33,15 @@ import {
   type Text,
 } from '../../define';
 import { byYearsEnd } from '../../common-rules';
-import { AddtnlBankDetails } from '../../general/tables';
-import { SaleofLandBuildLtcgType as Sold } from './land';
+import { AddtnlBankDetails } from '../../general/table-fields';
+import { SaleofLandBuildLtcgType as Sold } from './land-fields';
 import {
   DeducClaimDtlsUs54D as Land,
   DeducClaimDtlsUs54EC as Bonds,
   DeducClaimDtlsUs54G as OutOfTown,
   DeducClaimDtlsUs54GA as IntoZone,
   Deduction,
-} from './deductions';
+} from './deduction-fields';
 
 export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
 

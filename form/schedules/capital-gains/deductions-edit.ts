@@ -1,6 +1,6 @@
 import { page } from '../../define';
-import { deduction, isInReturn } from './deductions-page';
-import { DeducClaimDtlsUs54D } from './deductions';
+import { deduction, isInReturn } from './deductions';
+import { DeducClaimDtlsUs54D } from './deduction-fields';
 
 export default page(
   'schedule_cg_itr7_2/edit_cg_dedn_info_page_7',

@@ -1,93 +1,85 @@
-import { days, limits } from '../../../law/year';
-import { amount, choice, date, en, entity, hi, shown, table, text, yesNo, type CodeOf } from '../../define';
-import { ACCOUNT_NUMBER, IFSC } from '../../formats';
+import {
+  equal,
+  forRowsOf,
+  isFilled,
+  line,
+  lookUp,
+  ownRow,
+  page,
+  section,
+  shownWhen,
+  statement,
+  type CodeOf,
+  type Element,
+  type Elements,
+  type Field,
+} from '../../define';
 import { REINVESTMENTS } from '../../options/capital-gains';
+import { intoZoneChecks, landChecks, ofSections, outOfTownChecks } from './deduction-rules';
+import { Deduction } from './deduction-fields';
 
-const PLACE = 'ITRForm7.ScheduleCG';
+type Code = CodeOf<typeof REINVESTMENTS>;
+const { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone } = ofSections;
+const sections = Object.entries(ofSections) as [Code, (typeof ofSections)[Code]][];
 
-/** The choice of the section takes a row to the table of that section. */
-const section = {
-  ExemptionSecCode: choice('Section of the deduction', 'कटौती की धारा', REINVESTMENTS, {
-    key: 'VF_CG_TempFields_ExemptionSecCode',
-    sharesKey: true,
-    json: false,
-  }),
-};
+const newAsset = (asset: typeof Land | typeof OutOfTown, sold: Field): Element[] => [
+  asset.BankName,
+  sold,
+  asset.DateofPurchase,
+  asset.CostofNewAsset,
+  asset.AmtDeposited,
+  asset.DispDepositDate,
+  asset.DepositDate,
+  asset.AccountNo,
+  lookUp(asset.IFSC, 'loadIFSCodeData', { bankName: [asset.BankName] }),
+  asset.AmtDeducted,
+];
 
-const ofTransfer = (english: string, hindi: string) => date(english, hindi, { until: days.yearEnds });
+export const isInReturn = ({ AccountNo, AddedToBankDetails }: typeof Land | typeof OutOfTown) =>
+  shownWhen(isFilled(AccountNo), AddedToBankDetails);
 
-/** What is not spent yet when the return is due goes into the Capital Gains Accounts Scheme. */
-const deposit = {
-  AmtDeposited: amount('Deposited in the Capital Gains Accounts Scheme', 'पूंजी अभिलाभ खाता स्कीम में जमा राशि'),
-  DispDepositDate: shown('DepositDate'),
-  DepositDate: date('Date of deposit', 'जमा करने की तारीख', { until: 'today' }),
-  AccountNo: text('Account number', 'खाता संख्या', { format: ACCOUNT_NUMBER }),
-  IFSC: text('IFSC code of the branch', 'शाखा का आईएफएससी कोड', { format: IFSC }),
-};
-const account = {
-  AddedToBankDetails: yesNo(
-    'Is the account among the bank accounts of this return?',
-    'क्या खाता इस विवरणी के बैंक खातों में है?',
-    { json: false },
+/** What a section asks for, once it is chosen. */
+const ofSection = (table: (typeof ofSections)[Code], ...elements: Elements) =>
+  forRowsOf(table, shownWhen(isFilled(table.ExemptionSecCode), ...elements));
+
+/** The page of a row; the one for changes tells more about a deposit under section 54D. */
+export const deduction = (...ofDeposit: Elements) => ({
+  title: ['Gain put into a new asset', 'नई आस्ति में लगाया गया अभिलाभ'] as const,
+  row: sections.map(([, table]) => table),
+  moves: sections.flatMap(([, from]) =>
+    sections
+      .filter(([, to]) => to !== from)
+      .map(([code, to]) => ({ from, to, when: equal(from.ExemptionSecCode, code) })),
   ),
-  BankName: text('Bank of the deposit, if there is one', 'जमा वाला बैंक, यदि कोई हो', { length: 125 }),
-};
-const AmtDeducted = amount('Deduction claimed', 'कटौती का दावा');
-
-/** Land or buildings of an industrial undertaking, taken over by law. */
-export const DeducClaimDtlsUs54D = table('DeducClaimDtlsUs54D', `${PLACE}.DeducClaimDtlsUs54D`, {
-  ...section,
-  ...account,
-  DateofAcquisition: ofTransfer('Date of compulsory acquisition', 'अनिवार्य अर्जन की तारीख'),
-  DateofPurchase: date('New property bought or built on', 'नई संपत्ति के क्रय या निर्माण की तारीख'),
-  CostofNewAsset: amount('Cost of the new land or building', 'नई भूमि या भवन की लागत'),
-  ...deposit,
-  AmtDeducted,
+  body: [
+    section(
+      'Deduction',
+      'कटौती',
+      ownRow(Land.ExemptionSecCode),
+      ofSection(Land, ...ofDeposit, landChecks, ...newAsset(Land, Land.DateofAcquisition)),
+      ofSection(Bonds, Bonds.DateofTransfer, Bonds.DateofInvestment, Bonds.AmtInvested, Bonds.AmtDeducted),
+      ofSection(
+        OutOfTown,
+        isInReturn(OutOfTown),
+        outOfTownChecks,
+        ...newAsset(OutOfTown, OutOfTown.DateofTransfer),
+      ),
+      ofSection(
+        IntoZone,
+        isInReturn(IntoZone),
+        intoZoneChecks,
+        ...newAsset(IntoZone, IntoZone.DateofTransfer),
+      ),
+    ),
+    statement(
+      'All deductions',
+      'सभी कटौतियाँ',
+      line('', Deduction.CG_New_TotalDeduction54EC),
+      line('', Deduction.CG_New_TotalDeduction54D),
+      line('', Deduction.CG_New_TotalDeduction54GA),
+      line('', Deduction.CG_New_TotalDeduction54G),
+    ),
+  ],
 });
 
-/** Long-term gains on land or buildings, put into bonds. */
-export const DeducClaimDtlsUs54EC = table('DeducClaimDtlsUs54EC', `${PLACE}.DeducClaimDtlsUs54EC`, {
-  ...section,
-  DateofTransfer: ofTransfer('Date of the sale', 'विक्रय की तारीख'),
-  DateofInvestment: date('Date of investment', 'विनिधान की तारीख', { until: 'today' }),
-  AmtInvested: amount('Invested in specified bonds', 'विनिर्दिष्ट बंधपत्रों में विनिहित राशि', {
-    help: [
-      `At most ${en(limits.bonds54EC)} for all sales of the year.`,
-      `वर्ष के सभी विक्रयों के लिए अधिकतम ${hi(limits.bonds54EC)}।`,
-    ],
-  }),
-  AmtDeducted,
-});
-
-/** An industrial undertaking that moved out of an urban area. */
-const moved = (code: CodeOf<typeof REINVESTMENTS>) =>
-  table(`DeducClaimDtlsUs${code}`, `${PLACE}.DeducClaimDtlsUs${code}`, {
-    ...section,
-    ...account,
-    DateofTransfer: ofTransfer('Date of the sale in the urban area', 'नगरीय क्षेत्र में विक्रय की तारीख'),
-    DateofPurchase: date('New asset bought or built on', 'नई आस्ति के क्रय या निर्माण की तारीख'),
-    CostofNewAsset: amount('Cost of the new asset and of moving', 'नई आस्ति और स्थानांतरण की लागत'),
-    ...deposit,
-    AmtDeducted,
-  });
-export const DeducClaimDtlsUs54G = moved('54G');
-/** The same, into a special economic zone. */
-export const DeducClaimDtlsUs54GA = moved('54GA');
-
-/** Item C: what is charged under the head, virtual digital assets included. */
-export const ScheduleCG = entity('ScheduleCG', PLACE, {
-  GainsAfterSetOff: amount('Gains left after losses', 'हानियों के बाद शेष अभिलाभ'),
-  VDAGains: amount('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'),
-  TotalGains: amount('Income from capital gains', 'पूंजी अभिलाभ से आय'),
-});
-
-export const Deduction = entity('Deduction', `${PLACE}.Deduction`, {
-  CG_New_TotalDeduction54EC: amount('Under section 54EC', 'धारा 54ङग के अधीन'),
-  CG_New_TotalDeduction54D: amount('Under section 54D', 'धारा 54घ के अधीन'),
-  CG_New_TotalDeduction54GA: amount('Under section 54GA', 'धारा 54छक के अधीन'),
-  CG_New_TotalDeduction54G: amount('Under section 54G', 'धारा 54छ के अधीन'),
-});
-
-export const DeducClaimInfo = entity('DeducClaimInfo', `${PLACE}.DeducClaimInfo`, {
-  TotDeductClaim: amount('Deductions claimed', 'कटौतियों का दावा'),
-});
+export default page('schedule_cg_itr7_2/cg_deduction_info_add_page_7', deduction());

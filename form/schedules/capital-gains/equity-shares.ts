@@ -15,7 +15,7 @@ import {
   statement,
 } from '../../define';
 import { costsOf, heldBriefly, isNonResident, notAboveLoss } from './sales';
-import { EquityMFonSTT as Shares } from './securities';
+import { EquityMFonSTT as Shares } from './security-fields';
 
 const isOfForeignInvestor = equal(Shares.SectionCode, '5ADiiP');
 

@@ -17,7 +17,7 @@ import {
   NRISecur115AD as Short,
   ProvisoSec115AD as Long,
   ProvisoSec115ADDtls as Sale,
-} from './non-residents';
+} from './non-resident-fields';
 import { considerationOf, costsOf, notAboveLoss, onlyOfNonResidents, unquotedShareRules } from './sales';
 
 export const investorRules = rules(

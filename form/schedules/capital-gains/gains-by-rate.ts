@@ -25,17 +25,17 @@ import { PartB_TI3 } from '../../total-income/lost-exemption-fields';
 import { AnonymousDonations } from '../contributions/fields';
 import * as Cyla from '../losses/fields';
 import { Schedule112A } from '../shares-and-units/fields';
-import * as NonResident from './non-residents';
-import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pass-through';
-import { ScheduleCG } from './deductions';
+import * as NonResident from './non-resident-fields';
+import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
+import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
+import { ScheduleCG } from './deduction-fields';
 import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
-} from './treaty';
+} from './treaty-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
-import { GAIN, SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
+import { GAIN, SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
 import {
   InLossSetOff,
   InLtcg10Per,
@@ -45,7 +45,7 @@ import {
   InStcg30Per,
   InStcgAppRate,
   InStcgDTAARate,
-} from './set-off';
+} from './set-off-fields';
 import {
   EquityMFonSTT,
   EquityMFonSTTTotal,
@@ -53,7 +53,7 @@ import {
   SaleofBondsDebntr,
   SlumpSaleInLtcg,
   SlumpSaleInStcg,
-} from './securities';
+} from './security-fields';
 
 const { NRIOnSec112and115Dtls: Unlisted, NRIProvisoSec48, NRISecur115AD, ProvisoSec115AD } = NonResident;
 

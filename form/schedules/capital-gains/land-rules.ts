@@ -35,7 +35,7 @@ import {
 import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { FilingStatus } from '../../general/fields';
 import { reinvestedRules } from './sales';
-import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land';
+import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land-fields';
 
 type Sale = typeof Short | typeof Long;
 

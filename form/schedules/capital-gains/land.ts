@@ -1,150 +1,135 @@
-import { days } from '../../../law/year';
 import {
-  amount,
-  checkLine,
-  choice,
-  date,
-  en,
-  entity,
-  hi,
-  nested,
-  rate,
-  shown,
-  table,
-  text,
-  type OptionList,
+  all,
+  beside,
+  equal,
+  forRowsOf,
+  isFilled,
+  line,
+  lookUp,
+  minus,
+  notEqual,
+  page,
+  rowsInEditor,
+  rowsInList,
+  section,
+  shownWhen,
+  statement,
+  through,
+  type Element,
+  type Text,
 } from '../../define';
-import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
-import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
-import { COUNTRIES } from '../../options/countries';
-import { STATES } from '../../options/states';
-import { fromOthers, reinvested } from './sales';
+import { costsOf, sparing } from './sales';
+import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land-fields';
+import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
 
-const PLACE = 'ITRForm7.ScheduleCG.Land';
+type Sale = typeof Short | typeof Long;
 
-/** Every sale keeps its dates, under the keys that they have for short-term and long-term sales alike. */
-const dates = {
-  Disp_DateOfPurchase: shown('DateOfPurchase', { key: 'SaleofLand_Disp_DateOfPurchase', sharesKey: true }),
-  DateOfPurchase: date('Date of purchase or acquisition', 'क्रय या अर्जन की तारीख', {
-    key: 'SaleofLand_DateOfPurchase',
-    sharesKey: true,
-    until: days.yearEnds,
-    help: fromOthers,
-  }),
-  Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),
-  DateOfSale: date('Date of sale', 'विक्रय की तारीख', {
-    key: 'SaleofLand_DateOfSale',
-    sharesKey: true,
-    until: days.yearEnds,
-  }),
-  Temp_DOM: checkLine({ key: 'SaleofLand_Temp_DOM', sharesKey: true }),
-};
+const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
 
-const consideration = {
-  FullConsideration: amount('Consideration received or receivable', 'प्राप्त या प्राप्य प्रतिफल'),
-  PropertyValuation: amount('Value for stamp duty of what was sold', 'बेची गई संपत्ति का स्टाम्प शुल्क मूल्य', {
-    help: [
-      'Nil where no stamp duty is due: property outside India, or taken over by law.',
-      'जहाँ स्टाम्प शुल्क देय नहीं है वहाँ शून्य: भारत के बाहर की या विधि के अधीन अर्जित संपत्ति।',
+const considerationOf = ({ FullConsideration, PropertyValuation, FullConsideration50C }: Sale) =>
+  line('a iii', FullConsideration50C, beside('a i', FullConsideration), beside('a ii', PropertyValuation));
+
+const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
+  rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
+    columns: [buyer.NameOfBuyer, buyer.PANofBuyer, buyer.PercentageShare, buyer.Amount],
+    elements: [
+      buyer.NameOfBuyer,
+      buyer.PANofBuyer,
+      buyer.AadhaarOfBuyer,
+      buyer.PercentageShare,
+      buyer.Amount,
+      buyer.AddressOfProperty,
+      buyer.CountryCode,
+      shownWhen(
+        equal(buyer.CountryCode, '91'),
+        lookUp(buyer.PinCode, 'loadpincodeData', { state: [buyer.New_StateCode, buyer.DispNewStateCode] }),
+      ),
+      shownWhen(notEqual(buyer.CountryCode, '91'), buyer.ZipCode),
+      buyer.New_StateCode,
     ],
-  }),
-  FullConsideration50C: amount('Full value (section 50C)', 'पूरा मूल्य (धारा 50ग)'),
-};
+  });
 
-const expenses = {
-  ExpOnTrans: amount('Expenditure on the transfer', 'अंतरण पर व्यय', {
-    help: [
-      'Wholly and exclusively in connection with the transfer: brokerage, stamp duty, legal fees.',
-      'केवल अंतरण के संबंध में: दलाली, स्टाम्प शुल्क, विधिक शुल्क।',
-    ],
-  }),
-  TotalDedn: amount('Cost and expenditure', 'लागत और व्यय'),
-  Balance: amount('Balance', 'शेष'),
-};
+const areDatesGiven = ({ DateOfPurchase, DateOfSale }: Sale) =>
+  all(isFilled(DateOfPurchase), isFilled(DateOfSale));
 
-const deductions = (sections: OptionList) =>
-  nested(['Deduction for a new asset', 'नई आस्ति के लिए कटौती'], reinvested(sections, 'Select'));
+const shortTerm = shownWhen(
+  areDatesGiven(Short),
+  statement(
+    'Short-term gain',
+    'अल्पकालिक अभिलाभ',
+    through(
+      sparing(Short.Balance),
+      line(
+        'A1 e',
+        Short.CapgainonAssets,
+        line('c', Short.Balance, considerationOf(Short), costsOf(Short)),
+        minus('d', Short.ExemptionGrandTotal),
+      ),
+    ),
+  ),
+  rowsInList(DEDUCTIONS, Short.ExemptionOrDednUs54Dtls),
+  shortTermChecks.VF_CG_TempFields_Percentage_ST,
+  buyersOf(Short),
+  shortTermChecks.CG_Preview_Temp_STCGshare,
+);
 
-const buyers = nested(['Buyers', 'क्रेता'], {
-  NameOfBuyer: text('Name of the buyer', 'क्रेता का नाम', { length: 125 }),
-  PANofBuyer: text('PAN of the buyer', 'क्रेता का पैन', { format: PAN }),
-  AadhaarOfBuyer: text('Aadhaar number of the buyer', 'क्रेता की आधार संख्या', { format: AADHAAR }),
-  PercentageShare: rate('Share in per cent', 'हिस्सा (प्रतिशत)', { initial: 100 }),
-  Amount: amount('Amount', 'राशि'),
-  AddressOfProperty: text('Address of the property', 'संपत्ति का पता', { length: 125 }),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
-  PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
-  ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
-  New_StateCode: choice('State', 'राज्य', STATES),
-  DispNewStateCode: shown('New_StateCode'),
-});
+const longTerm = shownWhen(
+  areDatesGiven(Long),
+  statement(
+    'Long-term gain',
+    'दीर्घकालिक अभिलाभ',
+    through(
+      sparing(Long.Balance),
+      line(
+        'B1 e',
+        Long.CapgainonAssets,
+        line(
+          'c',
+          Long.Balance,
+          considerationOf(Long),
+          minus(
+            'b iv',
+            Long.TotalDedn,
+            line('b i', Long.AquisitCostIndex, beside('', Long.AquisitCost)),
+            line('b ii', Long.ImproveCost),
+            line('b iii', Long.ExpOnTrans),
+          ),
+        ),
+        minus('d', Long.ExemptionGrandTotal),
+      ),
+    ),
+  ),
+  rowsInList(['Improvements', 'सुधार'], Long.CostOfImprovementsDtls),
+  rowsInList(DEDUCTIONS, Long.ExemptionOrDednUs54Dtls),
+  longTermChecks.VF_CG_TempFields_Percentage_LT,
+  buyersOf(Long),
+  longTermChecks.CG_Preview_Temp_LTCGshare,
+);
 
-/** Not held for long. */
-export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
-  ...dates,
-  ...consideration,
-  AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत'),
-  ImproveCost: amount('Cost of improvement', 'सुधार की लागत'),
-  ...expenses,
-  ExemptionGrandTotal: amount(
-    'Deduction under sections 54D, 54G and 54GA',
-    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
-  ),
-  CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
-  ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS_WITHOUT_BONDS),
-  TrnsfImmblPrprtyDtls: buyers,
-});
-
-/** Held for longer: costs are indexed. */
-export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
-  ...dates,
-  ...consideration,
-  AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत', {
-    help: [
-      `Acquired before ${en(days.oldAssetsValued)}: the market value of that day may be entered, up to its value for stamp duty.`,
-      `${hi(days.oldAssetsValued)} से पहले अर्जित: उस दिन का बाज़ार मूल्य भरा जा सकता है, स्टाम्प शुल्क के मूल्य तक।`,
-    ],
-  }),
-  AquisitCostIndex: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत'),
-  ImproveCost: amount('Indexed cost of improvement', 'सुधार की सूचकांकित लागत'),
-  ...expenses,
-  ExemptionGrandTotal: amount(
-    'Deduction under sections 54D, 54EC, 54G and 54GA',
-    'धारा 54घ, 54ङग, 54छ और 54छक के अधीन कटौती',
-  ),
-  CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
-  CostOfImprovementsDtls: nested(['Improvements', 'सुधार'], {
-    ImproveCost: amount('Cost', 'लागत'),
-    ImproveDate: date('Date', 'तारीख', { from: days.oldAssetsValued, until: 'SaleofLand_DateOfSale' }),
-    CostOfImpIndex: amount('Indexed cost', 'सूचकांकित लागत'),
-  }),
-  ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS),
-  TrnsfImmblPrprtyDtls: buyers,
-});
-
-/** What items of the schedule come to, nil for a loss: for treaty rates and Schedule SI. */
-export const GAIN = entity('GAIN', false, {
-  A1e: amount('Short-term gain on land and buildings', 'भूमि और भवन पर अल्पकालिक अभिलाभ'),
-  B1e: amount('Long-term gain on land and buildings', 'भूमि और भवन पर दीर्घकालिक अभिलाभ'),
-  B4: amount(
-    'Long-term gain on listed securities and zero coupon bonds',
-    'सूचीबद्ध प्रतिभूतियों और शून्य कूपन बंधपत्रों पर दीर्घकालिक अभिलाभ',
-  ),
-  B7US: amount('Long-term gain on unlisted securities', 'असूचीबद्ध प्रतिभूतियों पर दीर्घकालिक अभिलाभ'),
-  B7URS: amount(
-    'Long-term gain of an overseas fund on units bought in foreign currency',
-    'विदेशी मुद्रा में क्रय की गई यूनिटों पर विदेशी निधि का दीर्घकालिक अभिलाभ',
-  ),
-  B7GDR: amount(
-    'Long-term gain on bonds or Global Depository Receipts bought in foreign currency',
-    'विदेशी मुद्रा में क्रय किए गए बंधपत्रों या वैश्विक निक्षेपागार रसीदों पर दीर्घकालिक अभिलाभ',
-  ),
-  B7FII: amount(
-    'Long-term gain on securities of a foreign institutional investor',
-    'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियों पर दीर्घकालिक अभिलाभ',
-  ),
-  B8c: amount(
-    'Long-term gain of a foreign institutional investor under section 112A',
-    'धारा 112क के अधीन विदेशी संस्थागत विनिधानकर्ता का दीर्घकालिक अभिलाभ',
-  ),
+export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
+  title: ['Sale of land or building', 'भूमि या भवन का विक्रय'],
+  help: [
+    'A building on which depreciation was claimed belongs under "Other assets": its gain is short-term, however long it was held.',
+    'जिस भवन पर अवक्षयण का दावा किया गया, वह "अन्य आस्तियाँ" में आता है: वह कितने ही समय तक धारित रहा हो, उसका अभिलाभ अल्पकालिक है।',
+  ],
+  edit: 'schedule_cg_itr7/Edit_Long_Term_itr7',
+  row: [Short, Long],
+  moves: [
+    { from: Short, to: Long, when: isHeldLong(Short) },
+    { from: Long, to: Short, when: isHeldShort(Long) },
+  ],
+  inParts: { whole: Short.ImproveCost, part: Long.CostOfImprovementsDtls.ImproveCost },
+  body: [
+    section(
+      'How long was it held?',
+      'कितने समय तक धारण की गई?',
+      Short.Disp_DateOfPurchase,
+      Short.DateOfPurchase,
+      Short.Disp_DateOfSale,
+      Short.DateOfSale,
+      Short.Temp_DOM,
+    ),
+    forRowsOf(Short, shortTerm),
+    forRowsOf(Long, longTerm),
+  ],
 });

@@ -1,6 +1,6 @@
 import { rateOf, terms } from '../../../law/year';
 import { line, page, rules, statement } from '../../define';
-import { Proviso112Applicabledtls as Securities } from './securities';
+import { Proviso112Applicabledtls as Securities } from './security-fields';
 import { costsOf, priceFor } from './sales';
 
 export const listedRules = rules(priceFor(Securities.TotalDedn, Securities.FullConsideration));

@@ -1,12 +1,12 @@
 /** The sales of the year and what belongs to them, each kind in a list from which its rows open. */
 import { hasRows, inputsOf, rowsOnPages, shownWhen, type Entity, type Field, type Text } from '../../define';
-import { NRIOnSec112and115Dtls as Unlisted } from './non-residents';
+import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { heldBriefly } from './sales';
-import * as Deemed from './deemed-pass-through';
-import * as Reinvested from './deductions';
-import * as Treaty from './treaty';
-import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land';
-import { EquityMFonSTT as Shares } from './securities';
+import * as Deemed from './deemed-and-pass-through-fields';
+import * as Reinvested from './deduction-fields';
+import * as Treaty from './treaty-fields';
+import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land-fields';
+import { EquityMFonSTT as Shares } from './security-fields';
 
 const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
   shownWhen(hasRows(table), rowsOnPages(title, table, { ...pages, columns }));

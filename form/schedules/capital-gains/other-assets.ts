@@ -1,66 +1,142 @@
-import { costInflation } from '../../../law/year';
-import { amount, entity, table } from '../../define';
-import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
-import { costs, disallowedLoss, reinvested, unquotedShares } from './sales';
+import {
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  greater,
+  line,
+  minus,
+  notBelowZero,
+  notEqual,
+  page,
+  rowsInList,
+  rules,
+  statement,
+  sum,
+  through,
+  total,
+  warn,
+  type Text,
+} from '../../define';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import {
+  ExemptionUs54,
+  SaleofAssetNA as Long,
+  SaleofAssetNA_ExemptionOrDednUs54Dtls as ForLong,
+  SaleOnOtherAssets as Short,
+  SaleOnOtherAssets_ExemptionOrDednUs54Dtls as ForShort,
+} from './other-asset-fields';
+import {
+  considerationOf,
+  costsOf,
+  hasPageForNonResidents,
+  notAboveLoss,
+  reinvestedRules,
+  sparing,
+  unquotedShareRules,
+} from './sales';
 
-const PLACE = 'ITRForm7.ScheduleCG';
+const tooMuch: Text = [
+  'The deduction exceeds the gain. Reduce the amounts for the new assets.',
+  'कटौती अभिलाभ से अधिक है। नई आस्तियों की राशियाँ घटाएँ।',
+];
 
-const consideration = {
-  ...unquotedShares,
-  FullValueConsdOthThanUnqshr: amount('Received for other assets', 'अन्य आस्तियों के लिए प्राप्त'),
-  ...costs,
-};
+/** What all sales of the year claim for new assets under a section. */
+const claimed = (section: '54D' | '54G' | '54GA') =>
+  total(
+    ...[
+      SaleofLandBuildStcgType.ExemptionOrDednUs54Dtls,
+      SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls,
+      ForShort,
+      ForLong,
+    ].map(({ ExemptionAmount, ExemptionSecCode }) => sum(ExemptionAmount, equal(ExemptionSecCode, section))),
+  );
 
-/** Short-term (item A6). */
-export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOtherAssets`, {
-  ...consideration,
-  BalanceCG: amount('Balance', 'शेष'),
-  LossSec94of7Or94of8: disallowedLoss,
-  DeemedStcgDeprAssets: amount(
-    'Short-term gain or loss on depreciable assets (section 50)',
-    'अवक्षयण योग्य आस्तियों पर अल्पकालिक अभिलाभ या हानि (धारा 50)',
-    {
-      signed: true,
-      help: ['Only of assets that are not in a and b.', 'केवल उन आस्तियों पर जो a और b में नहीं हैं।'],
-    },
-  ),
-  GainBeforeDedn: amount('Gain before the deduction', 'कटौती से पहले अभिलाभ', { json: false }),
-  ExemptionGrandTotal: amount(
-    'Deduction under sections 54D, 54G and 54GA',
-    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
-  ),
-  CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
-});
+const bonds = SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls;
 
-/** Long-term (item B9). */
-export const SaleofAssetNA = entity('SaleofAssetNA', `${PLACE}.SaleofAssetNA`, {
-  ...consideration,
-  AquisitCost: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत', {
-    help: [
-      `The cost × ${costInflation.at(-1)} ÷ the cost inflation index of the year of purchase. Not indexed: units under section 112A, bonds and debentures other than capital indexed and sovereign gold bonds.`,
-      `लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का लागत मुद्रास्फीति सूचकांक। सूचकांकन नहीं: धारा 112क की यूनिटें, और पूंजी सूचकांकित तथा सॉवरेन स्वर्ण बंधपत्रों से भिन्न बंधपत्र और डिबेंचर।`,
+export const otherAssetRules = rules(
+  unquotedShareRules(Short),
+  unquotedShareRules(Long),
+  hasPageForNonResidents(Long.FullValueConsdRecvUnqshr),
+  notAboveLoss(Short.LossSec94of7Or94of8, Short.BalanceCG),
+  warn(Short.DeemedStcgDeprAssets, {
+    when: notEqual(Short.DeemedStcgDeprAssets, 0),
+    brokenWhen: equal(Short.DeemedStcgDeprAssets, Short.BalanceCG),
+    says: [
+      'This is the balance in line c again. Leave it empty if the same assets are in a and b.',
+      'यह पंक्ति c का शेष ही है। यदि वही आस्तियाँ a और b में हैं तो इसे खाली छोड़ें।',
     ],
   }),
-  ImproveCost: amount('Indexed cost of improvement', 'सुधार की सूचकांकित लागत'),
-  BalanceCG: amount('Balance', 'शेष'),
-  ExemptionGrandTotal: amount(
-    'Deduction under sections 54D, 54G and 54GA',
-    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
+  reinvestedRules(ForShort),
+  reinvestedRules(ForLong),
+  compute(Short.ExemptionGrandTotal, sum(ForShort.ExemptionAmount)),
+  compute(Long.ExemptionGrandTotal, sum(ForLong.ExemptionAmount)),
+  check(Long.ExemptionGrandTotal, {
+    brokenWhen: greater(Long.ExemptionGrandTotal, notBelowZero(Long.BalanceCG)),
+    says: tooMuch,
+  }),
+  compute(ExemptionUs54.Total54D, claimed('54D')),
+  compute(ExemptionUs54.Total54EC, sum(bonds.ExemptionAmount, equal(bonds.ExemptionSecCode, '54EC'))),
+  compute(ExemptionUs54.Total54G, claimed('54G')),
+  compute(ExemptionUs54.Total54GA, claimed('54GA')),
+);
+
+export const otherAssetChecks = checks({
+  SaleOnOtherAssets_Temp_Sum: fails(
+    greater(Short.ExemptionGrandTotal, notBelowZero(Short.GainBeforeDedn)),
+    tooMuch,
   ),
-  CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
 });
 
-const deductions = (name: string) => table(name, `${PLACE}.${name}`, reinvested(REINVESTMENTS_WITHOUT_BONDS));
-
-export const SaleOnOtherAssets_ExemptionOrDednUs54Dtls = deductions(
-  'SaleOnOtherAssets_ExemptionOrDednUs54Dtls',
-);
-export const SaleofAssetNA_ExemptionOrDednUs54Dtls = deductions('SaleofAssetNA_ExemptionOrDednUs54Dtls');
-
-/** What is claimed against the gains of all assets, to be compared with the details of the new ones. */
-export const ExemptionUs54 = entity('ExemptionUs54', false, {
-  Total54D: amount('Claimed under section 54D', 'धारा 54घ के अधीन दावा'),
-  Total54EC: amount('Claimed under section 54EC', 'धारा 54ङग के अधीन दावा'),
-  Total54G: amount('Claimed under section 54G', 'धारा 54छ के अधीन दावा'),
-  Total54GA: amount('Claimed under section 54GA', 'धारा 54छक के अधीन दावा'),
+export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
+  title: ['Other assets', 'अन्य आस्तियाँ'],
+  help: [
+    'Whatever has no place of its own: unquoted shares, gold, works of art, machinery, units of other funds.',
+    'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें।',
+  ],
+  edit: 'schedule_cg_itr7_1/Sch_CG_Sale_Of_Assets_edt_7',
+  body: [
+    statement(
+      'Short-term',
+      'अल्पकालिक',
+      through(
+        sparing(Short.GainBeforeDedn),
+        line(
+          'A6 g',
+          Short.CapgainonAssets,
+          line(
+            '',
+            Short.GainBeforeDedn,
+            line('c', Short.BalanceCG, considerationOf(Short), costsOf(Short)),
+            line('d', Short.LossSec94of7Or94of8),
+            line('e', Short.DeemedStcgDeprAssets),
+          ),
+          minus('f', Short.ExemptionGrandTotal),
+        ),
+      ),
+    ),
+    rowsInList(
+      ['Deductions from the short-term gain, for new assets', 'अल्पकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForShort,
+    ),
+    statement(
+      'Long-term',
+      'दीर्घकालिक',
+      through(
+        sparing(Long.BalanceCG),
+        line(
+          'B9 e',
+          Long.CapgainonAssets,
+          line('c', Long.BalanceCG, considerationOf(Long), costsOf(Long)),
+          minus('d', Long.ExemptionGrandTotal),
+        ),
+      ),
+    ),
+    rowsInList(
+      ['Deductions from the long-term gain, for new assets', 'दीर्घकालिक अभिलाभ से कटौतियाँ, नई आस्तियों के लिए'],
+      ForLong,
+    ),
+    otherAssetChecks,
+  ],
 });

@@ -25,25 +25,30 @@ import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-h
 import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
 import { Schedule112A } from '../shares-and-units/fields';
-import { NRIOnSec112and115Dtls, NRIProvisoSec48, NRISecur115AD, ProvisoSec115AD } from './non-residents';
-import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
+import {
+  NRIOnSec112and115Dtls,
+  NRIProvisoSec48,
+  NRISecur115AD,
+  ProvisoSec115AD,
+} from './non-resident-fields';
+import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
 import { isNonResident } from './sales';
-import { LongTermCapGain, ShortTermCapGain } from './deemed-pass-through';
-import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deductions';
+import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
+import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
 import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
-} from './treaty';
+} from './treaty-fields';
 import { comparedWithHead } from '../taxes-paid/certified';
 import { received } from './gains-by-rate';
-import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
 import {
   EquityMFonSTT,
   Proviso112Applicabledtls,
   SaleofBondsDebntr,
   SlumpSaleInLtcg,
   SlumpSaleInStcg,
-} from './securities';
+} from './security-fields';
 
 /** What a page comes to that has more than one gain. */
 export const Entered = entity('EnteredGains', false, {

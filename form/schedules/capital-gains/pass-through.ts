@@ -1,8 +1,8 @@
 import { all, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
 import { mustApplyIncome } from '../../schedules';
 import { isNonResident } from './sales';
-import { PassedThrough } from '../pass-through/passed-through';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pass-through';
+import { PassedThrough } from '../pass-through/totals';
+import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
 
 export const passThroughRules = rules(
   compute(Short.PassThrIncNatureSTCG15Per, formula`${PassedThrough.shortTermUnder111A}`),

@@ -15,20 +15,20 @@ import bonds from './bonds';
 import slumpSale from './slump-sale';
 import { single } from './page';
 import summary from './assets-sold';
-import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land';
-import { EquityMFonSTT } from './securities';
+import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import { EquityMFonSTT } from './security-fields';
 import { income, setOffOfLosses } from './totals';
 import listed from './listed-securities';
 import ofInvestors from './foreign-investors';
 import inForeignCurrency from './shares-debentures';
-import otherAssets from './other-assets-page';
-import { NRIOnSec112and115Dtls } from './non-residents';
+import otherAssets from './other-assets';
+import { NRIOnSec112and115Dtls } from './non-resident-fields';
 import { heldBriefly } from './sales';
 import passedThrough from './pass-through';
-import { splitByPeriod } from './by-period-page';
-import * as Deemed from './deemed-pass-through';
-import * as Reinvested from './deductions';
-import * as Treaty from './treaty';
+import { splitByPeriod } from './by-period';
+import * as Deemed from './deemed-and-pass-through-fields';
+import * as Reinvested from './deduction-fields';
+import * as Treaty from './treaty-fields';
 
 const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
 /** A page with one record, when there is such a sale. */

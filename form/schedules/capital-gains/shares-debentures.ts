@@ -1,6 +1,6 @@
 import { rateOf } from '../../../law/year';
 import { inputsOf, line, page, rules, statement } from '../../define';
-import { NRIProvisoSec48 as Gain } from './non-residents';
+import { NRIProvisoSec48 as Gain } from './non-resident-fields';
 import { onlyOfNonResidents } from './sales';
 
 export const foreignCurrencyRules = rules(inputsOf(Gain).map(onlyOfNonResidents));

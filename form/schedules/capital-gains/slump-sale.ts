@@ -12,7 +12,7 @@ import {
   statement,
 } from '../../define';
 import { priceFor } from './sales';
-import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './securities';
+import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './security-fields';
 
 const slumpSaleRules = (sale: typeof Short) => [
   compute(sale.FullConsideration, higherOf(sale.FMV11UAEii, sale.FMV11UAEiii)),

@@ -23,20 +23,20 @@ import {
 import { isEntered } from '../../exempt-heads';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { Applies } from '../../schedules';
-import { Questions } from '../institutions/ie-1-2';
-import { NRIOnSec112and115Dtls as Unlisted } from './non-residents';
-import { ExemptionUs54 as Spared } from './other-assets';
+import { Questions } from '../institutions/ie-1-2-fields';
+import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
+import { ExemptionUs54 as Spared } from './other-asset-fields';
 import { isNonResident } from './sales';
-import { LongTermCapGain } from './deemed-pass-through';
-import { Deduction as Detailed, ScheduleCG } from './deductions';
+import { LongTermCapGain } from './deemed-and-pass-through-fields';
+import { Deduction as Detailed, ScheduleCG } from './deduction-fields';
 import {
   LongTermCapGain_NRIDTAADtls as LongTreaty,
   ShortTermCapGain_NRIDTAADtls as ShortTreaty,
-} from './treaty';
+} from './treaty-fields';
 import { longItems, shortItems } from './treaty-rules';
 import { Sec23FBB as Fund } from '../pass-through/fields';
-import { CGLossRemAftSetOff as Remains } from './set-off';
-import { Proviso112Applicabledtls as Listed } from './securities';
+import { CGLossRemAftSetOff as Remains } from './set-off-fields';
+import { Proviso112Applicabledtls as Listed } from './security-fields';
 
 const lacksDetails = (spared: Field, detailed: Field) => all(greater(spared, 0), equal(detailed, 0));
 const hasDetails = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>

@@ -15,9 +15,9 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-pass-through';
-import { DeducClaimInfo, Deduction, ScheduleCG } from './deductions';
-import * as SetOff from './set-off';
+import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
+import { DeducClaimInfo, Deduction, ScheduleCG } from './deduction-fields';
+import * as SetOff from './set-off-fields';
 
 export const given = (...fields: Field[]) => any(...fields.map((field) => notEqual(field, 0)));
 

@@ -1,5 +1,5 @@
 import { page } from '../../define';
-import add from './treaty-page';
+import add from './treaty';
 import { itemChecks, listedChecks, longTermChecks, saleChecks, shareChecks } from './treaty-rules';
 
 export default page('schedule_cg_itr7_2/Edit_cg_STCGandLTCG_7', {

@@ -35,18 +35,18 @@ import { isPercentage } from '../../common-rules';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { hasNormalRate, isCountryOfResidence, normalRate } from '../../treaty-rate';
 import { Schedule112A } from '../shares-and-units/fields';
-import { GAIN } from './land';
+import { GAIN } from './land-fields';
 import {
   EquityMFonSTTTotal as Shares,
   SaleofBondsDebntr,
   SlumpSaleInLtcg,
   SlumpSaleInStcg,
-} from './securities';
-import { NRIProvisoSec48, NRISecur115AD } from './non-residents';
-import { SaleofAssetNA, SaleOnOtherAssets } from './other-assets';
+} from './security-fields';
+import { NRIProvisoSec48, NRISecur115AD } from './non-resident-fields';
+import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
 import { isNonResident } from './sales';
-import { LongTermCapGain, ShortTermCapGain } from './deemed-pass-through';
-import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty';
+import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
+import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty-fields';
 
 type ShortItem = CodeOf<typeof SHORT_TERM_ITEMS>;
 type LongItem = CodeOf<typeof LONG_TERM_ITEMS>;

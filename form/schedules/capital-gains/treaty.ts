@@ -1,32 +1,46 @@
-import { amount, choice, rate, table, text, yesNo, type OptionList } from '../../define';
-import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
-import { COUNTRIES_ABROAD } from '../../options/countries';
-import { rateAsPerTreaty } from '../../treaty-rate';
+import { page, rowsInEditor, type Field, type Text } from '../../define';
+import {
+  LongTermCapGain as LongTotal,
+  ShortTermCapGain as ShortTotal,
+} from './deemed-and-pass-through-fields';
+import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty-fields';
+import { itemChecks, saleChecks, shareChecks } from './treaty-rules';
 
-const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item>) =>
-  table(name, `ITRForm7.ScheduleCG.${name}`, {
-    DTAAamt: amount('Amount of gain', 'अभिलाभ की राशि'),
-    ItemNoincl: choice('Item in which it is included', 'मद जिसमें यह शामिल है', items),
-    CountryCodeExcludingIndia: choice('Country', 'देश', COUNTRIES_ABROAD),
-    DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
-    RateAsPerTreaty: rateAsPerTreaty,
-    TaxRescertifiedFlag: yesNo(
-      'Was a tax residency certificate obtained?',
-      'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',
-      {
-        help: [
-          'Without it the treaty rate does not apply (section 90(4)).',
-          'इसके बिना संधि की दर लागू नहीं होती (धारा 90(4))।',
-        ],
-      },
-    ),
-    ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
-    SecITAct: text('Section of the Income-tax Act', 'आयकर अधिनियम की धारा', { length: 50 }),
-    RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
-    /** What leaves its item; without a certificate nothing does. */
-    AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
-    TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2, json: false }),
+const gains = (title: Text, treaty: typeof Short | typeof Long, totals: Field[]) =>
+  rowsInEditor(title, treaty, {
+    popUp: true,
+    columns: [treaty.ItemNoincl, treaty.CountryCodeExcludingIndia, treaty.DTAAamt, treaty.ApplicableRate],
+    totals,
+    elements: [
+      treaty.DTAAamt,
+      treaty.ItemNoincl,
+      treaty.CountryCodeExcludingIndia,
+      treaty.DTAAarticle,
+      treaty.RateAsPerTreaty,
+      treaty.TaxRescertifiedFlag,
+      treaty.ApplicableRate,
+      treaty.SecITAct,
+      treaty.RateAsPerITAct,
+    ],
   });
 
-export const ShortTermCapGain_NRIDTAADtls = atTreatyRates('ShortTermCapGain_NRIDTAADtls', SHORT_TERM_ITEMS);
-export const LongTermCapGain_NRIDTAADtls = atTreatyRates('LongTermCapGain_NRIDTAADtls', LONG_TERM_ITEMS);
+export default page('schedule_cg_itr7_2/cg_STCGandLTCG_7', {
+  title: ['Gains under tax treaties', 'कर संधियों के अधीन अभिलाभ'],
+  help: [
+    'Enter each gain with its sale first. Here it is taken out of its item, wholly or in part, where a treaty frees it or taxes it at a lower rate.',
+    'पहले हर अभिलाभ उसके विक्रय के साथ भरें। जहाँ संधि उसे कर से मुक्त करती है या कम दर पर कर लगाती है, वहाँ उसे पूरा या आंशिक रूप से यहाँ मद से निकाला जाता है।',
+  ],
+  body: [
+    itemChecks,
+    shareChecks,
+    saleChecks,
+    gains(['A9 Short-term gains', 'A9 अल्पकालिक अभिलाभ'], Short, [
+      ShortTotal.TotalAmtNotTaxUsDTAAStcg,
+      ShortTotal.TotalAmtTaxUsDTAAStcg,
+    ]),
+    gains(['B12 Long-term gains', 'B12 दीर्घकालिक अभिलाभ'], Long, [
+      LongTotal.TotalAmtNotTaxUsDTAALtcg,
+      LongTotal.TotalAmtTaxUsDTAALtcg,
+    ]),
+  ],
+});

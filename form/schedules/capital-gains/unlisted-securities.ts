@@ -11,7 +11,7 @@ import {
   statement,
   wide,
 } from '../../define';
-import { NRIOnSec112and115Dtls as Securities } from './non-residents';
+import { NRIOnSec112and115Dtls as Securities } from './non-resident-fields';
 import { considerationOf, costsOf, unquotedShareRules } from './sales';
 
 export const securityRules = rules(

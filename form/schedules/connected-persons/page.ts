@@ -17,7 +17,7 @@ import {
   warn,
   type Text,
 } from '../../define';
-import { AuthorFounderDtls5percent as NamedInPartA } from '../../general/founders';
+import { AuthorFounderDtls5percent as NamedInPartA } from '../../general/founder-fields';
 import {
   AuthorFounderDtlsIfAlive as Founders,
   ContributionHUFDtls as Relatives,

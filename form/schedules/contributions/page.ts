@@ -33,7 +33,7 @@ import {
 } from '../../define';
 import { FilingStatus } from '../../general/fields';
 import { Religious } from '../application/fields';
-import { newCorpusInvested } from '../corpus/corpus';
+import { newCorpusInvested } from '../corpus/totals';
 import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
 import { sharedChecks } from '../../total-income/checks';
 import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './fields';

@@ -1,7 +1,7 @@
 import { chapter, not } from '../../define';
 import * as Reconciled from './fields';
 import { ScheduleWizard } from '../../choice/fields';
-import { hasCorpus } from './corpus';
+import { hasCorpus } from './totals';
 
 export const scheduleR = chapter('Reconciliation of the corpus', 'कॉर्पस का मिलान', {
   code: ['Schedule R', 'अनुसूची आर'],

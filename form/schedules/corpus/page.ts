@@ -26,7 +26,7 @@ import {
 import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
 import { accretedIncome } from '../accreted-income/computation';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
-import { comparedCorpus, isMissingInJ } from './corpus';
+import { comparedCorpus, isMissingInJ } from './totals';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './fields';
 
 const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [

@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import * as Relief from './relief';
+import * as Relief from './relief-fields';
 import { Incomes } from '../../schedules';
 import { ScheduleFSIDtls } from './fields';
 

@@ -38,7 +38,7 @@ import { isTaxed } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../../general/fields';
-import { ScheduleTR } from './relief';
+import { ScheduleTR } from './relief-fields';
 import { PropertyDetails } from '../house-property/fields';
 import { CapGain2, PartB_TI2 } from '../../total-income/taxed-fields';
 import { ComputationOfTaxLiability } from '../../tax/fields';

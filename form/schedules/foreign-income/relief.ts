@@ -1,48 +1,135 @@
-import { ASSESSMENT_YEAR, days } from '../../../law/year';
-import { amount, choice, entity, optionList, shown, table, text, yesNo } from '../../define';
-import { COUNTRIES_ABROAD } from '../../options/countries';
-import { yearOf, yearsFrom } from '../../options/years';
+import {
+  all,
+  anyRow,
+  beside,
+  checks,
+  compute,
+  computeRows,
+  equal,
+  fails,
+  firstOf,
+  formula,
+  greater,
+  hasRows,
+  isOneOf,
+  isYes,
+  line,
+  not,
+  note,
+  notEqual,
+  page,
+  required,
+  rowForEach,
+  rowsInList,
+  rules,
+  section,
+  sectionOfRelief,
+  shownWhen,
+  silent,
+  statement,
+  sum,
+  textOf,
+  total,
+  warns,
+  type Test,
+} from '../../define';
+import { ScheduleFSIDtls as Income } from './fields';
+import { Questions, ScheduleTR as Country, ScheduleTR1 as Relief } from './relief-fields';
 
-const PLACE = 'ITRForm7.ScheduleTR';
+const heads = [Income.IncFromHP, Income.IncFromBusiness, Income.IncCapGain, Income.IncOthSrc];
+const ofCountry = equal(Income.CountryCode, formula`${Country.CountryCode}`);
+const { TaxPaidOutsideIndFlg: wasRefunded } = Questions;
 
-const RELIEF_SECTIONS = optionList('reliefSections', [
-  ['90', '90', '90'],
-  ['90A', '90A', '90क'],
-  ['91', '91', '91'],
-]);
+export const reliefByCountryRules = rules(
+  computeRows(
+    Country,
+    rowForEach(Country.CountryCode, [Income.CountryCode, formula`1`]),
+    Country.CountryCode,
+  ),
+  compute(Country.CountryName, textOf(Country.CountryCode)),
+  compute(Country.TaxIdentificationNo, firstOf(Income.TaxIdentificationNo, ofCountry)),
+  compute(
+    Country.TaxPaidOutsideInd,
+    sum(total(...heads.map(({ TaxPaidOutsideInd }) => TaxPaidOutsideInd)), ofCountry),
+  ),
+  compute(
+    Country.TaxReliefinInd,
+    sum(total(...heads.map(({ TaxReliefinInd }) => TaxReliefinInd)), ofCountry),
+  ),
+  compute(Country.ReliefClaimedUsSection, sectionOfRelief(Country.CountryCode), { proposes: true }),
+  required(Country.ReliefClaimedUsSection),
 
-/** Assessment years before this one, back to the first under the Act. */
-const EARLIER_ASSESSMENTS = optionList(
-  'earlierAssessments',
-  yearsFrom(yearOf(days.actBegins), ASSESSMENT_YEAR - 1).reverse(),
+  compute(Relief.TotalTaxPaidOutsideIndia, sum(Country.TaxPaidOutsideInd)),
+  compute(
+    Relief.TaxReliefOutsideIndiaDTAA,
+    sum(Country.TaxReliefinInd, isOneOf(Country.ReliefClaimedUsSection, '90', '90A')),
+  ),
+  compute(
+    Relief.TaxReliefOutsideIndiaNotDTAA,
+    sum(Country.TaxReliefinInd, equal(Country.ReliefClaimedUsSection, '91')),
+  ),
+  required(wasRefunded, { when: hasRows(Country) }),
+  required(Relief.AmtTaxRefunded, { when: isYes(wasRefunded) }),
+  required(Relief.AssmtYrTaxRelief, { when: isYes(wasRefunded) }),
 );
 
-/** One row for each country of Schedule FSI. */
-export const ScheduleTR = table('ScheduleTR', `${PLACE}.Rows`, {
-  CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD, { fixed: true }),
-  CountryName: shown('CountryCode', { json: 'CountryName' }),
-  TaxIdentificationNo: text('Taxpayer identification number', 'करदाता पहचान संख्या', { length: 75 }),
-  TaxPaidOutsideInd: amount('Tax abroad', 'विदेश में कर'),
-  TaxReliefinInd: amount('Relief', 'राहत'),
-  ReliefClaimedUsSection: choice('Section', 'धारा', RELIEF_SECTIONS),
+const claims = (section: '90' | '90A', deserved: Test) =>
+  anyRow(
+    Country,
+    all(equal(Country.ReliefClaimedUsSection, section), greater(Country.TaxReliefinInd, 0), deserved),
+  );
+
+export const reliefByCountryChecks = checks({
+  // Some agreements cover single kinds of income only, so this may be right.
+  ScheduleTR1_Temp_ArraySumOf90: warns(
+    claims('90', equal(sectionOfRelief(Country.CountryCode), '91')),
+    [
+      'Relief is claimed under section 90 for a country with which India has no full tax treaty. Check whether section 91 applies.',
+      'धारा 90 के अधीन ऐसे देश के लिए राहत का दावा है जिसके साथ भारत की पूर्ण कर संधि नहीं है। देखें कि क्या धारा 91 लागू है।',
+    ],
+    { at: [Country.ReliefClaimedUsSection] },
+  ),
+  ScheduleTR1_Temp_ArraySumOf90A: fails(
+    claims('90A', notEqual(sectionOfRelief(Country.CountryCode), '90A')),
+    [
+      'Relief under section 90A is there for Taiwan only. Choose section 90 or 91 for the other countries.',
+      'धारा 90क के अधीन राहत केवल ताइवान के लिए है। अन्य देशों के लिए धारा 90 या 91 चुनें।',
+    ],
+    { at: [Country.ReliefClaimedUsSection] },
+  ),
+  // Only earlier years are offered.
+  ScheduleTR1_Temp_AssmtYrTaxRelief: silent,
 });
 
-export const ScheduleTR1 = entity('ScheduleTR1', `${PLACE}.ScheduleTR1`, {
-  TotalTaxPaidOutsideIndia: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-  TotalTaxReliefOutsideIndia: amount('Tax relief', 'कर राहत'),
-  TaxReliefOutsideIndiaDTAA: amount('With a tax treaty, section 90 or 90A', 'कर संधि वाले देश, धारा 90 या 90क'),
-  TaxReliefOutsideIndiaNotDTAA: amount('Without a tax treaty, section 91', 'बिना कर संधि वाले देश, धारा 91'),
-  AmtTaxRefunded: amount('Tax refunded', 'लौटाया गया कर'),
-  AssmtYrTaxRelief: choice(
-    'Assessment year of the relief in India',
-    'भारत में राहत का निर्धारण वर्ष',
-    EARLIER_ASSESSMENTS,
-  ),
-});
-
-export const Questions = entity('', PLACE, {
-  TaxPaidOutsideIndFlg: yesNo(
-    'Did a country refund or credit tax this year on which relief had been given in India?',
-    'क्या इस वर्ष किसी देश ने ऐसा कर लौटाया या जमा किया जिस पर भारत में राहत मिल चुकी थी?',
-  ),
+export default page('one_page_modules_itr7/schedule_TR_itr7', {
+  title: ['Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत'],
+  review: 'preview_screens_3_itr7/preview_schedule_tr_itr7',
+  body: [
+    shownWhen(
+      not(hasRows(Country)),
+      note(
+        'Countries appear here as soon as Schedule FSI has income from them.',
+        'देश यहाँ तब आते हैं जब अनुसूची एफएसआई में उनसे आय भरी जाती है।',
+      ),
+    ),
+    rowsInList(['1. By country', '1. देश के अनुसार'], Country),
+    statement(
+      'Relief',
+      'राहत',
+      beside('1 c', Relief.TotalTaxPaidOutsideIndia),
+      line(
+        '1 d',
+        Relief.TotalTaxReliefOutsideIndia,
+        line('2', Relief.TaxReliefOutsideIndiaDTAA),
+        line('3', Relief.TaxReliefOutsideIndiaNotDTAA),
+      ),
+    ),
+    section(
+      '4. Refunds from abroad',
+      '4. विदेश से प्रतिदाय',
+      wasRefunded,
+      shownWhen(isYes(wasRefunded), Relief.AmtTaxRefunded, Relief.AssmtYrTaxRelief),
+    ),
+    reliefByCountryChecks,
+  ],
 });

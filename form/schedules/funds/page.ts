@@ -39,7 +39,7 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { Schedule115BBI } from '../specified-income/fields';
-import { isMissingInJ } from '../corpus/corpus';
+import { isMissingInJ } from '../corpus/totals';
 import { LongTermBorrowings, OwnFund } from '../balance-sheet/fields';
 import { ScheduleWizard } from '../../choice/fields';
 import {

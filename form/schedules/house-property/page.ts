@@ -19,7 +19,7 @@ import {
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../business/fields';
-import { PassedThrough } from '../pass-through/passed-through';
+import { PassedThrough } from '../pass-through/totals';
 import { comparedWithHead } from '../taxes-paid/certified';
 import { PropertyDetails as Property, ScheduleHP } from './fields';
 

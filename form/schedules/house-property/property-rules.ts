@@ -31,7 +31,7 @@ import {
   warns,
 } from '../../define';
 import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
-import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from '../taxes-paid/tds';
+import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from '../taxes-paid/tds-fields';
 import { PropertyDetails as Property } from './fields';
 
 const { CoOwners, TenantDetails: Tenants } = Property;

@@ -1,8 +1,8 @@
 import { chapter } from '../../define';
 import { Applies } from '../../schedules';
-import { ScheduleIEIIIDtls } from './ie-3';
-import { ScheduleIE_I, ScheduleIE_II } from './ie-1-2';
-import { ScheduleIE_IV, ScheduleIEIVDtls } from './ie-4';
+import { ScheduleIEIIIDtls } from './ie-3-fields';
+import { ScheduleIE_I, ScheduleIE_II } from './ie-1-2-fields';
+import { ScheduleIE_IV, ScheduleIEIVDtls } from './ie-4-fields';
 
 export const scheduleIE1 = chapter('Income and expenditure', 'आय और व्यय', {
   code: ['Schedule IE-1', 'अनुसूची आईई-1'],

@@ -1,20 +1,81 @@
-import { portions } from '../../../law/year';
-import { amount, percentOf, table } from '../../define';
-import { institution } from './institutions';
+import { limits, portions } from '../../../law/year';
+import {
+  all,
+  atLeastNil,
+  atMost,
+  beside,
+  check,
+  checks,
+  en,
+  fails,
+  greater,
+  hi,
+  line,
+  minus,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+} from '../../define';
+import { substantialGrants, ScheduleIEIIIDtls as Institution } from './ie-3-fields';
+import { place, placeRules } from './institution-place';
 
-export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE3.ScheduleIEIIIDtls', {
-  ...institution(),
-  TotRcptVoluntaryContr: amount(
-    'Total receipts including voluntary contributions',
-    'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
+const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
+
+const figures = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  atLeastNil(
+    line(
+      '6',
+      BalanceAccumulated,
+      line('3', TotRcptVoluntaryContr),
+      beside('4', GovtGrants),
+      minus('5', AmountAppliedObj),
+    ),
   ),
-  GovtGrants: amount('Of these, Government grants', 'इनमें से, सरकारी अनुदान'),
-  AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),
-  BalanceAccumulated: amount('Balance accumulated', 'संचित शेष राशि'),
-});
-
-/** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
-export const substantialGrants = percentOf(
-  portions.governmentGrants,
-  ScheduleIEIIIDtls.TotRcptVoluntaryContr,
 );
+
+export const stateFinancedRules = rules(
+  placeRules(Institution),
+  [TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj].map((field) => required(field)),
+  check(GovtGrants, {
+    brokenWhen: greater(GovtGrants, TotRcptVoluntaryContr),
+    says: [
+      'The grants are more than the total receipts. Enter at most the total receipts.',
+      'अनुदान कुल प्राप्तियों से अधिक है। अधिकतम कुल प्राप्तियों जितनी राशि भरें।',
+    ],
+  }),
+);
+
+export const stateFinancedChecks = checks(
+  {
+    ScheduleIEIIIDtls_Temp_TotRcptVoluntaryContr50per: fails(
+      all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, substantialGrants)),
+      [
+        `Government grants are not more than ${portions.governmentGrants}% of the receipts. Correct the amounts or delete the row. If all institutions together receive up to ${en(limits.receiptsOfSmallInstitutions)}, it is exempt under section 10(23C)(iiiad) or (iiiae); otherwise enter its income under the heads of income. If it is the only institution, correct the exemption under “General information”, too.`,
+        `सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं है। राशियाँ सुधारें या पंक्ति हटाएँ। यदि सभी संस्थाओं की प्राप्तियाँ मिलाकर ${hi(limits.receiptsOfSmallInstitutions)} तक हैं, तो उसे धारा 10(23ग)(iiiकघ) या (iiiकङ) के अधीन छूट है; नहीं तो उसकी आय को आय के शीर्षों के अधीन भरें। यदि यही एकमात्र संस्था है, तो "सामान्य जानकारी" में छूट भी सुधारें।`,
+      ],
+    ),
+  },
+  Institution,
+);
+
+export default page('one_page_modules1_itr7/schedule_ie_3_itr7', {
+  title: ['Institutions financed by the Government', 'सरकार द्वारा वित्तपोषित संस्थाएँ'],
+  review: 'preview_screens_2_itr7/preview_schedule_ie3_itr7',
+  body: [
+    rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
+      columns: [
+        Institution.TownCityDistrict,
+        TotRcptVoluntaryContr,
+        GovtGrants,
+        AmountAppliedObj,
+        BalanceAccumulated,
+      ],
+      elements: [place(Institution), figures, stateFinancedChecks],
+      csv: true,
+    }),
+  ],
+});

@@ -1,23 +1,62 @@
-import { amount, entity, table } from '../../define';
-import { institution } from './institutions';
+import { limits } from '../../../law/year';
+import {
+  atLeastNil,
+  checks,
+  compute,
+  en,
+  fails,
+  greater,
+  hi,
+  line,
+  minus,
+  page,
+  required,
+  rowsInEditor,
+  rules,
+  statement,
+  sum,
+} from '../../define';
+import { ScheduleIE_IV, ScheduleIEIVDtls as Institution } from './ie-4-fields';
+import { place, placeRules } from './institution-place';
 
-const PLACE = 'ITRForm7.ScheduleIE4';
+const { GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated } = Institution;
 
-export const ScheduleIEIVDtls = table('ScheduleIEIVDtls', `${PLACE}.ScheduleIEIVDtls`, {
-  ...institution(),
-  GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ', {
-    help: [
-      'Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits',
-      'शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं',
+const figures = statement(
+  'Income and expenditure',
+  'आय और व्यय',
+  atLeastNil(line('5', BalanceAccumulated, line('3', GrossAnnualReceipts), minus('4', AmountAppliedObj))),
+);
+
+export const smallInstitutionRules = rules(
+  placeRules(Institution),
+  [GrossAnnualReceipts, AmountAppliedObj].map((field) => required(field)),
+  compute(ScheduleIE_IV.SumGrossAnnualReceipts, sum(GrossAnnualReceipts)),
+);
+
+export const smallInstitutionChecks = checks({
+  // One limit for schools and hospitals together (section 10(23C), Explanation to sub-clause (iiiae)).
+  TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(
+    greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
+    [
+      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. If the receipts include loans or matured deposits, take these out. Otherwise choose another exemption under “General information”, or choose “None” there and enter under its heads what does not stand in Schedule VC.`,
+      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। यदि प्राप्तियों में ऋण या परिपक्व जमा शामिल हैं, तो उन्हें निकाल दें। अन्यथा "सामान्य जानकारी" में दूसरी छूट चुनें, या वहाँ "कोई नहीं" चुनकर वह आय उसके शीर्षों में भरें जो अनुसूची वीसी में नहीं है।`,
     ],
-  }),
-  AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),
-  BalanceAccumulated: amount('Balance accumulated', 'संचित शेष राशि'),
+  ),
 });
 
-export const ScheduleIE_IV = entity('ScheduleIE_IV', `${PLACE}.ScheduleIE_IV`, {
-  SumGrossAnnualReceipts: amount(
-    'Gross annual receipts of all institutions',
-    'सभी संस्थाओं की सकल वार्षिक प्राप्तियाँ',
-  ),
+export default page('one_page_modules1_itr7/schedule_ie_4_itr7', {
+  title: [
+    `Institutions with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+    `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाली संस्थाएँ`,
+  ],
+  review: 'preview_screens_2_itr7/preview_schedule_ie4_itr7',
+  body: [
+    rowsInEditor(['Institutions', 'संस्थाएँ'], Institution, {
+      columns: [Institution.TownCityDistrict, GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated],
+      elements: [place(Institution), figures],
+      totals: [ScheduleIE_IV.SumGrossAnnualReceipts],
+      csv: true,
+    }),
+    smallInstitutionChecks,
+  ],
 });

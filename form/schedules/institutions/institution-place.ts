@@ -10,7 +10,7 @@ import {
   type Element,
   type Field,
 } from '../../define';
-import { Address } from '../../general/contact';
+import { Address } from '../../general/contact-fields';
 import { FilingStatus } from '../../general/fields';
 import type { institution } from './institutions';
 

@@ -35,7 +35,7 @@ import {
 import { Applies } from '../../schedules';
 import { isExemptUs13A, isTaxedBySlabs } from '../../whole-return';
 import { BusinessIncOthThanSpec } from '../business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../business/speculative-specified';
+import { SpecBusinessInc, SpecifiedInc } from '../business/speculative-specified-fields';
 import {
   InLtcg10Per,
   InLtcg20Per,
@@ -44,7 +44,7 @@ import {
   InStcg30Per,
   InStcgAppRate,
   InStcgDTAARate,
-} from '../capital-gains/set-off';
+} from '../capital-gains/set-off-fields';
 import { ScheduleHP } from '../house-property/fields';
 import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../other-sources/fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';

@@ -1,9 +1,9 @@
 import { chapter } from '../../define';
-import * as AtSpecialRates from './special-rates';
-import * as ByPeriod from './by-period';
+import * as AtSpecialRates from './special-rate-fields';
+import * as ByPeriod from './by-period-fields';
 import * as OtherSources from './fields';
 import { Incomes } from '../../schedules';
-import { OthersIncDtlOS } from './normal-rates';
+import { OthersIncDtlOS } from './normal-rate-fields';
 
 export const scheduleOS = chapter('Income from other sources', 'अन्य स्रोतों से आय', {
   code: ['Schedule OS', 'अनुसूची ओएस'],

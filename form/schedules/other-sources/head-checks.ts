@@ -22,12 +22,17 @@ import {
 import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../../general/fields';
-import { Questions } from '../institutions/ie-1-2';
+import { Questions } from '../institutions/ie-1-2-fields';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../business/fields';
 import { Sec23FBB as Fund } from '../pass-through/fields';
-import { DividendIncUs115BBDA } from './by-period';
+import { DividendIncUs115BBDA } from './by-period-fields';
 import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './fields';
-import { NRIDTAADtlsSchOS, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rates';
+import {
+  NRIDTAADtlsSchOS,
+  NRIDTAADtlsSchOS1,
+  OthersGrossDtls,
+  PTIOthersGrossDtls,
+} from './special-rate-fields';
 
 const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');

@@ -1,6 +1,191 @@
-import { amount, table, text } from '../../define';
+import { limits, portions } from '../../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atMost,
+  check,
+  compute,
+  en,
+  equal,
+  formula,
+  greater,
+  hi,
+  ifElse,
+  isOneOf,
+  isYes,
+  line,
+  links,
+  lowerOf,
+  not,
+  notBelowZero,
+  onlyWhen,
+  page,
+  required,
+  rowsInList,
+  rules,
+  section,
+  shownWhen,
+  statement,
+  sum,
+  through,
+  warn,
+  type Element,
+  type Field,
+  type Text,
+} from '../../define';
+import { isRefundInterestExempt } from '../../exempt-heads';
+import { Applies } from '../../schedules';
+import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
+import { RegApprUnderITADtls } from '../../general/table-fields';
+import { Local as Contributions } from '../contributions/fields';
+import { PassedThrough } from '../pass-through/totals';
+import { Sec23FBB as Fund } from '../pass-through/fields';
+import { PartB_TI2 } from '../../total-income/taxed-fields';
+import { OthersIncDtlOS as Other } from './normal-rate-fields';
+import { IncOthThanOwnRaceHorse as Income } from './fields';
+import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 
-export const OthersIncDtlOS = table('OthersIncDtlOS', 'ITRForm7.ScheduleOS.OthersIncDtlOS', {
-  OthNatOfInc: text('Nature', 'प्रकृति', { length: 125 }),
-  OthAmount: amount('Amount', 'राशि'),
+/** Section 56(2)(x) spares trusts and institutions registered under section 12AB or approved under section 10(23C). */
+const isSpared = anyRow(
+  RegApprUnderITADtls,
+  isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+);
+/** That of a trust stands in Schedule AI. */
+const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
+const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
+
+const income = statement(
+  'Dividends, interest, rent and other income',
+  'लाभांश, ब्याज, किराया और अन्य आय',
+  line(
+    '1',
+    Income.GrossIncChrgblTaxAtAppRate,
+    line(
+      '1a',
+      Income.DividendGross,
+      line('1a i', Income.DividendOthThan22e),
+      line('1a ii', Income.Dividend22e),
+    ),
+    line(
+      '1b',
+      Income.InterestGross,
+      line('1b i', Income.InterestSavings),
+      line('1b ii', Income.InterestDeposits),
+      line('1b iii', Income.IntrstFrmIncmTaxRefund),
+      line('1b iv', Income.PassThroughIncome),
+      line('1b v', Income.InterestOther),
+    ),
+    line('1c', Income.RentFromMachPlantBldgs),
+    through(
+      (sum) => ifElse(isSpared, 0, sum),
+      line(
+        '1d',
+        Income.Tot562x,
+        received('1d i', Income.MoneyWithoutConsid),
+        received('1d ii', Income.ImmovableWithoutConsid),
+        received('1d iii', Income.ImmovableInadequateConsid),
+        received('1d iv', Income.OthPropertyWithoutConsid),
+        received('1d v', Income.OthPropertyInadequateConsid),
+      ),
+    ),
+    line('1e', Income.AnyOtherIncome),
+  ),
+);
+
+const isTaxedAbove = (received: Field, ...says: Text) =>
+  check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
+
+/** Interest of business trusts in line 2c, as far as Schedule PTI holds it and line 2d does not. */
+const trustInterestIn2c = lowerOf(
+  sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
+  notBelowZero(
+    formula`${sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA'))} - ${sum(
+      PTIOthersGrossDtls.SourceAmount,
+      equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac'),
+    )}`,
+  ),
+);
+
+export const normalRateRules = rules(
+  compute(
+    Income.DividendOthThan22e,
+    formula`${notBelowZero(
+      formula`${PassedThrough.dividends} + ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(PTIOthersGrossDtls.SourceAmount)}`,
+    )} || null`,
+    { proposes: true },
+  ),
+  // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
+  compute(
+    Income.PassThroughIncome,
+    notBelowZero(
+      formula`${PassedThrough.otherSources} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${trustInterestIn2c}`,
+    ),
+  ),
+  isTaxedAbove(
+    Income.MoneyWithoutConsid,
+    `Money received without consideration is taxable only above ${en(limits.gifts)} in the year. Correct the amount, or leave it empty.`,
+    `प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+  ),
+  warn(Income.MoneyWithoutConsid, {
+    when: greater(Income.MoneyWithoutConsid, 0),
+    brokenWhen: all(
+      greater(PartB_TI2.VoluntaryContributions, 0),
+      any(
+        equal(Income.MoneyWithoutConsid, PartB_TI2.VoluntaryContributions),
+        equal(Income.MoneyWithoutConsid, Contributions.TotalOtherThanCorpusFund),
+      ),
+    ),
+    says: [
+      'This is the amount of the contributions in Schedule VC, which are income already. Check that they are not entered here again.',
+      'यह अनुसूची वीसी के अंशदानों की राशि है, जो पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
+    ],
+  }),
+  isTaxedAbove(
+    Income.ImmovableWithoutConsid,
+    `Immovable property is taxable only if its stamp duty value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
+    `स्थावर संपत्ति केवल तब कर योग्य है जब उसका स्टाम्प शुल्क मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+  ),
+  isTaxedAbove(
+    Income.ImmovableInadequateConsid,
+    `Only an excess above ${en(limits.gifts)} and above ${portions.abovePrice}% of the consideration is taxable. Correct the amount, or leave it empty.`,
+    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से और प्रतिफल के ${portions.abovePrice} % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+  ),
+  isTaxedAbove(
+    Income.OthPropertyWithoutConsid,
+    `Property is taxable only if its fair market value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
+    `संपत्ति केवल तब कर योग्य है जब उसका उचित बाज़ार मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+  ),
+  isTaxedAbove(
+    Income.OthPropertyInadequateConsid,
+    `Only an excess of more than ${en(limits.gifts)} over the consideration is taxable. Correct the amount, or leave it empty.`,
+    `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
+  ),
+  compute(Income.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {
+    when: isRefundInterestTaxed,
+    proposes: true,
+  }),
+  holdsRefundInterest(Income.IntrstFrmIncmTaxRefund, isRefundInterestTaxed),
+  compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
+  required(Other.OthNatOfInc),
+  required(Other.OthAmount),
+);
+
+export const normalIncome: Element[] = [
+  income,
+  rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
+];
+
+/** Both pages of this income, each with its page for what was received when. */
+export const normalRates = (receipts: string): Element[] => [
+  ...normalIncome,
+  shownWhen(
+    greater(Income.DividendOthThan22e, 0),
+    section('Time of receipt', 'प्राप्ति का समय', links({ page: receipts })),
+  ),
+];
+
+export default page('schedule_os_itr7/add_income_normal_OS_ITR7', {
+  title: ['Income at normal rates', 'सामान्य दरों पर आय'],
+  body: normalRates('Add_info_receipt_OS_ITR7'),
 });

@@ -44,9 +44,9 @@ import {
   DividendIncUs115BBDA,
   IncFrmLottery,
   IncFrmOnGames,
-} from './by-period';
+} from './by-period-fields';
 import { exemptionChecks, incomeChecks, receipts } from './head-checks';
-import { OthersIncDtlOS as Other } from './normal-rates';
+import { OthersIncDtlOS as Other } from './normal-rate-fields';
 import {
   Deductions,
   IncFromOwnHorse as Horses,
@@ -67,7 +67,7 @@ import {
   NRIDTAADtlsSchOS1 as AtTreatyRates,
   OthersGrossDtls as Source,
   PTIOthersGrossDtls as PassedThrough,
-} from './special-rates';
+} from './special-rate-fields';
 
 /** A loss stays in its own line: it is set off in Schedule CYLA, or carried forward. */
 const withoutLosses =

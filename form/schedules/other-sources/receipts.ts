@@ -46,14 +46,14 @@ import {
   DividendIncUs115BBDA as Dividends,
   IncFrmLottery as Lottery,
   IncFrmOnGames as Games,
-} from './by-period';
+} from './by-period-fields';
 import { IncOthThanOwnRaceHorse as Income } from './fields';
 import {
   NRIDTAADtlsSchOS as Treaty,
   NRIDTAADtlsSchOS1,
   OthersGrossDtls,
   PTIOthersGrossDtls,
-} from './special-rates';
+} from './special-rate-fields';
 
 type Receipts = typeof Lottery;
 

@@ -1,7 +1,7 @@
 import { preview } from '../../define';
-import { specialRates } from './special-rates-page';
+import { specialRates } from './special-rates';
 import schedule, { netIncome } from './page';
-import { normalIncome } from './normal-rates-page';
+import { normalIncome } from './normal-rates';
 import { allReceipts } from './receipts';
 
 /** All pages of the schedule as one. */

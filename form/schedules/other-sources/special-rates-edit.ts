@@ -1,6 +1,6 @@
 import { hasRows, like, rowsInList, shownWhen } from '../../define';
-import add from './special-rates-page';
-import { TaxAccmltdBalRecPFDtls as Balance } from './special-rates';
+import add from './special-rates';
+import { TaxAccmltdBalRecPFDtls as Balance } from './special-rate-fields';
 
 export default like(add, 'schedule_os_itr7/Edit_Income_Special_OS_ITR7', {
   body: [

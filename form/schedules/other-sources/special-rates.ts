@@ -1,70 +1,287 @@
-import { amount, choice, entity, rate, shown, table, text, yesNo } from '../../define';
-import { COUNTRIES_ABROAD } from '../../options/countries';
+import { rateOf } from '../../../law/year';
+import {
+  any,
+  beside,
+  byCode,
+  check,
+  checks,
+  compute,
+  equal,
+  fails,
+  formula,
+  greater,
+  hasRows,
+  ifElse,
+  isFilled,
+  isOneOf,
+  isRepeated,
+  isYes,
+  line,
+  lowerOf,
+  notBelowZero,
+  offer,
+  onlyWhen,
+  page,
+  required,
+  requiredAll,
+  rowsInEditor,
+  rowsInList,
+  rules,
+  shownWhen,
+  statement,
+  sum,
+  sumOfAlike,
+  total,
+  type Element,
+  type Field,
+} from '../../define';
+import { isPercentage } from '../../common-rules';
 import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
-import { rateAsPerTreaty } from '../../treaty-rate';
+import { hasNormalRate, hasRateOfAct, isCountryOfResidence, normalRate } from '../../treaty-rate';
+import { FilingStatus } from '../../general/fields';
+import { IncOthThanOwnRaceHorse as Income } from './fields';
+import { DividendDTAA_Temp_486 } from './receipts';
+import {
+  NRIDTAADtlsSchOS as Treaty,
+  NRIDTAADtlsSchOS1 as FromLine1,
+  OthersGrossDtls as Source,
+  PTIOthersGrossDtls as PassedThrough,
+} from './special-rate-fields';
 
-const PLACE = 'ITRForm7.ScheduleOS';
+/** Sections 115A to 115BBA and tax treaties are for non-residents; what a resident entered stays in view until deleted. */
+const forNonResidents = any(
+  equal(FilingStatus.ResidentialStatus, 'NRI'),
+  hasRows(Source),
+  hasRows(PassedThrough),
+  hasRows(Treaty),
+);
+const ofNonResidents = (number: string, field: Field) => onlyWhen(forNonResidents, line(number, field));
 
-export const OthersGrossDtls = table('OthersGrossDtls', `${PLACE}.OthersGrossDtls`, {
-  SourceDescription: choice('Nature of income', 'आय की प्रकृति', SPECIAL_SOURCES),
-  Disp_SourceDescription: shown('SourceDescription'),
-  SourceAmount: amount('Amount', 'राशि'),
-  /** What a tax treaty leaves at the rate of the Act. */
-  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
-});
-
-export const PTIOthersGrossDtls = table('PTIOthersGrossDtls', `${PLACE}.PTIOthersGrossDtls`, {
-  SourceDescription: choice('Nature of income', 'आय की प्रकृति', PASSED_THROUGH_SOURCES),
-  Disp_SourceDescription: shown('SourceDescription'),
-  SourceAmount: amount('Amount', 'राशि'),
-  AmtOthThanDividend: amount('Other than dividends', 'लाभांश से भिन्न', { json: false }),
-  AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
-});
-
-export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS`, {
-  DTAAamt: amount('Amount of income', 'आय की राशि'),
-  NatureOfIncome: text('Nature of income, with its section', 'आय की प्रकृति, धारा सहित', { length: 125 }),
-  CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
-  DTAAarticle: text('Article of the treaty', 'संधि का अनुच्छेद', { length: 50 }),
-  RateAsPerTreaty: rateAsPerTreaty,
-  TaxRescertifiedFlag: yesNo(
-    'Was a tax residency certificate obtained?',
-    'क्या कर निवास प्रमाणपत्र प्राप्त किया गया?',
-    {
-      key: 'TaxRescertifiedFlag',
-      help: [
-        'Without it the treaty rate does not apply (section 90(4)).',
-        'इसके बिना संधि की दर लागू नहीं होती (धारा 90(4))।',
-      ],
-    },
+const income = statement(
+  'Winnings and other income',
+  'जीत और अन्य आय',
+  line(
+    '2',
+    Income.IncChrgblSplRates,
+    line('2a i', Income.WinningsLottery),
+    line('2a ii', Income.WinningsOnlineGames),
+    line(
+      '2b',
+      Income.Inc115BBE,
+      line('2b i', Income.CashCredits68),
+      line('2b ii', Income.Investments69),
+      line('2b iii', Income.Money69A),
+      line('2b iv', Income.Investments69B),
+      line('2b v', Income.Expenditure69C),
+      line('2b vi', Income.Hundi69D),
+    ),
+    ofNonResidents('2c', Income.OthSplRateInc),
+    ofNonResidents('2d', Income.PTISplRateInc),
+    onlyWhen(forNonResidents, beside('2e', Income.DTAAInc)),
+    ofNonResidents('', FromLine1.Item1),
   ),
-  ItemNoincl: choice('Line in which it is included', 'पंक्ति जिसमें यह शामिल है', TREATY_ITEMS, {
-    help: ['Enter the whole income in that line first.', 'पहले उस पंक्ति में पूरी आय भरें।'],
-  }),
-  RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
-  ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
-  maxLimitAmount: amount('Amount of that line', 'उस पंक्ति की राशि'),
-  /** Without a certificate the income stays in its line. */
-  AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
-  AmtWithoutTRC: amount('Without certificate', 'प्रमाणपत्र के बिना', { json: false }),
-  TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { json: false, decimals: 2 }),
-  DividendAtTreatyRate: amount('Dividend at the treaty rate', 'संधि की दर पर लाभांश', { json: false }),
+);
+
+export const treatyRowChecks = checks(
+  {
+    NRIDTAADtlsSchOS_Temp_ItemNoincl: fails(
+      greater(sumOfAlike(Treaty.DTAAamt, Treaty.ItemNoincl), Treaty.maxLimitAmount),
+      [
+        'The treaty amounts for this line together exceed what the line holds. Correct the amount, or choose another line.',
+        'इस पंक्ति की संधि वाली राशियों का योग पंक्ति की राशि से अधिक है। राशि सुधारें या दूसरी पंक्ति चुनें।',
+      ],
+      { when: isFilled(Treaty.ItemNoincl), at: [Treaty.DTAAamt] },
+    ),
+  },
+  Treaty,
+);
+
+export const treatyChecks = checks({
+  NRIDTAADtlsSchOS1_Temp_DTAAamt1: fails(
+    greater(
+      sum(Treaty.DTAAamt),
+      total(
+        Income.GrossIncChrgblTaxAtAppRate,
+        Income.WinningsLottery,
+        Income.WinningsOnlineGames,
+        Income.OthSplRateInc,
+        Income.PTISplRateInc,
+      ),
+    ),
+    [
+      'The treaty amounts in line 2e exceed the income in lines 1 and 2 from which they come. Correct the amounts.',
+      'पंक्ति 2e में संधि वाली राशियाँ पंक्ति 1 और 2 की उस आय से अधिक हैं जिसमें वे शामिल हैं। राशियाँ सुधारें।',
+    ],
+  ),
 });
 
-/** Tax on the balance of a provident fund falls on employees: only what an older return brought is kept here. */
-export const TaxAccmltdBalRecPFDtls = table('TaxAccmltdBalRecPFDtls', `${PLACE}.TaxAccmltdBalRecPFDtls`, {
-  AssessmentYear: text('Assessment year', 'निर्धारण वर्ष', { length: 7, initial: '' }),
-  IncomeBenefit: amount('Income benefit', 'आय संबंधी फ़ायदा'),
-  TaxBenefit: amount('Tax benefit', 'कर संबंधी फ़ायदा'),
-});
+const treatyAmounts = (...items: Parameters<typeof isOneOf<(typeof TREATY_ITEMS.options)[number][0]>>[1][]) =>
+  sum(Treaty.AmtAtTreatyRate, isOneOf(Treaty.ItemNoincl, ...items));
 
-/** How much of line 1 and its parts a treaty taxes at its own rate. */
-export const NRIDTAADtlsSchOS1 = entity('NRIDTAADtlsSchOS1', `${PLACE}.NRIDTAADtlsSchOS1`, {
-  DividendGross: amount('Dividends at treaty rates', 'संधि की दरों पर लाभांश', { json: false }),
-  InterestGross: amount('Interest at treaty rates', 'संधि की दरों पर ब्याज', { json: false }),
-  RentFromMachPlantBldgs: amount('Rent at treaty rates', 'संधि की दरों पर किराया', { json: false }),
-  Tot562x: amount('Income under section 56(2)(x) at treaty rates', 'संधि की दरों पर धारा 56(2)(x) की आय', {
-    json: false,
+/** What the line holds of which a part bears a treaty rate. */
+const amountOfItem = formula`${byCode(Treaty.ItemNoincl, {
+  '1ai': Income.DividendOthThan22e,
+  '1aii': Income.Dividend22e,
+  '1b': Income.InterestGross,
+  '1c': Income.RentFromMachPlantBldgs,
+  '1d': Income.Tot562x,
+  '2ai': Income.WinningsLottery,
+  '2aii': Income.WinningsOnlineGames,
+})} ?? ${total(
+  sum(Source.SourceAmount, equal(Source.SourceDescription, Treaty.ItemNoincl)),
+  sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, Treaty.ItemNoincl)),
+)}`;
+
+/** What the Act takes of each line with a rate of its own; line 1 bears the normal rate. */
+const ratesOfAct: Record<string, number> = {
+  '2ai': rateOf('5BB'),
+  '2aii': rateOf('5BBJ'),
+  ...Object.fromEntries(
+    [...SPECIAL_SOURCES.options, ...PASSED_THROUGH_SOURCES.options].map(([code]) => [code, rateOf(code)]),
+  ),
+};
+const itemsAt = (rate: number) =>
+  TREATY_ITEMS.options.map(([code]) => code).filter((code) => ratesOfAct[code] === rate);
+
+const sourceRules = (table: typeof Source | typeof PassedThrough) => [
+  required(table.SourceDescription),
+  required(table.SourceAmount),
+  check(table.SourceDescription, {
+    brokenWhen: isRepeated(table, table.SourceDescription),
+    says: [
+      'This kind of income is already in the list. Choose another, or add the amount to that row.',
+      'इस प्रकार की आय पहले से सूची में है। दूसरी चुनें या राशि उसी पंक्ति में जोड़ें।',
+    ],
   }),
-  Item1: amount('Of line 1, at treaty rates', 'पंक्ति 1 में से, संधि की दरों पर'),
+  compute(
+    table.AmtAtSplRate,
+    notBelowZero(
+      formula`${table.SourceAmount} - ${sum(Treaty.AmtAtTreatyRate, equal(Treaty.ItemNoincl, table.SourceDescription))}`,
+    ),
+  ),
+];
+
+export const specialRateRules = rules(
+  compute(Income.OthSplRateInc, sum(Source.SourceAmount)),
+  compute(Income.PTISplRateInc, sum(PassedThrough.SourceAmount)),
+  compute(Income.DTAAInc, sum(Treaty.AmtAtTreatyRate)),
+  compute(FromLine1.DividendGross, treatyAmounts('1ai', '1aii')),
+  compute(FromLine1.InterestGross, treatyAmounts('1b')),
+  compute(FromLine1.RentFromMachPlantBldgs, treatyAmounts('1c')),
+  compute(FromLine1.Tot562x, treatyAmounts('1d')),
+  compute(
+    FromLine1.Item1,
+    total(
+      FromLine1.DividendGross,
+      FromLine1.InterestGross,
+      FromLine1.RentFromMachPlantBldgs,
+      FromLine1.Tot562x,
+    ),
+  ),
+  sourceRules(Source),
+  sourceRules(PassedThrough),
+  compute(
+    PassedThrough.AmtOthThanDividend,
+    ifElse(
+      isOneOf(PassedThrough.SourceDescription, 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
+      0,
+      PassedThrough.SourceAmount,
+    ),
+  ),
+
+  requiredAll([
+    Treaty.DTAAamt,
+    Treaty.NatureOfIncome,
+    Treaty.CountryCode,
+    Treaty.DTAAarticle,
+    Treaty.RateAsPerTreaty,
+    Treaty.TaxRescertifiedFlag,
+    Treaty.ItemNoincl,
+    Treaty.RateAsPerITAct,
+  ]),
+  isPercentage(Treaty.RateAsPerTreaty),
+  isPercentage(Treaty.RateAsPerITAct),
+  compute(
+    Treaty.NatureOfIncome,
+    byCode(
+      Treaty.ItemNoincl,
+      Object.fromEntries(
+        // Without the number of the line.
+        TREATY_ITEMS.options.map(([code, english]) => [code, english.replace(/^\d\w( i+)? /, '')]),
+      ),
+    ),
+    { proposes: true },
+  ),
+  compute(Treaty.RateAsPerITAct, formula`${byCode(Treaty.ItemNoincl, ratesOfAct)} ?? ${normalRate}`, {
+    when: isFilled(Treaty.ItemNoincl),
+    proposes: true,
+  }),
+  [...new Set(Object.values(ratesOfAct))].map((rate) =>
+    hasRateOfAct(Treaty.RateAsPerITAct, rate, isOneOf(Treaty.ItemNoincl, ...itemsAt(rate))),
+  ),
+  hasNormalRate(Treaty.RateAsPerITAct, isOneOf(Treaty.ItemNoincl, '1ai', '1aii', '1b', '1c', '1d')),
+  isCountryOfResidence(Treaty.CountryCode, Treaty.AmtAtTreatyRate),
+  compute(
+    Treaty.ApplicableRate,
+    ifElse(
+      isYes(Treaty.TaxRescertifiedFlag),
+      lowerOf(Treaty.RateAsPerTreaty, Treaty.RateAsPerITAct),
+      Treaty.RateAsPerITAct,
+    ),
+  ),
+  compute(Treaty.maxLimitAmount, amountOfItem),
+  offer(Treaty.ItemNoincl, greater(amountOfItem, 0)),
+  compute(Treaty.AmtAtTreatyRate, ifElse(isYes(Treaty.TaxRescertifiedFlag), Treaty.DTAAamt, 0)),
+  compute(Treaty.AmtWithoutTRC, formula`${Treaty.DTAAamt} - ${Treaty.AmtAtTreatyRate}`),
+  compute(Treaty.TaxAtTreatyRate, formula`${Treaty.AmtAtTreatyRate} * ${Treaty.ApplicableRate} / 100`),
+  compute(
+    Treaty.DividendAtTreatyRate,
+    ifElse(
+      // prettier-ignore
+      isOneOf(Treaty.ItemNoincl, '1ai', '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv', 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
+      Treaty.AmtAtTreatyRate,
+      0,
+    ),
+  ),
+);
+
+export const specialRates: Element[] = [
+  income,
+  shownWhen(
+    forNonResidents,
+    rowsInList(['2c Other income at special rates', '2c विशेष दरों पर अन्य आय'], Source, {
+      columns: [Source.SourceDescription, Source.SourceAmount],
+      totals: [Source.SourceAmount],
+    }),
+    rowsInList(['2d Pass-through income at special rates', '2d विशेष दरों पर पास-थ्रू आय'], PassedThrough, {
+      columns: [PassedThrough.SourceDescription, PassedThrough.SourceAmount],
+      totals: [PassedThrough.SourceAmount],
+    }),
+    rowsInEditor(['2e Income at treaty rates', '2e संधि की दरों पर आय'], Treaty, {
+      popUp: true,
+      csv: true,
+      columns: [Treaty.ItemNoincl, Treaty.CountryCode, Treaty.DTAAamt, Treaty.ApplicableRate],
+      totals: [Treaty.DTAAamt],
+      elements: [
+        Treaty.DTAAamt,
+        Treaty.NatureOfIncome,
+        Treaty.CountryCode,
+        Treaty.DTAAarticle,
+        Treaty.RateAsPerTreaty,
+        Treaty.TaxRescertifiedFlag,
+        Treaty.ItemNoincl,
+        Treaty.RateAsPerITAct,
+        Treaty.ApplicableRate,
+        Treaty.maxLimitAmount,
+        treatyRowChecks,
+      ],
+    }),
+  ),
+  treatyChecks.NRIDTAADtlsSchOS1_Temp_DTAAamt1,
+  DividendDTAA_Temp_486,
+];
+
+export default page('schedule_os_itr7/Add_Income_Special_OS_ITR7', {
+  title: ['Winnings and income at special rates', 'जीत और विशेष दरों पर आय'],
+  body: specialRates,
 });

@@ -34,8 +34,8 @@ import {
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { AuditDetails } from '../../general/changes-audits';
-import { RegApprUnderOthITADtls as Registered } from '../../general/tables';
+import { AuditDetails } from '../../general/audit-fields';
+import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
 import { correctIfWrong } from './conditions';
 import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './fields';

@@ -22,7 +22,7 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { conditionsUs13A } from '../../whole-return';
-import { Questions as General } from '../../general/changes-audits';
+import { Questions as General } from '../../general/audit-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { stateOf } from './conditions';

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { Incomes } from '../../schedules';
-import { PassedThrough } from './passed-through';
+import { PassedThrough } from './totals';
 import { Sec23FBB } from './fields';
 
 export const schedulePTI = chapter('Pass-through income', 'पास-थ्रू आय', {

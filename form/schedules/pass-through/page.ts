@@ -16,10 +16,10 @@ import {
 import { isExempt } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { incomeChecks } from '../aggregate-income/page';
-import { ShortTermCapGain } from '../capital-gains/deemed-pass-through';
+import { ShortTermCapGain } from '../capital-gains/deemed-and-pass-through-fields';
 import { IncOthThanOwnRaceHorse } from '../other-sources/fields';
-import { OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rates';
-import { PassedThrough } from './passed-through';
+import { OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';
+import { PassedThrough } from './totals';
 import { Sec23FBB as Fund } from './fields';
 
 /** What the schedules of the heads say of the same income. */

@@ -22,10 +22,10 @@ import { ScheduleI } from '../accumulated-income/fields';
 import { ScheduleJVoluntaryContributionDtls as InKind } from '../funds/fields';
 import { accretedIncome } from '../accreted-income/computation';
 import { ScheduleD } from '../deemed-application/fields';
-import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application';
+import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application-totals';
 import { TIAdditions } from '../../total-income/exempt-fields';
 import { Schedule115BBI as Specified } from './fields';
-import { hasPlacesInOtherModes } from '../corpus/corpus';
+import { hasPlacesInOtherModes } from '../corpus/totals';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));

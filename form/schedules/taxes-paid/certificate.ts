@@ -1,5 +1,5 @@
 import { equal, greater, notEqual, openWhen, section, shownWhen, type Elements } from '../../define';
-import type { TDS3onOthThanSalDtls, TDSOthThanSalaryDtls } from './tds';
+import type { TDS3onOthThanSalDtls, TDSOthThanSalaryDtls } from './tds-fields';
 
 /** What a certificate of tax deducted asks, whoever has deducted it. */
 export function certificate(

@@ -23,7 +23,7 @@ import {
   TDSOthThanSalaryDtls3 as GivenAway,
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
-} from './tds';
+} from './tds-fields';
 import { deductorChecks } from './tds-rules';
 
 const isOfOthers = equal(Kinds.TDSCreditName, 'O');

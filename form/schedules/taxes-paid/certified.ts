@@ -30,7 +30,7 @@ import {
   TDSOthThanSalaryDtls2,
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
-} from './tds';
+} from './tds-fields';
 
 const house = amount('Rent by the certificates', 'प्रमाणपत्रों के अनुसार किराया');
 const other = amount(

@@ -1,7 +1,7 @@
 import { chapter } from '../../define';
 import { ScheduleTDS3, TaxPayment } from './fields';
 import { ScheduleWizard } from '../../choice/fields';
-import { TCSSalaryDtls } from './tcs';
+import { TCSSalaryDtls } from './tcs-fields';
 import {
   TDS3onOthThanSalDtls,
   TDSOthThanSalaryDtls,
@@ -9,7 +9,7 @@ import {
   TDSOthThanSalaryDtls3,
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
-} from './tds';
+} from './tds-fields';
 
 export const taxesPaid = chapter('Taxes paid', 'भुगतान किए गए कर', {
   code: ['Schedules IT, TDS and TCS', 'अनुसूची आईटी, टीडीएस और टीसीएस'],

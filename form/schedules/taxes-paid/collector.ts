@@ -10,7 +10,7 @@ import {
   section,
   shownWhen,
 } from '../../define';
-import { TCSSalaryDtls as Row } from './tcs';
+import { TCSSalaryDtls as Row } from './tcs-fields';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';
 

@@ -1,7 +1,7 @@
 import { line, links, outcome, page, rowsOnPages, statement } from '../../define';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
-import { TCSSalaryDtls as Collected } from './tcs';
-import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from './tds';
+import { TCSSalaryDtls as Collected } from './tcs-fields';
+import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from './tds-fields';
 
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],

@@ -17,14 +17,14 @@ import { isFiledBefore, isUpdated } from '../../updated-return/reasons';
 import { Applicable_139_8A } from '../../updated-return/fields';
 import { challanRules, isPaidForYear } from './challan';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
-import { TCSSalaryDtls } from './tcs';
+import { TCSSalaryDtls } from './tcs-fields';
 import {
   TDS3onOthThanSalDtls,
   TDSOthThanSalaryDtls,
   TDSOthThanSalaryDtls2,
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
-} from './tds';
+} from './tds-fields';
 
 /** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
 export const isOfUpdatedReturn = all(

@@ -15,7 +15,7 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
-import { TCSSalaryDtls as Collected } from './tcs';
+import { TCSSalaryDtls as Collected } from './tcs-fields';
 import { claimsAll, claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [

@@ -30,7 +30,7 @@ import {
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
 import { grants } from '../contributions/fields';
-import { isMissingHead } from '../../total-income/heads';
+import { isMissingHead } from '../../total-income/head-totals';
 import { Certified } from './certified';
 import {
   TDS3onOthThanSalDtls as Payers,
@@ -39,7 +39,7 @@ import {
   TDSOthThanSalaryDtls3 as GivenAway,
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
-} from './tds';
+} from './tds-fields';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',

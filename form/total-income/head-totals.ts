@@ -18,8 +18,8 @@ import { FilingStatus } from '../general/fields';
 import { ScheduleWizard } from '../choice/fields';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified';
-import { LongTermCapGain, ShortTermCapGain } from '../schedules/capital-gains/deemed-pass-through';
+import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified-fields';
+import { LongTermCapGain, ShortTermCapGain } from '../schedules/capital-gains/deemed-and-pass-through-fields';
 import { PropertyDetails, ScheduleHP } from '../schedules/house-property/fields';
 import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedules/other-sources/fields';
 import {
@@ -35,8 +35,8 @@ import {
   STCGDTAARate,
   TotalLossSetOff,
 } from '../schedules/losses/fields';
-import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3';
-import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4';
+import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
+import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 
 /** The whole head, virtual digital assets included. */

@@ -1,8 +1,8 @@
 import { preview, type Element } from '../define';
-import general from '../general/organisation';
-import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from '../general/tables';
-import members from '../general/members-page';
-import activities from '../general/activities-and-audits';
+import general from './organisation';
+import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from './table-fields';
+import members from './members';
+import activities from './activities-and-audits';
 
 /** The status stands at the top already. */
 const [, ...answers] = activities.body;

@@ -1,6 +1,6 @@
 import { atLeastNil, line, minus, page, required, rules, statement } from '../../define';
 import { whatIsTaxed } from '../../exempt-heads';
-import { ScheduleIE_I, type ScheduleIE_II } from './ie-1-2';
+import { ScheduleIE_I, type ScheduleIE_II } from './ie-1-2-fields';
 
 /** Receipts, what became of them, and the rest. */
 export const receipts = (of: typeof ScheduleIE_I | typeof ScheduleIE_II) =>

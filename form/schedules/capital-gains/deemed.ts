@@ -24,7 +24,7 @@ import {
   Questions,
   ShortTermCapGain,
   ShortTermCapGain_UnutilizedCgPrvYrDtls as ShortUnused,
-} from './deemed-pass-through';
+} from './deemed-and-pass-through-fields';
 
 type Unused = typeof ShortUnused;
 

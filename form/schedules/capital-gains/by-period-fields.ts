@@ -1,0 +1,24 @@
+import { amount, checkLine, entity, type Specs } from '../../define';
+import { firstPeriod, laterPeriods, secondPeriod, toBeSplit } from '../../periods';
+
+const accrued = <S extends Specs>(name: string, more: S) =>
+  entity(name, `ITRForm7.ScheduleCG.ByPeriod.${name}`, {
+    ...firstPeriod,
+    Upto15Of9: secondPeriod,
+    ...laterPeriods,
+    SumOfPeriods: amount('Total', 'योग'),
+    ...more,
+  });
+
+export const ShortTermUnder15Per = accrued('ShortTermUnder15Per', toBeSplit);
+export const ShortTermUnder30Per = accrued('ShortTermUnder30Per', toBeSplit);
+export const ShortTermUnderAppRate = accrued('ShortTermUnderAppRate', toBeSplit);
+export const ShortTermUnderDTAARate = accrued('ShortTermUnderDTAARate', toBeSplit);
+export const LongTermUnder10Per = accrued('LongTermUnder10Per', toBeSplit);
+export const LongTermUnder20Per = accrued('LongTermUnder20Per', toBeSplit);
+export const LongTermUnderDTAARate = accrued('LongTermUnderDTAARate', toBeSplit);
+/** Its whole follows from Schedule VDA alone; the form knows no line of the usual name for it. */
+export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {
+  ...toBeSplit,
+  Temp_Autopopulate: checkLine({ key: 'VDATrnsfGainsUnder30Per_Temp_VDAGains', silent: true }),
+});

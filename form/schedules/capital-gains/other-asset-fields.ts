@@ -1,0 +1,66 @@
+import { costInflation } from '../../../law/year';
+import { amount, entity, table } from '../../define';
+import { REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
+import { costs, disallowedLoss, reinvested, unquotedShares } from './sales';
+
+const PLACE = 'ITRForm7.ScheduleCG';
+
+const consideration = {
+  ...unquotedShares,
+  FullValueConsdOthThanUnqshr: amount('Received for other assets', 'अन्य आस्तियों के लिए प्राप्त'),
+  ...costs,
+};
+
+/** Short-term (item A6). */
+export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOtherAssets`, {
+  ...consideration,
+  BalanceCG: amount('Balance', 'शेष'),
+  LossSec94of7Or94of8: disallowedLoss,
+  DeemedStcgDeprAssets: amount(
+    'Short-term gain or loss on depreciable assets (section 50)',
+    'अवक्षयण योग्य आस्तियों पर अल्पकालिक अभिलाभ या हानि (धारा 50)',
+    {
+      signed: true,
+      help: ['Only of assets that are not in a and b.', 'केवल उन आस्तियों पर जो a और b में नहीं हैं।'],
+    },
+  ),
+  GainBeforeDedn: amount('Gain before the deduction', 'कटौती से पहले अभिलाभ', { json: false }),
+  ExemptionGrandTotal: amount(
+    'Deduction under sections 54D, 54G and 54GA',
+    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
+  ),
+  CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
+});
+
+/** Long-term (item B9). */
+export const SaleofAssetNA = entity('SaleofAssetNA', `${PLACE}.SaleofAssetNA`, {
+  ...consideration,
+  AquisitCost: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत', {
+    help: [
+      `The cost × ${costInflation.at(-1)} ÷ the cost inflation index of the year of purchase. Not indexed: units under section 112A, bonds and debentures other than capital indexed and sovereign gold bonds.`,
+      `लागत × ${costInflation.at(-1)} ÷ क्रय के वर्ष का लागत मुद्रास्फीति सूचकांक। सूचकांकन नहीं: धारा 112क की यूनिटें, और पूंजी सूचकांकित तथा सॉवरेन स्वर्ण बंधपत्रों से भिन्न बंधपत्र और डिबेंचर।`,
+    ],
+  }),
+  ImproveCost: amount('Indexed cost of improvement', 'सुधार की सूचकांकित लागत'),
+  BalanceCG: amount('Balance', 'शेष'),
+  ExemptionGrandTotal: amount(
+    'Deduction under sections 54D, 54G and 54GA',
+    'धारा 54घ, 54छ और 54छक के अधीन कटौती',
+  ),
+  CapgainonAssets: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
+});
+
+const deductions = (name: string) => table(name, `${PLACE}.${name}`, reinvested(REINVESTMENTS_WITHOUT_BONDS));
+
+export const SaleOnOtherAssets_ExemptionOrDednUs54Dtls = deductions(
+  'SaleOnOtherAssets_ExemptionOrDednUs54Dtls',
+);
+export const SaleofAssetNA_ExemptionOrDednUs54Dtls = deductions('SaleofAssetNA_ExemptionOrDednUs54Dtls');
+
+/** What is claimed against the gains of all assets, to be compared with the details of the new ones. */
+export const ExemptionUs54 = entity('ExemptionUs54', false, {
+  Total54D: amount('Claimed under section 54D', 'धारा 54घ के अधीन दावा'),
+  Total54EC: amount('Claimed under section 54EC', 'धारा 54ङग के अधीन दावा'),
+  Total54G: amount('Claimed under section 54G', 'धारा 54छ के अधीन दावा'),
+  Total54GA: amount('Claimed under section 54GA', 'धारा 54छक के अधीन दावा'),
+});
