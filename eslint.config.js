@@ -64,6 +64,12 @@ const stairs = Object.entries(floors).flatMap(([room, folders]) =>
   })),
 );
 
+/** What others may read of a room in form/: its fields, its totals and the checks that they show. */
+const face = {
+  regex: String.raw`^(\.\./)+(?!(define|options|tables|texts|law)/)([\w-]+/)+(?!([\w-]+-)?(fields|totals|checks)$)[\w-]+$`,
+  message: 'Rules and pages belong to their room; name what others read among its fields or totals.',
+};
+
 const loops = ['ForStatement', 'ForInStatement', 'ForOfStatement', 'WhileStatement', 'DoWhileStatement'];
 
 export default tseslint.config(
@@ -105,6 +111,12 @@ export default tseslint.config(
         },
       ],
     },
+  },
+  {
+    files: ['form/*/**/*.ts'],
+    // A review may show what other rooms have on their pages.
+    ignores: ['form/define/**', 'form/tables/**', 'form/**/review.ts'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { patterns: [face] }] },
   },
   {
     files: ['form/**/*.ts'],

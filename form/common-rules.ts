@@ -144,3 +144,9 @@ export const asksForRows = (question: Field, table: Entity, says: Text, mend?: T
   required(question),
   check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, mend, asksForMore: true }),
 ];
+
+/** Sections 2(42A) and 49(1) and (4). */
+export const fromOthers: Text = [
+  'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
+  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
+];

@@ -29,7 +29,7 @@ import { ScheduleHP } from '../schedules/house-property/fields';
 import { IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
 import { SplCodeRateTax } from '../schedules/special-rates/fields';
 import { Questions as Taxable } from '../schedules/institutions/ie-1-2-fields';
-import { deemedIncome } from '../schedules/specified-income/page';
+import { deemedIncome } from '../schedules/specified-income/totals';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { spentAbroad, unapplied } from '../total-income/application-totals';

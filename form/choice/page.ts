@@ -14,7 +14,7 @@ import {
 } from '../define';
 import { whatToEnter, withoutInstitutions } from '../exempt-heads';
 import { openingChecks, sharedChecks, taxedIncomeChecks } from '../total-income/checks';
-import { taxChecks } from '../tax/page';
+import { taxChecks } from '../tax/checks';
 import { ScheduleWizard } from './fields';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
 import { unenteredChecks } from './unentered';

@@ -3,42 +3,15 @@
  * not say what is missing.
  */
 import { previousYear } from '../../law/year';
-import {
-  all,
-  any,
-  anyRow,
-  checks,
-  countOf,
-  equal,
-  greater,
-  hasEntriesIn,
-  isYes,
-  less,
-  not,
-  total,
-  warns,
-} from '../define';
+import { all, any, anyRow, checks, countOf, greater, isYes, less, not, warns } from '../define';
 import { isEntered } from '../exempt-heads';
-import { Incomes } from '../schedules';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
-import { AnonymousDonations } from '../schedules/contributions/fields';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
 import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified-fields';
 import { PropertyDetails } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
-import { ScheduleWizard, Wizard } from './fields';
-
-/** Gains may come to nothing, as one does that went into bonds, and a sale may have brought the loss. */
-const hasSales = any(
-  ...[Incomes.gains, Incomes.passThrough, ScheduleWizard.VDAFlg].map((flag) => hasEntriesIn(flag)),
-);
-
-/** Income at a special rate was told of, and none stands under a head. */
-export const lacksSpecialRates = all(
-  isYes(Wizard.schSI_flg),
-  equal(total(IncOthThanOwnRaceHorse.IncChrgblSplRates, AnonymousDonations.AggregateAnonymousDonations), 0),
-  not(hasSales),
-);
+import { Wizard } from './fields';
+import { hasSales, lacksSpecialRates } from './totals';
 
 const hasLoss = any(
   hasSales,

@@ -1,6 +1,6 @@
 import { links, page, piece, section, shownWhen, to } from '../define';
-import { isDue } from '../tax/page';
-import { result } from '../tax/result';
+import { isDue } from '../tax/totals';
+import { result } from '../tax/result-totals';
 import { TaxPaid } from '../tax/fields';
 import { cameAbout } from './came-about';
 

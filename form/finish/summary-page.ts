@@ -33,7 +33,8 @@ import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import * as PartB1 from '../total-income/exempt-fields';
 import * as PartB2 from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { form10Hint, isUpdated, result } from '../tax/result';
+import { form10Hint, result } from '../tax/result-totals';
+import { isUpdated } from '../updated-return/totals';
 import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,

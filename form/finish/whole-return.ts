@@ -34,7 +34,7 @@ import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
-import { form10Hint, result } from '../tax/result';
+import { form10Hint, result } from '../tax/result-totals';
 import { ComputationOfTaxLiability } from '../tax/fields';
 import { Declaration } from './declaration-fields';
 

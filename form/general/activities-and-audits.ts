@@ -29,7 +29,9 @@ import {
   Questions,
 } from './audit-fields';
 import { PartnerOrMemberInfo as Member } from './member-fields';
-import { closingChecks, conversionIsTaxed, mayBeConverted, toldBefore } from './activities-rules';
+import { closingChecks, toldBefore } from './activities-rules';
+import { mayBeConverted } from './totals';
+import { conversionIsTaxed } from './totals';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 

@@ -37,7 +37,7 @@ import { Questions as Updated } from '../updated-return/fields';
 import { tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isOfTrust } from './audit-rules';
+import { isOfTrust } from './totals';
 import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './audit-fields';
 import { PartnerOrMemberInfo } from './member-fields';
 
@@ -118,13 +118,6 @@ const lacksAudit = all(
 
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust));
-
-/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
-export const mayBeConverted = isNo(FreshRegGrantedUs12AA);
-export const conversionIsTaxed: Text = [
-  `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
-  `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। पहले अनुसूची 115नघ भरें, फिर छूट सुधारें।`,
-];
 
 export default rules(
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),

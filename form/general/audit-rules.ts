@@ -1,15 +1,12 @@
 import { days, previousYear } from '../../law/year';
 import {
   all,
-  anyRow,
   atLeast,
-  atMost,
   check,
   en,
   equal,
   greater,
   hi,
-  ifElse,
   isEmpty,
   isFilled,
   isOneOf,
@@ -26,22 +23,9 @@ import {
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
 import { AuditDetails as Audit, LiableAnyOthThnINTActDetails as OtherAudit, Questions } from './audit-fields';
+import { isOfTrust, lastDayOfReport } from './totals';
 
 const isDone = isYes(Audit.AuditFlag);
-
-/** An audit that the exemption of a trust or institution rests on. */
-export const isOfTrust = isOneOf(Audit.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
-
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
-const lastDayOfReport = ifElse(
-  anyRow(Audit, equal(Audit.AuditedSection, '92E')),
-  days.auditReportsUs92E,
-  days.auditReports,
-);
-export const isReportedInTime = all(
-  isFilled(Audit.AuditReportFurnishDate),
-  atMost(Audit.AuditReportFurnishDate, lastDayOfReport),
-);
 
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish

@@ -41,7 +41,8 @@ import { Applies, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
-import { isOfTrust, isReportedInTime } from '../general/audit-rules';
+import { isReportedInTime } from '../general/totals';
+import { isOfTrust } from '../general/totals';
 import { AuditDetails, Questions as Changes } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import {
@@ -570,6 +571,7 @@ export const taxedIncomeChecks = checks({
 /** Spent in India on the objects, by Schedule A. */
 const spentInIndia = (column: 'Capital' | 'Total') =>
   formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
+
 /** As entered, without the depreciation of what was application; and as Schedule A has it. */
 export const expenditureInIndia = [
   formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
@@ -600,6 +602,7 @@ export const donated = (column: 'Capital' | 'Total') =>
     DonationOtherThanTrust[column],
     DonationToAnyPerson[column],
   );
+
 /** What section 13(10) does not deduct beside lines 3 i, 3 ii and 3 iv. */
 export const otherCapitalExpenditure = notBelowZero(
   formula`${spentInIndia('Capital')} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,

@@ -45,7 +45,7 @@ import { Applies } from '../schedules';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { FilingStatus, Questions as General } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { besideIncomeOfYear } from '../schedules/specified-income/page';
+import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { TotalAmt } from '../schedules/application/fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
@@ -62,7 +62,7 @@ import {
 } from '../schedules/losses/fields';
 import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { isAccumulatedBefore } from '../updated-return/tax';
+import { isAccumulatedBefore } from '../updated-return/totals';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
 import { businessIncome, lossesSetOff } from './head-totals';

@@ -9,7 +9,6 @@ import {
   formula,
   greater,
   heading,
-  higherOf,
   ifElse,
   isEmpty,
   isYes,
@@ -54,7 +53,7 @@ import {
   taxedIncomeChecks,
 } from './checks';
 import { PartB_TI, TIAdditions } from './exempt-fields';
-import { besideIncomeOfYear } from '../schedules/specified-income/page';
+import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedules/application/fields';
 import {
   Additions,
@@ -64,6 +63,7 @@ import {
   PartB_TI3 as Part,
   ShortTerm3,
 } from './lost-exemption-fields';
+import { trustIncome } from './lost-exemption-totals';
 
 const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
 const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
@@ -173,17 +173,6 @@ const stillDisallowed = (field: Field, inB1: Formula) => {
     }),
   ];
 };
-
-/** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
-export const allowedExpenditure = notBelowZero(
-  formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
-);
-
-/** Lines 1 to 5. Anonymous donations that section 115BBC taxes stay in them, whatever was spent. */
-export const trustIncome = formula`${higherOf(
-  AnonymousDonations.AnonymousDonations115BBC,
-  formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
-)} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4}`;
 
 export const lostExemptionRules = rules(
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),

@@ -38,7 +38,7 @@ import { ScheduleIEIVDtls as Small, ScheduleIE_IV } from '../schedules/instituti
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { HP } from '../schedules/losses/fields';
-import { deemedIncome } from '../schedules/specified-income/page';
+import { deemedIncome } from '../schedules/specified-income/totals';
 import { BusinessIncOthThanSpec } from '../schedules/business/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';

@@ -34,7 +34,6 @@ import {
   type Text,
 } from '../define';
 import { notInFuture } from '../common-rules';
-import { Applies } from '../schedules';
 import {
   Applicable_139_8A as Earlier,
   firstPeriod,
@@ -43,10 +42,7 @@ import {
   UnabsorbedDepreciationYearDtls as YearAffected,
   UpdatingInc as Reason,
 } from './fields';
-
-/** Only an updated return has this part and Part B-ATI. */
-export const isUpdated = isYes(Applies.updated);
-export const isFiledBefore = isYes(Questions.PreviouslyFiledForThisAY);
+import { isFiledBefore, isUpdated } from './totals';
 
 const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, '1'));
 const contradiction: Text = [

@@ -53,9 +53,9 @@ import {
 } from '../define';
 import { incomeBeforeExemption, totalIncome } from '../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
-import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan';
+import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-checks';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
-import { isOfUpdatedReturn } from '../schedules/taxes-paid/rules';
+import { isOfUpdatedReturn } from '../schedules/taxes-paid/totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { IntrstPay, Refund, TaxPaid } from '../tax/fields';
 import {
@@ -66,7 +66,8 @@ import {
   TaxPayment1 as PaidNow,
   TaxPayment2 as NotClaimed,
 } from './tax-fields';
-import { isFiledBefore, isUpdated } from './reasons';
+import { isAccumulatedBefore, isUpdated } from './totals';
+import { isFiledBefore } from './totals';
 import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
@@ -109,9 +110,6 @@ const isDeductedSince = all(
     )}`,
   ),
 );
-
-/** Line 6 vi of Part B1 after an earlier return. */
-export const isAccumulatedBefore = all(isFiledBefore, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 
 /** Tax at source and in advance is hardly ever just what is due: without a balance it mostly brings a refund. */
 const mayHaveHadRefund = all(

@@ -19,7 +19,6 @@ import {
   interest115TE,
   isEmpty,
   isFilled,
-  isYes,
   less,
   line,
   minus,
@@ -30,25 +29,21 @@ import {
   rounded,
   rowsInEditor,
   rules,
-  section,
-  shownWhen,
   silent,
   statement,
   sum,
   taxOnAccretedIncome,
   through,
   today,
-  values,
   warns,
   type Statement,
 } from '../../define';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
-import { ScheduleWizard } from '../../choice/fields';
-import { isPaidOnce } from '../taxes-paid/challan';
+import { isPaidOnce } from '../taxes-paid/challan-checks';
 import { TaxPayment } from '../taxes-paid/fields';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './fields';
 
-const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
+export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
   TempSchedule115TD_Temp_NetPaybleRefble: warns(greater(Accreted.NetPaybleRefble, 0), [
@@ -167,17 +162,6 @@ export const accretedIncomeRules = rules(
   compute(Accreted.InterestPayable115TE, interest115TE(firstDayOfInterest, Accreted.Assessed_tax_115TD)),
   compute(Accreted.Total_tax_paid_115TD, sum(Deposit.Amount)),
   compute(Accreted.TaxIntstPaid, formula`${Accreted.Total_tax_paid_115TD}`),
-);
-
-/** What other schedules of a trust say of this one. */
-export const accretedIncome = shownWhen(
-  isYes(ScheduleWizard.td115Flg),
-  section(
-    'Schedule 115TD: accreted income',
-    'अनुसूची 115नघ: अनुवृद्ध आय',
-    values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
-    accretedIncomeChecks,
-  ),
 );
 
 const income = statement(

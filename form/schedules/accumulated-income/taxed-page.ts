@@ -12,9 +12,9 @@ import {
   warns,
 } from '../../define';
 import { ScheduleI as Accumulation } from './fields';
-import { compared } from './compared';
+import { compared } from './compared-checks';
 import { YrOfAccDtls as Taxed } from './taxed-fields';
-import { columnsByYear } from './taxed-in';
+import { columnsByYear } from './taxed-in-totals';
 
 const { rows, hint, inAll, moreHere, moreThere } = compared(
   {

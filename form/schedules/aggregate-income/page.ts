@@ -4,9 +4,7 @@ import {
   any,
   beside,
   check,
-  checks,
   compute,
-  equal,
   formula,
   greater,
   hasEntriesIn,
@@ -28,23 +26,26 @@ import {
   sum,
   total,
   warn,
-  warns,
 } from '../../define';
 import { Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Activities } from '../../general/activity-fields';
-import { Schedule115BBI } from '../specified-income/fields';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
-import { rents } from '../house-property/page';
-import { receipts } from '../other-sources/head-checks';
+import { rents } from '../house-property/totals';
+import { receipts } from '../other-sources/totals';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
 import { PropertyDetails } from '../house-property/fields';
 import { IncOthThanOwnRaceHorse as OtherSources } from '../other-sources/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Wizard } from '../../choice/fields';
-import { lacksSpecialRates } from '../../choice/unentered';
-import { Certified, CertifiedToTrust, comparedWithAI, exemptByCertificates } from '../taxes-paid/certified';
+import {
+  Certified,
+  CertifiedToTrust,
+  comparedWithAI,
+  exemptByCertificates,
+} from '../taxes-paid/certified-checks';
 import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
+import { incomeChecks } from './checks';
 
 const income = statement(
   'Income of the year without voluntary contributions',
@@ -142,28 +143,6 @@ export const incomeRules = rules(
     ],
   }),
 );
-
-export const incomeChecks = checks({
-  TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
-    less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
-    [
-      'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
-      'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
-    ],
-    { when: mustApplyIncome, at: [Income.PassThroughIncome] },
-  ),
-  Unentered_SpecialRatesOfTrust: warns(
-    all(
-      lacksSpecialRates,
-      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome, Schedule115BBI.Total), 0),
-    ),
-    [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in Schedule VC.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी में।',
-    ],
-    { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
-  ),
-});
 
 const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome);
 const rentByCertificates = comparedWithAI(CertifiedToTrust.house, total(Income.Rent, ofEitherKind, rents), [

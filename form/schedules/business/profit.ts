@@ -35,7 +35,7 @@ import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../virtual-assets/fields';
 import { FilingStatus } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
-import { received } from '../capital-gains/gains-by-rate';
+import { received } from '../capital-gains/sale-totals';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import {
   BusinessIncOthThanSpec as Business,

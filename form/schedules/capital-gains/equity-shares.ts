@@ -14,7 +14,8 @@ import {
   rules,
   statement,
 } from '../../define';
-import { costsOf, heldBriefly, isNonResident, notAboveLoss } from './sales';
+import { costsOf, heldBriefly, notAboveLoss } from './sales';
+import { isNonResident } from '../../general/totals';
 import { EquityMFonSTT as Shares } from './security-fields';
 
 const isOfForeignInvestor = equal(Shares.SectionCode, '5ADiiP');

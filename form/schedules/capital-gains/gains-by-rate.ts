@@ -20,7 +20,7 @@ import {
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { agriculturalIncome, isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { ScheduleVDA } from '../virtual-assets/fields';
-import { trustIncome } from '../../total-income/lost-exemption';
+import { trustIncome } from '../../total-income/lost-exemption-totals';
 import { PartB_TI3 } from '../../total-income/lost-exemption-fields';
 import { AnonymousDonations } from '../contributions/fields';
 import * as Cyla from '../losses/fields';
@@ -66,32 +66,6 @@ const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(ShortAtTreatyRates.AmtAtTreatyRate, isOneOf(ShortAtTreatyRates.ItemNoincl, ...items))}`;
 const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(LongAtTreatyRates.AmtAtTreatyRate, isOneOf(LongAtTreatyRates.ItemNoincl, ...items))}`;
-
-/** What the sales brought in, and gains that have no sale here: no profit in the accounts can be higher. */
-export const received = total(
-  ...[SaleofLandBuildStcgType, SaleofLandBuildLtcgType, EquityMFonSTT, Unlisted].map(
-    ({ FullConsideration }) => sum(FullConsideration),
-  ),
-  ...[
-    SlumpSaleInStcg,
-    SlumpSaleInLtcg,
-    SaleofBondsDebntr,
-    Proviso112Applicabledtls,
-    NRISecur115AD,
-    SaleOnOtherAssets,
-    SaleofAssetNA,
-  ].map(({ FullConsideration }) => FullConsideration),
-  Schedule112A.TotSaleValue,
-  ...[
-    NRIProvisoSec48.StcgSttPaid,
-    NRIProvisoSec48.StcgSttNotPaid,
-    NRIProvisoSec48.BalanceCG,
-    ProvisoSec115AD.BalanceCG,
-    SaleOnOtherAssets.DeemedStcgDeprAssets,
-    Short.PassThrIncNatureSTCG,
-    Long.PassThrIncNatureLTCG,
-  ].map(notBelowZero),
-);
 
 export const itemRules = rules(
   compute(GAIN.A1e, notBelowZero(sum(SaleofLandBuildStcgType.CapgainonAssets))),

@@ -18,7 +18,8 @@ import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
 import { COUNTRIES } from '../../options/countries';
 import { STATES } from '../../options/states';
-import { fromOthers, reinvested } from './sales';
+import { reinvested } from './sales';
+import { fromOthers } from '../../common-rules';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 

@@ -32,15 +32,15 @@ import {
   ProvisoSec115AD,
 } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
-import { isNonResident } from './sales';
+import { isNonResident } from '../../general/totals';
 import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
 import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
 import {
   LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
   ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
 } from './treaty-fields';
-import { comparedWithHead } from '../taxes-paid/certified';
-import { received } from './gains-by-rate';
+import { comparedWithHead } from '../taxes-paid/certified-checks';
+import { received } from './sale-totals';
 import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
 import {
   EquityMFonSTT,

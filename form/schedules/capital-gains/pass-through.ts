@@ -1,6 +1,6 @@
 import { all, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
 import { mustApplyIncome } from '../../schedules';
-import { isNonResident } from './sales';
+import { isNonResident } from '../../general/totals';
 import { PassedThrough } from '../pass-through/totals';
 import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
 

@@ -7,7 +7,6 @@ import {
   check,
   choice,
   compute,
-  equal,
   formula,
   greater,
   higherOf,
@@ -30,19 +29,13 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { FilingStatus } from '../../general/fields';
+import { isNonResident } from '../../general/totals';
 
 const { listed, others } = terms.monthsHeld;
 /** What was sold with securities transaction tax, and is not long-term yet. */
 export const heldBriefly: Text = [
   `Shares and units held up to ${listed} months, REITs and InvITs up to ${others}`,
   `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,
-];
-
-/** Sections 2(42A) and 49(1) and (4). */
-export const fromOthers: Text = [
-  'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
-  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
 ];
 
 /** Unquoted shares count with their market value where that is higher (section 50CA). */
@@ -140,8 +133,6 @@ export const reinvestedRules = (rows: Entity & Record<keyof ReturnType<typeof re
 
 /** What is put into new assets spares a gain; it makes no loss larger. */
 export const sparing = (gain: Field) => (sum: Formula) => ifElse(greater(gain, 0), notBelowZero(sum), gain);
-
-export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 
 /** An amount that only a non-resident can have: it stays in view until it is deleted. */
 export const onlyOfNonResidents = (amount: Field) =>

@@ -26,7 +26,7 @@ import { Applies } from '../../schedules';
 import { Questions } from '../institutions/ie-1-2-fields';
 import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { ExemptionUs54 as Spared } from './other-asset-fields';
-import { isNonResident } from './sales';
+import { isNonResident } from '../../general/totals';
 import { LongTermCapGain } from './deemed-and-pass-through-fields';
 import { Deduction as Detailed, ScheduleCG } from './deduction-fields';
 import {
@@ -54,6 +54,7 @@ const ofSectionD = [Spared.Total54D, Detailed.CG_New_TotalDeduction54D, '54D', '
 const ofSectionEC = [Spared.Total54EC, Detailed.CG_New_TotalDeduction54EC, '54EC', '54ङग'] as const;
 const ofSectionG = [Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'] as const;
 const ofSectionGA = [Spared.Total54GA, Detailed.CG_New_TotalDeduction54GA, '54GA', '54छक'] as const;
+
 /** What the sales deduct is to be told in detail. */
 export const hasMissingDetails = any(
   ...[ofSectionD, ofSectionEC, ofSectionG, ofSectionGA].map(([spared, detailed]) =>

@@ -44,7 +44,7 @@ import {
 } from './security-fields';
 import { NRIProvisoSec48, NRISecur115AD } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
-import { isNonResident } from './sales';
+import { isNonResident } from '../../general/totals';
 import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
 import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty-fields';
 

@@ -1,9 +1,7 @@
-import { days, limits, previousYear } from '../../../law/year';
+import { previousYear } from '../../../law/year';
 import {
   all,
-  en,
   hasRows,
-  hi,
   isEmpty,
   isFilled,
   isNamedInPartA,
@@ -24,11 +22,7 @@ import {
   ContributionUs13_3bDtls as Contributors,
   TrusteeManagerDuringPY as Trustees,
 } from './fields';
-
-export const SUBSTANTIAL_CONTRIBUTORS: Text = [
-  `Substantial contributors: more than ${en(limits.substantialContribution)} in all up to ${en(days.yearEnds)}`,
-  `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ${hi(limits.substantialContribution)} से अधिक`,
-];
+import { SUBSTANTIAL_CONTRIBUTORS } from './totals';
 
 const persons = (title: Text, table: typeof Founders) =>
   rowsInEditor(title, table, {

@@ -24,7 +24,7 @@ import {
   total,
 } from '../../define';
 import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
-import { accretedIncome } from '../accreted-income/computation';
+import { accretedIncome } from '../accreted-income/checks';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
 import { comparedCorpus, isMissingInJ } from './totals';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './fields';

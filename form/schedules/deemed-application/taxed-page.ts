@@ -1,8 +1,8 @@
 import { check, checks, greater, isOneOf, page, rowsInList, rules } from '../../define';
 import { ScheduleD as Deemed } from './fields';
-import { compared } from '../accumulated-income/compared';
+import { compared } from '../accumulated-income/compared-checks';
 import { YrOfAccumDtls as Taxed } from './taxed-fields';
-import { columnsByYear } from '../accumulated-income/taxed-in';
+import { columnsByYear } from '../accumulated-income/taxed-in-totals';
 
 const { rows, hint, inAll, moreHere, moreThere } = compared(
   {

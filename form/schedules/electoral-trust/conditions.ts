@@ -35,7 +35,7 @@ import {
 import { notInFuture } from '../../common-rules';
 import { OrgFirmInfo } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong } from '../party/conditions';
+import { correctIfWrong } from '../party/condition-checks';
 import { ScheduleET, VoluntaryContributionDtls as Contributions } from './fields';
 import { isDistributed, isElectoralTrust, questions } from './page';
 

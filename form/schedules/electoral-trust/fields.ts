@@ -1,6 +1,6 @@
 import { days, portions } from '../../../law/year';
 import { amount, date, en, entity, hi, oneOf, shown, yesNo } from '../../define';
-import { KEPT } from '../party/conditions';
+import { KEPT } from '../party/condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleET';
 

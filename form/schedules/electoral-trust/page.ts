@@ -24,7 +24,7 @@ import {
   type Field,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { stateOf } from '../party/conditions';
+import { stateOf } from '../party/condition-checks';
 import {
   Questions as Trust,
   ScheduleET,

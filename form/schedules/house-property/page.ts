@@ -4,7 +4,6 @@ import {
   formula,
   greater,
   line,
-  notBelowZero,
   note,
   page,
   rowsOnPages,
@@ -13,23 +12,17 @@ import {
   statement,
   sum,
   through,
-  total,
   warns,
 } from '../../define';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../business/fields';
 import { PassedThrough } from '../pass-through/totals';
-import { comparedWithHead } from '../taxes-paid/certified';
+import { comparedWithHead } from '../taxes-paid/certified-checks';
 import { PropertyDetails as Property, ScheduleHP } from './fields';
+import { rents } from './totals';
 
 export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
-
-export const rents = total(
-  sum(Property.AnnualLetableValue),
-  sum(Property.ArrearsRentReceived),
-  notBelowZero(ScheduleHP.PassThroghIncome),
-);
 
 export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(

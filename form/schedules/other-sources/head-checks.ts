@@ -33,6 +33,7 @@ import {
   OthersGrossDtls,
   PTIOthersGrossDtls,
 } from './special-rate-fields';
+import { receipts } from './totals';
 
 const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
@@ -95,9 +96,6 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
   `The treaty amounts in line 2e for ${of} exceed line ${number}. Correct either line.`,
   `पंक्ति 2e में ${hindi} की संधि वाली राशियाँ पंक्ति ${number} से अधिक हैं। दोनों में से एक पंक्ति सुधारें।`,
 ];
-
-/** All receipts of this head, each once. */
-export const receipts = formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`;
 
 /** What Schedule BP leaves to this head, and nobody has entered. */
 const notFoundHere = formula`${TakenOut.OtherSources} - ${receipts}`;

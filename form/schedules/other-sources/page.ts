@@ -34,7 +34,7 @@ import {
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { grants } from '../contributions/fields';
-import { comparedWithHead } from '../taxes-paid/certified';
+import { comparedWithHead } from '../taxes-paid/certified-checks';
 import {
   DividendDTAA,
   DividendIncUs115A1aA,
@@ -45,7 +45,8 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from './by-period-fields';
-import { exemptionChecks, incomeChecks, receipts } from './head-checks';
+import { exemptionChecks, incomeChecks } from './head-checks';
+import { receipts } from './totals';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
 import {
   Deductions,

@@ -37,7 +37,7 @@ import { Applies } from '../../schedules';
 import { AuditDetails } from '../../general/audit-fields';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong } from './conditions';
+import { correctIfWrong } from './condition-checks';
 import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './fields';
 
 const isParty = isYes(Applies.party);

@@ -2,7 +2,7 @@ import { days, limits } from '../../../law/year';
 import { amount, date, en, entity, hi, oneOf, shown, text, yesNo } from '../../define';
 import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
 import { auditEnds } from '../../general/audit-fields';
-import { KEPT } from './conditions';
+import { KEPT } from './condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleLA';
 

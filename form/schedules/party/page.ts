@@ -25,7 +25,7 @@ import { conditionsUs13A } from '../../whole-return';
 import { Questions as General } from '../../general/audit-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
-import { stateOf } from './conditions';
+import { stateOf } from './condition-checks';
 import { AuditDetailsSchLA as Audit, Questions, ScheduleLA, Section13A } from './fields';
 
 const isParty = isYes(Applies.party);

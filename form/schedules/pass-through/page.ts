@@ -15,7 +15,7 @@ import {
 } from '../../define';
 import { isExempt } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
-import { incomeChecks } from '../aggregate-income/page';
+import { incomeChecks } from '../aggregate-income/checks';
 import { ShortTermCapGain } from '../capital-gains/deemed-and-pass-through-fields';
 import { IncOthThanOwnRaceHorse } from '../other-sources/fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';

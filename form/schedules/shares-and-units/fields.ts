@@ -2,7 +2,7 @@ import { days } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
-import { fromOthers } from '../capital-gains/sales';
+import { fromOthers } from '../../common-rules';
 
 const PLACE = 'ITRForm7.Schedule112A';
 

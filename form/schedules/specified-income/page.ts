@@ -18,25 +18,13 @@ import {
   warns,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { ScheduleI } from '../accumulated-income/fields';
-import { ScheduleJVoluntaryContributionDtls as InKind } from '../funds/fields';
-import { accretedIncome } from '../accreted-income/computation';
+import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
 import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application-totals';
 import { TIAdditions } from '../../total-income/exempt-fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
-
-/** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
-export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
-
-/** Lines 1 to 4. The other two stand among the income of the year already. */
-export const besideIncomeOfYear = total(
-  Specified.DeemedIncSec1023COr113,
-  Specified.DeemedIncSec111B,
-  Specified.DeemedIncSec1023COr131C,
-  Specified.DeemedIncSec1023COr131D,
-);
+import { deemedIncome } from './totals';
 
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(

@@ -1,6 +1,6 @@
 import { links, page, section, shownWhen } from '../../define';
 import { TaxesPaid, TaxPayment } from './fields';
-import { isOfUpdatedReturn } from './rules';
+import { isOfUpdatedReturn } from './totals';
 
 export default page('taxes_paid_itr7/add_it_itr7', {
   title: ['Tax payment', 'कर भुगतान'],

@@ -1,21 +1,6 @@
 import { days } from '../../../law/year';
-import {
-  all,
-  atLeast,
-  atMost,
-  compute,
-  formula,
-  greater,
-  not,
-  rules,
-  sum,
-  sumBetween,
-  total,
-  warn,
-} from '../../define';
-import { isFiledBefore, isUpdated } from '../../updated-return/reasons';
-import { Applicable_139_8A } from '../../updated-return/fields';
-import { challanRules, isPaidForYear } from './challan';
+import { atLeast, compute, formula, rules, sum, sumBetween, total, warn } from '../../define';
+import { challanRules, isPaidForYear } from './challan-checks';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs-fields';
 import {
@@ -25,13 +10,7 @@ import {
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
 } from './tds-fields';
-
-/** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
-export const isOfUpdatedReturn = all(
-  isUpdated,
-  greater(TaxPayment.DateDep, days.lastForLateAndRevised),
-  not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
-);
+import { isOfUpdatedReturn } from './totals';
 
 export default rules(
   ...challanRules(TaxPayment),

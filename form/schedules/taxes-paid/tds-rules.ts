@@ -31,7 +31,7 @@ import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
 import { grants } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
-import { Certified } from './certified';
+import { Certified } from './certified-checks';
 import {
   TDS3onOthThanSalDtls as Payers,
   TDSOthThanSalaryDtls as Deductors,

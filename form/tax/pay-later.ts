@@ -1,7 +1,9 @@
 import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
-import { isDue, newChallan } from '../tax/page';
-import { dueUs115TD, isDueUs115TD } from '../tax/result';
-import { TaxPaid } from '../tax/fields';
+import { newChallan } from './page';
+import { isDue } from './totals';
+import { isDueUs115TD } from './result-totals';
+import { dueUs115TD } from './result-totals';
+import { TaxPaid } from './fields';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
   title: ['Tax still to be paid', 'अभी देय कर'],

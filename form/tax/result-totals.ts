@@ -5,7 +5,6 @@ import {
   greater,
   inWords,
   isOneOf,
-  isYes,
   not,
   note,
   outcomeWhen,
@@ -18,9 +17,9 @@ import { Questions } from '../general/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
+import { isUpdated } from '../updated-return/totals';
 
 const isRefunded = greater(Refund.RefundDue, 0);
-export const isUpdated = isYes(Applies.updated);
 
 /** In what a return ends, beside the tax of an updated one. */
 export const Ends = entity('Ends', false, {

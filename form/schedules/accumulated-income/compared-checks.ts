@@ -17,7 +17,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { columnsByYear } from './taxed-in';
+import { columnsByYear } from './taxed-in-totals';
 
 /** Amounts by the year to which they belong. */
 interface ByYear<Year extends string> {

@@ -1,0 +1,27 @@
+import { days } from '../../law/year';
+import { type Text, all, anyRow, atMost, en, equal, hi, ifElse, isFilled, isNo, isOneOf } from '../define';
+import { AuditDetails as Audit, Questions } from './audit-fields';
+import { FilingStatus } from './fields';
+
+export const conversionIsTaxed: Text = [
+  `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
+  `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। पहले अनुसूची 115नघ भरें, फिर छूट सुधारें।`,
+];
+
+/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
+export const mayBeConverted = isNo(Questions.FreshRegGrantedUs12AA);
+
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
+export const lastDayOfReport = ifElse(
+  anyRow(Audit, equal(Audit.AuditedSection, '92E')),
+  days.auditReportsUs92E,
+  days.auditReports,
+);
+
+/** An audit that the exemption of a trust or institution rests on. */
+export const isOfTrust = isOneOf(Audit.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
+export const isReportedInTime = all(
+  isFilled(Audit.AuditReportFurnishDate),
+  atMost(Audit.AuditReportFurnishDate, lastDayOfReport),
+);
+export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');

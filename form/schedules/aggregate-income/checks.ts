@@ -1,0 +1,29 @@
+import { Wizard } from '../../choice/fields';
+import { lacksSpecialRates } from '../../choice/totals';
+import { checks, warns, less, all, equal, total, not, isYes } from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { PassedThrough } from '../pass-through/totals';
+import { Schedule115BBI } from '../specified-income/fields';
+import { ScheduleAI as Income } from './fields';
+
+export const incomeChecks = checks({
+  TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
+    less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
+    [
+      'Pass-through income (Schedule AI, 9 a) is less than the income in Schedule PTI. Check whether any of it is missing.',
+      'पास-थ्रू आय (अनुसूची एआई, 9 a) अनुसूची पीटीआई की आय से कम है। देखें कि कोई आय छूट तो नहीं गई।',
+    ],
+    { when: mustApplyIncome, at: [Income.PassThroughIncome] },
+  ),
+  Unentered_SpecialRatesOfTrust: warns(
+    all(
+      lacksSpecialRates,
+      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome, Schedule115BBI.Total), 0),
+    ),
+    [
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in Schedule VC.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी में।',
+    ],
+    { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
+  ),
+});

@@ -1,0 +1,16 @@
+import { all, formula, greater, notEqual } from '../define';
+import { Questions as General } from '../general/fields';
+import { PartB_TI } from '../total-income/exempt-fields';
+import { PartB_TI3 } from '../total-income/lost-exemption-fields';
+import { PartB_TI2 } from '../total-income/taxed-fields';
+import { ofPartBTI } from '../whole-return';
+import { TaxPaid } from './fields';
+
+/** An updated return is paid under section 140B, in Part B-ATI. */
+export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
+
+export const normalIncome = ofPartBTI(
+  PartB_TI.AggrIncToBeTaxed,
+  formula`${PartB_TI2.AggregateIncome} - ${PartB_TI2.IncChrgbleMaxMarginalRates}`,
+  PartB_TI3.IncChargblToClause23C,
+);
