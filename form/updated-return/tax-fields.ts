@@ -1,6 +1,6 @@
 import { days, rates } from '../../law/year';
 import { amount, entity, table, yesNo } from '../define';
-import { challan } from '../schedules/taxes-paid/challan-checks';
+import { challan } from '../schedules/taxes-paid/challan-fields';
 
 const PLACE = 'ITRForm7.PartBATI';
 const [first, second, third, last] = rates.updatedReturn;

@@ -53,7 +53,7 @@ import {
 } from '../define';
 import { incomeBeforeExemption, totalIncome } from '../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
-import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-checks';
+import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { isOfUpdatedReturn } from '../schedules/taxes-paid/totals';
 import { TIDeductions } from '../total-income/exempt-fields';

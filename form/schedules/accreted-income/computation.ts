@@ -39,7 +39,7 @@ import {
   type Statement,
 } from '../../define';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
-import { isPaidOnce } from '../taxes-paid/challan-checks';
+import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
 import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './fields';
 

@@ -1,7 +1,7 @@
 import { days } from '../../../law/year';
 import { amount, entity, oneOf, shown, table } from '../../define';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
-import { challan } from './challan-checks';
+import { challan } from './challan-fields';
 
 export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', {
   ...challan(days.yearBegins),

@@ -1,6 +1,6 @@
 import { days } from '../../../law/year';
 import { atLeast, compute, formula, rules, sum, sumBetween, total, warn } from '../../define';
-import { challanRules, isPaidForYear } from './challan-checks';
+import { challanRules, isPaidForYear } from './challan-fields';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { TCSSalaryDtls } from './tcs-fields';
 import {
