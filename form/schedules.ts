@@ -15,8 +15,8 @@ import {
   formula,
   type Field,
 } from './define';
-import { FilingStatus, Questions } from './general/fields';
-import { Questions as Changes } from './general/audit-fields';
+import { FilingStatus, FilingQuestions } from './general/fields';
+import { AuditQuestions } from './general/audit-fields';
 import {
   OtherCapitalExp_OthersIncDtls,
   ScheduleEC_OthersIncDtls,
@@ -87,7 +87,7 @@ const linesOfIE1: Record<Exclude<Exemption, HasOwnSchedules | HasNone>, Field> =
 export const inScheduleIE1 = Object.entries(linesOfIE1) as [keyof typeof linesOfIE1, Field][];
 
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
-const lostForTheYear = isYes(Changes.SecPrivisoSec10of23COr130f10Flag);
+const lostForTheYear = isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag);
 
 export default rules(
   compute(Applies.trust, mustApplyIncome),
@@ -111,5 +111,5 @@ export default rules(
   compute(Applies.exemptIncome, all(mustApplyIncome, not(lostForTheYear))),
   compute(Applies.lostExemption, all(mustApplyIncome, lostForTheYear)),
   compute(Applies.taxedIncome, isNoneOf(SecExemptionClaimed, ...TRUSTS)),
-  compute(Applies.updated, equal(Questions.IncomeTaxSec, '21')),
+  compute(Applies.updated, equal(FilingQuestions.IncomeTaxSec, '21')),
 );

@@ -15,8 +15,8 @@ import {
   total,
   type Part,
 } from './define';
-import { FilingStatus, OrgFirmInfo, Questions as General } from './general/fields';
-import { Questions as Party, ScheduleLA } from './schedules/party/fields';
+import { FilingStatus, OrgFirmInfo, FilingQuestions } from './general/fields';
+import { PartyConditions, ScheduleLA } from './schedules/party/fields';
 import { Heads, PartB_TI3 } from './total-income/lost-exemption-fields';
 import { PartB_TI, VoluntaryContributions } from './total-income/exempt-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
@@ -56,18 +56,21 @@ export const incomeBeforeExemption = ofPartBTI(
 
 /** What section 13A with its provisos asks of a political party. */
 export const conditionsUs13A = {
-  Registration: isYes(Party.RegisterUS29A),
-  Books: isYes(Party.BooksOfAccMaintained),
-  Record: any(isNo(Party.VoluntaryContribution), isYes(Party.VoluntaryContributionElecBond)),
-  Audit: isYes(Party.AccountsAudited),
-  Cash: isNo(Party.DonExceElectoralBond),
+  Registration: isYes(PartyConditions.RegisterUS29A),
+  Books: isYes(PartyConditions.BooksOfAccMaintained),
+  Record: any(
+    isNo(PartyConditions.VoluntaryContribution),
+    isYes(PartyConditions.VoluntaryContributionElecBond),
+  ),
+  Audit: isYes(PartyConditions.AccountsAudited),
+  Cash: isNo(PartyConditions.DonExceElectoralBond),
   Report: all(
-    isYes(Party.ReportUs29),
+    isYes(PartyConditions.ReportUs29),
     isFilled(ScheduleLA.SubmissionDate),
     atMost(ScheduleLA.SubmissionDate, dueDate),
   ),
   // Section 119(2)(b) condones a delay.
-  Return: any(not(isFiledLate), equal(General.IncomeTaxSec, '20')),
+  Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, '20')),
 };
 
 /** One missing condition costs the exemption of the whole year. */

@@ -5,7 +5,7 @@ import { getEnvolvedField } from '../engine/rules/dependencies';
 import { schedulesOf } from '../engine/rules/schedules';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { about, type Entity, type Field } from '../form/define';
-import { FilingStatus, Questions } from '../form/general/fields';
+import { FilingStatus, FilingQuestions } from '../form/general/fields';
 import { Applies } from '../form/schedules';
 import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';
@@ -86,7 +86,7 @@ test('for every rule there are answers that break it', () => {
   const follows = about(Applies).fields.map(({ key }) => key);
   const choicesOf = ({ options }: Field) => [...options!.options.map(([code]) => code), null];
   const settled = choicesOf(FilingStatus.SecExemptionClaimed).flatMap((section) =>
-    choicesOf(Questions.IncomeTaxSec).flatMap((filedUnder) =>
+    choicesOf(FilingQuestions.IncomeTaxSec).flatMap((filedUnder) =>
       ['Y', 'N', null].map((isLost) => {
         const data: Answers = {
           ...bare,

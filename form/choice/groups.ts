@@ -21,21 +21,21 @@ import {
 import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../exempt-heads';
 import { Applies, Incomes } from '../schedules';
 import { Prefilled } from '../tables/prefill';
-import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
+import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { ScheduleVDA, ScheduleVDADtls } from '../schedules/virtual-assets/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
-import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { OrdinaryBusiness } from '../schedules/business/fields';
 import { ScheduleHP } from '../schedules/house-property/fields';
-import { IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { OtherSources } from '../schedules/other-sources/fields';
 import { SplCodeRateTax } from '../schedules/special-rates/fields';
-import { Questions as Taxable } from '../schedules/institutions/ie-1-2-fields';
+import { TaxableHeads } from '../schedules/institutions/ie-1-2-fields';
 import { deemedIncome } from '../schedules/specified-income/totals';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { spentAbroad, unapplied } from '../total-income/application-totals';
 import { lacksInstitutions } from '../total-income/head-totals';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
-import { Questions as Held } from '../tax/fields';
+import { AbroadQuestions as Held } from '../tax/fields';
 import { passedTo } from '../schedules/pass-through/totals';
 import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
 
@@ -121,13 +121,13 @@ export const groups: Group[] = [
       },
       {
         flag: Incomes.house,
-        needed: any(told('house', isTaxable(Taxable.HPIncome), hasReceipts), passedTo.house),
+        needed: any(told('house', isTaxable(TaxableHeads.HPIncome), hasReceipts), passedTo.house),
         under: [['house', notEqual(ScheduleHP.IncChargeableFrmHP, 0)]],
       },
       {
         flag: Incomes.business,
         needed: any(
-          told('business', isTaxable(Taxable.BPIncome)),
+          told('business', isTaxable(TaxableHeads.BPIncome)),
           lacksInstitutions,
           all(not(isExempt('business')), anyRow(NatureOfBusiness, isFilled(NatureOfBusiness.Code))),
         ),
@@ -137,14 +137,14 @@ export const groups: Group[] = [
             'business',
             any(
               greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
-              less(BusinessIncOthThanSpec.NetIncome, 0),
+              less(OrdinaryBusiness.NetIncome, 0),
             ),
           ],
         ],
       },
       {
         flag: Incomes.gains,
-        needed: any(told('gains', isTaxable(Taxable.CGIncome), isYes(Wizard.schCG_flg)), passedTo.gains),
+        needed: any(told('gains', isTaxable(TaxableHeads.CGIncome), isYes(Wizard.schCG_flg)), passedTo.gains),
         missed: [
           greater(ScheduleVDA.TotalVDAOfCG, 0),
           [
@@ -156,7 +156,7 @@ export const groups: Group[] = [
       },
       {
         flag: Incomes.other,
-        needed: any(told('other', isTaxable(Taxable.OSIncome), hasReceipts), passedTo.other),
+        needed: any(told('other', isTaxable(TaxableHeads.OSIncome), hasReceipts), passedTo.other),
         missed: [
           told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
           [
@@ -164,12 +164,7 @@ export const groups: Group[] = [
             'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जो इस अनुसूची में आता है। इस पर निशान लगाएँ।',
           ],
         ],
-        under: [
-          [
-            'other',
-            any(greater(PartB_TI2.TotIncFromOS, 0), less(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0)),
-          ],
-        ],
+        under: [['other', any(greater(PartB_TI2.TotIncFromOS, 0), less(OtherSources.BalanceNoRaceHorse, 0))]],
       },
       { flag: Incomes.passThrough, under: [['house'], ['gains'], ['other']] },
       {
@@ -264,7 +259,7 @@ export const groups: Group[] = [
       {
         flag: Incomes.foreign,
         missed: [
-          isYes(General.ClaimUS9090A91Flg),
+          isYes(FilingQuestions.ClaimUS9090A91Flg),
           [
             'Under “General information” relief is claimed for tax paid abroad, which this schedule gives. Tick it, or correct the answer.',
             '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो इस अनुसूची से मिलती है। इस पर निशान लगाएँ, या वह उत्तर सुधारें।',

@@ -27,13 +27,13 @@ import {
 import { SoldProperty } from '../begin/fields';
 import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads';
 import { Applies, Incomes } from '../schedules';
-import { FilingStatus, Questions } from '../general/fields';
+import { FilingStatus, FilingQuestions } from '../general/fields';
 import { mayBeConverted } from '../general/totals';
 import { conversionIsTaxed } from '../general/totals';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
-import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { OrdinaryBusiness } from '../schedules/business/fields';
 import { unapplied } from '../total-income/application-totals';
-import { Questions as Held } from '../tax/fields';
+import { AbroadQuestions } from '../tax/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
   always,
@@ -153,10 +153,10 @@ export default rules(
     ],
   }),
   warn(Incomes.business, {
-    brokenWhen: all(isOfObjects, greater(BusinessIncOthThanSpec.NetIncome, 0)),
+    brokenWhen: all(isOfObjects, greater(OrdinaryBusiness.NetIncome, 0)),
     says: [
-      `${rupees(BusinessIncOthThanSpec.NetIncome)} of a school or hospital will be taxed here. If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
-      `विद्यालय या अस्पताल के ${rupees(BusinessIncOthThanSpec.NetIncome)} पर यहाँ कर लगेगा। यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
+      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
+      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
   // No tick makes it count: it leads to the exemption.
@@ -220,7 +220,7 @@ export default rules(
   }),
 
   compute(
-    Questions.ReturnFurnishedSec,
+    FilingQuestions.ReturnFurnishedSec,
     ifElse(
       isOneOf(SecExemptionClaimed, '11', '13B'),
       '4A',
@@ -231,7 +231,7 @@ export default rules(
   compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
   // Its No covers both years, while a Yes may be about the other one.
   compute(
-    Held.AssetOutsideIndiaFlg,
+    AbroadQuestions.AssetOutsideIndiaFlg,
     ifElse(all(isNo(Wizard.schFA_flg), notEqual(FilingStatus.ResidentialStatus, 'NRI')), 'N'),
     { proposes: true, whileTyped: true },
   ),

@@ -1,7 +1,7 @@
 import { all, isYes, equal, total, not, any, hasEntriesIn } from '../define';
 import { Incomes } from '../schedules';
 import { AnonymousDonations } from '../schedules/contributions/fields';
-import { IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { OtherSources } from '../schedules/other-sources/fields';
 import { ScheduleWizard, Wizard } from './fields';
 
 /** Gains may come to nothing, as one does that went into bonds, and a sale may have brought the loss. */
@@ -12,6 +12,6 @@ export const hasSales = any(
 /** Income at a special rate was told of, and none stands under a head. */
 export const lacksSpecialRates = all(
   isYes(Wizard.schSI_flg),
-  equal(total(IncOthThanOwnRaceHorse.IncChrgblSplRates, AnonymousDonations.AggregateAnonymousDonations), 0),
+  equal(total(OtherSources.IncChrgblSplRates, AnonymousDonations.AggregateAnonymousDonations), 0),
   not(hasSales),
 );

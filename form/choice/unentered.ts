@@ -6,21 +6,21 @@ import { previousYear } from '../../law/year';
 import { all, any, anyRow, checks, countOf, greater, isYes, less, not, warns } from '../define';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
-import { BusinessIncOthThanSpec } from '../schedules/business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified-fields';
-import { PropertyDetails } from '../schedules/house-property/fields';
-import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
+import { OrdinaryBusiness } from '../schedules/business/fields';
+import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
+import { Houses } from '../schedules/house-property/fields';
+import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
 import { Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './totals';
 
 const hasLoss = any(
   hasSales,
-  anyRow(PropertyDetails, less(PropertyDetails.IncomeOfHP, 0)),
+  anyRow(Houses, less(Houses.IncomeOfHP, 0)),
   ...[
-    BusinessIncOthThanSpec.NetIncome,
-    SpecBusinessInc.AdjustedPLFrmSpecuBus,
-    SpecifiedInc.NetIncome,
-    IncOthThanOwnRaceHorse.BalanceNoRaceHorse,
+    OrdinaryBusiness.NetIncome,
+    SpeculativeBusiness.AdjustedPLFrmSpecuBus,
+    SpecifiedBusiness.NetIncome,
+    OtherSources.BalanceNoRaceHorse,
     IncFromOwnHorse.BalanceOwnRaceHorse,
   ].map((income) => less(income, 0)),
   // One business may have lost what another earned.

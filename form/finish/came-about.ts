@@ -1,6 +1,6 @@
 import { inWords, isYes, links, notEqual, shownWhen, type Field } from '../define';
 import { Applies } from '../schedules';
-import { Additions, ExpToBeDisallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
+import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { Explained } from './summary';
@@ -95,7 +95,7 @@ export const cameAbout = [
       from('schedule_vc_itr7', donated(ScheduleVC.TotalContribution)),
       received(ScheduleAI.TotalofAggregateIncomes),
       from('partb_ti_B3_itr7', inWords(PartB_TI3.TotExpIncrdInInd, 'Spent on the objects', 'उद्देश्यों पर खर्च')),
-      ifAny('partb_ti_B3_itr7', ExpToBeDisallowed.TotExpToBeDisallowed),
+      ifAny('partb_ti_B3_itr7', Disallowed.TotExpToBeDisallowed),
       ifAny('partb_ti_B3_itr7', Additions.TotAdditions),
       ifAny('partb_ti_B3_itr7', Heads.TotIncNotPart7And11Abv),
       taxed('partb_ti_B3_itr7', PartB_TI3.TotIncome),

@@ -1,7 +1,7 @@
 import { compute, entity, formula, isYes, rules, text } from '../define';
 import { isPanOf } from '../common-rules';
 import { PAN } from '../formats';
-import { AssesseeRep, Questions } from '../general/fields';
+import { AssesseeRep, FilingQuestions } from '../general/fields';
 
 export const Verifier = entity('Newpagefields', 'ITRForm7.Verification', {
   Prefill_Rep_PAN: text('PAN of the person who submits the return', 'विवरणी जमा करने वाले व्यक्ति का पैन', {
@@ -19,7 +19,7 @@ export default rules(
     Verifier.Prefill_Rep_PAN,
     formula`String(${AssesseeRep.RepPAN}).charAt(3) == ${'P'} ? ${AssesseeRep.RepPAN} : null`,
     {
-      when: isYes(Questions.AsseseeRepFlg),
+      when: isYes(FilingQuestions.AsseseeRepFlg),
       proposes: true,
     },
   ),

@@ -26,7 +26,7 @@ import {
 } from '../define';
 import { Applies } from '../schedules';
 import { Address } from '../general/contact-fields';
-import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
+import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import * as PartB3 from '../total-income/lost-exemption-fields';
 import { ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
@@ -141,7 +141,7 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
         Address.MobileNo,
       ),
       shownWhen(
-        isYes(Questions.AsseseeRepFlg),
+        isYes(FilingQuestions.AsseseeRepFlg),
         values(AssesseeRep.RepName),
         person('PAN and Aadhaar number', 'पैन और आधार संख्या', AssesseeRep.RepPAN, AssesseeRep.RepAadhaar),
       ),
@@ -149,7 +149,11 @@ export default page('one_page_modules_itr7/Return_Summary_ITR7', {
     section(
       'Return',
       'विवरणी',
-      values(Questions.ReturnFurnishedSec, Questions.IncomeTaxSec, FilingStatus.SecExemptionClaimed),
+      values(
+        FilingQuestions.ReturnFurnishedSec,
+        FilingQuestions.IncomeTaxSec,
+        FilingStatus.SecExemptionClaimed,
+      ),
     ),
     section(
       'Submission',

@@ -31,7 +31,7 @@ import {
 } from '../define';
 import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
-import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, Questions } from '../general/fields';
+import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { form10Hint, result } from '../tax/result-totals';
@@ -84,7 +84,7 @@ const verifiers = ifElse(
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
 const isOfEarlierReturn = any(
-  all(equal(Questions.IncomeTaxSec, '21'), atMost(Declaration.Date, days.lastForLateAndRevised)),
+  all(equal(FilingQuestions.IncomeTaxSec, '21'), atMost(Declaration.Date, days.lastForLateAndRevised)),
   all(
     isFilled(FilingStatus.OrigRetFiledDate),
     atMost(Declaration.Date, FilingStatus.OrigRetFiledDate),
@@ -93,10 +93,10 @@ const isOfEarlierReturn = any(
 );
 /** A year has one return under section 139(1) or (4): once it is filed, it is corrected as a revised one. */
 const mayBeRevised = all(
-  isOneOf(Questions.IncomeTaxSec, '11', '12'),
+  isOneOf(FilingQuestions.IncomeTaxSec, '11', '12'),
   atMost(today, days.lastForLateAndRevised),
 );
-const isRepresented = isYes(Questions.AsseseeRepFlg);
+const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
 const panOfSigner = ifElse(isRepresented, AssesseeRep.RepPAN, firstOf(Person.IDCode, mayAnswer));
@@ -114,7 +114,7 @@ export const declarationRules = rules(
   }),
   check(Capacity, {
     when: equal(Capacity, 'L'),
-    brokenWhen: equal(Questions.AsseseeRepFlg, 'N'),
+    brokenWhen: equal(FilingQuestions.AsseseeRepFlg, 'N'),
     says: [
       '“General information” says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',
       '"सामान्य जानकारी" के अनुसार विवरणी कोई प्रतिनिधि निर्धारिती नहीं दे रहा है। दूसरी हैसियत चुनें, या वहाँ प्रतिनिधि का नाम भरें।',

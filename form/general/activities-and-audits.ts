@@ -23,12 +23,12 @@ import { OrgFirmInfo } from './fields';
 import { tellsBrokenCondition } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import {
-  AuditDetails as Audit,
+  Audits as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
   OtherDetailsFor7,
-  Questions,
+  AuditQuestions,
 } from './audit-fields';
-import { PartnerOrMemberInfo as Member } from './member-fields';
+import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore } from './activities-rules';
 import { mayBeConverted } from './totals';
 import { conversionIsTaxed } from './totals';
@@ -60,35 +60,35 @@ const changes = section(
   'परिवर्तन और शर्तें',
   shownWhen(
     mustApplyIncome,
-    Questions.ChangeInActivitiesDuringYr,
+    AuditQuestions.ChangeInActivitiesDuringYr,
     shownWhen(
-      isYes(Questions.ChangeInActivitiesDuringYr),
+      isYes(AuditQuestions.ChangeInActivitiesDuringYr),
       OtherDetailsFor7.DispDateOfChange,
       OtherDetailsFor7.DateOfChange,
-      Questions.FreshRegSec12A,
-      Questions.FreshRegGrantedUs12AA,
+      AuditQuestions.FreshRegSec12A,
+      AuditQuestions.FreshRegGrantedUs12AA,
       shownWhen(mayBeConverted, ...notes(conversionIsTaxed)),
       shownWhen(
-        isYes(Questions.FreshRegGrantedUs12AA),
+        isYes(AuditQuestions.FreshRegGrantedUs12AA),
         OtherDetailsFor7.DispDateOfFreshReg,
         OtherDetailsFor7.DateOfFreshReg,
       ),
     ),
   ),
-  Questions.FirstReturnFlag,
+  AuditQuestions.FirstReturnFlag,
   shownWhen(
     mustApplyIncome,
-    Questions.SecPrivisoSec10of23COr130f10Flag,
+    AuditQuestions.SecPrivisoSec10of23COr130f10Flag,
     shownWhen(
-      isEmpty(Questions.SecPrivisoSec10of23COr130f10Flag),
+      isEmpty(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
       shownWhen(tellsBrokenCondition, ...notes(toldBefore)),
     ),
     shownWhen(
-      isYes(Questions.SecPrivisoSec10of23COr130f10Flag),
-      Questions.Clause15Sec2ProvisioFlag,
-      Questions.SubClauseiSec12AViolateFlag,
-      Questions.SubClauseiiSec12AViolateFlag,
-      Questions.SubSec1Sec12AViolateFlag,
+      isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
+      AuditQuestions.Clause15Sec2ProvisioFlag,
+      AuditQuestions.SubClauseiSec12AViolateFlag,
+      AuditQuestions.SubClauseiiSec12AViolateFlag,
+      AuditQuestions.SubSec1Sec12AViolateFlag,
     ),
   ),
 );
@@ -96,9 +96,9 @@ const changes = section(
 const audits = section(
   'Audit',
   'लेखापरीक्षा',
-  Questions.LiableSec44ABflg,
+  AuditQuestions.LiableSec44ABflg,
   shownWhen(
-    isYes(Questions.LiableSec44ABflg),
+    isYes(AuditQuestions.LiableSec44ABflg),
     rowsInEditor(['Audits under the Income-tax Act', 'आयकर अधिनियम के अधीन लेखापरीक्षाएँ'], Audit, {
       popUp: true,
       columns: [Audit.AuditedSection, Audit.AudFrmName, Audit.AuditDate, Audit.AckNumAudtRpt],
@@ -125,9 +125,9 @@ const audits = section(
       ],
     }),
   ),
-  Questions.LiableAnyOthThnINTActflg,
+  AuditQuestions.LiableAnyOthThnINTActflg,
   shownWhen(
-    isYes(Questions.LiableAnyOthThnINTActflg),
+    isYes(AuditQuestions.LiableAnyOthThnINTActflg),
     rowsInEditor(['Audits under other Acts', 'अन्य अधिनियमों के अधीन लेखापरीक्षाएँ'], OtherAudit, {
       popUp: true,
       elements: [

@@ -31,27 +31,28 @@ import {
 } from '../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rules';
 import { Applies, mustApplyIncome } from '../schedules';
-import { FilingStatus, OrgFirmInfo, Questions as General } from './fields';
+import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
-import { Questions as Updated } from '../updated-return/fields';
+import { UpdatedQuestions } from '../updated-return/fields';
 import { tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isOfTrust } from './totals';
-import { AuditDetails, LiableAnyOthThnINTActDetails, OtherDetailsFor7, Questions } from './audit-fields';
-import { PartnerOrMemberInfo } from './member-fields';
+import { Audits, LiableAnyOthThnINTActDetails, OtherDetailsFor7, AuditQuestions } from './audit-fields';
+import { Members } from './member-fields';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
   Activities;
-const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } = Questions;
+const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } =
+  AuditQuestions;
 
 /** The conditions of the exemption, with the answers that the form has a second time. */
 const conditions = [
-  [Questions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
-  [Questions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
-  [Questions.SubClauseiiSec12AViolateFlag, OtherDetailsFor7.SubClauseiiSec12AViolateFlag],
-  [Questions.SubSec1Sec12AViolateFlag, OtherDetailsFor7.SubSec1Sec12AViolateFlag],
+  [AuditQuestions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
+  [AuditQuestions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
+  [AuditQuestions.SubClauseiiSec12AViolateFlag, OtherDetailsFor7.SubClauseiiSec12AViolateFlag],
+  [AuditQuestions.SubSec1Sec12AViolateFlag, OtherDetailsFor7.SubSec1Sec12AViolateFlag],
 ];
 
 const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
@@ -62,7 +63,7 @@ export const closingChecks = checks({
     all(
       equal(FilingStatus.SecExemptionClaimed, '23FB'),
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
-      not(hasRows(PartnerOrMemberInfo)),
+      not(hasRows(Members)),
     ),
     [
       'A venture capital fund (section 10(23FB)) names its members. Add them.',
@@ -73,7 +74,7 @@ export const closingChecks = checks({
   ),
   // Each share may be rounded up by half a hundredth.
   PartA_GEN2_Temp_Section1023FB_second: fails(
-    greater(sum(formula`${PartnerOrMemberInfo.SharePercentage} - 0.005`), 100),
+    greater(sum(formula`${Members.SharePercentage} - 0.005`), 100),
     [
       'The shares of the members come to more than 100%. Correct them.',
       'सदस्यों के हिस्सों का योग 100 % से अधिक है। उन्हें सुधारें।',
@@ -93,7 +94,7 @@ export const closingChecks = checks({
   OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
     all(
       greater(total(ofTrade, ofServices), portions.commercialReceipts),
-      not(isYes(Questions.Clause15Sec2ProvisioFlag)),
+      not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
       `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). If the percentages are right, answer Yes about section 13(10) and about the proviso.`,
@@ -113,11 +114,11 @@ export const toldBefore: Text = [
 const lacksAudit = all(
   isYes(Applies.exemptIncome),
   greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), rates.slabs[0].above),
-  not(anyRow(AuditDetails, isOfTrust)),
+  not(anyRow(Audits, isOfTrust)),
 );
 
 /** The audit of the exemption was not done, or not yet. */
-const lacksReport = anyRow(AuditDetails, all(isNo(AuditDetails.AuditFlag), isOfTrust));
+const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));
 
 export default rules(
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
@@ -141,14 +142,14 @@ export default rules(
   required(AggAnnualRecptsofInst.AggregateAnnualReceipts),
 
   required(ChangeInActivitiesDuringYr, { when: mustApplyIncome }),
-  [OtherDetailsFor7.DateOfChange, Questions.FreshRegSec12A, FreshRegGrantedUs12AA].map((field) =>
+  [OtherDetailsFor7.DateOfChange, AuditQuestions.FreshRegSec12A, FreshRegGrantedUs12AA].map((field) =>
     required(field, { when: isYes(ChangeInActivitiesDuringYr) }),
   ),
   inTheYear(OtherDetailsFor7.DateOfChange),
   required(OtherDetailsFor7.DateOfFreshReg, { when: isYes(FreshRegGrantedUs12AA) }),
   notInFuture(OtherDetailsFor7.DateOfFreshReg),
 
-  required(Questions.FirstReturnFlag),
+  required(AuditQuestions.FirstReturnFlag),
 
   required(SecPrivisoSec10of23COr130f10Flag, { when: mustApplyIncome }),
   check(SecPrivisoSec10of23COr130f10Flag, {
@@ -160,8 +161,8 @@ export default rules(
   check(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: any(
-      all(equal(General.IncomeTaxSec, '21'), isNo(Updated.PreviouslyFiledForThisAY)),
-      all(equal(General.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
+      all(equal(FilingQuestions.IncomeTaxSec, '21'), isNo(UpdatedQuestions.PreviouslyFiledForThisAY)),
+      all(equal(FilingQuestions.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
     ),
     says: [
       'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”.',
@@ -195,8 +196,8 @@ export default rules(
       compute(copy, formula`${asked}`),
     ])
     .flat(),
-  check(Questions.Clause15Sec2ProvisioFlag, {
-    when: isYes(Questions.Clause15Sec2ProvisioFlag),
+  check(AuditQuestions.Clause15Sec2ProvisioFlag, {
+    when: isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
     brokenWhen: isNo(CharitablePurposeOfGeneralPublic),
     says: [
       'The proviso is about general public utility, which your answer above excludes. Change one of the two.',
@@ -204,8 +205,8 @@ export default rules(
     ],
   }),
 
-  warn(Questions.SubSec1Sec12AViolateFlag, {
-    when: isYes(Questions.SubSec1Sec12AViolateFlag),
+  warn(AuditQuestions.SubSec1Sec12AViolateFlag, {
+    when: isYes(AuditQuestions.SubSec1Sec12AViolateFlag),
     brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
     says: [
       `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Answer No.`,
@@ -214,22 +215,22 @@ export default rules(
   }),
 
   // The due date follows from it, and interest from that.
-  warn(Questions.LiableSec44ABflg, {
-    when: isYes(Questions.SubClauseiiSec12AViolateFlag),
-    brokenWhen: isNo(Questions.LiableSec44ABflg),
+  warn(AuditQuestions.LiableSec44ABflg, {
+    when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
+    brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),
     says: [
       'The exemption is lost because the accounts were not audited in time: then an audit was due. Answer Yes.',
       'छूट इसलिए नहीं मिलती कि लेखाओं की लेखापरीक्षा समय पर नहीं हुई: तब लेखापरीक्षा आवश्यक थी। "हाँ" चुनें।',
     ],
   }),
-  warn(Questions.LiableSec44ABflg, {
+  warn(AuditQuestions.LiableSec44ABflg, {
     brokenWhen: lacksAudit,
     says: [
       `The income before the exemption exceeds ${en(rates.slabs[0].above)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
       `छूट से पहले की आय ${hi(rates.slabs[0].above)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
     ],
   }),
-  warn(Questions.LiableSec44ABflg, {
+  warn(AuditQuestions.LiableSec44ABflg, {
     when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [
@@ -238,19 +239,19 @@ export default rules(
     ],
   }),
   // Who denies it files late, and without the exemption.
-  warn(Questions.LiableSec44ABflg, {
+  warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(Applies.party),
-    brokenWhen: isNo(Questions.LiableSec44ABflg),
+    brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),
     says: [
       `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Answer Yes.`,
       `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
     ],
   }),
-  asksForRows(Questions.LiableSec44ABflg, AuditDetails, [
+  asksForRows(AuditQuestions.LiableSec44ABflg, Audits, [
     'Add the audits, also one that was not done, or answer No if none was due.',
     'लेखापरीक्षाएँ जोड़ें, वह भी जो नहीं हुई, या यदि कोई आवश्यक नहीं थी, तो "नहीं" चुनें।',
   ]),
-  asksForRows(Questions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
+  asksForRows(AuditQuestions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
     'Add the audits, or answer No.',
     'लेखापरीक्षाएँ जोड़ें, या "नहीं" चुनें।',
   ]),

@@ -5,7 +5,7 @@ import { AUDITED_ACTS, AUDITED_SECTIONS } from '../options/audits';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
-export const Questions = entity('', PLACE, {
+export const AuditQuestions = entity('', PLACE, {
   ChangeInActivitiesDuringYr: yesNo(
     `Did the objects or activities on which the registration or approval rests change in ${previousYear}?`,
     `क्या ${previousYear} में वे उद्देश्य या क्रियाकलाप बदले जिन पर पंजीकरण या अनुमोदन आधारित है?`,
@@ -85,7 +85,7 @@ export const auditEnds: Text = [
   'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
 ];
 
-export const AuditDetails = table('AuditDetails', `${PLACE}.AuditDetails`, {
+export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditedSection: choice(
     'Section under which audit is due',
     'धारा जिसके अधीन लेखापरीक्षा आवश्यक है',

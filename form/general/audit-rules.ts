@@ -22,10 +22,10 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
-import { AuditDetails as Audit, LiableAnyOthThnINTActDetails as OtherAudit, Questions } from './audit-fields';
+import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 import { isOfTrust, lastDayOfReport } from './totals';
 
-const isDone = isYes(Audit.AuditFlag);
+const isDone = isYes(Audits.AuditFlag);
 
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
@@ -33,8 +33,8 @@ const isDone = isYes(Audit.AuditFlag);
  */
 const isFurnished = all(
   isDone,
-  isOneOf(Audit.AuditedSection, '44AB', '12A1B', '23CIV', '23CV', '23CVI', '23CVIA', '13B', '92E'),
-  not(isYes(Questions.SubClauseiiSec12AViolateFlag)),
+  isOneOf(Audits.AuditedSection, '44AB', '12A1B', '23CIV', '23CV', '23CVI', '23CVIA', '13B', '92E'),
+  not(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag)),
 );
 
 const notBefore = (day: Field, earlier: Field) =>
@@ -59,47 +59,47 @@ const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
   });
 
 export default rules(
-  required(Audit.AuditedSection),
-  warn(Audit.AuditedSection, {
-    brokenWhen: isRepeated(Audit, Audit.AuditedSection),
+  required(Audits.AuditedSection),
+  warn(Audits.AuditedSection, {
+    brokenWhen: isRepeated(Audits, Audits.AuditedSection),
     says: [
       'Another row has the same section. Check that no audit is entered twice.',
       'एक अन्य पंक्ति में भी यही धारा है। देखें कि कोई लेखापरीक्षा दो बार तो नहीं भरी गई।',
     ],
   }),
-  required(Audit.OtherSectionDesc, { when: equal(Audit.AuditedSection, 'OTH') }),
-  required(Audit.AuditFlag),
+  required(Audits.OtherSectionDesc, { when: equal(Audits.AuditedSection, 'OTH') }),
+  required(Audits.AuditFlag),
   requiredAll(
-    [Audit.DateOfAudit, Audit.AuditorName, Audit.AuditorMemNo, Audit.AudFrmName, Audit.AuditDate],
+    [Audits.DateOfAudit, Audits.AuditorName, Audits.AuditorMemNo, Audits.AudFrmName, Audits.AuditDate],
     isDone,
   ),
-  check(Audit.DateOfAudit, {
-    when: isFilled(Audit.DateOfAudit),
-    brokenWhen: less(Audit.DateOfAudit, days.yearBegins),
+  check(Audits.DateOfAudit, {
+    when: isFilled(Audits.DateOfAudit),
+    brokenWhen: less(Audits.DateOfAudit, days.yearBegins),
     says: [
       `The accounts of ${previousYear} were not audited before ${en(days.yearBegins)}. Correct the date.`,
       `${previousYear} के लेखाओं की लेखापरीक्षा ${hi(days.yearBegins)} से पहले नहीं हुई होगी। तारीख सुधारें।`,
     ],
   }),
-  warnsBeforeYearEnd(Audit.DateOfAudit, atLeast(Audit.DateOfAudit, days.yearBegins)),
-  panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isDone),
-  isPanOfAnother(Audit.AudFrmPAN),
-  notBefore(Audit.AuditDate, Audit.DateOfAudit),
-  required(Audit.AuditReportFurnishDate, { when: isFurnished }),
-  notBefore(Audit.AuditReportFurnishDate, Audit.AuditDate),
+  warnsBeforeYearEnd(Audits.DateOfAudit, atLeast(Audits.DateOfAudit, days.yearBegins)),
+  panOrAadhaar(Audits.AudFrmPAN, Audits.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isDone),
+  isPanOfAnother(Audits.AudFrmPAN),
+  notBefore(Audits.AuditDate, Audits.DateOfAudit),
+  required(Audits.AuditReportFurnishDate, { when: isFurnished }),
+  notBefore(Audits.AuditReportFurnishDate, Audits.AuditDate),
   // The report decides on the exemption of the year, unless its delay was condoned (section 119(2)(b)).
-  warn(Audit.AuditReportFurnishDate, {
-    when: all(isDone, isOfTrust, not(isYes(Questions.SecPrivisoSec10of23COr130f10Flag))),
-    brokenWhen: greater(Audit.AuditReportFurnishDate, lastDayOfReport),
+  warn(Audits.AuditReportFurnishDate, {
+    when: all(isDone, isOfTrust, not(isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag))),
+    brokenWhen: greater(Audits.AuditReportFurnishDate, lastDayOfReport),
     says: [
       `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned. A report that only corrects one furnished in time does not cost the exemption.`,
       `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं। जो रिपोर्ट समय पर प्रस्तुत रिपोर्ट को केवल सुधारती है, उससे छूट नहीं जाती।`,
     ],
   }),
-  required(Audit.AckNumAudtRpt, { when: isFurnished }),
-  warn(Audit.UDIN, {
+  required(Audits.AckNumAudtRpt, { when: isFurnished }),
+  warn(Audits.UDIN, {
     when: isDone,
-    brokenWhen: isEmpty(Audit.UDIN),
+    brokenWhen: isEmpty(Audits.UDIN),
     says: [
       'An accountant gives every audit report a UDIN. Look for it on the report.',
       'चार्टर्ड अकाउंटेंट हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। उसे रिपोर्ट पर देखें।',
@@ -110,5 +110,7 @@ export default rules(
   required(OtherAudit.AuditedSection),
   required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, '9') }),
   warnsBeforeYearEnd(OtherAudit.DateOfAudit),
-  [Audit.DateOfAudit, Audit.AuditDate, Audit.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(notInFuture),
+  [Audits.DateOfAudit, Audits.AuditDate, Audits.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(
+    notInFuture,
+  ),
 );

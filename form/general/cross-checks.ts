@@ -37,7 +37,7 @@ import {
   FilingStatus,
   OrgFirmInfo,
   OtherLawChecks,
-  Questions,
+  FilingQuestions,
   ReturnFileSec,
   UnlistedEquityChecks,
 } from './fields';
@@ -51,7 +51,7 @@ import {
 } from './table-fields';
 
 const { SecExemptionClaimed } = FilingStatus;
-const { ReturnFurnishedSec } = Questions;
+const { ReturnFurnishedSec } = FilingQuestions;
 
 /** The exemptions that rest on a registration or approval, with the section of that. */
 const restsOn = [
@@ -135,7 +135,7 @@ const isBeforeFormation = (day: Field) =>
 
 export default rules(
   check(UnlistedEquityChecks.Temp_Check_UES, {
-    when: isYes(Questions.HeldUnlistedEqShrPrYrFlg),
+    when: isYes(FilingQuestions.HeldUnlistedEqShrPrYrFlg),
     brokenWhen: not(hasRows(HeldUnlistedEqShrPrYrDtls)),
     says: ['Add the unlisted shares, or answer No.', 'असूचीबद्ध शेयर जोड़ें, या "नहीं" चुनें।'],
   }),

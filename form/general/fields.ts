@@ -36,7 +36,7 @@ export const FIRST_FILED_ON = [
 ] as const;
 
 /** The questions of the page, whose keys name no entity. */
-export const Questions = entity('', `${GENERAL}.FilingStatus`, {
+export const FilingQuestions = entity('', `${GENERAL}.FilingStatus`, {
   ReturnFurnishedSec: oneOf(
     'Under which provision does the organisation furnish its return?',
     'संगठन किस उपबंध के अधीन विवरणी प्रस्तुत करता है?',

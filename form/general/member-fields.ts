@@ -16,7 +16,7 @@ const MEMBER_STATUSES: OptionList = {
   ],
 };
 
-export const PartnerOrMemberInfo = table('PartnerOrMemberInfo', 'ITRForm7.PartAGen2.PartnerOrMemberInfo', {
+export const Members = table('PartnerOrMemberInfo', 'ITRForm7.PartAGen2.PartnerOrMemberInfo', {
   PartnerOrMemberName: text('Name of the member', 'सदस्य का नाम', { length: 125 }),
   CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
   AddrDetail: text('Address', 'पता', { length: 250 }),

@@ -1,36 +1,36 @@
 import { all, any, equal, isEmpty, lookUp, not, page, section, shownWhen } from '../define';
-import { PartnerOrMemberInfo as Member } from './member-fields';
+import { Members } from './member-fields';
 
-const isInIndia = equal(Member.CountryCode, '91');
-const mayHaveAadhaar = any(isEmpty(Member.Status), equal(Member.Status, '1'));
+const isInIndia = equal(Members.CountryCode, '91');
+const mayHaveAadhaar = any(isEmpty(Members.Status), equal(Members.Status, '1'));
 
 export default page('general2_itr7/add_memberinfo_itr7', {
   title: ['Member', 'सदस्य'],
   edit: 'general2_itr7/edit_memberinfo_itr7',
-  row: Member,
+  row: Members,
   body: [
     section(
       'Name and address',
       'नाम और पता',
-      Member.PartnerOrMemberName,
-      Member.CountryCode,
-      Member.AddrDetail,
-      Member.CityOrTownOrDistrict,
-      Member.StateCode,
+      Members.PartnerOrMemberName,
+      Members.CountryCode,
+      Members.AddrDetail,
+      Members.CityOrTownOrDistrict,
+      Members.StateCode,
       shownWhen(
         isInIndia,
-        lookUp(Member.PinCode, 'loadpincodeData', { state: [Member.StateCode, Member.DispStateCode] }),
+        lookUp(Members.PinCode, 'loadpincodeData', { state: [Members.StateCode, Members.DispStateCode] }),
       ),
-      shownWhen(not(isInIndia), Member.ZipCode),
+      shownWhen(not(isInIndia), Members.ZipCode),
     ),
     section(
       'Share and identity',
       'हिस्सा और पहचान',
-      Member.SharePercentage,
-      Member.PAN,
-      shownWhen(mayHaveAadhaar, Member.AadhaarCardNo),
-      shownWhen(all(mayHaveAadhaar, isEmpty(Member.AadhaarCardNo)), Member.AadhaarEnrolmentId),
-      Member.Status,
+      Members.SharePercentage,
+      Members.PAN,
+      shownWhen(mayHaveAadhaar, Members.AadhaarCardNo),
+      shownWhen(all(mayHaveAadhaar, isEmpty(Members.AadhaarCardNo)), Members.AadhaarEnrolmentId),
+      Members.Status,
     ),
   ],
 });

@@ -21,7 +21,7 @@ import {
   wide,
 } from '../define';
 import { lastPeriod } from '../updated-return/fields';
-import { Questions as Held } from '../tax/fields';
+import { AbroadQuestions } from '../tax/fields';
 import {
   AssesseeName,
   AssesseeRep,
@@ -30,7 +30,7 @@ import {
   LEIDtls,
   OrgFirmInfo,
   OtherLawChecks,
-  Questions,
+  FilingQuestions,
   ReturnFileSec,
   UnlistedEquityChecks,
   Verification,
@@ -79,11 +79,11 @@ export default page('general1_itr7/part_a_general1_itr7', {
       AssesseeName.SurNameOrOrgName,
       OrgFirmInfo.PAN,
       OrgFirmInfo.DateOFFormOrIncorp,
-      ownRow(Questions.ReturnFurnishedSec),
+      ownRow(FilingQuestions.ReturnFurnishedSec),
       wide(FilingStatus.SecExemptionClaimed),
-      Questions.ProjectOrInstDtlsFlg,
+      FilingQuestions.ProjectOrInstDtlsFlg,
       shownWhen(
-        isYes(Questions.ProjectOrInstDtlsFlg),
+        isYes(FilingQuestions.ProjectOrInstDtlsFlg),
         rowsInEditor(['Projects or institutions run', 'चलाई जाने वाली परियोजनाएँ या संस्थाएँ'], ProjectOrInstDtls),
       ),
     ),
@@ -111,36 +111,36 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'Filing section',
       'दाखिल करने की धारा',
       Verification.Fillingsectionfirst,
-      Questions.IncomeTaxSec,
+      FilingQuestions.IncomeTaxSec,
       shownWhen(
         any(
-          isOneOf(Questions.IncomeTaxSec, '12', '17', '21'),
-          all(equal(Questions.IncomeTaxSec, '11'), isFilled(Verification.Fillingsectionfirst)),
+          isOneOf(FilingQuestions.IncomeTaxSec, '12', '17', '21'),
+          all(equal(FilingQuestions.IncomeTaxSec, '11'), isFilled(Verification.Fillingsectionfirst)),
         ),
         Verification.Fillingsectionsecond,
       ),
       shownWhen(
-        equal(Questions.IncomeTaxSec, '21'),
+        equal(FilingQuestions.IncomeTaxSec, '21'),
         note(
           `This program prepares updated returns that are filed by ${en(lastPeriod.until)}. Later ones need the form that is valid then.`,
           `यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
         ),
       ),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16'),
+        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16'),
         note(
           'If a return of this year was filed before, give its date.',
           'यदि इस वर्ष की कोई विवरणी पहले दाखिल हुई थी, तो उसकी तारीख भरें।',
         ),
       ),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
+        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
         FilingStatus.ReceiptNo,
         FilingStatus.DispOrigRetFiledDate,
         FilingStatus.OrigRetFiledDate,
       ),
       shownWhen(
-        isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '18', '20'),
+        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '18', '20'),
         FilingStatus.UniqueNumNoticeUs,
         FilingStatus.DispNoticeDateUnderSec,
         FilingStatus.NoticeDateUnderSec,
@@ -157,23 +157,23 @@ export default page('general1_itr7/part_a_general1_itr7', {
           JurisdictionResPrevYrDtls,
         ),
       ),
-      Questions.ClaimUS9090A91Flg,
-      Questions.AsseseeRepFlg,
+      FilingQuestions.ClaimUS9090A91Flg,
+      FilingQuestions.AsseseeRepFlg,
       shownWhen(
-        isYes(Questions.AsseseeRepFlg),
+        isYes(FilingQuestions.AsseseeRepFlg),
         AssesseeRep.RepName,
         AssesseeRep.RepCapacity,
         AssesseeRep.RepAddress,
         AssesseeRep.RepPAN,
         AssesseeRep.RepAadhaar,
       ),
-      Questions.PartnerInFirmFlg,
-      shownWhen(isYes(Questions.PartnerInFirmFlg), rowsInEditor(['Firms', 'फर्में'], PartnerInFirmDtls)),
+      FilingQuestions.PartnerInFirmFlg,
+      shownWhen(isYes(FilingQuestions.PartnerInFirmFlg), rowsInEditor(['Firms', 'फर्में'], PartnerInFirmDtls)),
       LEIDtls.LEINumber,
       LEIDtls.ValidUptoDate,
-      Questions.HeldUnlistedEqShrPrYrFlg,
+      FilingQuestions.HeldUnlistedEqShrPrYrFlg,
       shownWhen(
-        isYes(Questions.HeldUnlistedEqShrPrYrFlg),
+        isYes(FilingQuestions.HeldUnlistedEqShrPrYrFlg),
         rowsOnPages(
           ['Companies whose shares were held', 'कंपनियाँ जिनके शेयर धारित थे'],
           HeldUnlistedEqShrPrYrDtls,
@@ -192,7 +192,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       ),
       UnlistedEquityChecks.Temp_Check_UES,
       // The form prints it in Part B-TTI, which a return without income needs for nothing else.
-      { ...Held.AssetOutsideIndiaFlg, forFilling: true },
+      { ...AbroadQuestions.AssetOutsideIndiaFlg, forFilling: true },
     ),
     section(
       'Bank accounts',

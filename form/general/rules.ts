@@ -36,8 +36,8 @@ import {
 } from '../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../common-rules';
 import { Applies } from '../schedules';
-import { Questions as Audits } from './audit-fields';
-import { Applicable_139_8A, Questions as Updated } from '../updated-return/fields';
+import { AuditQuestions } from './audit-fields';
+import { Applicable_139_8A, UpdatedQuestions } from '../updated-return/fields';
 import {
   AssesseeName,
   AssesseeRep,
@@ -45,13 +45,13 @@ import {
   FirstReturn,
   LEIDtls,
   OrgFirmInfo,
-  Questions,
+  FilingQuestions,
   ReturnFileSec,
   Verification,
 } from './fields';
 import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './table-fields';
 
-const { IncomeTaxSec, AsseseeRepFlg } = Questions;
+const { IncomeTaxSec, AsseseeRepFlg } = FilingQuestions;
 
 /** The fourth letter of a PAN by the status of its holder. */
 const panLetters = [
@@ -67,7 +67,7 @@ const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
 /** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
 const isEarlierKnown = any(
   notEqual(IncomeTaxSec, '21'),
-  isNo(Updated.PreviouslyFiledForThisAY),
+  isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
 const giveEarlierDate: Text = [
@@ -77,7 +77,7 @@ const giveEarlierDate: Text = [
 /** Neither a late nor a revised return can be filed any more. */
 const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
-const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = Audits;
+const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = AuditQuestions;
 /** One audit is enough for the later due date, and a company has it in any case. */
 const isAuditTold = any(
   equal(OrgFirmInfo.StatusOrCompanyType, '7'),
@@ -126,10 +126,10 @@ export default rules(
   ),
   required(OrgFirmInfo.DateOFFormOrIncorp),
 
-  required(Questions.ReturnFurnishedSec),
+  required(FilingQuestions.ReturnFurnishedSec),
   required(FilingStatus.SecExemptionClaimed),
   warn(FilingStatus.SecExemptionClaimed, {
-    when: equal(Questions.ReturnFurnishedSec, 'OT'),
+    when: equal(FilingQuestions.ReturnFurnishedSec, 'OT'),
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
     says: [
       'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
@@ -151,7 +151,7 @@ export default rules(
       `यह छूट निर्धारण वर्ष ${yearSpan(lastExempt.creditGuaranteeFund)} के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।`,
     ],
   }),
-  asksForRows(Questions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
+  asksForRows(FilingQuestions.ProjectOrInstDtlsFlg, ProjectOrInstDtls, [
     'Add the projects or institutions, or answer No.',
     'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
   ]),
@@ -318,7 +318,7 @@ export default rules(
     brokenWhen: not(hasRows(JurisdictionResPrevYrDtls)),
     says: ['Add the country in which the organisation was resident.', 'वह देश जोड़ें जहाँ संगठन निवासी था।'],
   }),
-  required(Questions.ClaimUS9090A91Flg),
+  required(FilingQuestions.ClaimUS9090A91Flg),
 
   required(AsseseeRepFlg),
   required(AssesseeRep.RepName, { when: isRepresented }),
@@ -326,7 +326,7 @@ export default rules(
   required(AssesseeRep.RepAddress, { when: isRepresented }),
   panOrAadhaar(AssesseeRep.RepPAN, AssesseeRep.RepAadhaar, ['the representative', 'प्रतिनिधि'], isRepresented),
 
-  asksForRows(Questions.PartnerInFirmFlg, PartnerInFirmDtls, [
+  asksForRows(FilingQuestions.PartnerInFirmFlg, PartnerInFirmDtls, [
     'Add the firms, or answer No.',
     'फर्में जोड़ें, या "नहीं" चुनें।',
   ]),
@@ -341,5 +341,5 @@ export default rules(
     ],
   }),
 
-  required(Questions.HeldUnlistedEqShrPrYrFlg),
+  required(FilingQuestions.HeldUnlistedEqShrPrYrFlg),
 );

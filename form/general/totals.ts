@@ -1,6 +1,6 @@
 import { days } from '../../law/year';
 import { type Text, all, anyRow, atMost, en, equal, hi, ifElse, isFilled, isNo, isOneOf } from '../define';
-import { AuditDetails as Audit, Questions } from './audit-fields';
+import { Audits, AuditQuestions } from './audit-fields';
 import { FilingStatus } from './fields';
 
 export const conversionIsTaxed: Text = [
@@ -9,19 +9,19 @@ export const conversionIsTaxed: Text = [
 ];
 
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
-export const mayBeConverted = isNo(Questions.FreshRegGrantedUs12AA);
+export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 
 /** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
 export const lastDayOfReport = ifElse(
-  anyRow(Audit, equal(Audit.AuditedSection, '92E')),
+  anyRow(Audits, equal(Audits.AuditedSection, '92E')),
   days.auditReportsUs92E,
   days.auditReports,
 );
 
 /** An audit that the exemption of a trust or institution rests on. */
-export const isOfTrust = isOneOf(Audit.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
+export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 export const isReportedInTime = all(
-  isFilled(Audit.AuditReportFurnishDate),
-  atMost(Audit.AuditReportFurnishDate, lastDayOfReport),
+  isFilled(Audits.AuditReportFurnishDate),
+  atMost(Audits.AuditReportFurnishDate, lastDayOfReport),
 );
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');

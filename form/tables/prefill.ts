@@ -3,11 +3,8 @@ import { Address } from '../general/contact-fields';
 import { AssesseeName, OrgFirmInfo } from '../general/fields';
 import { AddtnlBankDetails } from '../general/table-fields';
 import { TaxPayment } from '../schedules/taxes-paid/fields';
-import { TCSSalaryDtls as Collected } from '../schedules/taxes-paid/tcs-fields';
-import {
-  TDS3onOthThanSalDtls as Payers,
-  TDSOthThanSalaryDtls as Deductors,
-} from '../schedules/taxes-paid/tds-fields';
+import { Collectors } from '../schedules/taxes-paid/tcs-fields';
+import { Payers, Deductors } from '../schedules/taxes-paid/tds-fields';
 
 /** The place of a value in the file, and the field of the return that begins with it. */
 type Values = [place: string, field: Field][];
@@ -119,12 +116,12 @@ export const prefill = {
       ],
     },
     {
-      table: Collected,
+      table: Collectors,
       from: 'form26as.tcs',
       values: [
-        ['tan', Collected.TANOfDeductor],
-        ['tax', Collected.TaxCollectedOwnHands],
-        ['tax', Collected.TaxClaimedOwnHands],
+        ['tan', Collectors.TANOfDeductor],
+        ['tax', Collectors.TaxCollectedOwnHands],
+        ['tax', Collectors.TaxClaimedOwnHands],
       ],
     },
   ],

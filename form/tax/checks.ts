@@ -16,23 +16,23 @@ import {
   total,
   notEqual,
 } from '../define';
-import { OrgFirmInfo, Questions as General, FilingStatus } from '../general/fields';
+import { OrgFirmInfo, FilingQuestions, FilingStatus } from '../general/fields';
 import { Applies } from '../schedules';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
-import { ScheduleFSIDtls } from '../schedules/foreign-income/fields';
+import { IncomeByCountry } from '../schedules/foreign-income/fields';
 import { ScheduleTR1 } from '../schedules/foreign-income/relief-fields';
 import { TaxRelief, TaxPayableOnTI as Tax } from './fields';
 import { normalIncome } from './totals';
 
 export const taxChecks = checks({
   Temp_FSI_FSI_Data_Check: fails(
-    all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(ScheduleFSIDtls))),
+    all(greater(TaxRelief.TotTaxRelief, 0), not(hasRows(IncomeByCountry))),
     [
       'Tax relief is claimed, but Schedule FSI shows no income from outside India. Fill Schedule FSI first.',
       'कर राहत का दावा है, पर अनुसूची एफएसआई में भारत के बाहर की कोई आय नहीं है। पहले अनुसूची एफएसआई भरें।',
     ],
-    { at: [ScheduleFSIDtls.CountryCode] },
+    { at: [IncomeByCountry.CountryCode] },
   ),
   // The general part asks for them.
   Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
@@ -63,13 +63,13 @@ export const taxChecks = checks({
   TaxRelief_TempVFSection90: warns(
     all(
       greater(total(ScheduleTR1.TaxReliefOutsideIndiaDTAA, ScheduleTR1.TaxReliefOutsideIndiaNotDTAA), 0),
-      notEqual(General.ClaimUS9090A91Flg, 'Y'),
+      notEqual(FilingQuestions.ClaimUS9090A91Flg, 'Y'),
     ),
     [
       'Schedule TR shows tax relief that is not claimed under “General information”, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
       'अनुसूची टीआर में ऐसी कर राहत है जिसका "सामान्य जानकारी" में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
     ],
-    { at: [General.ClaimUS9090A91Flg] },
+    { at: [FilingQuestions.ClaimUS9090A91Flg] },
   ),
   TaxRelief_TempVFSection91: fails(
     all(greater(TaxRelief.Section91, 0), equal(FilingStatus.ResidentialStatus, 'NRI')),

@@ -107,7 +107,7 @@ export const Refund = entity('Refund', `${PLACE}.Refund`, {
   ),
 });
 
-export const Questions = entity('', PLACE, {
+export const AbroadQuestions = entity('', PLACE, {
   AssetOutsideIndiaFlg: yesNo(
     'At any time in the previous year: an asset outside India (held or as beneficiary), signing authority in an account outside India, or income from a source outside India?',
     'क्या पूर्ववर्ष में किसी भी समय संगठन के पास भारत के बाहर कोई आस्ति (स्वामी या हिताधिकारी के रूप में), भारत के बाहर के किसी खाते में हस्ताक्षर का अधिकार या भारत के बाहर के किसी स्रोत से आय थी?',

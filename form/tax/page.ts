@@ -67,21 +67,18 @@ import {
   ofPartBTI,
   totalIncome,
 } from '../whole-return';
-import { FilingStatus, OrgFirmInfo, Questions as General } from '../general/fields';
-import { PartnerOrMemberInfo } from '../general/member-fields';
+import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
+import { Members } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption-totals';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses/fields';
 import { ScheduleTR1 } from '../schedules/foreign-income/relief-fields';
-import { Schedule115TD } from '../schedules/accreted-income/fields';
+import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { PartB_ATI, TaxPayment1 } from '../updated-return/tax-fields';
 import { isFiledBefore } from '../updated-return/totals';
-import {
-  SaleofLandBuildLtcgType as LongLand,
-  SaleofLandBuildStcgType as ShortLand,
-} from '../schedules/capital-gains/land-fields';
+import { LandHeldLong, LandHeldBriefly } from '../schedules/capital-gains/land-fields';
 import * as Gains from '../schedules/capital-gains/by-period-fields';
 import {
   DividendDTAA,
@@ -93,11 +90,8 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from '../schedules/other-sources/by-period-fields';
-import { Deductions, IncOthThanOwnRaceHorse } from '../schedules/other-sources/fields';
-import {
-  NRIDTAADtlsSchOS as Treaty,
-  NRIDTAADtlsSchOS1,
-} from '../schedules/other-sources/special-rate-fields';
+import { Deductions, OtherSources } from '../schedules/other-sources/fields';
+import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rate-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
 import { form10Hint, refundedBefore } from './result-totals';
@@ -107,7 +101,7 @@ import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,
   PaymentForPartBTTI as Challan,
-  Questions,
+  AbroadQuestions,
   Refund,
   TaxPaid,
   TaxPayableOnTI as Tax,
@@ -254,7 +248,7 @@ export const payment = shownWhen(
 const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.SubStatus };
 
 /** Dividends of Schedule OS without those that a treaty taxes. */
-const dividendsAtNormalRates = formula`${IncOthThanOwnRaceHorse.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
+const dividendsAtNormalRates = formula`${OtherSources.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
 /** What of them is taxed: losses fall on other income first. */
 const ownDividends = ifElse(
   greater(PartB_TI2.ExemptionUs13_A, 0),
@@ -269,13 +263,16 @@ const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
   formula`1 - ${allowedExpenditure} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
 )}`;
 
-const isTreatyDividend = any(equal(Treaty.ItemNoincl, '1aii'), greater(Treaty.DividendAtTreatyRate, 0));
+const isTreatyDividend = any(
+  equal(TreatyIncome.ItemNoincl, '1aii'),
+  greater(TreatyIncome.DividendAtTreatyRate, 0),
+);
 const taxed = {
   ...who,
   hasOnlyCompanies: all(
     equal(OrgFirmInfo.StatusOrCompanyType, '5'),
-    hasRows(PartnerOrMemberInfo),
-    equal(countOf(PartnerOrMemberInfo, equal(PartnerOrMemberInfo.Status, '7')), countOf(PartnerOrMemberInfo)),
+    hasRows(Members),
+    equal(countOf(Members, equal(Members.Status, '7')), countOf(Members)),
   ),
   totalIncome,
   normalIncome: formula`(${normalIncome}) - (${agriculturalIncome})`,
@@ -288,8 +285,8 @@ const taxed = {
     tax: SplCodeRateTax.SplRateIncTax,
   }),
   treatyDividends: rowsWith({
-    income: ifElse(isTreatyDividend, Treaty.AmtAtTreatyRate, 0),
-    tax: ifElse(isTreatyDividend, Treaty.TaxAtTreatyRate, 0),
+    income: ifElse(isTreatyDividend, TreatyIncome.AmtAtTreatyRate, 0),
+    tax: ifElse(isTreatyDividend, TreatyIncome.TaxAtTreatyRate, 0),
   }),
   taxPayable: Tax.TaxPayableOnTotInc,
 };
@@ -331,7 +328,7 @@ const deductedFromDividends = ifElse(
   rates.deductedFromDividends.others,
   rates.deductedFromDividends.residents,
 );
-const soldLand = [ShortLand, LongLand];
+const soldLand = [LandHeldBriefly, LandHeldLong];
 const pricesOfLand = total(
   ...soldLand.map((land) => sum(land.FullConsideration, atLeast(land.DateOfSale, days.yearBegins))),
 );
@@ -395,10 +392,10 @@ export const taxRules = rules(
   ),
 
   compute(TaxRelief.Section90, formula`${ScheduleTR1.TaxReliefOutsideIndiaDTAA}`, {
-    when: isYes(General.ClaimUS9090A91Flg),
+    when: isYes(FilingQuestions.ClaimUS9090A91Flg),
   }),
   compute(TaxRelief.Section91, formula`${ScheduleTR1.TaxReliefOutsideIndiaNotDTAA}`, {
-    when: isYes(General.ClaimUS9090A91Flg),
+    when: isYes(FilingQuestions.ClaimUS9090A91Flg),
   }),
   compute(
     Liability.NetTaxLiability,
@@ -452,8 +449,10 @@ export const taxRules = rules(
   ),
   // Who pays the balance rounded to ten rupees pays up to five too much: that settles it, and nothing comes back.
   compute(Refund.RefundDue, ifElse(greater(overpaid, 5), nearestTen(overpaid), 0)),
-  compute(Refund.NetTaxPyblOn115TDInc, formula`${Schedule115TD.NetPaybleRefble}`),
-  required(Questions.AssetOutsideIndiaFlg, { when: isOneOf(FilingStatus.ResidentialStatus, 'RES', 'NOR') }),
+  compute(Refund.NetTaxPyblOn115TDInc, formula`${AccretedIncome.NetPaybleRefble}`),
+  required(AbroadQuestions.AssetOutsideIndiaFlg, {
+    when: isOneOf(FilingStatus.ResidentialStatus, 'RES', 'NOR'),
+  }),
 
   compute(
     Challan.NewOthers,
@@ -529,7 +528,7 @@ export const taxRules = rules(
 export const assetsAbroad = section(
   'Assets outside India',
   'भारत के बाहर की आस्तियाँ',
-  Questions.AssetOutsideIndiaFlg,
+  AbroadQuestions.AssetOutsideIndiaFlg,
 );
 
 export default page('ti_tti_itr7/partb_tti_itr7', {

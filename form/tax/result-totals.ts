@@ -13,7 +13,7 @@ import {
   tick,
 } from '../define';
 import { Applies } from '../schedules';
-import { Questions } from '../general/fields';
+import { FilingQuestions } from '../general/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
@@ -41,7 +41,7 @@ export const ends = rules(
   compute(Ends.accreted, isDueUs115TD),
 );
 
-const mayFollowAnother = isOneOf(Questions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
+const mayFollowAnother = isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
 
 /** The return tells the refund or the balance of the year, whatever has been paid out of it. */
 export const refundedBefore = [

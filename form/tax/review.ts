@@ -2,7 +2,7 @@ import { hasRows, preview, rowsToRead, section, shownWhen } from '../define';
 import { AddtnlBankDetails, BankQuestions, ForeignBankDetails } from '../general/table-fields';
 import byKind from '../schedules/taxes-paid/certificates-by-kind';
 import taxesPaid from '../schedules/taxes-paid/page';
-import { TDSOthThanSalaryDtls } from '../schedules/taxes-paid/tds-fields';
+import { Deductors } from '../schedules/taxes-paid/tds-fields';
 import tax, { assetsAbroad, payment } from './page';
 
 const accounts = section(
@@ -26,14 +26,14 @@ const otherCertificates = section(
   ...byKind.body
     .flatMap((element) => (element.is === 'block' ? element.elements : []))
     .filter((element) => element.is === 'rows')
-    .filter(({ table }) => table !== TDSOthThanSalaryDtls)
+    .filter(({ table }) => table !== Deductors)
     .map((rows) => shownWhen(hasRows(rows.table), rows)),
 );
 
 /** Their totals stand in the schedule already. */
 const payments = taxesPaid.body
   .filter((element) => element.is === 'rows')
-  .flatMap((rows) => (rows.table === TDSOthThanSalaryDtls ? [rows, otherCertificates] : rows));
+  .flatMap((rows) => (rows.table === Deductors ? [rows, otherCertificates] : rows));
 
 export default preview('preview_screens_3_itr7/preview_schedule_partb_tti_itr7', {
   ...tax,

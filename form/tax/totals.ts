@@ -1,5 +1,5 @@
 import { all, formula, greater, notEqual } from '../define';
-import { Questions as General } from '../general/fields';
+import { FilingQuestions } from '../general/fields';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
@@ -7,7 +7,7 @@ import { ofPartBTI } from '../whole-return';
 import { TaxPaid } from './fields';
 
 /** An updated return is paid under section 140B, in Part B-ATI. */
-export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(General.IncomeTaxSec, '21'));
+export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(FilingQuestions.IncomeTaxSec, '21'));
 
 export const normalIncome = ofPartBTI(
   PartB_TI.AggrIncToBeTaxed,

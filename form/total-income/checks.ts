@@ -43,7 +43,7 @@ import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
 import { isReportedInTime } from '../general/totals';
 import { isOfTrust } from '../general/totals';
-import { AuditDetails, Questions as Changes } from '../general/audit-fields';
+import { Audits, AuditQuestions } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import {
   ApplicationOutSideIndia,
@@ -60,16 +60,16 @@ import {
   TotalA,
 } from '../schedules/application/fields';
 import { hasPlacesInOtherModes, newCorpusInvested } from '../schedules/corpus/totals';
-import { Additions, ExpToBeDisallowed, Heads, PartB_TI3 } from './lost-exemption-fields';
-import { Questions as Taxable, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
+import { Additions, Disallowed, Heads, PartB_TI3 } from './lost-exemption-fields';
+import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
-import { ScheduleJ_A2Dtls, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
+import { Borrowings, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
-import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedules/other-sources/fields';
+import { OtherSources, ScheduleOS } from '../schedules/other-sources/fields';
 import {
   capitalPart,
   disallowedPayments,
@@ -93,7 +93,7 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
   );
 
 /** The audit that the exemption of a trust or institution asks for was done and reported in time. */
-const isAuditInTime = anyRow(AuditDetails, all(isOfTrust, isYes(AuditDetails.AuditFlag), isReportedInTime));
+const isAuditInTime = anyRow(Audits, all(isOfTrust, isYes(Audits.AuditFlag), isReportedInTime));
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 const toldInPartA = silent;
@@ -136,7 +136,7 @@ export const openingChecks = checks({
       `Receipts from trade, commerce or business exceed ${portions.commercialReceipts}% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.`,
       `व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।`,
     ],
-    { at: [Changes.SecPrivisoSec10of23COr130f10Flag] },
+    { at: [AuditQuestions.SecPrivisoSec10of23COr130f10Flag] },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
@@ -197,9 +197,9 @@ export const openingChecks = checks({
   ),
   PartB_TI_TempExemptionUs10_23A24: warns(
     any(
-      isLeftOut(Taxable.HPIncome, 'house'),
-      isLeftOut(Taxable.BPIncome, 'business'),
-      isLeftOut(Taxable.CGIncome, 'gains'),
+      isLeftOut(TaxableHeads.HPIncome, 'house'),
+      isLeftOut(TaxableHeads.BPIncome, 'business'),
+      isLeftOut(TaxableHeads.CGIncome, 'gains'),
     ),
     [
       'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
@@ -266,7 +266,7 @@ export const sharedChecks = checks({
       "Loans repaid and amounts put back into the corpus together exceed the income to be applied. Check in Schedule J that both came out of this year's income.",
       'ऋण का प्रतिसंदाय और कॉर्पस में वापस डाली गई राशि मिलकर उपयोजित की जाने वाली आय से अधिक हैं। अनुसूची जे में देखें कि दोनों इस वर्ष की आय में से हैं।',
     ],
-    { when: isYes(Applies.exemptIncome), at: [ScheduleJ_A2Dtls.Repayment] },
+    { when: isYes(Applies.exemptIncome), at: [Borrowings.Repayment] },
   ),
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
@@ -348,15 +348,15 @@ export const sharedChecks = checks({
   PartB_TI_Temp4_TotalTI: warns(
     // Nobody applies for new objects that fit the registration.
     all(
-      isYes(Changes.ChangeInActivitiesDuringYr),
-      isNo(Changes.FreshRegSec12A),
-      isYes(Changes.FreshRegGrantedUs12AA),
+      isYes(AuditQuestions.ChangeInActivitiesDuringYr),
+      isNo(AuditQuestions.FreshRegSec12A),
+      isYes(AuditQuestions.FreshRegGrantedUs12AA),
     ),
     [
       `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Check both answers under “Activities, changes and audits”.`,
       `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।`,
     ],
-    { when: isYes(Applies.exemptIncome), at: [Changes.FreshRegSec12A] },
+    { when: isYes(Applies.exemptIncome), at: [AuditQuestions.FreshRegSec12A] },
   ),
   PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: warns(
@@ -488,7 +488,7 @@ export const taxedIncomeChecks = checks({
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
   ),
   PartB_TI_Temp_all_OS_Fields: warns(
-    isLeftOut(Taxable.OSIncome, 'other'),
+    isLeftOut(TaxableHeads.OSIncome, 'other'),
     [
       'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
@@ -496,7 +496,7 @@ export const taxedIncomeChecks = checks({
     { when: isYes(Applies.associations), at: [Incomes.other] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
-    greater(IncOthThanOwnRaceHorse.BalanceNoRaceHorse, 0),
+    greater(OtherSources.BalanceNoRaceHorse, 0),
     [
       'Income from other sources of a registered trade union is exempt. Check whether the income in Schedule OS belongs in Schedule IE-2.',
       'पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। देखें कि क्या अनुसूची ओएस की आय अनुसूची आईई-2 में भरनी है।',
@@ -574,7 +574,7 @@ const spentInIndia = (column: 'Capital' | 'Total') =>
 
 /** As entered, without the depreciation of what was application; and as Schedule A has it. */
 export const expenditureInIndia = [
-  formula`${PartB_TI3.TotExpIncrdInInd} - ${ExpToBeDisallowed.ApplicationOfInc}`,
+  formula`${PartB_TI3.TotExpIncrdInInd} - ${Disallowed.ApplicationOfInc}`,
   spentInIndia('Total'),
 ] as const;
 
@@ -605,7 +605,7 @@ export const donated = (column: 'Capital' | 'Total') =>
 
 /** What section 13(10) does not deduct beside lines 3 i, 3 ii and 3 iv. */
 export const otherCapitalExpenditure = notBelowZero(
-  formula`${spentInIndia('Capital')} - ${lowerOf(ExpToBeDisallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,
+  formula`${spentInIndia('Capital')} - ${lowerOf(Disallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,
 );
 
 export const lostExemptionChecks = checks({
@@ -632,10 +632,7 @@ export const lostExemptionChecks = checks({
     ],
   ),
   ExpToBeDisallowed_Temp_CapitalExp: warns(
-    all(
-      greater(ExpToBeDisallowed.CapitalExp, 0),
-      greater(ExpToBeDisallowed.CapitalExp, otherCapitalExpenditure),
-    ),
+    all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
       'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i, 3 ii and 3 iv. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
       'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो 3 i, 3 ii और 3 iv में नहीं है। उसे सुधारें, या अनुसूची ए की पंक्तियों C 5 और C 6 में भरें कि कॉर्पस और ऋण में से कितना व्यय पूंजीगत था: कुछ न हो तो 0।',
@@ -644,7 +641,7 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
     all(
       isFilled(PartB_TI3.TotExpIncrdInInd),
-      greater(ExpToBeDisallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
+      greater(Disallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
     ),
     [
       'The total expenditure to be disallowed exceeds the total expenditure incurred in India. Correct one of the two.',
@@ -657,12 +654,12 @@ export const lostExemptionChecks = checks({
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(
-    all(isYes(Changes.SubClauseiiSec12AViolateFlag), isAuditInTime),
+    all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), isAuditInTime),
     [
       '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
       '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई। दोनों उत्तर देखें।',
     ],
-    { at: [Changes.SubClauseiiSec12AViolateFlag] },
+    { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
   ),
   PartB_TI3_Temp_TotIncome_Round: silent,
 });

@@ -43,7 +43,7 @@ import {
 import { notAbove, notInFuture } from '../common-rules';
 import { Applies } from '../schedules';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
-import { FilingStatus, Questions as General } from '../general/fields';
+import { FilingStatus, FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { TotalAmt } from '../schedules/application/fields';
@@ -60,7 +60,7 @@ import {
   STCGAppRate,
   STCGDTAARate,
 } from '../schedules/losses/fields';
-import { ScheduleJ_A1Dtls as Corpus, ScheduleJ_A2Dtls as Loans } from '../schedules/funds/fields';
+import { CorpusFunds, Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isAccumulatedBefore } from '../updated-return/totals';
 import { ScheduleOS } from '../schedules/other-sources/fields';
@@ -258,8 +258,8 @@ export const totalIncomeRules = rules(
   notInFuture(Part.DateOfApproval),
 
   compute(applied, formula`${TotalAmt.Total}`),
-  compute(Application.AmtAppForCharitablePurposeRepayment, sum(Loans.Repayment)),
-  compute(Application.AmtAppliedSpecifiedMode, sum(Corpus.AmtInvestedOrDeposited)),
+  compute(Application.AmtAppForCharitablePurposeRepayment, sum(Borrowings.Repayment)),
+  compute(Application.AmtAppliedSpecifiedMode, sum(CorpusFunds.AmtInvestedOrDeposited)),
   notAbove(Application.AmtDeemedForCharitable, Part.IncToBeApplied, [
     'The income deemed to have been applied exceeds the income to be applied. Correct the amount.',
     'उपयोजित मानी गई आय उपयोजित की जाने वाली आय से अधिक है। राशि सुधारें।',
@@ -274,7 +274,7 @@ export const totalIncomeRules = rules(
   compute(Application.AmtAccumulatedForCharitable, formula`${Application.MostSetApart}`, { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
-    brokenWhen: isOneOf(General.IncomeTaxSec, '12', '13'),
+    brokenWhen: isOneOf(FilingQuestions.IncomeTaxSec, '12', '13'),
     says: [
       'Accumulation for specified purposes needs the return by its due date (section 13(9)). If a return for this year was filed by then, choose section 139(5) under “General information”; if the delay has been condoned, section 119(2)(b). Otherwise remove the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। यदि इस वर्ष की विवरणी तब तक दाखिल हो चुकी थी, तो "सामान्य जानकारी" में धारा 139(5) चुनें; यदि विलंब की माफी मिली है, तो धारा 119(2)(ख)। अन्यथा राशि हटाएँ।',
@@ -282,7 +282,7 @@ export const totalIncomeRules = rules(
   }),
   warn(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
-    brokenWhen: isNoneOf(General.IncomeTaxSec, '12', '13', '20'),
+    brokenWhen: isNoneOf(FilingQuestions.IncomeTaxSec, '12', '13', '20'),
     says: [
       'Accumulation for specified purposes is exempt only if the first return of this year was furnished by its due date or its delay condoned (section 13(9)). Check that it was.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',

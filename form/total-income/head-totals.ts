@@ -17,11 +17,11 @@ import { Incomes } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { ScheduleWizard } from '../choice/fields';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
-import { BusinessIncOthThanSpec } from '../schedules/business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../schedules/business/speculative-specified-fields';
-import { LongTermCapGain, ShortTermCapGain } from '../schedules/capital-gains/deemed-and-pass-through-fields';
-import { PropertyDetails, ScheduleHP } from '../schedules/house-property/fields';
-import { IncOthThanOwnRaceHorse, ScheduleOS } from '../schedules/other-sources/fields';
+import { OrdinaryBusiness } from '../schedules/business/fields';
+import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
+import { LongTermGains, ShortTermGains } from '../schedules/capital-gains/deemed-and-pass-through-fields';
+import { Houses, ScheduleHP } from '../schedules/house-property/fields';
+import { OtherSources, ScheduleOS } from '../schedules/other-sources/fields';
 import {
   BusProfExclSpecProf,
   LTCG10Per,
@@ -67,21 +67,21 @@ const heads = {
     is: 'business',
     schedules: [Incomes.business, ScheduleWizard.VDAFlg],
     results: [
-      BusinessIncOthThanSpec.NetIncome,
-      SpecBusinessInc.AdjustedPLFrmSpecuBus,
-      SpecifiedInc.NetIncome,
+      OrdinaryBusiness.NetIncome,
+      SpeculativeBusiness.AdjustedPLFrmSpecuBus,
+      SpecifiedBusiness.NetIncome,
       ScheduleVDA.TotalVDAOfBP,
     ],
   },
   CG: {
     is: 'gains',
     schedules: [Incomes.gains, ScheduleWizard.VDAFlg],
-    results: [ShortTermCapGain.TotalSTCG, LongTermCapGain.TotalLTCG, ScheduleVDA.TotalVDAOfCG],
+    results: [ShortTermGains.TotalSTCG, LongTermGains.TotalLTCG, ScheduleVDA.TotalVDAOfCG],
   },
   OS: {
     is: 'other',
     schedules: [Incomes.other],
-    results: [IncOthThanOwnRaceHorse.BalanceNoRaceHorse, ScheduleOS.IncChargeableFrmOthSrc],
+    results: [OtherSources.BalanceNoRaceHorse, ScheduleOS.IncChargeableFrmOthSrc],
   },
 } as const;
 
@@ -109,8 +109,8 @@ export const lacksInstitutions = all(
     total(answerTo(ScheduleIEIIIDtls.TotRcptVoluntaryContr), answerTo(ScheduleIEIVDtls.GrossAnnualReceipts)),
     total(
       ScheduleVC.TotalContribution,
-      sum(PropertyDetails.AnnualLetableValue),
-      IncOthThanOwnRaceHorse.GrossIncChrgblTaxAtAppRate,
+      sum(Houses.AnnualLetableValue),
+      OtherSources.GrossIncChrgblTaxAtAppRate,
     ),
   ),
 );

@@ -39,7 +39,7 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
   ),
 });
 
-export const ExpToBeDisallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowed`, {
+export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowed`, {
   ExpFromCorpus: amount(
     `Expenditure out of the corpus that stood there on ${en(days.lastYearEnds)}`,
     `${hi(days.lastYearEnds)} को विद्यमान कॉर्पस में से व्यय`,

@@ -1,6 +1,6 @@
 import { notBelowZero, formula, higherOf } from '../define';
 import { AnonymousDonations } from '../schedules/contributions/fields';
-import { PartB_TI3 as Part, ExpToBeDisallowed as Disallowed, Additions } from './lost-exemption-fields';
+import { PartB_TI3 as Part, Disallowed, Additions } from './lost-exemption-fields';
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(

@@ -38,7 +38,7 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { HP } from '../schedules/losses/fields';
-import { ScheduleJ_A1Dtls } from '../schedules/funds/fields';
+import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies } from '../schedules';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
@@ -58,7 +58,7 @@ import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedul
 import {
   Additions,
   CapGain3,
-  ExpToBeDisallowed as Disallowed,
+  Disallowed,
   Heads,
   PartB_TI3 as Part,
   ShortTerm3,
@@ -177,7 +177,7 @@ const stillDisallowed = (field: Field, inB1: Formula) => {
 export const lostExemptionRules = rules(
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
-  compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(ScheduleJ_A1Dtls.OpeningBlc))),
+  compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),

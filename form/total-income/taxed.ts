@@ -39,7 +39,7 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { HP } from '../schedules/losses/fields';
 import { deemedIncome } from '../schedules/specified-income/totals';
-import { BusinessIncOthThanSpec } from '../schedules/business/fields';
+import { OrdinaryBusiness } from '../schedules/business/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { PartB_TI } from './exempt-fields';
@@ -189,7 +189,7 @@ export const taxedIncomeRules = rules(
   compute(Part.IncChargeableTaxSplRates, lowerOf(Part.GrossTotalIncome, SplCodeRateTaxTotal.SplRateInc)),
   compute(
     Part.NetAgricultureIncomeOrOtherIncomeForRate,
-    formula`${notBelowZero(BusinessIncOthThanSpec.AgriculturalPart)} || null`,
+    formula`${notBelowZero(OrdinaryBusiness.AgriculturalPart)} || null`,
     { proposes: true },
   ),
   compute(

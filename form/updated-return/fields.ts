@@ -56,7 +56,7 @@ export const UnabsorbedDepreciationYearDtls = table(
   { AssessmentYear: choice('Assessment year', 'निर्धारण वर्ष', LATER_YEARS) },
 );
 
-export const Questions = entity('', PLACE, {
+export const UpdatedQuestions = entity('', PLACE, {
   PreviouslyFiledForThisAY: yesNo(
     'Was a return filed before for this assessment year?',
     'क्या इस निर्धारण वर्ष के लिए पहले कोई विवरणी दाखिल की गई?',

@@ -38,7 +38,7 @@ import {
   Applicable_139_8A as Earlier,
   firstPeriod,
   PartA_139_8A,
-  Questions,
+  UpdatedQuestions,
   UnabsorbedDepreciationYearDtls as YearAffected,
   UpdatingInc as Reason,
 } from './fields';
@@ -59,7 +59,7 @@ export const updatingChecks = checks({
 });
 export const laterYearCheck = checks({
   RetrntoRedCarriedFL_tempatleastone: fails(
-    all(isYes(Questions.UnabsorbedDepreciation), not(hasRows(YearAffected))),
+    all(isYes(UpdatedQuestions.UnabsorbedDepreciation), not(hasRows(YearAffected))),
     ['Choose at least one later year that is affected.', 'कम से कम एक प्रभावित बाद का वर्ष चुनें।'],
     { asksForMore: true },
   ),
@@ -70,12 +70,16 @@ const onlyOnce = (field: Field, table: typeof Reason | typeof YearAffected, says
 
 export const updatingRules = rules(
   requiredAll(
-    [Questions.PreviouslyFiledForThisAY, Questions.LaidOutIn_139_8A, Questions.UnabsorbedDepreciation],
+    [
+      UpdatedQuestions.PreviouslyFiledForThisAY,
+      UpdatedQuestions.LaidOutIn_139_8A,
+      UpdatedQuestions.UnabsorbedDepreciation,
+    ],
     isUpdated,
   ),
   requiredAll(
     [
-      Questions.PreviouslyFiledForThisAY_139_8A,
+      UpdatedQuestions.PreviouslyFiledForThisAY_139_8A,
       Earlier.ITRForm,
       Earlier.AcknowledgementNo,
       Earlier.OrigRetFiledDate,
@@ -92,15 +96,15 @@ export const updatingRules = rules(
     ],
   }),
   check(Earlier.OrigRetFiledDate, {
-    when: equal(Questions.PreviouslyFiledForThisAY_139_8A, '1'),
+    when: equal(UpdatedQuestions.PreviouslyFiledForThisAY_139_8A, '1'),
     brokenWhen: greater(Earlier.OrigRetFiledDate, dueDate),
     says: [
       'This is after the due date under “General information”, so the return was not filed under section 139(1). Correct the date or the section.',
       'यह "सामान्य जानकारी" की नियत तारीख के बाद है, इसलिए विवरणी धारा 139(1) के अधीन दाखिल नहीं हुई। तारीख या धारा सुधारें।',
     ],
   }),
-  check(Questions.LaidOutIn_139_8A, {
-    brokenWhen: isNo(Questions.LaidOutIn_139_8A),
+  check(UpdatedQuestions.LaidOutIn_139_8A, {
+    brokenWhen: isNo(UpdatedQuestions.LaidOutIn_139_8A),
     says: [
       'Then no updated return can be filed. Choose under “General information” the section under which this return is filed.',
       'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। "सामान्य जानकारी" में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
@@ -111,7 +115,7 @@ export const updatingRules = rules(
   // The reason may stand in the next row.
   check(updatingChecks.Applicable_139_8A_tempUpdatinginc, {
     brokenWhen: all(
-      isNo(Questions.PreviouslyFiledForThisAY),
+      isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
       anyRow(Reason, isFilled(Reason.ReasonsForUpdatingIncome)),
       not(saysNotFiled),
     ),
@@ -124,15 +128,15 @@ export const updatingRules = rules(
   ]),
   // The day of filing decides it, and with it the additional tax.
   compute(
-    Questions.UpdatedReturnDuringPeriod,
+    UpdatedQuestions.UpdatedReturnDuringPeriod,
     ifElse(equal(additionalTaxRate, firstPeriod.percent), '1', '2'),
     {
       when: isUpdated,
     },
   ),
-  required(Questions.ReturnFiledEffectFlg, { when: isYes(Questions.UnabsorbedDepreciation) }),
-  warn(Questions.ReturnFiledEffectFlg, {
-    brokenWhen: isNo(Questions.ReturnFiledEffectFlg),
+  required(UpdatedQuestions.ReturnFiledEffectFlg, { when: isYes(UpdatedQuestions.UnabsorbedDepreciation) }),
+  warn(UpdatedQuestions.ReturnFiledEffectFlg, {
+    brokenWhen: isNo(UpdatedQuestions.ReturnFiledEffectFlg),
     says: [
       'Each of these years then needs a revised or updated return of its own (section 139(8A), last proviso).',
       'तब इनमें से प्रत्येक वर्ष के लिए अलग संशोधित या अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
@@ -154,10 +158,10 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
       section(
         'Earlier return',
         'पिछली विवरणी',
-        Questions.PreviouslyFiledForThisAY,
+        UpdatedQuestions.PreviouslyFiledForThisAY,
         shownWhen(
           isFiledBefore,
-          Questions.PreviouslyFiledForThisAY_139_8A,
+          UpdatedQuestions.PreviouslyFiledForThisAY_139_8A,
           Earlier.ITRForm,
           Earlier.AcknowledgementNo,
           Earlier.OrigRetFiledDate,
@@ -166,7 +170,7 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
       section(
         'This return',
         'यह विवरणी',
-        Questions.LaidOutIn_139_8A,
+        UpdatedQuestions.LaidOutIn_139_8A,
         explanation(
           'personal_info_139_8a_itr7_not_allowed',
           ['When is an updated return not allowed?', 'अद्यतन विवरणी की अनुमति कब नहीं है?'],
@@ -182,11 +186,11 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
       section(
         'Time and later years',
         'समय और बाद के वर्ष',
-        Questions.UpdatedReturnDuringPeriod,
-        Questions.UnabsorbedDepreciation,
+        UpdatedQuestions.UpdatedReturnDuringPeriod,
+        UpdatedQuestions.UnabsorbedDepreciation,
         shownWhen(
-          isYes(Questions.UnabsorbedDepreciation),
-          Questions.ReturnFiledEffectFlg,
+          isYes(UpdatedQuestions.UnabsorbedDepreciation),
+          UpdatedQuestions.ReturnFiledEffectFlg,
           rowsInList(['Later years affected', 'प्रभावित बाद के वर्ष'], YearAffected, { most: 2 }),
           laterYearCheck,
         ),

@@ -1,9 +1,9 @@
 import { all, greater, isYes } from '../define';
 import { Applies } from '../schedules';
 import { TIDeductions } from '../total-income/exempt-fields';
-import { Questions } from './fields';
+import { UpdatedQuestions } from './fields';
 
-export const isFiledBefore = isYes(Questions.PreviouslyFiledForThisAY);
+export const isFiledBefore = isYes(UpdatedQuestions.PreviouslyFiledForThisAY);
 
 /** Only an updated return has this part and Part B-ATI. */
 export const isUpdated = isYes(Applies.updated);

@@ -1,7 +1,7 @@
 import { ScheduleWizard } from '../../choice/fields';
 import { shownWhen, isYes, section, values } from '../../define';
 import { firstDayOfInterest, accretedIncomeChecks } from './computation';
-import { Schedule115TD as Accreted } from './fields';
+import { AccretedIncome } from './fields';
 
 /** What other schedules of a trust say of this one. */
 export const accretedIncome = shownWhen(
@@ -9,7 +9,7 @@ export const accretedIncome = shownWhen(
   section(
     'Schedule 115TD: accreted income',
     'अनुसूची 115नघ: अनुवृद्ध आय',
-    values(Accreted.Assessed_tax_115TD, Accreted.Total_tax_paid_115TD, firstDayOfInterest),
+    values(AccretedIncome.Assessed_tax_115TD, AccretedIncome.Total_tax_paid_115TD, firstDayOfInterest),
     accretedIncomeChecks,
   ),
 );

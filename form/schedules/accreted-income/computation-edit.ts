@@ -1,5 +1,5 @@
 import { beside, like } from '../../define';
-import { Schedule115TD as Accreted, TempSchedule115TD } from './fields';
+import { AccretedIncome, TempSchedule115TD } from './fields';
 import add, { accretedIncomeChecks as Checks, basisOfInterest, schedule } from './computation';
 
 export default like(add, 'schedule_115td/edit_schedule_115td', {
@@ -13,8 +13,8 @@ export default like(add, 'schedule_115td/edit_schedule_115td', {
       Checks.TempSchedule115TD_Temp_InterestPayable115TE,
       Checks.TempSchedule115TD_Temp_FMVTotal,
       Checks.TempSchedule115TD_Temp_115TD_include15days,
-      beside('', Accreted.Total_tax_paid_115TD),
-      beside('', Accreted.Assessed_tax_115TD),
+      beside('', AccretedIncome.Total_tax_paid_115TD),
+      beside('', AccretedIncome.Assessed_tax_115TD),
       Checks.TempSchedule115TD_Temp_NetPaybleRefble_round,
     ),
   ],

@@ -41,42 +41,42 @@ import {
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
-import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted, TempSchedule115TD } from './fields';
+import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } from './fields';
 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
-  TempSchedule115TD_Temp_NetPaybleRefble: warns(greater(Accreted.NetPaybleRefble, 0), [
+  TempSchedule115TD_Temp_NetPaybleRefble: warns(greater(AccretedIncome.NetPaybleRefble, 0), [
     'Tax or interest on accreted income is still payable. Check whether all challans have been entered.',
     'अनुवृद्ध आय पर कर या ब्याज अब भी देय है। देखें कि सभी चालान भरे गए हैं या नहीं।',
   ]),
   TempSchedule115TD_Temp_AccretedIncomeSection115TD: fails(
-    greater(Accreted.LiabilityRespectofAsset4Above, Accreted.LessTotLiaTrustInst),
+    greater(AccretedIncome.LiabilityRespectofAsset4Above, AccretedIncome.LessTotLiaTrustInst),
     [
       'The liability in line 5 exceeds the total liability in line 2. Correct one of the two.',
       'पंक्ति 5 का दायित्व पंक्ति 2 के कुल दायित्व से अधिक है। दोनों में से एक राशि सुधारें।',
     ],
   ),
-  TempSchedule115TD_Temp_FMVTotal: fails(greater(Accreted.FMVTotal, Accreted.FMVTotTrustInst), [
+  TempSchedule115TD_Temp_FMVTotal: fails(greater(AccretedIncome.FMVTotal, AccretedIncome.FMVTotTrustInst), [
     'The fair market value of the assets in line 4 exceeds that of the total assets in line 1. Correct one of the two.',
     'पंक्ति 4 की आस्तियों का उचित बाज़ार मूल्य पंक्ति 1 की कुल आस्तियों के मूल्य से अधिक है। दोनों में से एक राशि सुधारें।',
   ]),
   TempSchedule115TD_Temp_InterestPayable115TE: fails(
-    all(greater(Accreted.AddIncPay115TDMarginalRate, 0), isEmpty(Accreted.SpecifiedDateUs115TD)),
+    all(greater(AccretedIncome.AddIncPay115TDMarginalRate, 0), isEmpty(AccretedIncome.SpecifiedDateUs115TD)),
     [
       'Enter the specified date. The interest under section 115TE depends on it.',
       'कृपया विनिर्दिष्ट तारीख भरें। धारा 115नङ के अधीन ब्याज इसी पर निर्भर है।',
     ],
   ),
   TempSchedule115TD_Temp_115TD_include15days: warns(
-    all(greater(Accreted.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
+    all(greater(AccretedIncome.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
     [
       `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
     ],
   ),
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
-    all(greater(sum(Deposit.Amount), 0), equal(Accreted.AddIncPay115TDMarginalRate, 0)),
+    all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
     [
       'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check its lines and the deposits.',
       'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। उसकी पंक्तियाँ और भुगतान जाँचें।',
@@ -91,7 +91,7 @@ export const depositChecks = checks({
   DepositofTaxAccIncDtls_TempDateDep: fails(
     anyRow(
       Deposit,
-      any(greater(Deposit.DateDep, today), less(Deposit.DateDep, Accreted.SpecifiedDateUs115TD)),
+      any(greater(Deposit.DateDep, today), less(Deposit.DateDep, AccretedIncome.SpecifiedDateUs115TD)),
     ),
     [
       'The date of a deposit cannot be after today or before the specified date. Correct the date.',
@@ -103,13 +103,13 @@ export const depositChecks = checks({
 
 export const accretedIncomeRules = rules(
   requiredAll([
-    Accreted.FMVTotTrustInst,
-    Accreted.LessTotLiaTrustInst,
-    Accreted.SpecifiedDateUs115TD,
+    AccretedIncome.FMVTotTrustInst,
+    AccretedIncome.LessTotLiaTrustInst,
+    AccretedIncome.SpecifiedDateUs115TD,
     firstDayOfInterest,
   ]),
-  check(Accreted.SpecifiedDateUs115TD, {
-    brokenWhen: greater(Accreted.SpecifiedDateUs115TD, days.yearEnds),
+  check(AccretedIncome.SpecifiedDateUs115TD, {
+    brokenWhen: greater(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
     says: [
       `The specified date cannot be later than ${en(days.yearEnds)}. Correct the date.`,
       `विनिर्दिष्ट तारीख ${hi(days.yearEnds)} के बाद की नहीं हो सकती। तारीख सुधारें।`,
@@ -132,36 +132,43 @@ export const accretedIncomeRules = rules(
   }),
 
   compute(
-    Accreted.AccretedIncomeSection115TD,
+    AccretedIncome.AccretedIncomeSection115TD,
     notBelowZero(
-      formula`${Accreted.NetValAsst} - (${Accreted.FMVTotal} - ${Accreted.LiabilityRespectofAsset4Above})`,
+      formula`${AccretedIncome.NetValAsst} - (${AccretedIncome.FMVTotal} - ${AccretedIncome.LiabilityRespectofAsset4Above})`,
     ),
   ),
   compute(
-    Accreted.AddIncPay115TDMarginalRate,
-    rounded(taxOnAccretedIncome(Accreted.AccretedIncomeSection115TD)),
+    AccretedIncome.AddIncPay115TDMarginalRate,
+    rounded(taxOnAccretedIncome(AccretedIncome.AccretedIncomeSection115TD)),
   ),
   // Section 115TD(5) leaves some days to pay. After a merger they begin with the specified date.
-  compute(firstDayOfInterest, daysAfter(terms.daysToPayAccretedTax + 1, Accreted.SpecifiedDateUs115TD), {
-    proposes: true,
-  }),
+  compute(
+    firstDayOfInterest,
+    daysAfter(terms.daysToPayAccretedTax + 1, AccretedIncome.SpecifiedDateUs115TD),
+    {
+      proposes: true,
+    },
+  ),
   check(firstDayOfInterest, {
-    when: all(isFilled(firstDayOfInterest), isFilled(Accreted.SpecifiedDateUs115TD)),
-    brokenWhen: atMost(firstDayOfInterest, Accreted.SpecifiedDateUs115TD),
+    when: all(isFilled(firstDayOfInterest), isFilled(AccretedIncome.SpecifiedDateUs115TD)),
+    brokenWhen: atMost(firstDayOfInterest, AccretedIncome.SpecifiedDateUs115TD),
     says: [
       'The first day of interest must be after the specified date. Correct the date.',
       'ब्याज का पहला दिन विनिर्दिष्ट तारीख के बाद का होना चाहिए। तारीख सुधारें।',
     ],
   }),
   compute(
-    Accreted.Assessed_tax_115TD,
+    AccretedIncome.Assessed_tax_115TD,
     notBelowZero(
-      formula`${Accreted.AddIncPay115TDMarginalRate} - ${sum(Deposit.Amount, less(Deposit.DateDep, firstDayOfInterest))}`,
+      formula`${AccretedIncome.AddIncPay115TDMarginalRate} - ${sum(Deposit.Amount, less(Deposit.DateDep, firstDayOfInterest))}`,
     ),
   ),
-  compute(Accreted.InterestPayable115TE, interest115TE(firstDayOfInterest, Accreted.Assessed_tax_115TD)),
-  compute(Accreted.Total_tax_paid_115TD, sum(Deposit.Amount)),
-  compute(Accreted.TaxIntstPaid, formula`${Accreted.Total_tax_paid_115TD}`),
+  compute(
+    AccretedIncome.InterestPayable115TE,
+    interest115TE(firstDayOfInterest, AccretedIncome.Assessed_tax_115TD),
+  ),
+  compute(AccretedIncome.Total_tax_paid_115TD, sum(Deposit.Amount)),
+  compute(AccretedIncome.TaxIntstPaid, formula`${AccretedIncome.Total_tax_paid_115TD}`),
 );
 
 const income = statement(
@@ -169,19 +176,19 @@ const income = statement(
   'अनुवृद्ध आय',
   line(
     '3',
-    Accreted.NetValAsst,
-    line('1', Accreted.FMVTotTrustInst),
-    minus('2', Accreted.LessTotLiaTrustInst),
+    AccretedIncome.NetValAsst,
+    line('1', AccretedIncome.FMVTotTrustInst),
+    minus('2', AccretedIncome.LessTotLiaTrustInst),
   ),
   line(
     '4 iv',
-    Accreted.FMVTotal,
-    line('i', Accreted.FMVAsstAcqrdRfrdSec101),
-    line('ii', Accreted.FMVAsstAcqPeriodFromDateCrtn),
-    line('iii', Accreted.FMVAsstTrnfsrdSec115TD2),
+    AccretedIncome.FMVTotal,
+    line('i', AccretedIncome.FMVAsstAcqrdRfrdSec101),
+    line('ii', AccretedIncome.FMVAsstAcqPeriodFromDateCrtn),
+    line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),
   ),
-  line('5', Accreted.LiabilityRespectofAsset4Above),
-  line('6', Accreted.AccretedIncomeSection115TD),
+  line('5', AccretedIncome.LiabilityRespectofAsset4Above),
+  line('6', AccretedIncome.AccretedIncomeSection115TD),
 );
 
 const tax = statement(
@@ -191,16 +198,16 @@ const tax = statement(
     nearestTen,
     line(
       '12',
-      Accreted.NetPaybleRefble,
+      AccretedIncome.NetPaybleRefble,
       line(
         '10',
-        Accreted.AddIncIntstPayb,
-        line('7', Accreted.AddIncPay115TDMarginalRate),
-        line('8', Accreted.InterestPayable115TE),
-        Accreted.DispSpecifiedDateUs115TD,
-        beside('9', Accreted.SpecifiedDateUs115TD),
+        AccretedIncome.AddIncIntstPayb,
+        line('7', AccretedIncome.AddIncPay115TDMarginalRate),
+        line('8', AccretedIncome.InterestPayable115TE),
+        AccretedIncome.DispSpecifiedDateUs115TD,
+        beside('9', AccretedIncome.SpecifiedDateUs115TD),
       ),
-      minus('11', Accreted.TaxIntstPaid),
+      minus('11', AccretedIncome.TaxIntstPaid),
     ),
   ),
 );
@@ -221,8 +228,8 @@ export default page('schedule_115td/add_schedule_115td', {
   body: [
     ...schedule,
     basisOfInterest(
-      beside('', Accreted.Assessed_tax_115TD),
-      beside('', Accreted.Total_tax_paid_115TD),
+      beside('', AccretedIncome.Assessed_tax_115TD),
+      beside('', AccretedIncome.Total_tax_paid_115TD),
       beside('', firstDayOfInterest),
     ),
     accretedIncomeChecks,

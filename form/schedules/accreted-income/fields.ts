@@ -16,7 +16,7 @@ export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.
   Amount: amount('Amount deposited', 'जमा राशि'),
 });
 
-export const Schedule115TD = entity('Schedule115TD', PLACE, {
+export const AccretedIncome = entity('Schedule115TD', PLACE, {
   FMVTotTrustInst: amount(
     'Aggregate fair market value of the total assets',
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',

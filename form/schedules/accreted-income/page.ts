@@ -1,5 +1,5 @@
 import { isEmpty, isFilled, links, page, rowsToRead, section, values } from '../../define';
-import { DepositofTaxAccIncDtls as Deposit, Schedule115TD as Accreted } from './fields';
+import { DepositofTaxAccIncDtls as Deposit, AccretedIncome } from './fields';
 
 export default page('schedule_115td/schedule_115td_itr7', {
   title: ['Accreted income', 'अनुवृद्ध आय'],
@@ -14,19 +14,19 @@ export default page('schedule_115td/schedule_115td_itr7', {
       links(
         {
           page: 'add_schedule_115td',
-          shows: Accreted.NetPaybleRefble,
-          when: isEmpty(Accreted.SpecifiedDateUs115TD),
+          shows: AccretedIncome.NetPaybleRefble,
+          when: isEmpty(AccretedIncome.SpecifiedDateUs115TD),
         },
         {
           page: 'edit_schedule_115td',
-          shows: Accreted.NetPaybleRefble,
-          when: isFilled(Accreted.SpecifiedDateUs115TD),
+          shows: AccretedIncome.NetPaybleRefble,
+          when: isFilled(AccretedIncome.SpecifiedDateUs115TD),
         },
       ),
       values(
-        Accreted.AccretedIncomeSection115TD,
-        Accreted.AddIncPay115TDMarginalRate,
-        Accreted.InterestPayable115TE,
+        AccretedIncome.AccretedIncomeSection115TD,
+        AccretedIncome.AddIncPay115TDMarginalRate,
+        AccretedIncome.InterestPayable115TE,
       ),
     ),
     rowsToRead(['Deposits of this tax', 'इस कर के भुगतान'], Deposit),

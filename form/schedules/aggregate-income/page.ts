@@ -34,8 +34,8 @@ import { grants, Local, ScheduleVC } from '../contributions/fields';
 import { rents } from '../house-property/totals';
 import { receipts } from '../other-sources/totals';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
-import { PropertyDetails } from '../house-property/fields';
-import { IncOthThanOwnRaceHorse as OtherSources } from '../other-sources/fields';
+import { Houses } from '../house-property/fields';
+import { OtherSources } from '../other-sources/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Wizard } from '../../choice/fields';
 import {
@@ -89,7 +89,7 @@ export const incomeRules = rules(
   }),
   warn(Income.Rent, {
     when: mustApplyIncome,
-    brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(PropertyDetails.AnnualLetableValue))),
+    brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(Houses.AnnualLetableValue))),
     says: [
       'Line 3a of Schedule BP leaves out more rent than stands here. Enter all of it here, and in no other line.',
       'अनुसूची बीपी की पंक्ति 3a में यहाँ भरे गए किराए से अधिक किराया घटाया गया है। पूरा किराया यहीं भरें, किसी अन्य पंक्ति में नहीं।',

@@ -47,7 +47,7 @@ import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
-import { ScheduleJ_A1Dtls, ScheduleJ_A2Dtls } from '../funds/fields';
+import { CorpusFunds, Borrowings } from '../funds/fields';
 import { ScheduleD } from '../deemed-application/fields';
 import { lacksBoughtOnLoan } from '../../total-income/application-totals';
 import { PartB_TI } from '../../total-income/exempt-fields';
@@ -206,8 +206,8 @@ export const applicationRules = rules(
   compute(IncDerFrmPrprty.Capital, ofThisYear('Capital', sum(OthersIncDtls.OthCapAmount))),
   from(IncAccumulatedEarlierYr, sum(ScheduleI.AmountAppliedDuringYear), ['Schedule I', 'अनुसूची "आई"']),
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
-  from(Corpus, sum(ScheduleJ_A1Dtls.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
-  from(BorrowedFund, sum(ScheduleJ_A2Dtls.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
+  from(Corpus, sum(CorpusFunds.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
+  from(BorrowedFund, sum(Borrowings.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
   warn(BorrowedFund.Capital, {
     when: mustApplyIncome,
     brokenWhen: lacksBoughtOnLoan,

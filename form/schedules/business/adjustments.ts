@@ -1,39 +1,39 @@
 import { compute, group, line, notBelowZero, page, rules, statement, total } from '../../define';
 import { MethodOfValClgStk, ScheduleOA } from './nature-fields';
-import { BusinessIncOthThanSpec as Business } from './fields';
+import { OrdinaryBusiness } from './fields';
 
 const additions = statement(
   'Additions',
   'जोड़ी जाने वाली राशियाँ',
   line(
     '',
-    Business.TotAdditions,
+    OrdinaryBusiness.TotAdditions,
     group(
       'Expenses in the accounts that are not allowable',
       'लेखे के व्यय जो अनुज्ञेय नहीं हैं',
-      line('', Business.DisallowedUs36),
-      line('', Business.DisallowedUs37),
-      line('', Business.DisallowedUs40),
-      line('', Business.DisallowedUs40A),
-      line('', Business.DisallowedUs43B),
-      line('', Business.InterestToSmallEnterprises),
+      line('', OrdinaryBusiness.DisallowedUs36),
+      line('', OrdinaryBusiness.DisallowedUs37),
+      line('', OrdinaryBusiness.DisallowedUs40),
+      line('', OrdinaryBusiness.DisallowedUs40A),
+      line('', OrdinaryBusiness.DisallowedUs43B),
+      line('', OrdinaryBusiness.InterestToSmallEnterprises),
     ),
     group(
       'Income that the accounts do not show',
       'आय जो लेखे में नहीं है',
-      line('', Business.DeemIncUs41),
-      line('', Business.DeemIncUs43CA),
-      line('', Business.DeemIncOtherSections),
-      line('', Business.OtherAdditions),
-      line('', Business.NotInAccounts),
-      line('', Business.DeviationIncrease),
+      line('', OrdinaryBusiness.DeemIncUs41),
+      line('', OrdinaryBusiness.DeemIncUs43CA),
+      line('', OrdinaryBusiness.DeemIncOtherSections),
+      line('', OrdinaryBusiness.OtherAdditions),
+      line('', OrdinaryBusiness.NotInAccounts),
+      line('', OrdinaryBusiness.DeviationIncrease),
     ),
   ),
 );
 
 export const additionRules = rules(
   compute(
-    Business.DeviationIncrease,
+    OrdinaryBusiness.DeviationIncrease,
     total(notBelowZero(ScheduleOA.ProfDeviatDueAcctMeth), notBelowZero(MethodOfValClgStk.EffectOnPL)),
   ),
 );

@@ -16,32 +16,32 @@ import {
   type Field,
 } from '../../define';
 import { MethodOfValClgStk, ScheduleOA } from './nature-fields';
-import { BusinessIncOthThanSpec as Business, DeemedProfitBusUs as Deemed } from './fields';
+import { OrdinaryBusiness, DeemedProfitBusUs as Deemed } from './fields';
 
 const income = statement(
   'Income',
   'आय',
   line(
     'A',
-    Business.NetIncome,
+    OrdinaryBusiness.NetIncome,
     line(
       '',
-      Business.NetPL,
+      OrdinaryBusiness.NetPL,
       line(
         '',
-        Business.Income,
-        line('', Business.AfterDepreciation),
-        line('', Business.TotAdditions),
+        OrdinaryBusiness.Income,
+        line('', OrdinaryBusiness.AfterDepreciation),
+        line('', OrdinaryBusiness.TotAdditions),
         minus(
           '',
-          Business.TotDeductions,
-          line('', Business.DedUs32PowerAssets),
-          line('', Business.Amt32AC),
-          line('', Business.DedUs35),
-          line('', Business.NowAllowedUs40),
-          line('', Business.NowAllowedUs43B),
-          line('', Business.OtherDeductions),
-          line('', Business.DeviationDecrease),
+          OrdinaryBusiness.TotDeductions,
+          line('', OrdinaryBusiness.DedUs32PowerAssets),
+          line('', OrdinaryBusiness.Amt32AC),
+          line('', OrdinaryBusiness.DedUs35),
+          line('', OrdinaryBusiness.NowAllowedUs40),
+          line('', OrdinaryBusiness.NowAllowedUs43B),
+          line('', OrdinaryBusiness.OtherDeductions),
+          line('', OrdinaryBusiness.DeviationDecrease),
         ),
       ),
       group(
@@ -51,7 +51,7 @@ const income = statement(
         line('', Deemed.OtherSections),
       ),
     ),
-    minus('', Business.AgriculturalPart),
+    minus('', OrdinaryBusiness.AgriculturalPart),
   ),
 );
 
@@ -60,7 +60,7 @@ const below = (effect: Field) => notBelowZero(formula`0 - ${effect}`);
 export const deductionRules = rules(
   warn(Deemed.Section44AE, {
     brokenWhen: all(
-      greater(Business.PLUs44sChapXIIG, 0),
+      greater(OrdinaryBusiness.PLUs44sChapXIIG, 0),
       equal(total(Deemed.Section44AE, Deemed.OtherSections), 0),
     ),
     says: [
@@ -69,9 +69,9 @@ export const deductionRules = rules(
     ],
   }),
   // Sections 32AC and 32AD ended in 2017 and 2020.
-  compute(Business.Amt32AC, formula`0`),
+  compute(OrdinaryBusiness.Amt32AC, formula`0`),
   compute(
-    Business.DeviationDecrease,
+    OrdinaryBusiness.DeviationDecrease,
     total(below(ScheduleOA.ProfDeviatDueAcctMeth), below(MethodOfValClgStk.EffectOnPL)),
   ),
 );

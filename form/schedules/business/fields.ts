@@ -4,7 +4,7 @@ import { amount, en, entity, hi, table, text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
 
-export const BusinessIncOthThanSpec = entity('BusinessIncOthThanSpec', `${PLACE}.BusinessIncOthThanSpec`, {
+export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.BusinessIncOthThanSpec`, {
   ProfBfrTaxPL: amount(
     'Profit before tax by the profit and loss account',
     'लाभ-हानि लेखे के अनुसार कर से पूर्व लाभ',

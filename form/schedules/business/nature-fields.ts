@@ -20,7 +20,7 @@ export const NatureOfBusiness = table('NatureOfBusiness', `${PLACE}.NatureOfBusi
   TradeName1: text('Trade name, if any', 'व्यापार नाम, यदि कोई हो', { length: 125 }),
 });
 
-export const Questions = entity('', PLACE, {
+export const BusinessQuestions = entity('', PLACE, {
   IncUnHeadBPFlag: yesNo(
     'Is there income under the head business or profession?',
     'क्या कारबार या वृत्ति के शीर्ष के अधीन कोई आय है?',

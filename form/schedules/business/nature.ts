@@ -18,16 +18,16 @@ import {
 } from '../../define';
 import { asksForRows } from '../../common-rules';
 import { Incomes } from '../../schedules';
-import { BusinessIncOthThanSpec as Business, ScheduleBP } from './fields';
-import { MethodOfValClgStk as Stock, NatureOfBusiness, Questions, ScheduleOA } from './nature-fields';
+import { OrdinaryBusiness, ScheduleBP } from './fields';
+import { MethodOfValClgStk as Stock, NatureOfBusiness, BusinessQuestions, ScheduleOA } from './nature-fields';
 
-const hasBusiness = isYes(Questions.IncUnHeadBPFlag);
+const hasBusiness = isYes(BusinessQuestions.IncUnHeadBPFlag);
 const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedGoods));
 
 export const businessRules = rules(
-  compute(Questions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
+  compute(BusinessQuestions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
   asksForRows(
-    Questions.IncUnHeadBPFlag,
+    BusinessQuestions.IncUnHeadBPFlag,
     NatureOfBusiness,
     ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
     [
@@ -35,25 +35,25 @@ export const businessRules = rules(
       'यदि संगठन का पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
     ],
   ),
-  check(Questions.IncUnHeadBPFlag, {
-    when: isNo(Questions.IncUnHeadBPFlag),
-    brokenWhen: any(notEqual(Business.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
+  check(BusinessQuestions.IncUnHeadBPFlag, {
+    when: isNo(BusinessQuestions.IncUnHeadBPFlag),
+    brokenWhen: any(notEqual(OrdinaryBusiness.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
     says: [
       'Schedule BP has such income. Answer Yes, or leave that schedule out.',
       'अनुसूची बीपी में ऐसी आय है। "हाँ" चुनें, या वह अनुसूची हटाएँ।',
     ],
   }),
   required(NatureOfBusiness.Code),
-  required(Questions.MethodOfAcct, { when: hasBusiness }),
-  required(Questions.ChangeInAcctMethFlg, { when: hasBusiness }),
-  required(Questions.ChngStockValMetFlg, { when: hasStock }),
+  required(BusinessQuestions.MethodOfAcct, { when: hasBusiness }),
+  required(BusinessQuestions.ChangeInAcctMethFlg, { when: hasBusiness }),
+  required(BusinessQuestions.ChngStockValMetFlg, { when: hasStock }),
 );
 
 export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
   title: ['Nature of business and accounting', 'कारबार की प्रकृति और लेखा'],
   review: 'preview_screens_2_itr7/preview_schedule_oa_itr7',
   body: [
-    section('Business', 'कारबार', Questions.IncUnHeadBPFlag),
+    section('Business', 'कारबार', BusinessQuestions.IncUnHeadBPFlag),
     shownWhen(
       hasBusiness,
       rowsInEditor(
@@ -69,17 +69,17 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
         'Accounting',
         'लेखा',
         ScheduleOA.NumberOfBranches,
-        Questions.MethodOfAcct,
-        Questions.ChangeInAcctMethFlg,
+        BusinessQuestions.MethodOfAcct,
+        BusinessQuestions.ChangeInAcctMethFlg,
         // The standards bind the mercantile method only.
-        shownWhen(equal(Questions.MethodOfAcct, '1'), ScheduleOA.ProfDeviatDueAcctMeth),
+        shownWhen(equal(BusinessQuestions.MethodOfAcct, '1'), ScheduleOA.ProfDeviatDueAcctMeth),
       ),
       section(
         'Closing stock',
         'अंतिम स्टॉक',
         Stock.ValRawMaterial,
         Stock.ValFinishedGoods,
-        shownWhen(hasStock, Questions.ChngStockValMetFlg),
+        shownWhen(hasStock, BusinessQuestions.ChngStockValMetFlg),
         Stock.EffectOnPL,
       ),
     ),

@@ -22,23 +22,19 @@ import {
   warns,
 } from '../../define';
 import { SpecifiedBusIncome, SpeculationIncome, TotalCurYr } from '../losses/fields';
-import { BusinessIncOthThanSpec, ScheduleBP } from './fields';
+import { OrdinaryBusiness, ScheduleBP } from './fields';
 import { specifiedBusinesses } from './specified-business';
-import {
-  DedUs35ADSubSec5Dtls,
-  SpecBusinessInc as Speculative,
-  SpecifiedInc as Specified,
-} from './speculative-specified-fields';
+import { DedUs35ADSubSec5Dtls, SpeculativeBusiness, SpecifiedBusiness } from './speculative-specified-fields';
 
 const speculative = statement(
   'Speculative business',
   'सट्टा कारबार',
   line(
     'B',
-    Speculative.AdjustedPLFrmSpecuBus,
-    line('', Speculative.NetPLFrmSpecBus),
-    line('', Speculative.AdditionUs28to44DA),
-    minus('', Speculative.DeductUs28to44DA),
+    SpeculativeBusiness.AdjustedPLFrmSpecuBus,
+    line('', SpeculativeBusiness.NetPLFrmSpecBus),
+    line('', SpeculativeBusiness.AdditionUs28to44DA),
+    minus('', SpeculativeBusiness.DeductUs28to44DA),
   ),
 );
 
@@ -49,19 +45,19 @@ const income = statement(
   through(
     () =>
       total(
-        BusinessIncOthThanSpec.NetIncome,
-        notBelowZero(Speculative.AdjustedPLFrmSpecuBus),
-        notBelowZero(Specified.NetIncome),
+        OrdinaryBusiness.NetIncome,
+        notBelowZero(SpeculativeBusiness.AdjustedPLFrmSpecuBus),
+        notBelowZero(SpecifiedBusiness.NetIncome),
       ),
     line(
       'D',
       ScheduleBP.IncomeOfHead,
-      line('A', BusinessIncOthThanSpec.NetIncome),
-      line('B', Speculative.AdjustedPLFrmSpecuBus, [
+      line('A', OrdinaryBusiness.NetIncome),
+      line('B', SpeculativeBusiness.AdjustedPLFrmSpecuBus, [
         'Income from speculative business; a loss is not counted in D',
         'सट्टा कारबार से आय; हानि D में नहीं गिनी जाती',
       ]),
-      line('C', Specified.NetIncome, [
+      line('C', SpecifiedBusiness.NetIncome, [
         'Income from specified business; a loss is not counted in D',
         'विनिर्दिष्ट कारबार से आय; हानि D में नहीं गिनी जाती',
       ]),
@@ -85,15 +81,15 @@ const lossWithinHead = statement(
 );
 
 export const headRules = rules(
-  compute(Speculative.NetPLFrmSpecBus, formula`${BusinessIncOthThanSpec.NetPLFromSpecBus}`),
+  compute(SpeculativeBusiness.NetPLFrmSpecBus, formula`${OrdinaryBusiness.NetPLFromSpecBus}`),
 );
 
 export const lossChecks = checks({
-  SpecifiedInc_Temp_Loss: warns(less(Specified.NetIncome, 0), [
+  SpecifiedInc_Temp_Loss: warns(less(SpecifiedBusiness.NetIncome, 0), [
     'The specified business shows a loss, which reduces no other income and is not carried forward here.',
     'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
   ]),
-  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(Speculative.AdjustedPLFrmSpecuBus, 0), [
+  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(SpeculativeBusiness.AdjustedPLFrmSpecuBus, 0), [
     'The speculative business shows a loss, which reduces no other income and is not carried forward here.',
     'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
   ]),
@@ -106,14 +102,18 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
     section(
       'Section 35AD',
       'धारा 35कघ',
-      links({ page: 'income_from_specifd_business_7', shows: Specified.NetIncome }),
+      links({ page: 'income_from_specifd_business_7', shows: SpecifiedBusiness.NetIncome }),
     ),
     shownWhen(
-      any(hasRows(DedUs35ADSubSec5Dtls), notEqual(Specified.NetPL, 0), greater(Specified.DeductionUs35AD, 0)),
+      any(
+        hasRows(DedUs35ADSubSec5Dtls),
+        notEqual(SpecifiedBusiness.NetPL, 0),
+        greater(SpecifiedBusiness.DeductionUs35AD, 0),
+      ),
       specifiedBusinesses,
     ),
     income,
-    shownWhen(less(BusinessIncOthThanSpec.NetIncome, 0), lossWithinHead),
+    shownWhen(less(OrdinaryBusiness.NetIncome, 0), lossWithinHead),
     lossChecks,
   ],
 });

@@ -38,7 +38,7 @@ import { ScheduleVC } from '../contributions/fields';
 import { received } from '../capital-gains/sale-totals';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import {
-  BusinessIncOthThanSpec as Business,
+  OrdinaryBusiness,
   ExpDebToPLOthHeads as Expenses,
   IncCredPL as Exempt,
   IncRecCredPLOthHeadDtls as Receipts,
@@ -60,16 +60,16 @@ const profit = statement(
   'लेखे के अनुसार लाभ',
   line(
     '',
-    Business.AfterDepreciation,
+    OrdinaryBusiness.AfterDepreciation,
     line(
       '10',
-      Business.AdjustedPL,
+      OrdinaryBusiness.AdjustedPL,
       line(
         '6',
-        Business.Balance,
-        line('1', Business.ProfBfrTaxPL),
-        minus('2a', Business.NetPLFromSpecBus),
-        minus('2b', Business.PLUs35AD),
+        OrdinaryBusiness.Balance,
+        line('1', OrdinaryBusiness.ProfBfrTaxPL),
+        minus('2a', OrdinaryBusiness.NetPLFromSpecBus),
+        minus('2b', OrdinaryBusiness.PLUs35AD),
         minus('3a', Receipts.HouseProperty),
         minus('3b', Receipts.CapitalGains),
         above(
@@ -90,7 +90,7 @@ const profit = statement(
           ),
         ),
         minus('3d', Receipts.Us115BBH),
-        minus('4', Business.PLUs44sChapXIIG),
+        minus('4', OrdinaryBusiness.PLUs44sChapXIIG),
         minus(
           '5d',
           Exempt.TotExempInc,
@@ -107,26 +107,26 @@ const profit = statement(
         'लेखे के व्यय जो इस कारबार के नहीं हैं',
         line(
           '7',
-          Business.TotExpDebPL,
+          OrdinaryBusiness.TotExpDebPL,
           line('7a', Expenses.HouseProperty),
           line('7b', Expenses.CapitalGains),
           line('7c', Expenses.OtherSources),
           line('7d', Expenses.Us115BBH),
         ),
-        line('8', Business.ExpExemptInc),
+        line('8', OrdinaryBusiness.ExpExemptInc),
       ),
     ),
     group(
       'Depreciation of this business',
       'इस कारबार का अवक्षयण',
-      line('', Business.DepreciationDebited),
-      minus('', Business.DepreciationAllowed),
+      line('', OrdinaryBusiness.DepreciationDebited),
+      minus('', OrdinaryBusiness.DepreciationAllowed),
     ),
   ),
 );
 
 export const profitRules = rules(
-  required(Business.ProfBfrTaxPL),
+  required(OrdinaryBusiness.ProfBfrTaxPL),
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
   warn(Receipts.CapitalGains, {

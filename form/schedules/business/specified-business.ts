@@ -17,23 +17,23 @@ import {
   rules,
   statement,
 } from '../../define';
-import { BusinessIncOthThanSpec } from './fields';
-import { DedUs35ADSubSec5Dtls as Clause, SpecifiedInc as Income } from './speculative-specified-fields';
+import { OrdinaryBusiness } from './fields';
+import { DedUs35ADSubSec5Dtls as Clause, SpecifiedBusiness } from './speculative-specified-fields';
 
 export const specifiedIncome = statement(
   'Income from specified business',
   'विनिर्दिष्ट कारबार से आय',
   line(
     'C',
-    Income.NetIncome,
+    SpecifiedBusiness.NetIncome,
     line(
       '',
-      Income.BeforeUs35AD,
-      line('', Income.NetPL),
-      line('', Income.Additions),
-      minus('', Income.Deductions),
+      SpecifiedBusiness.BeforeUs35AD,
+      line('', SpecifiedBusiness.NetPL),
+      line('', SpecifiedBusiness.Additions),
+      minus('', SpecifiedBusiness.Deductions),
     ),
-    minus('', Income.DeductionUs35AD),
+    minus('', SpecifiedBusiness.DeductionUs35AD),
   ),
 );
 
@@ -44,14 +44,17 @@ export const specifiedBusinesses = rowsInList(
 );
 
 export const specifiedRules = rules(
-  compute(Income.NetPL, formula`${BusinessIncOthThanSpec.PLUs35AD}`),
+  compute(SpecifiedBusiness.NetPL, formula`${OrdinaryBusiness.PLUs35AD}`),
   required(Clause.DedUs35ADSubSec5),
   check(Clause.DedUs35ADSubSec5, {
     brokenWhen: isRepeated(Clause, Clause.DedUs35ADSubSec5),
     says: ['This business is listed twice. Delete one of the rows.', 'यह कारबार यहाँ दो बार है। एक पंक्ति हटाएँ।'],
   }),
-  check(Income.DeductionUs35AD, {
-    brokenWhen: all(any(notEqual(Income.NetPL, 0), greater(Income.DeductionUs35AD, 0)), not(hasRows(Clause))),
+  check(SpecifiedBusiness.DeductionUs35AD, {
+    brokenWhen: all(
+      any(notEqual(SpecifiedBusiness.NetPL, 0), greater(SpecifiedBusiness.DeductionUs35AD, 0)),
+      not(hasRows(Clause)),
+    ),
     says: ['Say below which specified business this is.', 'नीचे बताएँ कि यह कौन-सा विनिर्दिष्ट कारबार है।'],
   }),
 );

@@ -5,14 +5,14 @@ import { SPECIFIED_BUSINESSES } from '../../options/businesses';
 
 const PLACE = 'ITRForm7.ScheduleBP';
 
-export const SpecBusinessInc = entity('SpecBusinessInc', `${PLACE}.SpecBusinessInc`, {
+export const SpeculativeBusiness = entity('SpecBusinessInc', `${PLACE}.SpecBusinessInc`, {
   NetPLFrmSpecBus: amount('Profit by the accounts', 'लेखे के अनुसार लाभ'),
   AdditionUs28to44DA: amount('Additions under sections 28 to 44DA', 'धारा 28 से 44घक के अधीन जोड़'),
   DeductUs28to44DA: amount('Deductions under sections 28 to 44DA', 'धारा 28 से 44घक के अधीन कटौतियाँ'),
   AdjustedPLFrmSpecuBus: amount('Income from speculative business', 'सट्टा कारबार से आय'),
 });
 
-export const SpecifiedInc = entity('SpecifiedInc', `${PLACE}.SpecifiedInc`, {
+export const SpecifiedBusiness = entity('SpecifiedInc', `${PLACE}.SpecifiedInc`, {
   NetPL: amount('Profit by the accounts', 'लेखे के अनुसार लाभ'),
   Additions: amount('Additions under sections 28 to 44DA', 'धारा 28 से 44घक के अधीन जोड़'),
   Deductions: amount('Other deductions under sections 28 to 44DA', 'धारा 28 से 44घक के अधीन अन्य कटौतियाँ', {

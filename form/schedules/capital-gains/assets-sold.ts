@@ -12,7 +12,7 @@ import {
 } from '../../define';
 import { NRISecur115AD as OfInvestors } from './non-resident-fields';
 import { hasGainsToSplit, isSplit } from './by-period';
-import { LongTermCapGain } from './deemed-and-pass-through-fields';
+import { LongTermGains } from './deemed-and-pass-through-fields';
 import { DeducClaimDtlsUs54D } from './deduction-fields';
 import { lists } from './lists';
 import { single } from './page';
@@ -38,7 +38,7 @@ const fromOtherPages = [
     OfInvestors.ImproveCost,
     OfInvestors.ExpOnTrans,
   ),
-  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(LongTermCapGain.PassThrIncNatureLTCG),
+  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(LongTermGains.PassThrIncNatureLTCG),
 ];
 
 export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
@@ -54,7 +54,7 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
         Listed.TotalDedn,
         OfInvestors.FullConsideration,
         OfInvestors.TotalDedn,
-        LongTermCapGain.PassThrIncNatureLTCG,
+        LongTermGains.PassThrIncNatureLTCG,
       ),
       folded(section('Taken from other pages', 'अन्य पृष्ठों से', ...fromOtherPages)),
     ),

@@ -28,7 +28,7 @@ import {
 import { columnsOf, split } from '../../periods';
 import { ScheduleVDA, ScheduleVDADtls as VirtualAsset } from '../virtual-assets/fields';
 import * as Cyla from '../losses/fields';
-import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import * as ByPeriod from './by-period-fields';
 
@@ -106,11 +106,11 @@ export const periodRules = rules(
   ALL_GAINS.flatMap(({ of, left }) => split(of, unlessExempt(left))),
   splitByDate(
     ByPeriod.ShortTermUnderAppRate,
-    rowsWith({ day: ShortLand.DateOfSale, gain: ShortLand.CapgainonAssets }),
+    rowsWith({ day: LandHeldBriefly.DateOfSale, gain: LandHeldBriefly.CapgainonAssets }),
   ),
   splitByDate(
     ByPeriod.LongTermUnder20Per,
-    rowsWith({ day: LongLand.DateOfSale, gain: LongLand.CapgainonAssets }),
+    rowsWith({ day: LandHeldLong.DateOfSale, gain: LandHeldLong.CapgainonAssets }),
   ),
   splitByDate(
     virtualAssets.of,

@@ -34,7 +34,7 @@ import {
 } from '../../define';
 import { byYearsEnd } from '../../common-rules';
 import { AddtnlBankDetails } from '../../general/table-fields';
-import { SaleofLandBuildLtcgType as Sold } from './land-fields';
+import { LandHeldLong } from './land-fields';
 import {
   DeducClaimDtlsUs54D as Land,
   DeducClaimDtlsUs54EC as Bonds,
@@ -141,7 +141,10 @@ const bondRules = [
   byYearsEnd(Bonds.DateofTransfer),
   warn(Bonds.DateofTransfer, {
     when: isFilled(Bonds.DateofTransfer),
-    brokenWhen: all(hasRows(Sold), not(anyRow(Sold, equal(Sold.DateOfSale, Bonds.DateofTransfer)))),
+    brokenWhen: all(
+      hasRows(LandHeldLong),
+      not(anyRow(LandHeldLong, equal(LandHeldLong.DateOfSale, Bonds.DateofTransfer))),
+    ),
     says: [
       'No long-term sale of land or buildings in this return has this date. Check both dates.',
       'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। दोनों तारीखें जाँचें।',

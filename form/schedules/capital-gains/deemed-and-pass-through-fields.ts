@@ -45,12 +45,12 @@ const wasDeposited = (english: string, hindi: string) =>
     { initial: 'X' },
   );
 
-export const Questions = entity('', PLACE, {
+export const GainQuestions = entity('', PLACE, {
   UnutilizedStcgFlag: wasDeposited('short-term gain', 'अल्पकालिक अभिलाभ'),
   UnutilizedLtcgFlag: wasDeposited('long-term gain', 'दीर्घकालिक अभिलाभ'),
 });
 
-export const ShortTermCapGain = entity('ShortTermCapGain', `${PLACE}.ShortTermCapGain`, {
+export const ShortTermGains = entity('ShortTermCapGain', `${PLACE}.ShortTermCapGain`, {
   AmtDeemedStcg: amount('Other deemed amounts', 'मानी गई अन्य राशियाँ', {
     help: [
       'For instance where conditions of an exempt succession to a business are broken (section 47A).',
@@ -78,7 +78,7 @@ export const ShortTermCapGain = entity('ShortTermCapGain', `${PLACE}.ShortTermCa
   TotalSTCG: amount('Short-term gains', 'अल्पकालिक अभिलाभ'),
 });
 
-export const LongTermCapGain = entity('LongTermCapGain', `${PLACE}.LongTermCapGain`, {
+export const LongTermGains = entity('LongTermCapGain', `${PLACE}.LongTermCapGain`, {
   AmtDeemedLtcg: amount('Other deemed amounts', 'मानी गई अन्य राशियाँ', {
     help: [
       `For instance bonds under section 54EC that were sold or pledged within ${terms.yearsToKeepBonds} years: the gain that was exempt because of them.`,

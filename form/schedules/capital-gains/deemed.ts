@@ -19,10 +19,10 @@ import {
   type Text,
 } from '../../define';
 import {
-  LongTermCapGain,
+  LongTermGains,
   LongTermCapGain_UnutilizedCgPrvYrDtls as LongUnused,
-  Questions,
-  ShortTermCapGain,
+  GainQuestions,
+  ShortTermGains,
   ShortTermCapGain_UnutilizedCgPrvYrDtls as ShortUnused,
 } from './deemed-and-pass-through-fields';
 
@@ -43,16 +43,16 @@ const deemedRules = (question: Field, unused: Unused, other: Field, total: Field
 
 export const deemedGainRules = rules(
   deemedRules(
-    Questions.UnutilizedStcgFlag,
+    GainQuestions.UnutilizedStcgFlag,
     ShortUnused,
-    ShortTermCapGain.AmtDeemedStcg,
-    ShortTermCapGain.TotalAmtDeemedStcg,
+    ShortTermGains.AmtDeemedStcg,
+    ShortTermGains.TotalAmtDeemedStcg,
   ),
   deemedRules(
-    Questions.UnutilizedLtcgFlag,
+    GainQuestions.UnutilizedLtcgFlag,
     LongUnused,
-    LongTermCapGain.AmtDeemedLtcg,
-    LongTermCapGain.TotalAmtDeemedLtcg,
+    LongTermGains.AmtDeemedLtcg,
+    LongTermGains.TotalAmtDeemedLtcg,
   ),
 );
 
@@ -79,18 +79,18 @@ export default page('schedule_cg_itr7_2/cg_amnt_deemed_add_page_7', {
     section(
       'Short-term',
       'अल्पकालिक',
-      ownRow(Questions.UnutilizedStcgFlag),
-      deposits(Questions.UnutilizedStcgFlag, ShortUnused),
-      ShortTermCapGain.AmtDeemedStcg,
-      ShortTermCapGain.TotalAmtDeemedStcg,
+      ownRow(GainQuestions.UnutilizedStcgFlag),
+      deposits(GainQuestions.UnutilizedStcgFlag, ShortUnused),
+      ShortTermGains.AmtDeemedStcg,
+      ShortTermGains.TotalAmtDeemedStcg,
     ),
     section(
       'Long-term',
       'दीर्घकालिक',
-      ownRow(Questions.UnutilizedLtcgFlag),
-      deposits(Questions.UnutilizedLtcgFlag, LongUnused),
-      LongTermCapGain.AmtDeemedLtcg,
-      LongTermCapGain.TotalAmtDeemedLtcg,
+      ownRow(GainQuestions.UnutilizedLtcgFlag),
+      deposits(GainQuestions.UnutilizedLtcgFlag, LongUnused),
+      LongTermGains.AmtDeemedLtcg,
+      LongTermGains.TotalAmtDeemedLtcg,
     ),
   ],
 });

@@ -27,15 +27,12 @@ import * as Cyla from '../losses/fields';
 import { Schedule112A } from '../shares-and-units/fields';
 import * as NonResident from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { ScheduleCG } from './deduction-fields';
-import {
-  LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
-  ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
-} from './treaty-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
-import { GAIN, SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import { GAIN, LandHeldLong, LandHeldBriefly } from './land-fields';
 import {
   InLossSetOff,
   InLtcg10Per,
@@ -68,10 +65,10 @@ const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(LongAtTreatyRates.AmtAtTreatyRate, isOneOf(LongAtTreatyRates.ItemNoincl, ...items))}`;
 
 export const itemRules = rules(
-  compute(GAIN.A1e, notBelowZero(sum(SaleofLandBuildStcgType.CapgainonAssets))),
+  compute(GAIN.A1e, notBelowZero(sum(LandHeldBriefly.CapgainonAssets))),
   compute(EquityMFonSTTTotal.GAIN111A, notBelowZero(ofSection('1A'))),
   compute(EquityMFonSTTTotal.GAIN115AD, notBelowZero(ofSection('5ADiiP'))),
-  compute(GAIN.B1e, notBelowZero(sum(SaleofLandBuildLtcgType.CapgainonAssets))),
+  compute(GAIN.B1e, notBelowZero(sum(LandHeldLong.CapgainonAssets))),
   compute(GAIN.B4, notBelowZero(Proviso112Applicabledtls.BalanceCG)),
   compute(GAIN.B7US, notBelowZero(ofKind('US'))),
   compute(GAIN.B7URS, notBelowZero(ofKind('URS'))),
@@ -84,7 +81,11 @@ export const rateRules = rules(
   compute(
     InStcg15Per.NetOfYear,
     short(
-      [sum(EquityMFonSTT.CapgainonAssets), NRIProvisoSec48.StcgSttPaid, Short.PassThrIncNatureSTCG15Per],
+      [
+        sum(EquityMFonSTT.CapgainonAssets),
+        NRIProvisoSec48.StcgSttPaid,
+        ShortTermGains.PassThrIncNatureSTCG15Per,
+      ],
       'A3ie',
       'A3iie',
       'A4a',
@@ -93,18 +94,18 @@ export const rateRules = rules(
   ),
   compute(
     InStcg30Per.NetOfYear,
-    short([NRISecur115AD.CapgainonAssets, Short.PassThrIncNatureSTCG30Per], 'A5e', 'A8b'),
+    short([NRISecur115AD.CapgainonAssets, ShortTermGains.PassThrIncNatureSTCG30Per], 'A5e', 'A8b'),
   ),
   compute(
     InStcgAppRate.NetOfYear,
     short(
       [
-        sum(SaleofLandBuildStcgType.CapgainonAssets),
+        sum(LandHeldBriefly.CapgainonAssets),
         SlumpSaleInStcg.SlumpBalance,
         NRIProvisoSec48.StcgSttNotPaid,
         SaleOnOtherAssets.CapgainonAssets,
-        Short.TotalAmtDeemedStcg,
-        Short.PassThrIncNatureSTCGAppRate,
+        ShortTermGains.TotalAmtDeemedStcg,
+        ShortTermGains.PassThrIncNatureSTCGAppRate,
       ],
       'A1e',
       'A2c',
@@ -114,7 +115,7 @@ export const rateRules = rules(
       'A8c',
     ),
   ),
-  compute(InStcgDTAARate.NetOfYear, formula`${Short.TotalAmtTaxUsDTAAStcg}`),
+  compute(InStcgDTAARate.NetOfYear, formula`${ShortTermGains.TotalAmtTaxUsDTAAStcg}`),
   compute(
     InLtcg10Per.NetOfYear,
     long(
@@ -123,8 +124,8 @@ export const rateRules = rules(
         Schedule112A.TotBalance,
         sum(Unlisted.BalanceCG),
         ProvisoSec115AD.BalanceCG,
-        Long.PassThrIncNatureLTCGUs112A,
-        Long.PassThrIncNatureLTCG10Per,
+        LongTermGains.PassThrIncNatureLTCGUs112A,
+        LongTermGains.PassThrIncNatureLTCG10Per,
       ],
       'B4ie',
       'B5c',
@@ -141,13 +142,13 @@ export const rateRules = rules(
     InLtcg20Per.NetOfYear,
     long(
       [
-        sum(SaleofLandBuildLtcgType.CapgainonAssets),
+        sum(LandHeldLong.CapgainonAssets),
         SlumpSaleInLtcg.SlumpBalance,
         SaleofBondsDebntr.BalanceCG,
         NRIProvisoSec48.BalanceCG,
         SaleofAssetNA.CapgainonAssets,
-        Long.TotalAmtDeemedLtcg,
-        Long.PassThrIncNatureLTCG20Per,
+        LongTermGains.TotalAmtDeemedLtcg,
+        LongTermGains.PassThrIncNatureLTCG20Per,
       ],
       'B1e',
       'B2e',
@@ -158,7 +159,7 @@ export const rateRules = rules(
       'B11b',
     ),
   ),
-  compute(InLtcgDTAARate.NetOfYear, formula`${Long.TotalAmtTaxUsDTAALtcg}`),
+  compute(InLtcgDTAARate.NetOfYear, formula`${LongTermGains.TotalAmtTaxUsDTAALtcg}`),
 );
 
 /** Each rate with the column of its losses. */

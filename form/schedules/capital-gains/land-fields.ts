@@ -81,7 +81,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
 });
 
 /** Not held for long. */
-export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
+export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,
   AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत'),
@@ -97,7 +97,7 @@ export const SaleofLandBuildStcgType = table('SaleofLandBuildStcgType', `${PLACE
 });
 
 /** Held for longer: costs are indexed. */
-export const SaleofLandBuildLtcgType = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
+export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
   ...dates,
   ...consideration,
   AquisitCost: amount('Cost of acquisition of what was sold', 'बेची गई संपत्ति के अर्जन की लागत', {

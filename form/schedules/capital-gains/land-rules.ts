@@ -35,9 +35,9 @@ import {
 import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { FilingStatus } from '../../general/fields';
 import { reinvestedRules } from './sales';
-import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 
-type Sale = typeof Short | typeof Long;
+type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
 /** For long enough (section 2(42A)); so the two dates decide which table a sale stands in. */
 export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
@@ -146,40 +146,43 @@ const saleRules = (sale: Sale) =>
     buyerRules(sale),
   );
 
-const improvement = Long.CostOfImprovementsDtls;
+const improvement = LandHeldLong.CostOfImprovementsDtls;
 
 const standsWrongly = (sale: Sale, isElsewhere: Test, says: Text) =>
   check(sale.CapgainonAssets, { brokenWhen: isElsewhere, says });
 
 export default rules(
-  saleRules(Short),
-  saleRules(Long),
+  saleRules(LandHeldBriefly),
+  saleRules(LandHeldLong),
   // The page of a sale puts it right by itself; a return from a file may bring it wrong.
-  standsWrongly(Short, isHeldLong(Short), [
+  standsWrongly(LandHeldBriefly, isHeldLong(LandHeldBriefly), [
     `This property was held for more than ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as long-term.`,
     `यह संपत्ति ${terms.monthsHeld.landAndUnlisted} महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।`,
   ]),
-  standsWrongly(Long, isHeldShort(Long), [
+  standsWrongly(LandHeldLong, isHeldShort(LandHeldLong), [
     `This property was held for at most ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as short-term.`,
     `यह संपत्ति अधिकतम ${terms.monthsHeld.landAndUnlisted} महीने धारित थी। इस विक्रय को खोलकर सहेजें: तब यह अल्पकालिक गिना जाएगा।`,
   ]),
-  matches(Short.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
+  matches(LandHeldBriefly.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54(D|G|GA)', {
     says: [
       'Section 54EC exempts long-term gains only. Choose another section, or delete the line.',
       'धारा 54ङग केवल दीर्घकालिक अभिलाभ पर लागू है। दूसरी धारा चुनें या पंक्ति हटाएँ।',
     ],
   }),
   compute(
-    Long.AquisitCostIndex,
-    rounded(indexedCost(Long.AquisitCost, Long.DateOfPurchase, Long.DateOfSale)),
+    LandHeldLong.AquisitCostIndex,
+    rounded(indexedCost(LandHeldLong.AquisitCost, LandHeldLong.DateOfPurchase, LandHeldLong.DateOfSale)),
   ),
   required(improvement.ImproveCost),
   required(improvement.ImproveDate),
   check(improvement.ImproveDate, {
-    when: all(isFilled(improvement.ImproveDate), atLeast(Long.DateOfSale, Long.DateOfPurchase)),
+    when: all(
+      isFilled(improvement.ImproveDate),
+      atLeast(LandHeldLong.DateOfSale, LandHeldLong.DateOfPurchase),
+    ),
     brokenWhen: any(
-      less(improvement.ImproveDate, Long.DateOfPurchase),
-      greater(improvement.ImproveDate, Long.DateOfSale),
+      less(improvement.ImproveDate, LandHeldLong.DateOfPurchase),
+      greater(improvement.ImproveDate, LandHeldLong.DateOfSale),
     ),
     says: [
       'The date of the improvement is outside the time for which the property was held. Correct the date.',
@@ -196,12 +199,12 @@ export default rules(
   }),
   compute(
     improvement.CostOfImpIndex,
-    rounded(indexedCost(improvement.ImproveCost, improvement.ImproveDate, Long.DateOfSale)),
+    rounded(indexedCost(improvement.ImproveCost, improvement.ImproveDate, LandHeldLong.DateOfSale)),
   ),
-  compute(Long.ImproveCost, sum(improvement.CostOfImpIndex)),
-  check(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, {
-    when: equal(Long.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
-    brokenWhen: greater(Long.ExemptionOrDednUs54Dtls.ExemptionAmount, limits.bonds54EC),
+  compute(LandHeldLong.ImproveCost, sum(improvement.CostOfImpIndex)),
+  check(LandHeldLong.ExemptionOrDednUs54Dtls.ExemptionAmount, {
+    when: equal(LandHeldLong.ExemptionOrDednUs54Dtls.ExemptionSecCode, '54EC'),
+    brokenWhen: greater(LandHeldLong.ExemptionOrDednUs54Dtls.ExemptionAmount, limits.bonds54EC),
     says: [
       `Section 54EC exempts at most ${en(limits.bonds54EC)}, for all sales of the year together. Reduce the amount.`,
       `धारा 54ङग के अधीन वर्ष के सभी विक्रयों पर मिलाकर अधिकतम ${hi(limits.bonds54EC)} की कटौती मिलती है। राशि घटाएँ।`,
@@ -225,10 +228,16 @@ const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) 
   });
 
 export const shortTermChecks = checks(
-  { VF_CG_TempFields_Percentage_ST: sharesAddUp(Short), CG_Preview_Temp_STCGshare: amountsAddUp(Short) },
-  Short,
+  {
+    VF_CG_TempFields_Percentage_ST: sharesAddUp(LandHeldBriefly),
+    CG_Preview_Temp_STCGshare: amountsAddUp(LandHeldBriefly),
+  },
+  LandHeldBriefly,
 );
 export const longTermChecks = checks(
-  { VF_CG_TempFields_Percentage_LT: sharesAddUp(Long), CG_Preview_Temp_LTCGshare: amountsAddUp(Long) },
-  Long,
+  {
+    VF_CG_TempFields_Percentage_LT: sharesAddUp(LandHeldLong),
+    CG_Preview_Temp_LTCGshare: amountsAddUp(LandHeldLong),
+  },
+  LandHeldLong,
 );

@@ -19,10 +19,10 @@ import {
   type Text,
 } from '../../define';
 import { costsOf, sparing } from './sales';
-import { SaleofLandBuildLtcgType as Long, SaleofLandBuildStcgType as Short } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
 
-type Sale = typeof Short | typeof Long;
+type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
 const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
 
@@ -53,56 +53,56 @@ const areDatesGiven = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(isFilled(DateOfPurchase), isFilled(DateOfSale));
 
 const shortTerm = shownWhen(
-  areDatesGiven(Short),
+  areDatesGiven(LandHeldBriefly),
   statement(
     'Short-term gain',
     'अल्पकालिक अभिलाभ',
     through(
-      sparing(Short.Balance),
+      sparing(LandHeldBriefly.Balance),
       line(
         'A1 e',
-        Short.CapgainonAssets,
-        line('c', Short.Balance, considerationOf(Short), costsOf(Short)),
-        minus('d', Short.ExemptionGrandTotal),
+        LandHeldBriefly.CapgainonAssets,
+        line('c', LandHeldBriefly.Balance, considerationOf(LandHeldBriefly), costsOf(LandHeldBriefly)),
+        minus('d', LandHeldBriefly.ExemptionGrandTotal),
       ),
     ),
   ),
-  rowsInList(DEDUCTIONS, Short.ExemptionOrDednUs54Dtls),
+  rowsInList(DEDUCTIONS, LandHeldBriefly.ExemptionOrDednUs54Dtls),
   shortTermChecks.VF_CG_TempFields_Percentage_ST,
-  buyersOf(Short),
+  buyersOf(LandHeldBriefly),
   shortTermChecks.CG_Preview_Temp_STCGshare,
 );
 
 const longTerm = shownWhen(
-  areDatesGiven(Long),
+  areDatesGiven(LandHeldLong),
   statement(
     'Long-term gain',
     'दीर्घकालिक अभिलाभ',
     through(
-      sparing(Long.Balance),
+      sparing(LandHeldLong.Balance),
       line(
         'B1 e',
-        Long.CapgainonAssets,
+        LandHeldLong.CapgainonAssets,
         line(
           'c',
-          Long.Balance,
-          considerationOf(Long),
+          LandHeldLong.Balance,
+          considerationOf(LandHeldLong),
           minus(
             'b iv',
-            Long.TotalDedn,
-            line('b i', Long.AquisitCostIndex, beside('', Long.AquisitCost)),
-            line('b ii', Long.ImproveCost),
-            line('b iii', Long.ExpOnTrans),
+            LandHeldLong.TotalDedn,
+            line('b i', LandHeldLong.AquisitCostIndex, beside('', LandHeldLong.AquisitCost)),
+            line('b ii', LandHeldLong.ImproveCost),
+            line('b iii', LandHeldLong.ExpOnTrans),
           ),
         ),
-        minus('d', Long.ExemptionGrandTotal),
+        minus('d', LandHeldLong.ExemptionGrandTotal),
       ),
     ),
   ),
-  rowsInList(['Improvements', 'सुधार'], Long.CostOfImprovementsDtls),
-  rowsInList(DEDUCTIONS, Long.ExemptionOrDednUs54Dtls),
+  rowsInList(['Improvements', 'सुधार'], LandHeldLong.CostOfImprovementsDtls),
+  rowsInList(DEDUCTIONS, LandHeldLong.ExemptionOrDednUs54Dtls),
   longTermChecks.VF_CG_TempFields_Percentage_LT,
-  buyersOf(Long),
+  buyersOf(LandHeldLong),
   longTermChecks.CG_Preview_Temp_LTCGshare,
 );
 
@@ -113,23 +113,23 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
     'जिस भवन पर अवक्षयण का दावा किया गया, वह "अन्य आस्तियाँ" में आता है: वह कितने ही समय तक धारित रहा हो, उसका अभिलाभ अल्पकालिक है।',
   ],
   edit: 'schedule_cg_itr7/Edit_Long_Term_itr7',
-  row: [Short, Long],
+  row: [LandHeldBriefly, LandHeldLong],
   moves: [
-    { from: Short, to: Long, when: isHeldLong(Short) },
-    { from: Long, to: Short, when: isHeldShort(Long) },
+    { from: LandHeldBriefly, to: LandHeldLong, when: isHeldLong(LandHeldBriefly) },
+    { from: LandHeldLong, to: LandHeldBriefly, when: isHeldShort(LandHeldLong) },
   ],
-  inParts: { whole: Short.ImproveCost, part: Long.CostOfImprovementsDtls.ImproveCost },
+  inParts: { whole: LandHeldBriefly.ImproveCost, part: LandHeldLong.CostOfImprovementsDtls.ImproveCost },
   body: [
     section(
       'How long was it held?',
       'कितने समय तक धारण की गई?',
-      Short.Disp_DateOfPurchase,
-      Short.DateOfPurchase,
-      Short.Disp_DateOfSale,
-      Short.DateOfSale,
-      Short.Temp_DOM,
+      LandHeldBriefly.Disp_DateOfPurchase,
+      LandHeldBriefly.DateOfPurchase,
+      LandHeldBriefly.Disp_DateOfSale,
+      LandHeldBriefly.DateOfSale,
+      LandHeldBriefly.Temp_DOM,
     ),
-    forRowsOf(Short, shortTerm),
-    forRowsOf(Long, longTerm),
+    forRowsOf(LandHeldBriefly, shortTerm),
+    forRowsOf(LandHeldLong, longTerm),
   ],
 });

@@ -5,7 +5,7 @@ import { heldBriefly } from './sales';
 import * as Deemed from './deemed-and-pass-through-fields';
 import * as Reinvested from './deduction-fields';
 import * as Treaty from './treaty-fields';
-import { SaleofLandBuildLtcgType as LongLand, SaleofLandBuildStcgType as ShortLand } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { EquityMFonSTT as Shares } from './security-fields';
 
 const listed = (table: Entity, title: Text, pages: { add: string; edit: string }, columns: Field[]) =>
@@ -19,7 +19,7 @@ const deemed = (table: typeof Deemed.ShortTermCapGain_UnutilizedCgPrvYrDtls, tit
     table.AmtNotUsed,
   ]);
 const underTreaty = (
-  table: typeof Treaty.ShortTermCapGain_NRIDTAADtls | typeof Treaty.LongTermCapGain_NRIDTAADtls,
+  table: typeof Treaty.ShortAtTreatyRates | typeof Treaty.LongAtTreatyRates,
   title: Text,
 ) =>
   listed(table, title, { add: 'cg_STCGandLTCG_7', edit: 'Edit_cg_STCGandLTCG_7' }, [
@@ -38,15 +38,15 @@ const reinvested = (table: Entity, sold: Field, english: string, hindi: string) 
   );
 
 export const lists = [
-  listed(ShortLand, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
-    ShortLand.DateOfSale,
-    ShortLand.FullConsideration50C,
-    ShortLand.CapgainonAssets,
+  listed(LandHeldBriefly, ['A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'], land, [
+    LandHeldBriefly.DateOfSale,
+    LandHeldBriefly.FullConsideration50C,
+    LandHeldBriefly.CapgainonAssets,
   ]),
-  listed(LongLand, ['B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'], land, [
-    LongLand.DateOfSale,
-    LongLand.FullConsideration50C,
-    LongLand.CapgainonAssets,
+  listed(LandHeldLong, ['B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'], land, [
+    LandHeldLong.DateOfSale,
+    LandHeldLong.FullConsideration50C,
+    LandHeldLong.CapgainonAssets,
   ]),
   listed(
     Shares,
@@ -68,11 +68,11 @@ export const lists = [
     'B10 Deemed long-term gains',
     'B10 माने गए दीर्घकालिक अभिलाभ',
   ]),
-  underTreaty(Treaty.ShortTermCapGain_NRIDTAADtls, [
+  underTreaty(Treaty.ShortAtTreatyRates, [
     'A9 Short-term gains under a treaty',
     'A9 संधि के अधीन अल्पकालिक अभिलाभ',
   ]),
-  underTreaty(Treaty.LongTermCapGain_NRIDTAADtls, [
+  underTreaty(Treaty.LongAtTreatyRates, [
     'B12 Long-term gains under a treaty',
     'B12 संधि के अधीन दीर्घकालिक अभिलाभ',
   ]),

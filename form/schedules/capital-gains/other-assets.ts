@@ -19,7 +19,7 @@ import {
   warn,
   type Text,
 } from '../../define';
-import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import {
   ExemptionUs54,
   SaleofAssetNA as Long,
@@ -45,15 +45,12 @@ const tooMuch: Text = [
 /** What all sales of the year claim for new assets under a section. */
 const claimed = (section: '54D' | '54G' | '54GA') =>
   total(
-    ...[
-      SaleofLandBuildStcgType.ExemptionOrDednUs54Dtls,
-      SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls,
-      ForShort,
-      ForLong,
-    ].map(({ ExemptionAmount, ExemptionSecCode }) => sum(ExemptionAmount, equal(ExemptionSecCode, section))),
+    ...[LandHeldBriefly.ExemptionOrDednUs54Dtls, LandHeldLong.ExemptionOrDednUs54Dtls, ForShort, ForLong].map(
+      ({ ExemptionAmount, ExemptionSecCode }) => sum(ExemptionAmount, equal(ExemptionSecCode, section)),
+    ),
   );
 
-const bonds = SaleofLandBuildLtcgType.ExemptionOrDednUs54Dtls;
+const bonds = LandHeldLong.ExemptionOrDednUs54Dtls;
 
 export const otherAssetRules = rules(
   unquotedShareRules(Short),

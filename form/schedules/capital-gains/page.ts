@@ -33,15 +33,12 @@ import {
 } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
 import { isNonResident } from '../../general/totals';
-import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
-import {
-  LongTermCapGain_NRIDTAADtls as LongAtTreatyRates,
-  ShortTermCapGain_NRIDTAADtls as ShortAtTreatyRates,
-} from './treaty-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { comparedWithHead } from '../taxes-paid/certified-checks';
 import { received } from './sale-totals';
-import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import {
   EquityMFonSTT,
   Proviso112Applicabledtls,
@@ -65,10 +62,7 @@ export const Entered = entity('EnteredGains', false, {
 });
 
 export const enteredRules = rules(
-  compute(
-    Entered.land,
-    total(sum(SaleofLandBuildStcgType.CapgainonAssets), sum(SaleofLandBuildLtcgType.CapgainonAssets)),
-  ),
+  compute(Entered.land, total(sum(LandHeldBriefly.CapgainonAssets), sum(LandHeldLong.CapgainonAssets))),
   compute(Entered.slumpSales, total(SlumpSaleInStcg.SlumpBalance, SlumpSaleInLtcg.SlumpBalance)),
   compute(Entered.otherAssets, total(SaleOnOtherAssets.CapgainonAssets, SaleofAssetNA.CapgainonAssets)),
   compute(
@@ -78,18 +72,18 @@ export const enteredRules = rules(
   compute(Entered.shares, sum(EquityMFonSTT.CapgainonAssets)),
   compute(Entered.unlisted, sum(NRIOnSec112and115Dtls.BalanceCG)),
   compute(Entered.ofInvestors, total(NRISecur115AD.CapgainonAssets, ProvisoSec115AD.BalanceCG)),
-  compute(Entered.deemed, total(ShortTermCapGain.TotalAmtDeemedStcg, LongTermCapGain.TotalAmtDeemedLtcg)),
+  compute(Entered.deemed, total(ShortTermGains.TotalAmtDeemedStcg, LongTermGains.TotalAmtDeemedLtcg)),
   compute(
     Entered.passedThrough,
-    total(ShortTermCapGain.PassThrIncNatureSTCG, LongTermCapGain.PassThrIncNatureLTCG),
+    total(ShortTermGains.PassThrIncNatureSTCG, LongTermGains.PassThrIncNatureLTCG),
   ),
   compute(
     Entered.underTreaties,
     total(
-      ShortTermCapGain.TotalAmtNotTaxUsDTAAStcg,
-      ShortTermCapGain.TotalAmtTaxUsDTAAStcg,
-      LongTermCapGain.TotalAmtNotTaxUsDTAALtcg,
-      LongTermCapGain.TotalAmtTaxUsDTAALtcg,
+      ShortTermGains.TotalAmtNotTaxUsDTAAStcg,
+      ShortTermGains.TotalAmtTaxUsDTAAStcg,
+      LongTermGains.TotalAmtNotTaxUsDTAALtcg,
+      LongTermGains.TotalAmtTaxUsDTAALtcg,
     ),
   ),
 );
@@ -126,8 +120,8 @@ export const single = {
     'CGpasthroughincome_7',
     'Edit_CGpasthroughincome_7',
     Entered.passedThrough,
-    ShortTermCapGain.PassThrIncNatureSTCG,
-    LongTermCapGain.PassThrIncNatureLTCG,
+    ShortTermGains.PassThrIncNatureSTCG,
+    LongTermGains.PassThrIncNatureLTCG,
   ),
   inForeignCurrency: addOrEdit(
     'Sch_CG_Shares_Or_Debentures_7',
@@ -190,13 +184,13 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'Property and undertakings',
       'संपत्ति और उपक्रम',
       links(
-        { page: 'Schedule_CG_Long_Term_itr7', adds: SaleofLandBuildLtcgType },
+        { page: 'Schedule_CG_Long_Term_itr7', adds: LandHeldLong },
         // The way above adds one more: without this one a sale seems lost, and is entered again.
         {
           page: 'capital_assets_sold_itr7',
           text: ['Land and buildings entered so far', 'अब तक भरी गई भूमि और भवन'],
           shows: Entered.land,
-          when: any(hasRows(SaleofLandBuildStcgType), hasRows(SaleofLandBuildLtcgType)),
+          when: any(hasRows(LandHeldBriefly), hasRows(LandHeldLong)),
         },
         ...single.slumpSale,
         ...single.otherAssets,

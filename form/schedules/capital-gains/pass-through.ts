@@ -2,18 +2,18 @@ import { all, compute, formula, line, not, onlyWhen, page, rules, statement } fr
 import { mustApplyIncome } from '../../schedules';
 import { isNonResident } from '../../general/totals';
 import { PassedThrough } from '../pass-through/totals';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 
 export const passThroughRules = rules(
-  compute(Short.PassThrIncNatureSTCG15Per, formula`${PassedThrough.shortTermUnder111A}`),
+  compute(ShortTermGains.PassThrIncNatureSTCG15Per, formula`${PassedThrough.shortTermUnder111A}`),
   compute(
-    Short.PassThrIncNatureSTCGAppRate,
-    formula`${PassedThrough.otherShortTerm} - ${Short.PassThrIncNatureSTCG30Per}`,
+    ShortTermGains.PassThrIncNatureSTCGAppRate,
+    formula`${PassedThrough.otherShortTerm} - ${ShortTermGains.PassThrIncNatureSTCG30Per}`,
   ),
-  compute(Long.PassThrIncNatureLTCGUs112A, formula`${PassedThrough.longTermUnder112A}`),
+  compute(LongTermGains.PassThrIncNatureLTCGUs112A, formula`${PassedThrough.longTermUnder112A}`),
   compute(
-    Long.PassThrIncNatureLTCG20Per,
-    formula`${PassedThrough.otherLongTerm} - ${Long.PassThrIncNatureLTCG10Per}`,
+    LongTermGains.PassThrIncNatureLTCG20Per,
+    formula`${PassedThrough.otherLongTerm} - ${LongTermGains.PassThrIncNatureLTCG10Per}`,
   ),
 );
 
@@ -30,10 +30,13 @@ export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
       'अल्पकालिक',
       line(
         'A8',
-        Short.PassThrIncNatureSTCG,
-        line('a', Short.PassThrIncNatureSTCG15Per),
-        onlyWhen(all(isNonResident, not(mustApplyIncome)), line('b', Short.PassThrIncNatureSTCG30Per)),
-        line('c', Short.PassThrIncNatureSTCGAppRate),
+        ShortTermGains.PassThrIncNatureSTCG,
+        line('a', ShortTermGains.PassThrIncNatureSTCG15Per),
+        onlyWhen(
+          all(isNonResident, not(mustApplyIncome)),
+          line('b', ShortTermGains.PassThrIncNatureSTCG30Per),
+        ),
+        line('c', ShortTermGains.PassThrIncNatureSTCGAppRate),
       ),
     ),
     statement(
@@ -41,10 +44,10 @@ export default page('schedule_cg_itr7_2/CGpasthroughincome_7', {
       'दीर्घकालिक',
       line(
         'B11',
-        Long.PassThrIncNatureLTCG,
-        line('a1', Long.PassThrIncNatureLTCGUs112A),
-        onlyWhen(not(mustApplyIncome), line('a2', Long.PassThrIncNatureLTCG10Per)),
-        line('b', Long.PassThrIncNatureLTCG20Per),
+        LongTermGains.PassThrIncNatureLTCG,
+        line('a1', LongTermGains.PassThrIncNatureLTCGUs112A),
+        onlyWhen(not(mustApplyIncome), line('a2', LongTermGains.PassThrIncNatureLTCG10Per)),
+        line('b', LongTermGains.PassThrIncNatureLTCG20Per),
       ),
     ),
   ],

@@ -15,7 +15,7 @@ import bonds from './bonds';
 import slumpSale from './slump-sale';
 import { single } from './page';
 import summary from './assets-sold';
-import { SaleofLandBuildLtcgType, SaleofLandBuildStcgType } from './land-fields';
+import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { EquityMFonSTT } from './security-fields';
 import { income, setOffOfLosses } from './totals';
 import listed from './listed-securities';
@@ -38,10 +38,10 @@ const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi],
 /** Amounts that are there. */
 const some = (...amounts: Field[]) => amounts.map((amount) => shownWhen(notEqual(amount, 0), amount));
 
-const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.Questions;
+const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.GainQuestions;
 
 const shortTerm = [
-  rows(SaleofLandBuildStcgType, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
+  rows(LandHeldBriefly, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
   rows(EquityMFonSTT, `A3 ${heldBriefly[0]}`, `A3 ${heldBriefly[1]}`),
   shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
   rows(
@@ -49,16 +49,12 @@ const shortTerm = [
     'A7 Deemed short-term gains',
     'A7 माने गए अल्पकालिक अभिलाभ',
   ),
-  ...some(Deemed.ShortTermCapGain.AmtDeemedStcg, Deemed.ShortTermCapGain.TotalAmtDeemedStcg),
-  rows(
-    Treaty.ShortTermCapGain_NRIDTAADtls,
-    'A9 Short-term gains under treaties',
-    'A9 संधियों के अधीन अल्पकालिक अभिलाभ',
-  ),
+  ...some(Deemed.ShortTermGains.AmtDeemedStcg, Deemed.ShortTermGains.TotalAmtDeemedStcg),
+  rows(Treaty.ShortAtTreatyRates, 'A9 Short-term gains under treaties', 'A9 संधियों के अधीन अल्पकालिक अभिलाभ'),
 ];
 
 const longTerm = [
-  rows(SaleofLandBuildLtcgType, 'B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'),
+  rows(LandHeldLong, 'B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'),
   rows(NRIOnSec112and115Dtls, 'B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'),
   shownWhen(isFilled(UnutilizedLtcgFlag), UnutilizedLtcgFlag),
   rows(
@@ -66,12 +62,8 @@ const longTerm = [
     'B10 Deemed long-term gains',
     'B10 माने गए दीर्घकालिक अभिलाभ',
   ),
-  ...some(Deemed.LongTermCapGain.AmtDeemedLtcg, Deemed.LongTermCapGain.TotalAmtDeemedLtcg),
-  rows(
-    Treaty.LongTermCapGain_NRIDTAADtls,
-    'B12 Long-term gains under treaties',
-    'B12 संधियों के अधीन दीर्घकालिक अभिलाभ',
-  ),
+  ...some(Deemed.LongTermGains.AmtDeemedLtcg, Deemed.LongTermGains.TotalAmtDeemedLtcg),
+  rows(Treaty.LongAtTreatyRates, 'B12 Long-term gains under treaties', 'B12 संधियों के अधीन दीर्घकालिक अभिलाभ'),
 ];
 
 const deductions = [

@@ -1,7 +1,7 @@
 import { total, sum, notBelowZero } from '../../define';
 import { Schedule112A } from '../shares-and-units/fields';
-import { ShortTermCapGain as Short, LongTermCapGain as Long } from './deemed-and-pass-through-fields';
-import { SaleofLandBuildStcgType, SaleofLandBuildLtcgType } from './land-fields';
+import { ShortTermGains, LongTermGains } from './deemed-and-pass-through-fields';
+import { LandHeldBriefly, LandHeldLong } from './land-fields';
 import { SaleOnOtherAssets, SaleofAssetNA } from './other-asset-fields';
 import {
   EquityMFonSTT,
@@ -14,7 +14,7 @@ import * as NonResident from './non-resident-fields';
 
 /** What the sales brought in, and gains that have no sale here: no profit in the accounts can be higher. */
 export const received = total(
-  ...[SaleofLandBuildStcgType, SaleofLandBuildLtcgType, EquityMFonSTT, NonResident.NRIOnSec112and115Dtls].map(
+  ...[LandHeldBriefly, LandHeldLong, EquityMFonSTT, NonResident.NRIOnSec112and115Dtls].map(
     ({ FullConsideration }) => sum(FullConsideration),
   ),
   ...[
@@ -33,7 +33,7 @@ export const received = total(
     NonResident.NRIProvisoSec48.BalanceCG,
     NonResident.ProvisoSec115AD.BalanceCG,
     SaleOnOtherAssets.DeemedStcgDeprAssets,
-    Short.PassThrIncNatureSTCG,
-    Long.PassThrIncNatureLTCG,
+    ShortTermGains.PassThrIncNatureSTCG,
+    LongTermGains.PassThrIncNatureLTCG,
   ].map(notBelowZero),
 );

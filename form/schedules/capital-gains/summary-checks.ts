@@ -23,18 +23,15 @@ import {
 import { isEntered } from '../../exempt-heads';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { Applies } from '../../schedules';
-import { Questions } from '../institutions/ie-1-2-fields';
+import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { ExemptionUs54 as Spared } from './other-asset-fields';
 import { isNonResident } from '../../general/totals';
-import { LongTermCapGain } from './deemed-and-pass-through-fields';
+import { LongTermGains } from './deemed-and-pass-through-fields';
 import { Deduction as Detailed, ScheduleCG } from './deduction-fields';
-import {
-  LongTermCapGain_NRIDTAADtls as LongTreaty,
-  ShortTermCapGain_NRIDTAADtls as ShortTreaty,
-} from './treaty-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { longItems, shortItems } from './treaty-rules';
-import { Sec23FBB as Fund } from '../pass-through/fields';
+import { PassThroughFunds } from '../pass-through/fields';
 import { CGLossRemAftSetOff as Remains } from './set-off-fields';
 import { Proviso112Applicabledtls as Listed } from './security-fields';
 
@@ -76,14 +73,17 @@ const exceeds = ([, english, hindi]: OptionList['options'][number]): Text => [
 const short = (code: keyof typeof shortItems) =>
   warns(
     greater(
-      sum(ShortTreaty.DTAAamt, equal(ShortTreaty.ItemNoincl, code)),
+      sum(ShortAtTreatyRates.DTAAamt, equal(ShortAtTreatyRates.ItemNoincl, code)),
       notBelowZero(shortItems[code].gain),
     ),
     exceeds(SHORT_TERM_ITEMS.options.find(([own]) => own === code)!),
   );
 const long = (code: keyof typeof longItems) =>
   warns(
-    greater(sum(LongTreaty.DTAAamt, equal(LongTreaty.ItemNoincl, code)), notBelowZero(longItems[code].gain)),
+    greater(
+      sum(LongAtTreatyRates.DTAAamt, equal(LongAtTreatyRates.ItemNoincl, code)),
+      notBelowZero(longItems[code].gain),
+    ),
     exceeds(LONG_TERM_ITEMS.options.find(([own]) => own === code)!),
   );
 
@@ -111,12 +111,12 @@ export const summaryChecks = checks({
   // Schedules PTI and 112A give these amounts as they stand there.
   CGPartETemp_temp_B11a1: silent,
   CGPartETemp_temp_B11a2: fails(
-    greater(LongTermCapGain.PassThrIncNatureLTCG10Per, sum(Fund.LongTermCGOth.CurrYrAmountOfInc)),
+    greater(LongTermGains.PassThrIncNatureLTCG10Per, sum(PassThroughFunds.LongTermCGOth.CurrYrAmountOfInc)),
     [
       `The pass-through gain at ${gainRates.long}% exceeds the other long-term gains of Schedule PTI. Correct the amount.`,
       `${gainRates.long} % पर पास-थ्रू अभिलाभ अनुसूची पीटीआई के अन्य दीर्घकालिक अभिलाभ से अधिक है। राशि सुधारें।`,
     ],
-    { at: [LongTermCapGain.PassThrIncNatureLTCG10Per] },
+    { at: [LongTermGains.PassThrIncNatureLTCG10Per] },
   ),
   CGPartETemp_temp_B5: silent,
   CGPartETemp_Temp_StclSetoff15Per: remains(
@@ -185,11 +185,11 @@ export const summaryChecks = checks({
   InLossSetOff_Temp_DTAA_B11b: long('B11b'),
 
   IncomeVDA_Temp_9E_ST_LT_SUM: fails(
-    all(not(isYes(Questions.CGIncome)), greater(ScheduleCG.TotalGains, 0)),
+    all(not(isYes(TaxableHeads.CGIncome)), greater(ScheduleCG.TotalGains, 0)),
     [
       'Schedule IE-2 says that no capital gains are taxable, but Schedule CG has some, and the exemption that is claimed does not cover them. Answer Yes in Schedule IE-2.',
       'अनुसूची आईई-2 के अनुसार कोई कर योग्य पूंजी अभिलाभ नहीं है, किंतु अनुसूची सीजी में अभिलाभ हैं, और जिस छूट का दावा है वह उन पर नहीं है। अनुसूची आईई-2 में "हाँ" चुनें।',
     ],
-    { when: all(isYes(Applies.associations), isEntered('gains')), at: [Questions.CGIncome] },
+    { when: all(isYes(Applies.associations), isEntered('gains')), at: [TaxableHeads.CGIncome] },
   ),
 });

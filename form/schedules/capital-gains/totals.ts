@@ -15,7 +15,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { LongTermCapGain as Long, ShortTermCapGain as Short } from './deemed-and-pass-through-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { DeducClaimInfo, Deduction, ScheduleCG } from './deduction-fields';
 import * as SetOff from './set-off-fields';
 
@@ -29,7 +29,7 @@ export const income = statement(
   'पूंजी अभिलाभ से आय',
   line(
     'A10',
-    Short.TotalSTCG,
+    ShortTermGains.TotalSTCG,
     ['Short-term gains', 'अल्पकालिक अभिलाभ'],
     some(SetOff.InStcg15Per.NetOfYear, `At ${gainRates.short}%`, `${gainRates.short} % पर`),
     some(SetOff.InStcg30Per.NetOfYear, `At ${gainRates.ofInvestors}%`, `${gainRates.ofInvestors} % पर`),
@@ -38,7 +38,7 @@ export const income = statement(
   ),
   line(
     'B13',
-    Long.TotalLTCG,
+    LongTermGains.TotalLTCG,
     ['Long-term gains', 'दीर्घकालिक अभिलाभ'],
     some(SetOff.InLtcg10Per.NetOfYear, `At ${gainRates.long}%`, `${gainRates.long} % पर`),
     some(SetOff.InLtcg20Per.NetOfYear, `At ${gainRates.indexed}%`, `${gainRates.indexed} % पर`),

@@ -28,5 +28,5 @@ const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item
     TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2, json: false }),
   });
 
-export const ShortTermCapGain_NRIDTAADtls = atTreatyRates('ShortTermCapGain_NRIDTAADtls', SHORT_TERM_ITEMS);
-export const LongTermCapGain_NRIDTAADtls = atTreatyRates('LongTermCapGain_NRIDTAADtls', LONG_TERM_ITEMS);
+export const ShortAtTreatyRates = atTreatyRates('ShortTermCapGain_NRIDTAADtls', SHORT_TERM_ITEMS);
+export const LongAtTreatyRates = atTreatyRates('LongTermCapGain_NRIDTAADtls', LONG_TERM_ITEMS);

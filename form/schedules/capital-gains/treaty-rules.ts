@@ -45,8 +45,8 @@ import {
 import { NRIProvisoSec48, NRISecur115AD } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
 import { isNonResident } from '../../general/totals';
-import { LongTermCapGain, ShortTermCapGain } from './deemed-and-pass-through-fields';
-import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 
 type ShortItem = CodeOf<typeof SHORT_TERM_ITEMS>;
 type LongItem = CodeOf<typeof LONG_TERM_ITEMS>;
@@ -67,14 +67,14 @@ export const shortItems: Record<ShortItem, Item> = {
   A4b: { gain: NRIProvisoSec48.StcgSttNotPaid, section: '45' },
   A5e: { gain: NRISecur115AD.CapgainonAssets, section: '115AD(1)(b)(ii)', rate: rateOf('5ADii') },
   A6g: { gain: SaleOnOtherAssets.CapgainonAssets, section: '45' },
-  A7: { gain: ShortTermCapGain.TotalAmtDeemedStcg, section: '45' },
-  A8a: { gain: ShortTermCapGain.PassThrIncNatureSTCG15Per, section: '111A', rate: rateOf('PTI_STCG15P') },
+  A7: { gain: ShortTermGains.TotalAmtDeemedStcg, section: '45' },
+  A8a: { gain: ShortTermGains.PassThrIncNatureSTCG15Per, section: '111A', rate: rateOf('PTI_STCG15P') },
   A8b: {
-    gain: ShortTermCapGain.PassThrIncNatureSTCG30Per,
+    gain: ShortTermGains.PassThrIncNatureSTCG30Per,
     section: '115AD(1)(b)(ii)',
     rate: rateOf('PTI_STCG30P'),
   },
-  A8c: { gain: ShortTermCapGain.PassThrIncNatureSTCGAppRate, section: '45' },
+  A8c: { gain: ShortTermGains.PassThrIncNatureSTCGAppRate, section: '45' },
 };
 
 export const longItems: Record<LongItem, Item> = {
@@ -90,22 +90,22 @@ export const longItems: Record<LongItem, Item> = {
   B7iv: { gain: GAIN.B7FII, section: '115AD(1)(b)(iii)', rate: rateOf('5ADiii') },
   B8c: { gain: GAIN.B8c, section: '115AD(1)(b)(iii), proviso', rate: rateOf('5ADiiiP') },
   B9f: { gain: SaleofAssetNA.CapgainonAssets, section: '112', rate: rateOf('21') },
-  B10e: { gain: LongTermCapGain.TotalAmtDeemedLtcg, section: '112', rate: rateOf('21') },
+  B10e: { gain: LongTermGains.TotalAmtDeemedLtcg, section: '112', rate: rateOf('21') },
   B11a1: {
-    gain: LongTermCapGain.PassThrIncNatureLTCGUs112A,
+    gain: LongTermGains.PassThrIncNatureLTCGUs112A,
     section: '112A',
     rate: rateOf('PTI_LTCG10P112A'),
   },
   B11a2: {
-    gain: LongTermCapGain.PassThrIncNatureLTCG10Per,
+    gain: LongTermGains.PassThrIncNatureLTCG10Per,
     section: '112(1), proviso',
     rate: rateOf('PTI_LTCG10P'),
   },
-  B11b: { gain: LongTermCapGain.PassThrIncNatureLTCG20Per, section: '112', rate: rateOf('PTI_LTCG20P') },
+  B11b: { gain: LongTermGains.PassThrIncNatureLTCG20Per, section: '112', rate: rateOf('PTI_LTCG20P') },
 };
 
 type Treaty<Code extends string> = Entity &
-  Record<Exclude<keyof typeof Short, symbol>, Field> & { ItemNoincl: Field<Code> };
+  Record<Exclude<keyof typeof ShortAtTreatyRates, symbol>, Field> & { ItemNoincl: Field<Code> };
 
 /** One thing of each item by its code. */
 const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item) => T) =>
@@ -194,27 +194,27 @@ const totals = <Code extends string>(treaty: Treaty<Code>, free: Field, taxed: F
 ];
 
 export const treatyRules = rules(
-  rowRules(Short, shortItems),
-  rowRules(Long, longItems),
+  rowRules(ShortAtTreatyRates, shortItems),
+  rowRules(LongAtTreatyRates, longItems),
   // Items with a rate of their own have a check each.
   hasNormalRate(
-    Short.RateAsPerITAct,
+    ShortAtTreatyRates.RateAsPerITAct,
     isOneOf(
-      Short.ItemNoincl,
+      ShortAtTreatyRates.ItemNoincl,
       ...SHORT_TERM_ITEMS.options.map(([code]) => code).filter((code) => !shortItems[code].rate),
     ),
   ),
   totals(
-    Short,
-    ShortTermCapGain.TotalAmtNotTaxUsDTAAStcg,
-    ShortTermCapGain.TotalAmtTaxUsDTAAStcg,
-    ShortTermCapGain.AverageTreatyRate,
+    ShortAtTreatyRates,
+    ShortTermGains.TotalAmtNotTaxUsDTAAStcg,
+    ShortTermGains.TotalAmtTaxUsDTAAStcg,
+    ShortTermGains.AverageTreatyRate,
   ),
   totals(
-    Long,
-    LongTermCapGain.TotalAmtNotTaxUsDTAALtcg,
-    LongTermCapGain.TotalAmtTaxUsDTAALtcg,
-    LongTermCapGain.AverageTreatyRate,
+    LongAtTreatyRates,
+    LongTermGains.TotalAmtNotTaxUsDTAALtcg,
+    LongTermGains.TotalAmtTaxUsDTAALtcg,
+    LongTermGains.AverageTreatyRate,
   ),
 );
 
@@ -242,8 +242,8 @@ const keepsRate =
       ],
     );
   };
-const short = keepsRate(Short, shortItems);
-const long = keepsRate(Long, longItems);
+const short = keepsRate(ShortAtTreatyRates, shortItems);
+const long = keepsRate(LongAtTreatyRates, longItems);
 
 const hardlyLower = <Code extends string>(treaty: Treaty<Code>, item: NoInfer<Code>) =>
   warns(
@@ -269,8 +269,8 @@ export const shareChecks = checks({
 export const listedChecks = checks({ VF_CG_TempFields_Temp_Proviso112Applicable: long('B4ie') });
 
 export const saleChecks = checks({
-  VF_CG_TempFields_Temp_FullConsideration50CLTCG: hardlyLower(Long, 'B1e'),
-  VF_CG_TempFields_Temp_FullConsideration50CSTCG: hardlyLower(Short, 'A1e'),
+  VF_CG_TempFields_Temp_FullConsideration50CLTCG: hardlyLower(LongAtTreatyRates, 'B1e'),
+  VF_CG_TempFields_Temp_FullConsideration50CSTCG: hardlyLower(ShortAtTreatyRates, 'A1e'),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsUS: long('B7i'),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsGDR: long('B7iii'),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsFII: long('B7iv'),

@@ -1,12 +1,9 @@
 import { page, rowsInEditor, type Field, type Text } from '../../define';
-import {
-  LongTermCapGain as LongTotal,
-  ShortTermCapGain as ShortTotal,
-} from './deemed-and-pass-through-fields';
-import { LongTermCapGain_NRIDTAADtls as Long, ShortTermCapGain_NRIDTAADtls as Short } from './treaty-fields';
+import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { itemChecks, saleChecks, shareChecks } from './treaty-rules';
 
-const gains = (title: Text, treaty: typeof Short | typeof Long, totals: Field[]) =>
+const gains = (title: Text, treaty: typeof ShortAtTreatyRates | typeof LongAtTreatyRates, totals: Field[]) =>
   rowsInEditor(title, treaty, {
     popUp: true,
     columns: [treaty.ItemNoincl, treaty.CountryCodeExcludingIndia, treaty.DTAAamt, treaty.ApplicableRate],
@@ -34,13 +31,13 @@ export default page('schedule_cg_itr7_2/cg_STCGandLTCG_7', {
     itemChecks,
     shareChecks,
     saleChecks,
-    gains(['A9 Short-term gains', 'A9 अल्पकालिक अभिलाभ'], Short, [
-      ShortTotal.TotalAmtNotTaxUsDTAAStcg,
-      ShortTotal.TotalAmtTaxUsDTAAStcg,
+    gains(['A9 Short-term gains', 'A9 अल्पकालिक अभिलाभ'], ShortAtTreatyRates, [
+      ShortTermGains.TotalAmtNotTaxUsDTAAStcg,
+      ShortTermGains.TotalAmtTaxUsDTAAStcg,
     ]),
-    gains(['B12 Long-term gains', 'B12 दीर्घकालिक अभिलाभ'], Long, [
-      LongTotal.TotalAmtNotTaxUsDTAALtcg,
-      LongTotal.TotalAmtTaxUsDTAALtcg,
+    gains(['B12 Long-term gains', 'B12 दीर्घकालिक अभिलाभ'], LongAtTreatyRates, [
+      LongTermGains.TotalAmtNotTaxUsDTAALtcg,
+      LongTermGains.TotalAmtTaxUsDTAALtcg,
     ]),
   ],
 });

@@ -34,7 +34,7 @@ import {
 import { FilingStatus } from '../../general/fields';
 import { Religious } from '../application/fields';
 import { newCorpusInvested } from '../corpus/totals';
-import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
+import { CorpusFunds } from '../funds/fields';
 import { sharedChecks } from '../../total-income/checks';
 import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './fields';
 
@@ -125,7 +125,7 @@ export const contributionChecks = checks({
     // What is not invested stands among the other donations.
     any(
       greater(newCorpusInvested, total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
-      greater(sum(Corpus.ReceivedCorpus), ScheduleVC.TotalContribution),
+      greater(sum(CorpusFunds.ReceivedCorpus), ScheduleVC.TotalContribution),
     ),
     [
       'The corpus received during the year in Schedule J is more than the corpus fund donations here. Enter the rest in A i or B i and, if it stands among the other donations (A ii or B ii), take it out there; or correct Schedule J.',

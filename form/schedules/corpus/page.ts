@@ -23,14 +23,14 @@ import {
   sum,
   total,
 } from '../../define';
-import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
+import { CorpusFunds } from '../funds/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
 import { comparedCorpus, isMissingInJ } from './totals';
 import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived as Recent } from './fields';
 
 const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [
-  compute(of.ClosingBalanceSchJ, sum(Corpus.ClosingBlc, equal(Corpus.CorpusDonation, kind))),
+  compute(of.ClosingBalanceSchJ, sum(CorpusFunds.ClosingBlc, equal(CorpusFunds.CorpusDonation, kind))),
   // What was bought out of corpus still stands in the balance sheet, less its depreciation.
   compute(
     of.ClosingBalance,

@@ -15,13 +15,13 @@ import {
   sum,
   total,
 } from '../../define';
-import { ScheduleJ_A1Dtls as Corpus } from '../funds/fields';
+import { CorpusFunds } from '../funds/fields';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './fields';
 
 /** Whether there is anything to reconcile. */
 export const hasCorpus = any(
-  hasRows(Corpus),
+  hasRows(CorpusFunds),
   ...[
     OwnFund.Corpus80G,
     OwnFund.OtherCorpus,
@@ -35,7 +35,7 @@ export const hasCorpus = any(
 
 /** Only the balance sheet has one: there is nothing to reconcile yet. */
 export const isMissingInJ = all(
-  not(hasRows(Corpus)),
+  not(hasRows(CorpusFunds)),
   notEqual(
     total(CorpusOutOfDonation.ClosingBalance, OtherCorpusReceived.ClosingBalance, CorpOthThan.ClosingBalance),
     total(OwnFund.Corpus80G, OwnFund.OtherCorpus),
@@ -48,16 +48,19 @@ export const isMissingInJ = all(
  */
 export const newCorpusInvested = sum(
   lowerOf(
-    Corpus.ReceivedCorpus,
+    CorpusFunds.ReceivedCorpus,
     notBelowZero(
-      formula`${Corpus.Investment_11_5} + ${Corpus.Investment_11_5_Other} + ${Corpus.AppliedPY} - ${Corpus.OpeningBlc} - ${Corpus.AmtInvestedOrDeposited}`,
+      formula`${CorpusFunds.Investment_11_5} + ${CorpusFunds.Investment_11_5_Other} + ${CorpusFunds.AppliedPY} - ${CorpusFunds.OpeningBlc} - ${CorpusFunds.AmtInvestedOrDeposited}`,
     ),
   ),
 );
 
 /** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
 export const hasPlacesInOtherModes = greater(
-  sum(formula`${Corpus.Investment_11_5_Other} - ${Corpus.AmtTaxedInAY}`, equal(Corpus.CorpusDonation, '1')),
+  sum(
+    formula`${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.AmtTaxedInAY}`,
+    equal(CorpusFunds.CorpusDonation, '1'),
+  ),
   0,
 );
 

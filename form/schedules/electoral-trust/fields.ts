@@ -5,7 +5,7 @@ import { KEPT } from '../party/condition-checks';
 const PLACE = 'ITRForm7.ScheduleET';
 
 /** The other three questions are those of Schedule LA. */
-export const Questions = entity('', PLACE, {
+export const ElectoralTrustConditions = entity('', PLACE, {
   RecordsMaintainedWithPAN: yesNo(
     'Is there a record of each party that received money, with its name, address, PAN and registration number?',
     'क्या राशि पाने वाले प्रत्येक दल का, नाम, पते, पैन और पंजीकरण संख्या सहित, अभिलेख है?',

@@ -26,12 +26,12 @@ import {
 import { Applies } from '../../schedules';
 import { stateOf } from '../party/condition-checks';
 import {
-  Questions as Trust,
+  ElectoralTrustConditions,
   ScheduleET,
   Section13B,
   VoluntaryContributionDtls as Contributions,
 } from './fields';
-import { Questions as Shared } from '../party/fields';
+import { PartyConditions as Shared } from '../party/fields';
 
 export const isElectoralTrust = isYes(Applies.electoralTrust);
 
@@ -43,9 +43,9 @@ export const questions = {
     'Is there a record of each contribution, with the name, address and PAN of the contributor?',
     'क्या प्रत्येक अंशदान का, अंशदाता के नाम, पते और पैन सहित, अभिलेख है?',
   ),
-  Parties: Trust.RecordsMaintainedWithPAN,
+  Parties: ElectoralTrustConditions.RecordsMaintainedWithPAN,
   Audit: Shared.AccountsAudited,
-  Report: Trust.ReportAsPerRule17CA,
+  Report: ElectoralTrustConditions.ReportAsPerRule17CA,
 };
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;

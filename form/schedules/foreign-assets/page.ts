@@ -16,7 +16,7 @@ import {
   type Text,
 } from '../../define';
 import { FilingStatus } from '../../general/fields';
-import { Questions } from '../../tax/fields';
+import { AbroadQuestions } from '../../tax/fields';
 import {
   DetailsForiegnBank as Bank,
   DtlsForeignCashValueInsurance as Insurance,
@@ -49,8 +49,8 @@ const isFilledIn = any(
 export const foreignAssetChecks = checks({
   ScheduleFA_Temp_AssetOutsideIndia: warns(
     any(
-      all(isYes(Questions.AssetOutsideIndiaFlg), not(isFilledIn)),
-      all(isNo(Questions.AssetOutsideIndiaFlg), isFilledIn),
+      all(isYes(AbroadQuestions.AssetOutsideIndiaFlg), not(isFilledIn)),
+      all(isNo(AbroadQuestions.AssetOutsideIndiaFlg), isFilledIn),
     ),
     [
       `This schedule, for ${calendarYear}, and the answer on assets outside India in Part B-TTI, for ${previousYear}, differ. Correct one of the two, unless only the year explains it.`,

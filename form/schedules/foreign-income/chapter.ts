@@ -1,13 +1,13 @@
 import { chapter } from '../../define';
 import * as Relief from './relief-fields';
 import { Incomes } from '../../schedules';
-import { ScheduleFSIDtls } from './fields';
+import { IncomeByCountry } from './fields';
 
 export const scheduleFSI = chapter('Income from outside India', 'भारत के बाहर से आय', {
   code: ['Schedule FSI', 'अनुसूची एफएसआई'],
   pages: ['schedule_FSI_itr7'],
   flag: Incomes.foreign.key,
-  entities: [ScheduleFSIDtls],
+  entities: [IncomeByCountry],
 });
 
 export const scheduleTR = chapter('Relief for tax paid abroad', 'विदेश में चुकाए गए कर की राहत', {

@@ -39,19 +39,24 @@ import { Applies } from '../../schedules';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../../general/fields';
 import { ScheduleTR } from './relief-fields';
-import { PropertyDetails } from '../house-property/fields';
+import { Houses } from '../house-property/fields';
 import { CapGain2, PartB_TI2 } from '../../total-income/taxed-fields';
 import { ComputationOfTaxLiability } from '../../tax/fields';
-import { ScheduleFSIDtls as Country } from './fields';
+import { IncomeByCountry } from './fields';
 
-type Head = typeof Country.IncFromHP;
+type Head = typeof IncomeByCountry.IncFromHP;
 
-const { IncFromHP, IncFromBusiness, IncCapGain, IncOthSrc, TotalScheduleFSIIncType: Total } = Country;
+const { IncFromHP, IncFromBusiness, IncCapGain, IncOthSrc, TotalScheduleFSIIncType: Total } = IncomeByCountry;
 const heads = [IncFromHP, IncFromBusiness, IncCapGain, IncOthSrc];
 
 const entered = ({ IncFrmOutsideInd, TaxPaidOutsideInd }: Head) => total(IncFrmOutsideInd, TaxPaidOutsideInd);
 const chosen = chosenHeads(
-  [Country.HeadOfIncome, Country.HeadOfIncome_1, Country.HeadOfIncome_2, Country.HeadOfIncome_3],
+  [
+    IncomeByCountry.HeadOfIncome,
+    IncomeByCountry.HeadOfIncome_1,
+    IncomeByCountry.HeadOfIncome_2,
+    IncomeByCountry.HeadOfIncome_3,
+  ],
   { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
 );
 
@@ -85,13 +90,13 @@ const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
   ScheduleTR.ReliefClaimedUsSection,
-  equal(ScheduleTR.CountryCode, Country.CountryCode),
-)} || ${sectionOfRelief(Country.CountryCode)}`;
+  equal(ScheduleTR.CountryCode, IncomeByCountry.CountryCode),
+)} || ${sectionOfRelief(IncomeByCountry.CountryCode)}`;
 
 export const reliefRules = rules(
-  required(Country.CountryCode),
-  compute(Country.CountryName, textOf(Country.CountryCode)),
-  required(Country.TaxIdentificationNo),
+  required(IncomeByCountry.CountryCode),
+  compute(IncomeByCountry.CountryName, textOf(IncomeByCountry.CountryCode)),
+  required(IncomeByCountry.TaxIdentificationNo),
   chosen.rules,
   heads.flatMap((head) => [
     compute(
@@ -135,7 +140,7 @@ export const countryChecks = checks(
       'Neither income nor tax is entered for this country. Enter the amounts or remove the country.',
       'इस देश के लिए न आय भरी गई है, न कर। राशियाँ भरें या यह देश हटाएँ।',
     ]),
-    ScheduleFSIDtls_Temp_FSIDup: fails(isRepeated(Country, Country.CountryCode), [
+    ScheduleFSIDtls_Temp_FSIDup: fails(isRepeated(IncomeByCountry, IncomeByCountry.CountryCode), [
       'This country is already entered. Enter all its income in one row.',
       'यह देश पहले ही भरा गया है। इसकी पूरी आय एक ही पंक्ति में भरें।',
     ]),
@@ -157,9 +162,7 @@ export const countryChecks = checks(
     PropertyDetails1_pageLevelFSI: warns(
       greater(
         IncFromHP.IncFrmOutsideInd,
-        notBelowZero(
-          sum(PropertyDetails.IncomeOfHP, equal(PropertyDetails.CountryCode, Country.CountryCode)),
-        ),
+        notBelowZero(sum(Houses.IncomeOfHP, equal(Houses.CountryCode, IncomeByCountry.CountryCode))),
       ),
       [
         'More income from house property is entered for this country than Schedule HP has from there. Check both.',
@@ -170,7 +173,7 @@ export const countryChecks = checks(
     // Losses and application in India can leave less total income than comes from abroad.
     ScheduleFSIDtls_pageLevel: silent,
   },
-  Country,
+  IncomeByCountry,
 );
 
 const under = (code: 'HP' | 'BP' | 'CG' | 'OS', [english, hindi]: Text, head: Head) =>
@@ -199,7 +202,7 @@ export const gains = under('CG', ['Capital gains', 'पूंजी अभिल
 export const otherSources = under('OS', ['Other sources', 'अन्य स्रोत'], IncOthSrc);
 
 export const country = (...incomes: Element[]) => [
-  section('Country', 'देश', Country.CountryCode, Country.TaxIdentificationNo, chosen.first),
+  section('Country', 'देश', IncomeByCountry.CountryCode, IncomeByCountry.TaxIdentificationNo, chosen.first),
   ...incomes,
   chosen.others,
   countryChecks,
@@ -207,6 +210,6 @@ export const country = (...incomes: Element[]) => [
 
 export default page('schedule_fsi_itr7/add_fsi_itr7', {
   title: ['Income from a country', 'किसी देश से आय'],
-  row: Country,
+  row: IncomeByCountry,
   body: country(house, gains, otherSources, business),
 });

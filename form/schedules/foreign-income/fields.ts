@@ -28,7 +28,7 @@ const head = (english: string, hindi: string) =>
   });
 
 /** One row for each country. */
-export const ScheduleFSIDtls = table('ScheduleFSIDtls', 'ITRForm7.ScheduleFSI.ScheduleFSIDtls', {
+export const IncomeByCountry = table('ScheduleFSIDtls', 'ITRForm7.ScheduleFSI.ScheduleFSIDtls', {
   CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
   CountryName: shown('CountryCode', { json: 'CountryName' }),
   TaxIdentificationNo: text('Taxpayer identification number', 'करदाता पहचान संख्या', {

@@ -1,5 +1,5 @@
 import { page, rowsOnPages } from '../../define';
-import { ScheduleFSIDtls as Country } from './fields';
+import { IncomeByCountry } from './fields';
 
 export default page('schedule_fsi_itr7/schedule_FSI_itr7', {
   title: ['Income from outside India', 'भारत के बाहर से आय'],
@@ -9,18 +9,18 @@ export default page('schedule_fsi_itr7/schedule_FSI_itr7', {
   ],
   review: 'preview_screens_3_itr7/preview_schedule_fsi_itr7',
   body: [
-    rowsOnPages(['Countries', 'देश'], Country, {
+    rowsOnPages(['Countries', 'देश'], IncomeByCountry, {
       add: 'add_fsi_itr7',
       edit: 'edit_fsi_itr7',
       columns: [
-        Country.CountryCode,
-        Country.IncFromHP.TaxReliefinInd,
-        Country.IncFromBusiness.TaxReliefinInd,
-        Country.IncCapGain.TaxReliefinInd,
-        Country.IncOthSrc.TaxReliefinInd,
-        Country.TotalScheduleFSIIncType.IncFrmOutsideInd,
+        IncomeByCountry.CountryCode,
+        IncomeByCountry.IncFromHP.TaxReliefinInd,
+        IncomeByCountry.IncFromBusiness.TaxReliefinInd,
+        IncomeByCountry.IncCapGain.TaxReliefinInd,
+        IncomeByCountry.IncOthSrc.TaxReliefinInd,
+        IncomeByCountry.TotalScheduleFSIIncType.IncFrmOutsideInd,
       ],
-      totals: [Country.TotalScheduleFSIIncType.IncFrmOutsideInd],
+      totals: [IncomeByCountry.TotalScheduleFSIIncType.IncFrmOutsideInd],
       csv: true,
     }),
   ],

@@ -40,7 +40,7 @@ export const ScheduleTR1 = entity('ScheduleTR1', `${PLACE}.ScheduleTR1`, {
   ),
 });
 
-export const Questions = entity('', PLACE, {
+export const ReliefQuestions = entity('', PLACE, {
   TaxPaidOutsideIndFlg: yesNo(
     'Did a country refund or credit tax this year on which relief had been given in India?',
     'क्या इस वर्ष किसी देश ने ऐसा कर लौटाया या जमा किया जिस पर भारत में राहत मिल चुकी थी?',

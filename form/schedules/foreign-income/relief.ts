@@ -33,21 +33,26 @@ import {
   warns,
   type Test,
 } from '../../define';
-import { ScheduleFSIDtls as Income } from './fields';
-import { Questions, ScheduleTR as Country, ScheduleTR1 as Relief } from './relief-fields';
+import { IncomeByCountry } from './fields';
+import { ReliefQuestions, ScheduleTR as Country, ScheduleTR1 as Relief } from './relief-fields';
 
-const heads = [Income.IncFromHP, Income.IncFromBusiness, Income.IncCapGain, Income.IncOthSrc];
-const ofCountry = equal(Income.CountryCode, formula`${Country.CountryCode}`);
-const { TaxPaidOutsideIndFlg: wasRefunded } = Questions;
+const heads = [
+  IncomeByCountry.IncFromHP,
+  IncomeByCountry.IncFromBusiness,
+  IncomeByCountry.IncCapGain,
+  IncomeByCountry.IncOthSrc,
+];
+const ofCountry = equal(IncomeByCountry.CountryCode, formula`${Country.CountryCode}`);
+const { TaxPaidOutsideIndFlg: wasRefunded } = ReliefQuestions;
 
 export const reliefByCountryRules = rules(
   computeRows(
     Country,
-    rowForEach(Country.CountryCode, [Income.CountryCode, formula`1`]),
+    rowForEach(Country.CountryCode, [IncomeByCountry.CountryCode, formula`1`]),
     Country.CountryCode,
   ),
   compute(Country.CountryName, textOf(Country.CountryCode)),
-  compute(Country.TaxIdentificationNo, firstOf(Income.TaxIdentificationNo, ofCountry)),
+  compute(Country.TaxIdentificationNo, firstOf(IncomeByCountry.TaxIdentificationNo, ofCountry)),
   compute(
     Country.TaxPaidOutsideInd,
     sum(total(...heads.map(({ TaxPaidOutsideInd }) => TaxPaidOutsideInd)), ofCountry),

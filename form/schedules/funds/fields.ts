@@ -52,7 +52,7 @@ const applied = (english: string, hindi: string) =>
     ],
   });
 
-export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
+export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
   CorpusDonation: choice('Kind of corpus', 'कॉर्पस का प्रकार', KINDS_OF_CORPUS),
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   ReceivedCorpus: amount(
@@ -88,7 +88,7 @@ export const ScheduleJ_A1Dtls = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1
   ),
 });
 
-export const ScheduleJ_A2Dtls = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`, {
+export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`, {
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   LoanBorrow: amount('Borrowed during the year', 'वर्ष में लिया गया उधार'),
   AppliedPY: applied(
@@ -144,7 +144,7 @@ export const ScheduleJOtherInvstmtsDtls = table(
   },
 );
 
-export const ScheduleJVoluntaryContributionDtls = table(
+export const GiftsInKind = table(
   'ScheduleJVoluntaryContributionDtls',
   `${PLACE}.ScheduleJVoluntaryContributionDtls`,
   {

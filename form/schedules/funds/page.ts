@@ -44,32 +44,32 @@ import { LongTermBorrowings, OwnFund } from '../balance-sheet/fields';
 import { ScheduleWizard } from '../../choice/fields';
 import {
   ScheduleJ_A1,
-  ScheduleJ_A1Dtls as Corpus,
-  ScheduleJ_A2Dtls as Loan,
+  CorpusFunds,
+  Borrowings,
   ScheduleJOtherInvstmtsDtls as OtherConcern,
   ScheduleJUs11_5,
   ScheduleJUs11_5Dtls as Investment,
   ScheduleJUs13_3Dtls as RelatedConcern,
-  ScheduleJVoluntaryContributionDtls as InKind,
+  GiftsInKind,
 } from './fields';
 
 const corpus = statement(
   'Corpus',
   'कॉर्पस',
-  beside('', Corpus.CorpusDonation),
+  beside('', CorpusFunds.CorpusDonation),
   line(
     '',
-    Corpus.ClosingBlc,
-    line('', Corpus.OpeningBlc),
-    line('', Corpus.ReceivedCorpus),
-    minus('', Corpus.AppliedPY),
-    line('', Corpus.AmtDepositedBack),
-    beside('', Corpus.AmtInvestedOrDeposited),
-    beside('', Corpus.FinacialYr),
+    CorpusFunds.ClosingBlc,
+    line('', CorpusFunds.OpeningBlc),
+    line('', CorpusFunds.ReceivedCorpus),
+    minus('', CorpusFunds.AppliedPY),
+    line('', CorpusFunds.AmtDepositedBack),
+    beside('', CorpusFunds.AmtInvestedOrDeposited),
+    beside('', CorpusFunds.FinacialYr),
   ),
-  beside('', Corpus.Investment_11_5),
-  beside('', Corpus.AmtTaxedInAY),
-  beside('', Corpus.Investment_11_5_Other),
+  beside('', CorpusFunds.Investment_11_5),
+  beside('', CorpusFunds.AmtTaxedInAY),
+  beside('', CorpusFunds.Investment_11_5_Other),
 );
 
 const loan = statement(
@@ -77,27 +77,27 @@ const loan = statement(
   'ऋण और उधार',
   line(
     '',
-    Loan.ClosingBlc,
-    line('', Loan.OpeningBlc),
-    line('', Loan.LoanBorrow),
-    beside('', Loan.AppliedPY),
-    beside('', Loan.Repayment),
-    beside('', Loan.FinacialYr),
-    minus('', Loan.RepaymentOfLoanOrBorrow),
+    Borrowings.ClosingBlc,
+    line('', Borrowings.OpeningBlc),
+    line('', Borrowings.LoanBorrow),
+    beside('', Borrowings.AppliedPY),
+    beside('', Borrowings.Repayment),
+    beside('', Borrowings.FinacialYr),
+    minus('', Borrowings.RepaymentOfLoanOrBorrow),
   ),
 );
 
 const inKind = statement(
   'Contribution in kind',
   'वस्तु के रूप में अंशदान',
-  beside('', InKind.NameAndAddress),
+  beside('', GiftsInKind.NameAndAddress),
   atLeastNil(
     line(
       '',
-      InKind.BalIncUs11,
-      line('', InKind.ValueOfContribution),
-      minus('', InKind.AmountAppliedObj),
-      minus('', InKind.AmtInvestedUs11),
+      GiftsInKind.BalIncUs11,
+      line('', GiftsInKind.ValueOfContribution),
+      minus('', GiftsInKind.AmountAppliedObj),
+      minus('', GiftsInKind.AmtInvestedUs11),
     ),
   ),
 );
@@ -108,36 +108,42 @@ const notNil = (amount: Field) =>
   });
 
 export const investmentRules = rules(
-  required(Corpus.CorpusDonation),
-  check(Corpus.AmtInvestedOrDeposited, {
-    brokenWhen: greater(Corpus.AmtInvestedOrDeposited, Corpus.AmtDepositedBack),
+  required(CorpusFunds.CorpusDonation),
+  check(CorpusFunds.AmtInvestedOrDeposited, {
+    brokenWhen: greater(CorpusFunds.AmtInvestedOrDeposited, CorpusFunds.AmtDepositedBack),
     says: [
       'This is more than all that was put back into corpus during the year. Enter at most that.',
       'यह वर्ष में कॉर्पस में वापस डाली गई कुल राशि से अधिक है। अधिकतम उतनी राशि भरें।',
     ],
   }),
-  required(Corpus.FinacialYr, { when: greater(Corpus.AmtInvestedOrDeposited, 0) }),
-  check(Corpus.AmtTaxedInAY, {
-    brokenWhen: greater(Corpus.AmtTaxedInAY, Corpus.Investment_11_5_Other),
+  required(CorpusFunds.FinacialYr, { when: greater(CorpusFunds.AmtInvestedOrDeposited, 0) }),
+  check(CorpusFunds.AmtTaxedInAY, {
+    brokenWhen: greater(CorpusFunds.AmtTaxedInAY, CorpusFunds.Investment_11_5_Other),
     says: [
       'This is more than what is invested in other modes. Enter at most that amount.',
       'यह अन्य ढंगों से विनिहित राशि से अधिक है। अधिकतम उतनी राशि भरें।',
     ],
   }),
-  compute(ScheduleJ_A1.TotClosingBlc, sum(Corpus.ClosingBlc)),
+  compute(ScheduleJ_A1.TotClosingBlc, sum(CorpusFunds.ClosingBlc)),
 
-  check(Loan.OpeningBlc, {
+  check(Borrowings.OpeningBlc, {
     brokenWhen: equal(
-      total(Loan.OpeningBlc, Loan.LoanBorrow, Loan.AppliedPY, Loan.Repayment, Loan.RepaymentOfLoanOrBorrow),
+      total(
+        Borrowings.OpeningBlc,
+        Borrowings.LoanBorrow,
+        Borrowings.AppliedPY,
+        Borrowings.Repayment,
+        Borrowings.RepaymentOfLoanOrBorrow,
+      ),
       0,
     ),
     says: ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
   }),
-  warn(Loan.Repayment, {
+  warn(Borrowings.Repayment, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(
-      isEmpty(Loan.Repayment),
-      greater(Loan.RepaymentOfLoanOrBorrow, 0),
+      isEmpty(Borrowings.Repayment),
+      greater(Borrowings.RepaymentOfLoanOrBorrow, 0),
       greater(Schedule115BBI.IncAccumulated15Per, 0),
     ),
     says: [
@@ -145,21 +151,21 @@ export const investmentRules = rules(
       `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें।`,
     ],
   }),
-  required(Loan.FinacialYr, { when: greater(Loan.Repayment, 0) }),
-  check(Loan.RepaymentOfLoanOrBorrow, {
-    brokenWhen: less(Loan.RepaymentOfLoanOrBorrow, Loan.Repayment),
+  required(Borrowings.FinacialYr, { when: greater(Borrowings.Repayment, 0) }),
+  check(Borrowings.RepaymentOfLoanOrBorrow, {
+    brokenWhen: less(Borrowings.RepaymentOfLoanOrBorrow, Borrowings.Repayment),
     says: [
       'This is less than what was repaid out of income. Enter all repayments of the year.',
       'यह आय में से चुकाई गई राशि से कम है। वर्ष में चुकाई गई पूरी राशि भरें।',
     ],
   }),
-  check(Loan.ClosingBlc, {
-    brokenWhen: less(Loan.ClosingBlc, 0),
+  check(Borrowings.ClosingBlc, {
+    brokenWhen: less(Borrowings.ClosingBlc, 0),
     says: [
       'More was repaid than was owed. Correct the amounts.',
       'देय राशि से अधिक चुकाई गई दिखाई गई है। राशियाँ सुधारें।',
     ],
-    at: [Loan.RepaymentOfLoanOrBorrow],
+    at: [Borrowings.RepaymentOfLoanOrBorrow],
   }),
 
   requiredAll([Investment.ModeOfInvestment, Investment.InvestementOutOff, Investment.AmtOfInvestment]),
@@ -174,10 +180,10 @@ export const investmentRules = rules(
     OtherConcern.NameAndAddress,
     OtherConcern.ConcernIsCompany,
     OtherConcern.NominalaValueOfInvestment,
-    InKind.NameAndAddress,
-    InKind.ValueOfContribution,
+    GiftsInKind.NameAndAddress,
+    GiftsInKind.ValueOfContribution,
   ]),
-  notNil(InKind.ValueOfContribution),
+  notNil(GiftsInKind.ValueOfContribution),
 
   // Section 13(2)(h) and (4): the income from it counts as used for founders; above that part of its capital what is invested, too.
   warn(RelatedConcern.PercentOfCapitalConcern, {
@@ -214,11 +220,19 @@ const sharesAreTold = (
 export const ofCorpus = checks(
   {
     ScheduleJ_A1Dtls_temp_all_field: warns(
-      equal(total(Corpus.OpeningBlc, Corpus.ReceivedCorpus, Corpus.AppliedPY, Corpus.AmtDepositedBack), 0),
+      equal(
+        total(
+          CorpusFunds.OpeningBlc,
+          CorpusFunds.ReceivedCorpus,
+          CorpusFunds.AppliedPY,
+          CorpusFunds.AmtDepositedBack,
+        ),
+        0,
+      ),
       ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
     ),
   },
-  Corpus,
+  CorpusFunds,
 );
 export const ofRelatedConcern = checks(
   { ScheduleJUs13_3Dtls_Temp_2: sharesAreTold(RelatedConcern) },
@@ -231,20 +245,23 @@ export const ofOtherConcern = checks(
 export const ofInKind = checks(
   {
     ScheduleJVoluntaryContributionDtls_Temp_4: fails(
-      greater(total(InKind.AmountAppliedObj, InKind.AmtInvestedUs11), InKind.ValueOfContribution),
+      greater(
+        total(GiftsInKind.AmountAppliedObj, GiftsInKind.AmtInvestedUs11),
+        GiftsInKind.ValueOfContribution,
+      ),
       [
         'More was applied and invested than the contribution was worth. Correct the amounts.',
         'अंशदान के मूल्य से अधिक राशि उपयोजित और विनिहित दिखाई गई है। राशियाँ सुधारें।',
       ],
     ),
   },
-  InKind,
+  GiftsInKind,
 );
 
-const otherModes = sum(Corpus.Investment_11_5_Other);
-const taxedEarlier = sum(Corpus.AmtTaxedInAY);
+const otherModes = sum(CorpusFunds.Investment_11_5_Other);
+const taxedEarlier = sum(CorpusFunds.AmtTaxedInAY);
 
-const inThisYear = (source: typeof Corpus | typeof Loan) => equal(source.FinacialYr, previousYear);
+const inThisYear = (source: typeof CorpusFunds | typeof Borrowings) => equal(source.FinacialYr, previousYear);
 
 export const investmentChecks = checks({
   ScheduleJ_A1_Temp_InBalanceSheet: fails(
@@ -256,7 +273,7 @@ export const investmentChecks = checks({
     { when: isYes(ScheduleWizard.rFlg) },
   ),
   ScheduleJ_A2Dtls_Temp_InBalanceSheet: warns(
-    all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Loan))),
+    all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Borrowings))),
     [
       'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid.',
       'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई।',
@@ -266,8 +283,8 @@ export const investmentChecks = checks({
   // Rows can share a loan, and one loan can have replaced another: only all of them together tell.
   ScheduleJ_A2Dtls_Temp_Applied: fails(
     any(
-      greater(sum(Loan.Repayment, inThisYear(Loan)), sum(Loan.AppliedPY)),
-      greater(sum(Loan.Repayment, not(inThisYear(Loan))), sum(Loan.OpeningBlc)),
+      greater(sum(Borrowings.Repayment, inThisYear(Borrowings)), sum(Borrowings.AppliedPY)),
+      greater(sum(Borrowings.Repayment, not(inThisYear(Borrowings))), sum(Borrowings.OpeningBlc)),
     ),
     [
       `Part A2 shows more repaid out of income than was applied in the years named. Enter what was owed on ${en(days.yearBegins)} and all that was spent on the objects out of loans since, or correct the repayments and their years, one row for each.`,
@@ -275,7 +292,7 @@ export const investmentChecks = checks({
     ],
   ),
   ScheduleJ_A1Dtls_Temp_Applied: fails(
-    greater(sum(Corpus.AmtInvestedOrDeposited, inThisYear(Corpus)), sum(Corpus.AppliedPY)),
+    greater(sum(CorpusFunds.AmtInvestedOrDeposited, inThisYear(CorpusFunds)), sum(CorpusFunds.AppliedPY)),
     [
       `Part A1 shows more invested again than was applied out of corpus in ${previousYear}. Enter all that was spent on the objects out of corpus, or correct the year.`,
       `भाग A1 के अनुसार फिर विनिहित राशि ${previousYear} में कॉर्पस में से उपयोजित राशि से अधिक है। कॉर्पस में से उद्देश्यों पर खर्च की गई पूरी राशि भरें या वर्ष सुधारें।`,
@@ -296,7 +313,7 @@ export const investmentChecks = checks({
     { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131D] },
   ),
   Temp_VF_Entity_Temp_7_A1: fails(
-    greater(total(sum(Corpus.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
+    greater(total(sum(CorpusFunds.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
     [
       `More corpus is shown as invested than there was on ${en(days.yearEnds)}. Correct the rows of part A1.`,
       `${hi(days.yearEnds)} को शेष कॉर्पस से अधिक विनिहित दिखाया गया है। भाग A1 की पंक्तियाँ सुधारें।`,
@@ -304,8 +321,8 @@ export const investmentChecks = checks({
   ),
   ScheduleJ_A1_Temp_TotOpeningBlc: fails(
     greater(
-      sum(Corpus.AppliedPY),
-      total(sum(Corpus.OpeningBlc), sum(Corpus.ReceivedCorpus), sum(Corpus.AmtDepositedBack)),
+      sum(CorpusFunds.AppliedPY),
+      total(sum(CorpusFunds.OpeningBlc), sum(CorpusFunds.ReceivedCorpus), sum(CorpusFunds.AmtDepositedBack)),
     ),
     [
       'More was applied out of corpus than there was. Correct the rows of part A1.',
@@ -313,7 +330,7 @@ export const investmentChecks = checks({
     ],
   ),
   ScheduleJUs11_5Dtls_Temp_mandatory: fails(
-    all(greater(sum(Corpus.Investment_11_5), 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
+    all(greater(sum(CorpusFunds.Investment_11_5), 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
       'Part A1 shows corpus invested in the modes of section 11(5). List these investments in part B.',
       'भाग A1 में कॉर्पस धारा 11(5) के ढंगों से विनिहित है। इन विनिधानों को भाग B में भरें।',
@@ -334,27 +351,27 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ),
     ),
     investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet,
-    rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], Corpus, {
+    rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], CorpusFunds, {
       popUp: true,
       columns: [
-        Corpus.CorpusDonation,
-        Corpus.OpeningBlc,
-        Corpus.ReceivedCorpus,
-        Corpus.AppliedPY,
-        Corpus.ClosingBlc,
+        CorpusFunds.CorpusDonation,
+        CorpusFunds.OpeningBlc,
+        CorpusFunds.ReceivedCorpus,
+        CorpusFunds.AppliedPY,
+        CorpusFunds.ClosingBlc,
       ],
       elements: [corpus, ofCorpus],
       totals: [ScheduleJ_A1.TotClosingBlc],
     }),
     investmentChecks.ScheduleJ_A1Dtls_Temp_Applied,
-    rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Loan, {
+    rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Borrowings, {
       popUp: true,
       columns: [
-        Loan.OpeningBlc,
-        Loan.LoanBorrow,
-        Loan.AppliedPY,
-        Loan.RepaymentOfLoanOrBorrow,
-        Loan.ClosingBlc,
+        Borrowings.OpeningBlc,
+        Borrowings.LoanBorrow,
+        Borrowings.AppliedPY,
+        Borrowings.RepaymentOfLoanOrBorrow,
+        Borrowings.ClosingBlc,
       ],
       elements: [loan],
     }),
@@ -425,12 +442,12 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         `E. Contributions in kind received by ${en(days.giftsToBeInvested)}, and not yet used for the objects or turned into investments of section 11(5)`,
         `E. ${hi(days.giftsToBeInvested)} तक वस्तु के रूप में मिले अंशदान, जो अब तक न उद्देश्यों के काम में लिए गए, न धारा 11(5) के विनिधानों में बदले गए`,
       ],
-      InKind,
+      GiftsInKind,
       {
         popUp: true,
-        columns: [InKind.NameAndAddress, InKind.ValueOfContribution, InKind.BalIncUs11],
+        columns: [GiftsInKind.NameAndAddress, GiftsInKind.ValueOfContribution, GiftsInKind.BalIncUs11],
         elements: [inKind, ofInKind],
-        totals: [InKind.BalIncUs11],
+        totals: [GiftsInKind.BalIncUs11],
       },
     ),
     investmentChecks.Temp_VF_Entity_Temp_7_A1,

@@ -1,10 +1,10 @@
 import { chapter } from '../../define';
 import { Incomes } from '../../schedules';
-import { PropertyDetails, ScheduleHP } from './fields';
+import { Houses, ScheduleHP } from './fields';
 
 export const scheduleHP = chapter('Income from house property', 'गृह संपत्ति से आय', {
   code: ['Schedule HP', 'अनुसूची एचपी'],
   pages: ['Schedule_House_Property_ITR7'],
   flag: Incomes.house.key,
-  entities: [PropertyDetails, ScheduleHP],
+  entities: [Houses, ScheduleHP],
 });

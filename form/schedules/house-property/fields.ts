@@ -30,7 +30,7 @@ const LETTING = optionList('letting', [
   ['N', 'Deemed let out', 'किराए पर दी गई मानी गई'],
 ]);
 
-export const PropertyDetails = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
+export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
   AddrDetail: text('Address', 'पता', { length: 125 }),
   CityOrTownOrDistrict: text('City, town or district', 'शहर, कस्बा या ज़िला', { length: 50 }),
   StateCode: choice('State', 'राज्य', STATES),

@@ -19,7 +19,7 @@ import { mustApplyIncome } from '../../schedules';
 import { IncRecCredPLOthHeadDtls } from '../business/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { comparedWithHead } from '../taxes-paid/certified-checks';
-import { PropertyDetails as Property, ScheduleHP } from './fields';
+import { Houses, ScheduleHP } from './fields';
 import { rents } from './totals';
 
 export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
@@ -52,23 +52,23 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
     nothingToEnter('house'),
     withoutInstitutions,
     byCertificates.shown,
-    rowsOnPages(['Properties', 'संपत्तियाँ'], Property, {
+    rowsOnPages(['Properties', 'संपत्तियाँ'], Houses, {
       add: 'Add_house_property_ITR7',
       edit: 'edit_house_property_itr7',
       columns: [
-        Property.AddrDetail,
-        Property.CityOrTownOrDistrict,
-        Property.ifLetOut,
-        Property.AssessePercentShareProp,
-        Property.IncomeOfHP,
+        Houses.AddrDetail,
+        Houses.CityOrTownOrDistrict,
+        Houses.ifLetOut,
+        Houses.AssessePercentShareProp,
+        Houses.IncomeOfHP,
       ],
-      totals: [Property.IncomeOfHP],
+      totals: [Houses.IncomeOfHP],
     }),
     statement(
       'All properties together',
       'सभी संपत्तियाँ मिलाकर',
       through(
-        (passedThrough) => formula`${sum(Property.IncomeOfHP)} + ${passedThrough}`,
+        (passedThrough) => formula`${sum(Houses.IncomeOfHP)} + ${passedThrough}`,
         line('3', ScheduleHP.IncChargeableFrmHP, line('2', ScheduleHP.PassThroghIncome)),
       ),
     ),

@@ -31,12 +31,12 @@ import {
   warns,
 } from '../../define';
 import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
-import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from '../taxes-paid/tds-fields';
-import { PropertyDetails as Property } from './fields';
+import { Payers, Deductors } from '../taxes-paid/tds-fields';
+import { Houses } from './fields';
 
-const { CoOwners, TenantDetails: Tenants } = Property;
+const { CoOwners, TenantDetails: Tenants } = Houses;
 const ofRent = ({ HeadOfIncome }: typeof Deductors | typeof Payers) => equal(HeadOfIncome, 'HP');
-const isCoOwned = isYes(Property.PropCoOwnedFlg);
+const isCoOwned = isYes(Houses.PropCoOwnedFlg);
 
 export const coOwnerChecks = checks(
   {
@@ -49,26 +49,18 @@ export const coOwnerChecks = checks(
       { asksForMore: true },
     ),
   },
-  Property,
+  Houses,
 );
 
 export const propertyChecks = checks(
   {
-    PropertyDetails_TempIncomeOfHP: warns(
-      all(less(Property.IncomeOfHP, 0), equal(Property.IntOnBorwCap, 0)),
-      [
-        'The property shows a loss although no interest on borrowed capital is entered. Check the rent and the tax paid to local authorities.',
-        'संपत्ति में हानि है, यद्यपि उधार ली गई पूंजी पर कोई ब्याज नहीं भरा गया है। किराया और स्थानीय प्राधिकारियों को चुकाया गया कर जाँचें।',
-      ],
-    ),
+    PropertyDetails_TempIncomeOfHP: warns(all(less(Houses.IncomeOfHP, 0), equal(Houses.IntOnBorwCap, 0)), [
+      'The property shows a loss although no interest on borrowed capital is entered. Check the rent and the tax paid to local authorities.',
+      'संपत्ति में हानि है, यद्यपि उधार ली गई पूंजी पर कोई ब्याज नहीं भरा गया है। किराया और स्थानीय प्राधिकारियों को चुकाया गया कर जाँचें।',
+    ]),
     PropertyDetails_TempHPallFields: warns(
       equal(
-        total(
-          Property.AnnualLetableValue,
-          Property.LocalTaxes,
-          Property.IntOnBorwCap,
-          Property.ArrearsRentReceived,
-        ),
+        total(Houses.AnnualLetableValue, Houses.LocalTaxes, Houses.IntOnBorwCap, Houses.ArrearsRentReceived),
         0,
       ),
       [
@@ -77,7 +69,7 @@ export const propertyChecks = checks(
       ],
     ),
   },
-  Property,
+  Houses,
 );
 
 export const shareChecks = checks(
@@ -85,46 +77,46 @@ export const shareChecks = checks(
     // The State follows from the country.
     PropertyDetails_TempCountryCode: silent,
     PropertyDetails_TempStateCode: silent,
-    PropertyDetails_tempCoOwnersSum: fails(all(isCoOwned, atLeast(Property.Tempsumofcoownersshare, 100)), [
+    PropertyDetails_tempCoOwnersSum: fails(all(isCoOwned, atLeast(Houses.Tempsumofcoownersshare, 100)), [
       'The shares of the co-owners add up to 100% or more and leave none for you. Correct the shares.',
       'सह-स्वामियों के हिस्सों का योग 100 % या उससे अधिक है और संगठन के लिए कोई हिस्सा नहीं बचता। हिस्से सुधारें।',
     ]),
   },
-  Property,
+  Houses,
 );
 
 export const propertyRules = rules(
   requiredAll([
-    Property.AddrDetail,
-    Property.CityOrTownOrDistrict,
-    Property.CountryCode,
-    Property.PropertyOwner,
-    Property.PropCoOwnedFlg,
-    Property.ifLetOut,
-    Property.AnnualLetableValue,
+    Houses.AddrDetail,
+    Houses.CityOrTownOrDistrict,
+    Houses.CountryCode,
+    Houses.PropertyOwner,
+    Houses.PropCoOwnedFlg,
+    Houses.ifLetOut,
+    Houses.AnnualLetableValue,
   ]),
   warnsOfTwin(
-    Property,
-    Property.AddrDetail,
-    Property.CityOrTownOrDistrict,
-    Property.AnnualLetableValue,
-    Property.IntOnBorwCap,
+    Houses,
+    Houses.AddrDetail,
+    Houses.CityOrTownOrDistrict,
+    Houses.AnnualLetableValue,
+    Houses.IntOnBorwCap,
   ),
-  stateOfCountry(Property.StateCode, Property.CountryCode),
-  required(Property.PinCode, { when: equal(Property.CountryCode, '91') }),
+  stateOfCountry(Houses.StateCode, Houses.CountryCode),
+  required(Houses.PinCode, { when: equal(Houses.CountryCode, '91') }),
 
-  compute(Property.Tempsumofcoownersshare, sum(CoOwners.PercentShareProperty)),
+  compute(Houses.Tempsumofcoownersshare, sum(CoOwners.PercentShareProperty)),
   compute(
-    Property.Tempbalanceasseseeshare,
-    formula`Number((100 - ${Property.Tempsumofcoownersshare}).toFixed(2))`,
+    Houses.Tempbalanceasseseeshare,
+    formula`Number((100 - ${Houses.Tempsumofcoownersshare}).toFixed(2))`,
   ),
-  compute(Property.AssessePercentShareProp, ifElse(isCoOwned, Property.Tempbalanceasseseeshare, 100)),
+  compute(Houses.AssessePercentShareProp, ifElse(isCoOwned, Houses.Tempbalanceasseseeshare, 100)),
   // Section 24(a)
   compute(
-    Property.ThirtyPercentOfBalance,
-    rounded(percentOf(portions.houseProperty, notBelowZero(Property.OwnShareOfBalance))),
+    Houses.ThirtyPercentOfBalance,
+    rounded(percentOf(portions.houseProperty, notBelowZero(Houses.OwnShareOfBalance))),
   ),
-  notAbove(Property.RentNotRealized, Property.AnnualLetableValue, [
+  notAbove(Houses.RentNotRealized, Houses.AnnualLetableValue, [
     'The rent that cannot be realised exceeds the rent in line 1a. Correct the amount.',
     'वसूल न हो सकने वाला किराया पंक्ति 1a के किराए से अधिक है। राशि सुधारें।',
   ]),
@@ -146,9 +138,9 @@ export const propertyRules = rules(
   }),
 
   // A property that stood vacant all year has no tenant.
-  check(Property.ifLetOut, {
-    when: equal(Property.ifLetOut, 'Y'),
-    brokenWhen: all(greater(Property.AnnualLetableValue, 0), not(hasRows(Tenants))),
+  check(Houses.ifLetOut, {
+    when: equal(Houses.ifLetOut, 'Y'),
+    brokenWhen: all(greater(Houses.AnnualLetableValue, 0), not(hasRows(Tenants))),
     says: [
       'Rent is entered, but no tenant. Add at least one tenant.',
       'किराया भरा गया है, किंतु कोई किराएदार नहीं। कम से कम एक किराएदार जोड़ें।',
@@ -161,7 +153,7 @@ export const propertyRules = rules(
     Tenants.PANTANofTenant,
     ifElse(
       all(
-        equal(countOf(Property), 1),
+        equal(countOf(Houses), 1),
         equal(countOf(Tenants), 1),
         equal(total(countOf(Deductors, ofRent(Deductors)), countOf(Payers, ofRent(Payers))), 1),
       ),

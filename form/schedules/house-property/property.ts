@@ -18,45 +18,45 @@ import {
   statement,
   through,
 } from '../../define';
-import { PropertyDetails as Property } from './fields';
+import { Houses } from './fields';
 import { coOwnerChecks, propertyChecks, shareChecks } from './property-rules';
 
-const { CoOwners, TenantDetails: Tenants } = Property;
-const isLetOut = equal(Property.ifLetOut, 'Y');
+const { CoOwners, TenantDetails: Tenants } = Houses;
+const isLetOut = equal(Houses.ifLetOut, 'Y');
 
 const income = statement(
   'Income',
   'आय',
   line(
     '1k',
-    Property.IncomeOfHP,
+    Houses.IncomeOfHP,
     through(
-      (annualValue) => rounded(percentOf(Property.AssessePercentShareProp, annualValue)),
+      (annualValue) => rounded(percentOf(Houses.AssessePercentShareProp, annualValue)),
       line(
         '1f',
-        Property.OwnShareOfBalance,
+        Houses.OwnShareOfBalance,
         line(
           '1e',
-          Property.BalanceALV,
-          line('1a', Property.AnnualLetableValue),
+          Houses.BalanceALV,
+          line('1a', Houses.AnnualLetableValue),
           minus(
             '1d',
-            Property.TotalUnrealizedAndTax,
-            onlyWhen(isLetOut, line('1b', Property.RentNotRealized)),
-            line('1c', Property.LocalTaxes),
+            Houses.TotalUnrealizedAndTax,
+            onlyWhen(isLetOut, line('1b', Houses.RentNotRealized)),
+            line('1c', Houses.LocalTaxes),
           ),
         ),
       ),
     ),
     minus(
       '1i',
-      Property.TotalDeduct,
-      line('1g', Property.ThirtyPercentOfBalance),
-      line('1h', Property.IntOnBorwCap),
+      Houses.TotalDeduct,
+      line('1g', Houses.ThirtyPercentOfBalance),
+      line('1h', Houses.IntOnBorwCap),
     ),
     through(
       (arrears) => formula`${arrears} - ${rounded(percentOf(portions.houseProperty, arrears))}`,
-      line('1j', Property.ArrearsLess30Percent, line('', Property.ArrearsRentReceived)),
+      line('1j', Houses.ArrearsLess30Percent, line('', Houses.ArrearsRentReceived)),
     ),
   ),
 );
@@ -64,30 +64,30 @@ const income = statement(
 export default page('schedule_hp_itr7/Add_house_property_ITR7', {
   title: ['House property', 'गृह संपत्ति'],
   edit: 'schedule_hp_itr7/edit_house_property_itr7',
-  row: Property,
+  row: Houses,
   body: [
     section(
       'Where it is',
       'संपत्ति का स्थान',
-      Property.AddrDetail,
-      Property.CityOrTownOrDistrict,
-      Property.StateCode,
-      shownWhen(equal(Property.StateCode, '99'), Property.DummyForeignState),
-      Property.CountryCode,
+      Houses.AddrDetail,
+      Houses.CityOrTownOrDistrict,
+      Houses.StateCode,
+      shownWhen(equal(Houses.StateCode, '99'), Houses.DummyForeignState),
+      Houses.CountryCode,
       shownWhen(
-        equal(Property.CountryCode, '91'),
-        lookUp(Property.PinCode, 'loadpincodeData', { state: [Property.StateCode, Property.Disp_StateCode] }),
+        equal(Houses.CountryCode, '91'),
+        lookUp(Houses.PinCode, 'loadpincodeData', { state: [Houses.StateCode, Houses.Disp_StateCode] }),
       ),
-      shownWhen(notEqual(Property.CountryCode, '91'), Property.ZipCode),
+      shownWhen(notEqual(Houses.CountryCode, '91'), Houses.ZipCode),
     ),
     section(
       'Who owns it',
       'संपत्ति का स्वामित्व',
-      Property.PropertyOwner,
-      Property.PropCoOwnedFlg,
+      Houses.PropertyOwner,
+      Houses.PropCoOwnedFlg,
       shownWhen(
-        isYes(Property.PropCoOwnedFlg),
-        Property.AssessePercentShareProp,
+        isYes(Houses.PropCoOwnedFlg),
+        Houses.AssessePercentShareProp,
         rowsInEditor(about(CoOwners).title!, CoOwners),
         coOwnerChecks,
       ),
@@ -95,7 +95,7 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
     section(
       'How it is used',
       'संपत्ति का उपयोग',
-      Property.ifLetOut,
+      Houses.ifLetOut,
       shownWhen(
         isLetOut,
         rowsInEditor(about(Tenants).title!, Tenants, {
@@ -111,8 +111,8 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
     ),
     income,
     propertyChecks,
-    Property.Tempbalanceasseseeshare,
-    Property.Tempsumofcoownersshare,
+    Houses.Tempbalanceasseseeshare,
+    Houses.Tempsumofcoownersshare,
     shareChecks,
   ],
 });

@@ -1,8 +1,8 @@
 import { total, sum, notBelowZero } from '../../define';
-import { PropertyDetails as Property, ScheduleHP } from './fields';
+import { Houses, ScheduleHP } from './fields';
 
 export const rents = total(
-  sum(Property.AnnualLetableValue),
-  sum(Property.ArrearsRentReceived),
+  sum(Houses.AnnualLetableValue),
+  sum(Houses.ArrearsRentReceived),
   notBelowZero(ScheduleHP.PassThroghIncome),
 );

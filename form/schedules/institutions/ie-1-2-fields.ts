@@ -18,7 +18,7 @@ export const ScheduleIE_I = statementOf('ScheduleIE_I', 'ScheduleIE1');
 export const ScheduleIE_II = statementOf('ScheduleIE_II', 'ScheduleIE2');
 
 /** The exemption of those who fill in Schedule IE-2 covers only some heads of income. */
-export const Questions = entity('', 'ITRForm7.ScheduleIE2', {
+export const TaxableHeads = entity('', 'ITRForm7.ScheduleIE2', {
   AnyIncomeTaxable: yesNo('Is any of the income taxable?', 'क्या कोई आय कर योग्य है?'),
   HPIncome: yesNo('Income from house property?', 'गृह संपत्ति से आय?'),
   BPIncome: yesNo('Profits and gains of business or profession?', 'कारबार या वृत्ति के लाभ और अभिलाभ?'),

@@ -17,10 +17,10 @@ import { isExempt, whatIsTaxed } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { summaryChecks } from '../capital-gains/summary-checks';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
-import { Questions, ScheduleIE_II } from './ie-1-2-fields';
+import { TaxableHeads, ScheduleIE_II } from './ie-1-2-fields';
 import { receipts } from './ie-1';
 
-const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = Questions;
+const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = TaxableHeads;
 /** The keys of these answers do not say to which schedule they belong. */
 const isFiled = isYes(Applies.associations);
 const heads = [

@@ -34,8 +34,8 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { isExemptUs13A, isTaxedBySlabs } from '../../whole-return';
-import { BusinessIncOthThanSpec } from '../business/fields';
-import { SpecBusinessInc, SpecifiedInc } from '../business/speculative-specified-fields';
+import { OrdinaryBusiness } from '../business/fields';
+import { SpeculativeBusiness, SpecifiedBusiness } from '../business/speculative-specified-fields';
 import {
   InLtcg10Per,
   InLtcg20Per,
@@ -46,7 +46,7 @@ import {
   InStcgDTAARate,
 } from '../capital-gains/set-off-fields';
 import { ScheduleHP } from '../house-property/fields';
-import { IncFromOwnHorse, IncOthThanOwnRaceHorse } from '../other-sources/fields';
+import { IncFromOwnHorse, OtherSources } from '../other-sources/fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import {
   BusProfExclSpecProf,
@@ -95,9 +95,9 @@ const unlessExempt = (loss: Formula) => ifElse(isExemptUs13A, 0, loss);
 
 // Section 70: a loss from other business first meets the profit from speculation, then that from specified business. Their
 // own losses meet nothing but profit of their kind (sections 73 and 73A), so they have no line here.
-const { NetIncome: business } = BusinessIncOthThanSpec;
-const { AdjustedPLFrmSpecuBus: speculation } = SpecBusinessInc;
-const { NetIncome: specified } = SpecifiedInc;
+const { NetIncome: business } = OrdinaryBusiness;
+const { AdjustedPLFrmSpecuBus: speculation } = SpeculativeBusiness;
+const { NetIncome: specified } = SpecifiedBusiness;
 const lossAfterSpeculation = notBelowZero(formula`${lossOf(business)} - ${notBelowZero(speculation)}`);
 
 const share = setOffBetweenHeads(
@@ -115,10 +115,7 @@ export const lossRules = rules(
     Losses.BusLossSetoff,
     unlessExempt(notBelowZero(formula`${lossAfterSpeculation} - ${notBelowZero(specified)}`)),
   ),
-  compute(
-    Losses.OthSrcLossNoRaceHorseSetoff,
-    unlessExempt(lossOf(IncOthThanOwnRaceHorse.BalanceNoRaceHorse)),
-  ),
+  compute(Losses.OthSrcLossNoRaceHorseSetoff, unlessExempt(lossOf(OtherSources.BalanceNoRaceHorse))),
 
   compute(HP.IncOfCurYrUnderThatHead, notBelowZero(ScheduleHP.IncChargeableFrmHP)),
   compute(BusProfExclSpecProf.IncOfCurYrUnderThatHead, notBelowZero(business)),
@@ -137,10 +134,7 @@ export const lossRules = rules(
   compute(LTCG10Per.IncOfCurYrUnderThatHead, formula`${InLtcg10Per.IncomeAfterSetOff}`),
   compute(LTCG20Per.IncOfCurYrUnderThatHead, formula`${InLtcg20Per.IncomeAfterSetOff}`),
   compute(LTCGDTAARate.IncOfCurYrUnderThatHead, formula`${InLtcgDTAARate.IncomeAfterSetOff}`),
-  compute(
-    OthSrcExclRaceHorseLottery.IncOfCurYrUnderThatHead,
-    notBelowZero(IncOthThanOwnRaceHorse.BalanceNoRaceHorse),
-  ),
+  compute(OthSrcExclRaceHorseLottery.IncOfCurYrUnderThatHead, notBelowZero(OtherSources.BalanceNoRaceHorse)),
   compute(ProfitFrmRaceHorse.IncOfCurYrUnderThatHead, notBelowZero(IncFromOwnHorse.BalanceOwnRaceHorse)),
 
   incomes.flatMap(([, income]) => [

@@ -9,7 +9,7 @@ const notDeductible = amount(
   { help: ['Only what is among the deductions above.', 'केवल वह जो ऊपर की कटौतियों में शामिल है।'] },
 );
 
-export const IncOthThanOwnRaceHorse = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthThanOwnRaceHorse`, {
+export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthThanOwnRaceHorse`, {
   GrossIncChrgblTaxAtAppRate: amount(
     'Gross income chargeable at normal rates',
     'सामान्य दरों पर प्रभार्य सकल आय',

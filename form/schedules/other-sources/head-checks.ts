@@ -22,17 +22,12 @@ import {
 import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { FilingStatus } from '../../general/fields';
-import { Questions } from '../institutions/ie-1-2-fields';
+import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../business/fields';
-import { Sec23FBB as Fund } from '../pass-through/fields';
+import { PassThroughFunds } from '../pass-through/fields';
 import { DividendIncUs115BBDA } from './by-period-fields';
-import { Deductions, IncFromOwnHorse, IncOthThanOwnRaceHorse as Income, ScheduleOS } from './fields';
-import {
-  NRIDTAADtlsSchOS,
-  NRIDTAADtlsSchOS1,
-  OthersGrossDtls,
-  PTIOthersGrossDtls,
-} from './special-rate-fields';
+import { Deductions, IncFromOwnHorse, OtherSources as Income, ScheduleOS } from './fields';
+import { TreatyIncome, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 import { receipts } from './totals';
 
 const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
@@ -41,7 +36,7 @@ const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
 export const exemptionChecks = checks({
   ScheduleOS_TempForExem23A23FB_TotOthSrcNoRaceHorse: fails(
     all(
-      isYes(Questions.OSIncome),
+      isYes(TaxableHeads.OSIncome),
       equal(
         total(
           Income.GrossIncChrgblTaxAtAppRate,
@@ -62,14 +57,14 @@ export const exemptionChecks = checks({
   ),
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: fails(
     all(
-      any(isNo(Questions.AnyIncomeTaxable), isNo(Questions.OSIncome)),
+      any(isNo(TaxableHeads.AnyIncomeTaxable), isNo(TaxableHeads.OSIncome)),
       greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     ),
     [
       'Schedule IE-2 says that there is no taxable income from other sources, but Schedule OS shows some. Change the answer in Schedule IE-2, or delete exempt income in Schedule OS.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कोई कर योग्य आय नहीं है, किंतु अनुसूची ओएस में आय है। अनुसूची आईई-2 में उत्तर बदलें या अनुसूची ओएस से छूट प्राप्त आय हटाएँ।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), at: [Questions.OSIncome] },
+    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), at: [TaxableHeads.OSIncome] },
   ),
   OthersGrossDtls_Temp_NonResident: fails(
     all(
@@ -83,12 +78,12 @@ export const exemptionChecks = checks({
     { at: [OthersGrossDtls.SourceAmount] },
   ),
   NRIDTAADtlsSchOS_Temp_486: fails(
-    all(isResident, greater(sum(NRIDTAADtlsSchOS.DTAAamt), 0)),
+    all(isResident, greater(sum(TreatyIncome.DTAAamt), 0)),
     [
       'Treaty rates are for non-residents only. Delete the amounts in line 2e, or correct the residential status.',
       'संधि की दरें केवल अनिवासियों के लिए हैं। पंक्ति 2e की राशियाँ हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
 });
 
@@ -112,7 +107,13 @@ export const incomeChecks = checks({
     all(
       isNonResident,
       greater(Income.PassThroughIncome, 0),
-      greater(sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA')), 0),
+      greater(
+        sum(
+          PassThroughFunds.IncOthSrcOth.CurrYrAmountOfInc,
+          equal(PassThroughFunds.SchedulePTIDtls.PTISection, '115UA'),
+        ),
+        0,
+      ),
       // What is left once it has gone to its rate is rent and the like.
       not(
         any(
@@ -161,22 +162,22 @@ export const incomeChecks = checks({
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
     exceeds('1a', ['dividends', 'लाभांश']),
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_InterestGross: fails(
     greater(NRIDTAADtlsSchOS1.InterestGross, Income.InterestGross),
     exceeds('1b', ['interest', 'ब्याज']),
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_RentFromMachPlantBldgs: fails(
     greater(NRIDTAADtlsSchOS1.RentFromMachPlantBldgs, Income.RentFromMachPlantBldgs),
     exceeds('1c', ['rent', 'किराए']),
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
   NRIDTAADtlsSchOS1_Temp_Tot562x: fails(
     greater(NRIDTAADtlsSchOS1.Tot562x, Income.Tot562x),
     exceeds('1d', ['income under section 56(2)(x)', 'धारा 56(2)(x) की आय']),
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
     greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
@@ -189,6 +190,6 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(
     greater(NRIDTAADtlsSchOS1.Item1, Income.GrossIncChrgblTaxAtAppRate),
     exceeds('1', ['income of line 1', 'पंक्ति 1 की आय']),
-    { at: [NRIDTAADtlsSchOS.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
 });

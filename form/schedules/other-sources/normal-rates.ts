@@ -40,10 +40,10 @@ import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../../general/table-fields';
 import { Local as Contributions } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
-import { Sec23FBB as Fund } from '../pass-through/fields';
+import { PassThroughFunds } from '../pass-through/fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
-import { IncOthThanOwnRaceHorse as Income } from './fields';
+import { OtherSources } from './fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 
 /** Section 56(2)(x) spares trusts and institutions registered under section 12AB or approved under section 10(23C). */
@@ -60,36 +60,36 @@ const income = statement(
   'लाभांश, ब्याज, किराया और अन्य आय',
   line(
     '1',
-    Income.GrossIncChrgblTaxAtAppRate,
+    OtherSources.GrossIncChrgblTaxAtAppRate,
     line(
       '1a',
-      Income.DividendGross,
-      line('1a i', Income.DividendOthThan22e),
-      line('1a ii', Income.Dividend22e),
+      OtherSources.DividendGross,
+      line('1a i', OtherSources.DividendOthThan22e),
+      line('1a ii', OtherSources.Dividend22e),
     ),
     line(
       '1b',
-      Income.InterestGross,
-      line('1b i', Income.InterestSavings),
-      line('1b ii', Income.InterestDeposits),
-      line('1b iii', Income.IntrstFrmIncmTaxRefund),
-      line('1b iv', Income.PassThroughIncome),
-      line('1b v', Income.InterestOther),
+      OtherSources.InterestGross,
+      line('1b i', OtherSources.InterestSavings),
+      line('1b ii', OtherSources.InterestDeposits),
+      line('1b iii', OtherSources.IntrstFrmIncmTaxRefund),
+      line('1b iv', OtherSources.PassThroughIncome),
+      line('1b v', OtherSources.InterestOther),
     ),
-    line('1c', Income.RentFromMachPlantBldgs),
+    line('1c', OtherSources.RentFromMachPlantBldgs),
     through(
       (sum) => ifElse(isSpared, 0, sum),
       line(
         '1d',
-        Income.Tot562x,
-        received('1d i', Income.MoneyWithoutConsid),
-        received('1d ii', Income.ImmovableWithoutConsid),
-        received('1d iii', Income.ImmovableInadequateConsid),
-        received('1d iv', Income.OthPropertyWithoutConsid),
-        received('1d v', Income.OthPropertyInadequateConsid),
+        OtherSources.Tot562x,
+        received('1d i', OtherSources.MoneyWithoutConsid),
+        received('1d ii', OtherSources.ImmovableWithoutConsid),
+        received('1d iii', OtherSources.ImmovableInadequateConsid),
+        received('1d iv', OtherSources.OthPropertyWithoutConsid),
+        received('1d v', OtherSources.OthPropertyInadequateConsid),
       ),
     ),
-    line('1e', Income.AnyOtherIncome),
+    line('1e', OtherSources.AnyOtherIncome),
   ),
 );
 
@@ -100,7 +100,7 @@ const isTaxedAbove = (received: Field, ...says: Text) =>
 const trustInterestIn2c = lowerOf(
   sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
   notBelowZero(
-    formula`${sum(Fund.IncOthSrcOth.CurrYrAmountOfInc, equal(Fund.SchedulePTIDtls.PTISection, '115UA'))} - ${sum(
+    formula`${sum(PassThroughFunds.IncOthSrcOth.CurrYrAmountOfInc, equal(PassThroughFunds.SchedulePTIDtls.PTISection, '115UA'))} - ${sum(
       PTIOthersGrossDtls.SourceAmount,
       equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac'),
     )}`,
@@ -109,7 +109,7 @@ const trustInterestIn2c = lowerOf(
 
 export const normalRateRules = rules(
   compute(
-    Income.DividendOthThan22e,
+    OtherSources.DividendOthThan22e,
     formula`${notBelowZero(
       formula`${PassedThrough.dividends} + ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(PTIOthersGrossDtls.SourceAmount)}`,
     )} || null`,
@@ -117,23 +117,23 @@ export const normalRateRules = rules(
   ),
   // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
   compute(
-    Income.PassThroughIncome,
+    OtherSources.PassThroughIncome,
     notBelowZero(
       formula`${PassedThrough.otherSources} - ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${trustInterestIn2c}`,
     ),
   ),
   isTaxedAbove(
-    Income.MoneyWithoutConsid,
+    OtherSources.MoneyWithoutConsid,
     `Money received without consideration is taxable only above ${en(limits.gifts)} in the year. Correct the amount, or leave it empty.`,
     `प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
-  warn(Income.MoneyWithoutConsid, {
-    when: greater(Income.MoneyWithoutConsid, 0),
+  warn(OtherSources.MoneyWithoutConsid, {
+    when: greater(OtherSources.MoneyWithoutConsid, 0),
     brokenWhen: all(
       greater(PartB_TI2.VoluntaryContributions, 0),
       any(
-        equal(Income.MoneyWithoutConsid, PartB_TI2.VoluntaryContributions),
-        equal(Income.MoneyWithoutConsid, Contributions.TotalOtherThanCorpusFund),
+        equal(OtherSources.MoneyWithoutConsid, PartB_TI2.VoluntaryContributions),
+        equal(OtherSources.MoneyWithoutConsid, Contributions.TotalOtherThanCorpusFund),
       ),
     ),
     says: [
@@ -142,31 +142,31 @@ export const normalRateRules = rules(
     ],
   }),
   isTaxedAbove(
-    Income.ImmovableWithoutConsid,
+    OtherSources.ImmovableWithoutConsid,
     `Immovable property is taxable only if its stamp duty value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
     `स्थावर संपत्ति केवल तब कर योग्य है जब उसका स्टाम्प शुल्क मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
-    Income.ImmovableInadequateConsid,
+    OtherSources.ImmovableInadequateConsid,
     `Only an excess above ${en(limits.gifts)} and above ${portions.abovePrice}% of the consideration is taxable. Correct the amount, or leave it empty.`,
     `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से और प्रतिफल के ${portions.abovePrice} % से भी अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
-    Income.OthPropertyWithoutConsid,
+    OtherSources.OthPropertyWithoutConsid,
     `Property is taxable only if its fair market value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
     `संपत्ति केवल तब कर योग्य है जब उसका उचित बाज़ार मूल्य ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
   isTaxedAbove(
-    Income.OthPropertyInadequateConsid,
+    OtherSources.OthPropertyInadequateConsid,
     `Only an excess of more than ${en(limits.gifts)} over the consideration is taxable. Correct the amount, or leave it empty.`,
     `प्रतिफल से अधिक मूल्य केवल तब कर योग्य है जब वह ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
-  compute(Income.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {
+  compute(OtherSources.IntrstFrmIncmTaxRefund, formula`${Prefilled.RefundInterest} || null`, {
     when: isRefundInterestTaxed,
     proposes: true,
   }),
-  holdsRefundInterest(Income.IntrstFrmIncmTaxRefund, isRefundInterestTaxed),
-  compute(Income.AnyOtherIncome, sum(Other.OthAmount)),
+  holdsRefundInterest(OtherSources.IntrstFrmIncmTaxRefund, isRefundInterestTaxed),
+  compute(OtherSources.AnyOtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
   required(Other.OthAmount),
 );
@@ -180,7 +180,7 @@ export const normalIncome: Element[] = [
 export const normalRates = (receipts: string): Element[] => [
   ...normalIncome,
   shownWhen(
-    greater(Income.DividendOthThan22e, 0),
+    greater(OtherSources.DividendOthThan22e, 0),
     section('Time of receipt', 'प्राप्ति का समय', links({ page: receipts })),
   ),
 ];

@@ -48,12 +48,7 @@ import {
 import { exemptionChecks, incomeChecks } from './head-checks';
 import { receipts } from './totals';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
-import {
-  Deductions,
-  IncFromOwnHorse as Horses,
-  IncOthThanOwnRaceHorse as Income,
-  ScheduleOS,
-} from './fields';
+import { Deductions, IncFromOwnHorse as Horses, OtherSources, ScheduleOS } from './fields';
 import {
   allReceipts,
   bySourceChecks,
@@ -64,7 +59,7 @@ import {
   treatyDividendChecks,
 } from './receipts';
 import {
-  NRIDTAADtlsSchOS as Treaty,
+  TreatyIncome,
   NRIDTAADtlsSchOS1 as AtTreatyRates,
   OthersGrossDtls as Source,
   PTIOthersGrossDtls as PassedThrough,
@@ -78,12 +73,12 @@ const withoutLosses =
 
 const ofNormalRates = line(
   '6',
-  Income.BalanceNoRaceHorse,
+  OtherSources.BalanceNoRaceHorse,
   [
     'Net income chargeable at normal rates; a loss is not counted in 7',
     'सामान्य दरों पर प्रभार्य शुद्ध आय; हानि 7 में नहीं गिनी जाती',
   ],
-  line('1', Income.GrossIncChrgblTaxAtAppRate),
+  line('1', OtherSources.GrossIncChrgblTaxAtAppRate),
   onlyWhen(greater(AtTreatyRates.Item1, 0), minus('2e', AtTreatyRates.Item1)),
   minus(
     '3d',
@@ -93,8 +88,8 @@ const ofNormalRates = line(
     beside('3c', Deductions.UsrIntExp57),
     line('3c i', Deductions.IntExp57),
   ),
-  line('4', Income.AmtNotDeductibleUs58),
-  line('5', Income.ProfitChargTaxUs59),
+  line('4', OtherSources.AmtNotDeductibleUs58),
+  line('5', OtherSources.ProfitChargTaxUs59),
 );
 
 const ofRaceHorses = line(
@@ -116,8 +111,8 @@ export const netIncome = statement(
       '9',
       ScheduleOS.IncChargeableFrmOthSrc,
       through(
-        withoutLosses(Income.BalanceNoRaceHorse, Income.IncChrgblSplRates),
-        line('7', ScheduleOS.TotOthSrcNoRaceHorse, ofNormalRates, line('2', Income.IncChrgblSplRates)),
+        withoutLosses(OtherSources.BalanceNoRaceHorse, OtherSources.IncChrgblSplRates),
+        line('7', ScheduleOS.TotOthSrcNoRaceHorse, ofNormalRates, line('2', OtherSources.IncChrgblSplRates)),
       ),
       ofRaceHorses,
     ),
@@ -133,17 +128,17 @@ export const netIncomeRules = rules(
         Deductions.UsrIntExp57,
         percentOf(
           portions.interestOnDividends,
-          notBelowZero(formula`${Income.DividendGross} - ${AtTreatyRates.DividendGross}`),
+          notBelowZero(formula`${OtherSources.DividendGross} - ${AtTreatyRates.DividendGross}`),
         ),
       ),
     ),
   ),
   // They may still be a loss of a source that yielded nothing this year.
   warn(Deductions.Expenses, {
-    when: greater(Income.DividendGross, 0),
+    when: greater(OtherSources.DividendGross, 0),
     brokenWhen: greater(
       Deductions.Expenses,
-      formula`${Income.GrossIncChrgblTaxAtAppRate} - ${Income.DividendGross}`,
+      formula`${OtherSources.GrossIncChrgblTaxAtAppRate} - ${OtherSources.DividendGross}`,
     ),
     says: [
       'The expenses in line 3a exceed the receipts other than dividends. Only interest can be deducted from dividends: check that none of these expenses relate to them.',
@@ -151,7 +146,7 @@ export const netIncomeRules = rules(
     ],
   }),
   check(Deductions.Depreciation, {
-    brokenWhen: all(greater(Deductions.Depreciation, 0), equal(Income.RentFromMachPlantBldgs, 0)),
+    brokenWhen: all(greater(Deductions.Depreciation, 0), equal(OtherSources.RentFromMachPlantBldgs, 0)),
     says: [
       'Depreciation is allowed only against the rent in line 1c. Fill it in, or leave this empty.',
       'अवक्षयण केवल पंक्ति 1c के किराए के विरुद्ध अनुज्ञात है। वह पंक्ति भरें या इसे खाली छोड़ें।',
@@ -195,9 +190,13 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
         ...addOrEdit(
           'add_income_normal_OS_ITR7',
           'Edit_income_normal_OS_ITR7',
-          Income.GrossIncChrgblTaxAtAppRate,
+          OtherSources.GrossIncChrgblTaxAtAppRate,
         ),
-        ...addOrEdit('Add_Income_Special_OS_ITR7', 'Edit_Income_Special_OS_ITR7', Income.IncChrgblSplRates),
+        ...addOrEdit(
+          'Add_Income_Special_OS_ITR7',
+          'Edit_Income_Special_OS_ITR7',
+          OtherSources.IncChrgblSplRates,
+        ),
       ),
     ),
     rowsOf(Other, ['1e Any other income', '1e कोई अन्य आय'], Other.OthNatOfInc, Other.OthAmount),
@@ -214,12 +213,12 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       PassedThrough.SourceAmount,
     ),
     rowsOf(
-      Treaty,
+      TreatyIncome,
       ['2e Income at treaty rates', '2e संधि की दरों पर आय'],
-      Treaty.ItemNoincl,
-      Treaty.CountryCode,
-      Treaty.DTAAamt,
-      Treaty.ApplicableRate,
+      TreatyIncome.ItemNoincl,
+      TreatyIncome.CountryCode,
+      TreatyIncome.DTAAamt,
+      TreatyIncome.ApplicableRate,
     ),
     netIncome,
     allReceipts,

@@ -1,5 +1,5 @@
 import { page, section, values } from '../../define';
-import { IncOthThanOwnRaceHorse as Income } from './fields';
+import { OtherSources } from './fields';
 import {
   byPeriod,
   Compared,
@@ -18,7 +18,7 @@ export default page('schedule_os_itr7/Add_info_receipt_OS_ITR7', {
     section(
       'To be split by the time of receipt',
       'प्राप्ति के समय के अनुसार बाँटी जाने वाली राशि',
-      values(Income.DividendOthThan22e, Income.WinningsLottery),
+      values(OtherSources.DividendOthThan22e, OtherSources.WinningsLottery),
       byPeriod(dividendsByPeriod, lotteryByPeriod, treatyDividendsByPeriod),
     ),
     dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,

@@ -47,13 +47,8 @@ import {
   IncFrmLottery as Lottery,
   IncFrmOnGames as Games,
 } from './by-period-fields';
-import { IncOthThanOwnRaceHorse as Income } from './fields';
-import {
-  NRIDTAADtlsSchOS as Treaty,
-  NRIDTAADtlsSchOS1,
-  OthersGrossDtls,
-  PTIOthersGrossDtls,
-} from './special-rate-fields';
+import { OtherSources } from './fields';
+import { TreatyIncome, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 
 type Receipts = typeof Lottery;
 
@@ -81,7 +76,7 @@ export const treatyDividendsByPeriod = received(
 );
 
 type Item = CodeOf<typeof TREATY_ITEMS>;
-const ofItems = (amount: Field, ...items: Item[]) => sum(amount, isOneOf(Treaty.ItemNoincl, ...items));
+const ofItems = (amount: Field, ...items: Item[]) => sum(amount, isOneOf(TreatyIncome.ItemNoincl, ...items));
 
 const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 
@@ -122,7 +117,7 @@ const passedThrough = (amount: Field, { code }: Source) =>
 const entered = (source: Source) =>
   total(direct(OthersGrossDtls.SourceAmount, source), passedThrough(PTIOthersGrossDtls.SourceAmount, source));
 const withoutCertificate = (source: Source) =>
-  ofItems(Treaty.AmtWithoutTRC, source.code, `PTI_${source.code}`);
+  ofItems(TreatyIncome.AmtWithoutTRC, source.code, `PTI_${source.code}`);
 
 const capital = (text: string) => text[0].toUpperCase() + text.slice(1);
 
@@ -153,7 +148,7 @@ const periodsWithinLines = (source: Source) =>
   ]);
 
 const treatyWithin2c = (source: Source) =>
-  fails(greater(ofItems(Treaty.DTAAamt, source.code), direct(OthersGrossDtls.SourceAmount, source)), [
+  fails(greater(ofItems(TreatyIncome.DTAAamt, source.code), direct(OthersGrossDtls.SourceAmount, source)), [
     `The treaty amounts in line 2e for ${source.name[0]} exceed those in line 2c. Correct either line.`,
     `पंक्ति 2e में ${source.name[1]} की संधि वाली राशियाँ पंक्ति 2c से अधिक हैं। दोनों में से एक पंक्ति सुधारें।`,
   ]);
@@ -161,7 +156,7 @@ const treatyWithin2c = (source: Source) =>
 const treatyWithin2d = (source: Source) =>
   fails(
     greater(
-      ofItems(Treaty.DTAAamt, `PTI_${source.code}`),
+      ofItems(TreatyIncome.DTAAamt, `PTI_${source.code}`),
       passedThrough(PTIOthersGrossDtls.SourceAmount, source),
     ),
     [
@@ -193,25 +188,25 @@ export const allReceipts = shownWhen(
 export const lotteryChecks = checks({
   IncFrmLottery_Temp_SumOfAllQuaters: addsUp(
     Lottery,
-    Income.WinningsLottery,
+    OtherSources.WinningsLottery,
     'Winnings from lotteries etc.: the five periods do not add up to line 2a i, less the part at treaty rates. Correct the periods.',
     'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   IncFrmLottery_Temp_dtaa: fails(
-    greater(ofItems(Treaty.DTAAamt, '2ai'), Income.WinningsLottery),
+    greater(ofItems(TreatyIncome.DTAAamt, '2ai'), OtherSources.WinningsLottery),
     [
       'The treaty amounts in line 2e for winnings from lotteries etc. exceed line 2a i. Correct either line.',
       'पंक्ति 2e में लॉटरी आदि से जीत की संधि वाली राशियाँ पंक्ति 2a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
     ],
-    { at: [Treaty.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
-  IncFrmLottery_Temp_2a: fails(greater(Lottery.SumOfPeriods, Income.WinningsLottery), [
+  IncFrmLottery_Temp_2a: fails(greater(Lottery.SumOfPeriods, OtherSources.WinningsLottery), [
     'Winnings from lotteries etc.: the five periods together exceed line 2a i. Correct the periods or line 2a i.',
     'लॉटरी आदि से जीत: पाँच अवधियों का योग पंक्ति 2a i से अधिक है। अवधियाँ या पंक्ति 2a i सुधारें।',
   ]),
 });
 
-const holdsUncertified = all(less(AtTreatyRates.Left, 0), greater(sum(Treaty.AmtWithoutTRC), 0));
+const holdsUncertified = all(less(AtTreatyRates.Left, 0), greater(sum(TreatyIncome.AmtWithoutTRC), 0));
 
 export const treatyDividendChecks = checks({
   DividendDTAA_Temp_AllDtaaFeilds: fails(all(notEqual(AtTreatyRates.Left, 0), not(holdsUncertified)), [
@@ -235,19 +230,19 @@ export const { DividendDTAA_Temp_486 } = treatyDividendChecks;
 export const dividendChecks = checks({
   DividendIncUs115BBDA_Temp_all_feilds: addsUp(
     Dividends,
-    Income.DividendOthThan22e,
+    OtherSources.DividendOthThan22e,
     'Dividends: the five periods do not add up to line 1a i, less the part at treaty rates. Correct the periods.',
     'लाभांश: पाँच अवधियों का योग पंक्ति 1a i की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   DividendIncUs115BBDA_Temp_1a_dtaa: fails(
-    greater(ofItems(Treaty.DTAAamt, '1ai'), Income.DividendOthThan22e),
+    greater(ofItems(TreatyIncome.DTAAamt, '1ai'), OtherSources.DividendOthThan22e),
     [
       'The treaty amounts in line 2e for dividends exceed line 1a i. Correct either line.',
       'पंक्ति 2e में लाभांश की संधि वाली राशियाँ पंक्ति 1a i से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
     ],
-    { at: [Treaty.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
-  DividendIncUs115BBDA_Temp_1a: fails(greater(Dividends.SumOfPeriods, Income.DividendOthThan22e), [
+  DividendIncUs115BBDA_Temp_1a: fails(greater(Dividends.SumOfPeriods, OtherSources.DividendOthThan22e), [
     'Dividends: the five periods together exceed line 1a i. Correct the periods or line 1a i.',
     'लाभांश: पाँच अवधियों का योग पंक्ति 1a i से अधिक है। अवधियाँ या पंक्ति 1a i सुधारें।',
   ]),
@@ -267,23 +262,23 @@ export const dividendChecks = checks({
 // ---- Checks after the grid
 
 export const gameChecks = checks({
-  IncFrmOnGames_Temp_2aii: fails(greater(Games.SumOfPeriods, Income.WinningsOnlineGames), [
+  IncFrmOnGames_Temp_2aii: fails(greater(Games.SumOfPeriods, OtherSources.WinningsOnlineGames), [
     'Winnings from online games: the five periods together exceed line 2a ii. Correct the periods or line 2a ii.',
     'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a ii से अधिक है। अवधियाँ या पंक्ति 2a ii सुधारें।',
   ]),
   IncFrmOnGames_Temp_SumofallQuaters: addsUp(
     Games,
-    Income.WinningsOnlineGames,
+    OtherSources.WinningsOnlineGames,
     'Winnings from online games: the five periods do not add up to line 2a ii, less the part at treaty rates. Correct the periods.',
     'ऑनलाइन खेलों से जीत: पाँच अवधियों का योग पंक्ति 2a ii की राशि (संधि की दरों वाला भाग घटाकर) से मेल नहीं खाता। अवधियाँ सुधारें।',
   ),
   IncFrmOnGames_Temp_2aii_dtaa: fails(
-    greater(ofItems(Treaty.DTAAamt, '2aii'), Income.WinningsOnlineGames),
+    greater(ofItems(TreatyIncome.DTAAamt, '2aii'), OtherSources.WinningsOnlineGames),
     [
       'The treaty amounts in line 2e for winnings from online games exceed line 2a ii. Correct either line.',
       'पंक्ति 2e में ऑनलाइन खेलों से जीत की संधि वाली राशियाँ पंक्ति 2a ii से अधिक हैं। दोनों में से एक पंक्ति सुधारें।',
     ],
-    { at: [Treaty.DTAAamt] },
+    { at: [TreatyIncome.DTAAamt] },
   ),
 });
 
@@ -331,19 +326,19 @@ export const Compared = entity('DividendIncUs115BBDA', false, {
 });
 
 const less2e = (amount: Field, item: Item) =>
-  notBelowZero(formula`${amount} - ${ofItems(Treaty.AmtAtTreatyRate, item)}`);
+  notBelowZero(formula`${amount} - ${ofItems(TreatyIncome.AmtAtTreatyRate, item)}`);
 const atSpecialRate = (source: Source) =>
   total(direct(OthersGrossDtls.AmtAtSplRate, source), passedThrough(PTIOthersGrossDtls.AmtAtSplRate, source));
 
 export const receiptRules = rules(
-  split(Lottery, less2e(Income.WinningsLottery, '2ai')),
-  split(Games, less2e(Income.WinningsOnlineGames, '2aii')),
-  split(Dividends, less2e(Income.DividendOthThan22e, '1ai')),
+  split(Lottery, less2e(OtherSources.WinningsLottery, '2ai')),
+  split(Games, less2e(OtherSources.WinningsOnlineGames, '2aii')),
+  split(Dividends, less2e(OtherSources.DividendOthThan22e, '1ai')),
   ofSources.flatMap((source) => split(source.line, atSpecialRate(source))),
-  split(AtTreatyRates, sum(Treaty.DividendAtTreatyRate)),
+  split(AtTreatyRates, sum(TreatyIncome.DividendAtTreatyRate)),
 
   compute(Compared.Temp_All115BBDA_Compared_WithQuarterlyDetails, formula`${Dividends.Left}`),
-  compute(Compared.Temp_115BB_Dtaa, ofItems(Treaty.AmtAtTreatyRate, '2ai')),
+  compute(Compared.Temp_115BB_Dtaa, ofItems(TreatyIncome.AmtAtTreatyRate, '2ai')),
   compute(Compared.Temp_115BBInc_LessDtaa, formula`${Lottery.Temp_Autopopulate}`),
   compute(Compared.Temp_SumOfAllQuaters_1, formula`${Dividends.SumOfPeriods}`),
   compute(Compared.Temp_115BB_Compared_WithQuarterlyDetails, formula`${Lottery.Left}`),

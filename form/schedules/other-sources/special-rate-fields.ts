@@ -21,7 +21,7 @@ export const PTIOthersGrossDtls = table('PTIOthersGrossDtls', `${PLACE}.PTIOther
   AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
 });
 
-export const NRIDTAADtlsSchOS = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS`, {
+export const TreatyIncome = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS`, {
   DTAAamt: amount('Amount of income', 'आय की राशि'),
   NatureOfIncome: text('Nature of income, with its section', 'आय की प्रकृति, धारा सहित', { length: 125 }),
   CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),

@@ -39,10 +39,10 @@ import { isPercentage } from '../../common-rules';
 import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
 import { hasNormalRate, hasRateOfAct, isCountryOfResidence, normalRate } from '../../treaty-rate';
 import { FilingStatus } from '../../general/fields';
-import { IncOthThanOwnRaceHorse as Income } from './fields';
+import { OtherSources } from './fields';
 import { DividendDTAA_Temp_486 } from './receipts';
 import {
-  NRIDTAADtlsSchOS as Treaty,
+  TreatyIncome,
   NRIDTAADtlsSchOS1 as FromLine1,
   OthersGrossDtls as Source,
   PTIOthersGrossDtls as PassedThrough,
@@ -53,7 +53,7 @@ const forNonResidents = any(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
   hasRows(Source),
   hasRows(PassedThrough),
-  hasRows(Treaty),
+  hasRows(TreatyIncome),
 );
 const ofNonResidents = (number: string, field: Field) => onlyWhen(forNonResidents, line(number, field));
 
@@ -62,22 +62,22 @@ const income = statement(
   'जीत और अन्य आय',
   line(
     '2',
-    Income.IncChrgblSplRates,
-    line('2a i', Income.WinningsLottery),
-    line('2a ii', Income.WinningsOnlineGames),
+    OtherSources.IncChrgblSplRates,
+    line('2a i', OtherSources.WinningsLottery),
+    line('2a ii', OtherSources.WinningsOnlineGames),
     line(
       '2b',
-      Income.Inc115BBE,
-      line('2b i', Income.CashCredits68),
-      line('2b ii', Income.Investments69),
-      line('2b iii', Income.Money69A),
-      line('2b iv', Income.Investments69B),
-      line('2b v', Income.Expenditure69C),
-      line('2b vi', Income.Hundi69D),
+      OtherSources.Inc115BBE,
+      line('2b i', OtherSources.CashCredits68),
+      line('2b ii', OtherSources.Investments69),
+      line('2b iii', OtherSources.Money69A),
+      line('2b iv', OtherSources.Investments69B),
+      line('2b v', OtherSources.Expenditure69C),
+      line('2b vi', OtherSources.Hundi69D),
     ),
-    ofNonResidents('2c', Income.OthSplRateInc),
-    ofNonResidents('2d', Income.PTISplRateInc),
-    onlyWhen(forNonResidents, beside('2e', Income.DTAAInc)),
+    ofNonResidents('2c', OtherSources.OthSplRateInc),
+    ofNonResidents('2d', OtherSources.PTISplRateInc),
+    onlyWhen(forNonResidents, beside('2e', OtherSources.DTAAInc)),
     ofNonResidents('', FromLine1.Item1),
   ),
 );
@@ -85,27 +85,27 @@ const income = statement(
 export const treatyRowChecks = checks(
   {
     NRIDTAADtlsSchOS_Temp_ItemNoincl: fails(
-      greater(sumOfAlike(Treaty.DTAAamt, Treaty.ItemNoincl), Treaty.maxLimitAmount),
+      greater(sumOfAlike(TreatyIncome.DTAAamt, TreatyIncome.ItemNoincl), TreatyIncome.maxLimitAmount),
       [
         'The treaty amounts for this line together exceed what the line holds. Correct the amount, or choose another line.',
         'इस पंक्ति की संधि वाली राशियों का योग पंक्ति की राशि से अधिक है। राशि सुधारें या दूसरी पंक्ति चुनें।',
       ],
-      { when: isFilled(Treaty.ItemNoincl), at: [Treaty.DTAAamt] },
+      { when: isFilled(TreatyIncome.ItemNoincl), at: [TreatyIncome.DTAAamt] },
     ),
   },
-  Treaty,
+  TreatyIncome,
 );
 
 export const treatyChecks = checks({
   NRIDTAADtlsSchOS1_Temp_DTAAamt1: fails(
     greater(
-      sum(Treaty.DTAAamt),
+      sum(TreatyIncome.DTAAamt),
       total(
-        Income.GrossIncChrgblTaxAtAppRate,
-        Income.WinningsLottery,
-        Income.WinningsOnlineGames,
-        Income.OthSplRateInc,
-        Income.PTISplRateInc,
+        OtherSources.GrossIncChrgblTaxAtAppRate,
+        OtherSources.WinningsLottery,
+        OtherSources.WinningsOnlineGames,
+        OtherSources.OthSplRateInc,
+        OtherSources.PTISplRateInc,
       ),
     ),
     [
@@ -116,20 +116,20 @@ export const treatyChecks = checks({
 });
 
 const treatyAmounts = (...items: Parameters<typeof isOneOf<(typeof TREATY_ITEMS.options)[number][0]>>[1][]) =>
-  sum(Treaty.AmtAtTreatyRate, isOneOf(Treaty.ItemNoincl, ...items));
+  sum(TreatyIncome.AmtAtTreatyRate, isOneOf(TreatyIncome.ItemNoincl, ...items));
 
 /** What the line holds of which a part bears a treaty rate. */
-const amountOfItem = formula`${byCode(Treaty.ItemNoincl, {
-  '1ai': Income.DividendOthThan22e,
-  '1aii': Income.Dividend22e,
-  '1b': Income.InterestGross,
-  '1c': Income.RentFromMachPlantBldgs,
-  '1d': Income.Tot562x,
-  '2ai': Income.WinningsLottery,
-  '2aii': Income.WinningsOnlineGames,
+const amountOfItem = formula`${byCode(TreatyIncome.ItemNoincl, {
+  '1ai': OtherSources.DividendOthThan22e,
+  '1aii': OtherSources.Dividend22e,
+  '1b': OtherSources.InterestGross,
+  '1c': OtherSources.RentFromMachPlantBldgs,
+  '1d': OtherSources.Tot562x,
+  '2ai': OtherSources.WinningsLottery,
+  '2aii': OtherSources.WinningsOnlineGames,
 })} ?? ${total(
-  sum(Source.SourceAmount, equal(Source.SourceDescription, Treaty.ItemNoincl)),
-  sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, Treaty.ItemNoincl)),
+  sum(Source.SourceAmount, equal(Source.SourceDescription, TreatyIncome.ItemNoincl)),
+  sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, TreatyIncome.ItemNoincl)),
 )}`;
 
 /** What the Act takes of each line with a rate of its own; line 1 bears the normal rate. */
@@ -156,15 +156,15 @@ const sourceRules = (table: typeof Source | typeof PassedThrough) => [
   compute(
     table.AmtAtSplRate,
     notBelowZero(
-      formula`${table.SourceAmount} - ${sum(Treaty.AmtAtTreatyRate, equal(Treaty.ItemNoincl, table.SourceDescription))}`,
+      formula`${table.SourceAmount} - ${sum(TreatyIncome.AmtAtTreatyRate, equal(TreatyIncome.ItemNoincl, table.SourceDescription))}`,
     ),
   ),
 ];
 
 export const specialRateRules = rules(
-  compute(Income.OthSplRateInc, sum(Source.SourceAmount)),
-  compute(Income.PTISplRateInc, sum(PassedThrough.SourceAmount)),
-  compute(Income.DTAAInc, sum(Treaty.AmtAtTreatyRate)),
+  compute(OtherSources.OthSplRateInc, sum(Source.SourceAmount)),
+  compute(OtherSources.PTISplRateInc, sum(PassedThrough.SourceAmount)),
+  compute(OtherSources.DTAAInc, sum(TreatyIncome.AmtAtTreatyRate)),
   compute(FromLine1.DividendGross, treatyAmounts('1ai', '1aii')),
   compute(FromLine1.InterestGross, treatyAmounts('1b')),
   compute(FromLine1.RentFromMachPlantBldgs, treatyAmounts('1c')),
@@ -190,21 +190,21 @@ export const specialRateRules = rules(
   ),
 
   requiredAll([
-    Treaty.DTAAamt,
-    Treaty.NatureOfIncome,
-    Treaty.CountryCode,
-    Treaty.DTAAarticle,
-    Treaty.RateAsPerTreaty,
-    Treaty.TaxRescertifiedFlag,
-    Treaty.ItemNoincl,
-    Treaty.RateAsPerITAct,
+    TreatyIncome.DTAAamt,
+    TreatyIncome.NatureOfIncome,
+    TreatyIncome.CountryCode,
+    TreatyIncome.DTAAarticle,
+    TreatyIncome.RateAsPerTreaty,
+    TreatyIncome.TaxRescertifiedFlag,
+    TreatyIncome.ItemNoincl,
+    TreatyIncome.RateAsPerITAct,
   ]),
-  isPercentage(Treaty.RateAsPerTreaty),
-  isPercentage(Treaty.RateAsPerITAct),
+  isPercentage(TreatyIncome.RateAsPerTreaty),
+  isPercentage(TreatyIncome.RateAsPerITAct),
   compute(
-    Treaty.NatureOfIncome,
+    TreatyIncome.NatureOfIncome,
     byCode(
-      Treaty.ItemNoincl,
+      TreatyIncome.ItemNoincl,
       Object.fromEntries(
         // Without the number of the line.
         TREATY_ITEMS.options.map(([code, english]) => [code, english.replace(/^\d\w( i+)? /, '')]),
@@ -212,34 +212,47 @@ export const specialRateRules = rules(
     ),
     { proposes: true },
   ),
-  compute(Treaty.RateAsPerITAct, formula`${byCode(Treaty.ItemNoincl, ratesOfAct)} ?? ${normalRate}`, {
-    when: isFilled(Treaty.ItemNoincl),
-    proposes: true,
-  }),
-  [...new Set(Object.values(ratesOfAct))].map((rate) =>
-    hasRateOfAct(Treaty.RateAsPerITAct, rate, isOneOf(Treaty.ItemNoincl, ...itemsAt(rate))),
-  ),
-  hasNormalRate(Treaty.RateAsPerITAct, isOneOf(Treaty.ItemNoincl, '1ai', '1aii', '1b', '1c', '1d')),
-  isCountryOfResidence(Treaty.CountryCode, Treaty.AmtAtTreatyRate),
   compute(
-    Treaty.ApplicableRate,
+    TreatyIncome.RateAsPerITAct,
+    formula`${byCode(TreatyIncome.ItemNoincl, ratesOfAct)} ?? ${normalRate}`,
+    {
+      when: isFilled(TreatyIncome.ItemNoincl),
+      proposes: true,
+    },
+  ),
+  [...new Set(Object.values(ratesOfAct))].map((rate) =>
+    hasRateOfAct(TreatyIncome.RateAsPerITAct, rate, isOneOf(TreatyIncome.ItemNoincl, ...itemsAt(rate))),
+  ),
+  hasNormalRate(
+    TreatyIncome.RateAsPerITAct,
+    isOneOf(TreatyIncome.ItemNoincl, '1ai', '1aii', '1b', '1c', '1d'),
+  ),
+  isCountryOfResidence(TreatyIncome.CountryCode, TreatyIncome.AmtAtTreatyRate),
+  compute(
+    TreatyIncome.ApplicableRate,
     ifElse(
-      isYes(Treaty.TaxRescertifiedFlag),
-      lowerOf(Treaty.RateAsPerTreaty, Treaty.RateAsPerITAct),
-      Treaty.RateAsPerITAct,
+      isYes(TreatyIncome.TaxRescertifiedFlag),
+      lowerOf(TreatyIncome.RateAsPerTreaty, TreatyIncome.RateAsPerITAct),
+      TreatyIncome.RateAsPerITAct,
     ),
   ),
-  compute(Treaty.maxLimitAmount, amountOfItem),
-  offer(Treaty.ItemNoincl, greater(amountOfItem, 0)),
-  compute(Treaty.AmtAtTreatyRate, ifElse(isYes(Treaty.TaxRescertifiedFlag), Treaty.DTAAamt, 0)),
-  compute(Treaty.AmtWithoutTRC, formula`${Treaty.DTAAamt} - ${Treaty.AmtAtTreatyRate}`),
-  compute(Treaty.TaxAtTreatyRate, formula`${Treaty.AmtAtTreatyRate} * ${Treaty.ApplicableRate} / 100`),
+  compute(TreatyIncome.maxLimitAmount, amountOfItem),
+  offer(TreatyIncome.ItemNoincl, greater(amountOfItem, 0)),
   compute(
-    Treaty.DividendAtTreatyRate,
+    TreatyIncome.AmtAtTreatyRate,
+    ifElse(isYes(TreatyIncome.TaxRescertifiedFlag), TreatyIncome.DTAAamt, 0),
+  ),
+  compute(TreatyIncome.AmtWithoutTRC, formula`${TreatyIncome.DTAAamt} - ${TreatyIncome.AmtAtTreatyRate}`),
+  compute(
+    TreatyIncome.TaxAtTreatyRate,
+    formula`${TreatyIncome.AmtAtTreatyRate} * ${TreatyIncome.ApplicableRate} / 100`,
+  ),
+  compute(
+    TreatyIncome.DividendAtTreatyRate,
     ifElse(
       // prettier-ignore
-      isOneOf(Treaty.ItemNoincl, '1ai', '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv', 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
-      Treaty.AmtAtTreatyRate,
+      isOneOf(TreatyIncome.ItemNoincl, '1ai', '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv', 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
+      TreatyIncome.AmtAtTreatyRate,
       0,
     ),
   ),
@@ -257,22 +270,27 @@ export const specialRates: Element[] = [
       columns: [PassedThrough.SourceDescription, PassedThrough.SourceAmount],
       totals: [PassedThrough.SourceAmount],
     }),
-    rowsInEditor(['2e Income at treaty rates', '2e संधि की दरों पर आय'], Treaty, {
+    rowsInEditor(['2e Income at treaty rates', '2e संधि की दरों पर आय'], TreatyIncome, {
       popUp: true,
       csv: true,
-      columns: [Treaty.ItemNoincl, Treaty.CountryCode, Treaty.DTAAamt, Treaty.ApplicableRate],
-      totals: [Treaty.DTAAamt],
+      columns: [
+        TreatyIncome.ItemNoincl,
+        TreatyIncome.CountryCode,
+        TreatyIncome.DTAAamt,
+        TreatyIncome.ApplicableRate,
+      ],
+      totals: [TreatyIncome.DTAAamt],
       elements: [
-        Treaty.DTAAamt,
-        Treaty.NatureOfIncome,
-        Treaty.CountryCode,
-        Treaty.DTAAarticle,
-        Treaty.RateAsPerTreaty,
-        Treaty.TaxRescertifiedFlag,
-        Treaty.ItemNoincl,
-        Treaty.RateAsPerITAct,
-        Treaty.ApplicableRate,
-        Treaty.maxLimitAmount,
+        TreatyIncome.DTAAamt,
+        TreatyIncome.NatureOfIncome,
+        TreatyIncome.CountryCode,
+        TreatyIncome.DTAAarticle,
+        TreatyIncome.RateAsPerTreaty,
+        TreatyIncome.TaxRescertifiedFlag,
+        TreatyIncome.ItemNoincl,
+        TreatyIncome.RateAsPerITAct,
+        TreatyIncome.ApplicableRate,
+        TreatyIncome.maxLimitAmount,
         treatyRowChecks,
       ],
     }),

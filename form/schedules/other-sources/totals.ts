@@ -1,6 +1,6 @@
 import { formula } from '../../define';
-import { IncOthThanOwnRaceHorse as Income, IncFromOwnHorse } from './fields';
+import { OtherSources, IncFromOwnHorse } from './fields';
 import { NRIDTAADtlsSchOS1 } from './special-rate-fields';
 
 /** All receipts of this head, each once. */
-export const receipts = formula`${Income.GrossIncChrgblTaxAtAppRate} + ${Income.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`;
+export const receipts = formula`${OtherSources.GrossIncChrgblTaxAtAppRate} + ${OtherSources.IncChrgblSplRates} - ${NRIDTAADtlsSchOS1.Item1} + ${IncFromOwnHorse.Receipts}`;

@@ -34,14 +34,14 @@ import {
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { AuditDetails } from '../../general/audit-fields';
+import { Audits } from '../../general/audit-fields';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
 import { correctIfWrong } from './condition-checks';
-import { AuditDetailsSchLA as Audit, Questions, ScheduleLA as Party } from './fields';
+import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from './fields';
 
 const isParty = isYes(Applies.party);
-const isAudited = all(isParty, isYes(Questions.AccountsAudited));
+const isAudited = all(isParty, isYes(PartyConditions.AccountsAudited));
 
 /** An answer that breaks a condition of section 13A is allowed, but not without a word of what it costs. */
 const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Text) =>
@@ -67,56 +67,61 @@ const notBeforeYearEnd = (day: Field) =>
   });
 
 const asInPartA = (field: Field, ofAudit: Field) =>
-  compute(field, firstOf(ofAudit, equal(AuditDetails.AuditedSection, '13A')), {
+  compute(field, firstOf(ofAudit, equal(Audits.AuditedSection, '13A')), {
     when: isAudited,
     proposes: true,
   });
 
 export const partyRules = rules(
   [
-    Questions.RegisterUS29A,
-    Questions.ECIRecognizedFlag,
-    Questions.BooksOfAccMaintained,
-    Questions.AccountsAudited,
-    Questions.ReportUs29,
-    Questions.VoluntaryContribution,
-    Questions.DonExceElectoralBond,
+    PartyConditions.RegisterUS29A,
+    PartyConditions.ECIRecognizedFlag,
+    PartyConditions.BooksOfAccMaintained,
+    PartyConditions.AccountsAudited,
+    PartyConditions.ReportUs29,
+    PartyConditions.VoluntaryContribution,
+    PartyConditions.DonExceElectoralBond,
   ].map((question) => required(question, { when: isParty })),
-  required(Questions.VoluntaryContributionElecBond, {
-    when: all(isParty, isYes(Questions.VoluntaryContribution)),
+  required(PartyConditions.VoluntaryContributionElecBond, {
+    when: all(isParty, isYes(PartyConditions.VoluntaryContribution)),
   }),
-  costsExemption(Questions.RegisterUS29A, isNo(Questions.RegisterUS29A), [
+  costsExemption(PartyConditions.RegisterUS29A, isNo(PartyConditions.RegisterUS29A), [
     'Only a registered party is exempt.',
     'केवल पंजीकृत दल को छूट मिलती है।',
   ]),
-  costsExemption(Questions.BooksOfAccMaintained, isNo(Questions.BooksOfAccMaintained), [
+  costsExemption(PartyConditions.BooksOfAccMaintained, isNo(PartyConditions.BooksOfAccMaintained), [
     'Books of account are a condition.',
     'लेखा बहियाँ रखना एक शर्त है।',
   ]),
-  costsExemption(Questions.VoluntaryContributionElecBond, isNo(Questions.VoluntaryContributionElecBond), [
-    'This record is a condition.',
-    'यह अभिलेख एक शर्त है।',
-  ]),
-  costsExemption(Questions.AccountsAudited, isNo(Questions.AccountsAudited), [
+  costsExemption(
+    PartyConditions.VoluntaryContributionElecBond,
+    isNo(PartyConditions.VoluntaryContributionElecBond),
+    ['This record is a condition.', 'यह अभिलेख एक शर्त है।'],
+  ),
+  costsExemption(PartyConditions.AccountsAudited, isNo(PartyConditions.AccountsAudited), [
     'The audit is a condition.',
     'लेखापरीक्षा एक शर्त है।',
   ]),
-  costsExemption(Questions.DonExceElectoralBond, isYes(Questions.DonExceElectoralBond), [
+  costsExemption(PartyConditions.DonExceElectoralBond, isYes(PartyConditions.DonExceElectoralBond), [
     'Such a donation breaks a condition.',
     'ऐसा संदान शर्त तोड़ता है।',
   ]),
-  costsExemption(Questions.ReportUs29, isNo(Questions.ReportUs29), [
+  costsExemption(PartyConditions.ReportUs29, isNo(PartyConditions.ReportUs29), [
     'The report is a condition, by the due date of the return.',
     'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
   ]),
 
-  compute(Questions.RegisterUS29A, ifElse(anyRow(Registered, equal(Registered.LawRegistered, 'RPA')), 'Y'), {
-    when: isParty,
-    proposes: true,
-  }),
-  requiredAll([Party.RegisterNum, Party.DateRegisterUS29A], isYes(Questions.RegisterUS29A)),
+  compute(
+    PartyConditions.RegisterUS29A,
+    ifElse(anyRow(Registered, equal(Registered.LawRegistered, 'RPA')), 'Y'),
+    {
+      when: isParty,
+      proposes: true,
+    },
+  ),
+  requiredAll([Party.RegisterNum, Party.DateRegisterUS29A], isYes(PartyConditions.RegisterUS29A)),
   compute(Party.DateRegisterUS29A, firstOf(Registered.RegApprDate, equal(Registered.LawRegistered, 'RPA')), {
-    when: isYes(Questions.RegisterUS29A),
+    when: isYes(PartyConditions.RegisterUS29A),
     proposes: true,
   }),
   check(Party.DateRegisterUS29A, {
@@ -127,7 +132,7 @@ export const partyRules = rules(
       `${hi(days.yearEnds)} के बाद पंजीकृत दल इस वर्ष पंजीकृत नहीं था। तारीख सुधारें, या ऊपर "नहीं" चुनें।`,
     ],
   }),
-  required(Party.RecognizedDate, { when: isYes(Questions.ECIRecognizedFlag) }),
+  required(Party.RecognizedDate, { when: isYes(PartyConditions.ECIRecognizedFlag) }),
 
   requiredAll(
     [Audit.DateOfAudit, Audit.AuditorName, Audit.AuditorMemNo, Audit.AudFrmName, Audit.AuditDate],
@@ -135,13 +140,13 @@ export const partyRules = rules(
   ),
   panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isAudited),
   isPanOfAnother(Audit.AudFrmPAN),
-  asInPartA(Audit.DateOfAudit, AuditDetails.DateOfAudit),
-  asInPartA(Audit.AuditorName, AuditDetails.AuditorName),
-  asInPartA(Audit.AuditorMemNo, AuditDetails.AuditorMemNo),
-  asInPartA(Audit.AudFrmName, AuditDetails.AudFrmName),
-  asInPartA(Audit.AudFrmPAN, AuditDetails.AudFrmPAN),
-  asInPartA(Audit.AudFrmAadhaar, AuditDetails.AudFrmAadhaar),
-  asInPartA(Audit.AuditDate, AuditDetails.AuditDate),
+  asInPartA(Audit.DateOfAudit, Audits.DateOfAudit),
+  asInPartA(Audit.AuditorName, Audits.AuditorName),
+  asInPartA(Audit.AuditorMemNo, Audits.AuditorMemNo),
+  asInPartA(Audit.AudFrmName, Audits.AudFrmName),
+  asInPartA(Audit.AudFrmPAN, Audits.AudFrmPAN),
+  asInPartA(Audit.AudFrmAadhaar, Audits.AudFrmAadhaar),
+  asInPartA(Audit.AuditDate, Audits.AuditDate),
   check(Audit.AuditDate, {
     when: all(isFilled(Audit.AuditDate), isFilled(Audit.DateOfAudit)),
     brokenWhen: less(Audit.AuditDate, Audit.DateOfAudit),
@@ -150,16 +155,20 @@ export const partyRules = rules(
       'रिपोर्ट की तारीख लेखापरीक्षा से पहले की है। दोनों में से एक सुधारें।',
     ],
   }),
-  required(Party.SubmissionDate, { when: all(isParty, isYes(Questions.ReportUs29)) }),
+  required(Party.SubmissionDate, { when: all(isParty, isYes(PartyConditions.ReportUs29)) }),
   [Party.RecognizedDate, Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notInFuture),
   [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notBeforeYearEnd),
 
   compute(Party.TotVCReceived, formula`${ScheduleVC.TotalContribution}`),
-  compute(Party.AggregateVCUpto20000, ifElse(isNo(Questions.VoluntaryContribution), Party.TotVCReceived), {
-    proposes: true,
-  }),
+  compute(
+    Party.AggregateVCUpto20000,
+    ifElse(isNo(PartyConditions.VoluntaryContribution), Party.TotVCReceived),
+    {
+      proposes: true,
+    },
+  ),
   check(Party.AggregateVCUpto20000, {
-    when: isNo(Questions.VoluntaryContribution),
+    when: isNo(PartyConditions.VoluntaryContribution),
     brokenWhen: less(Party.AggregateVCUpto20000, Party.TotVCReceived),
     says: [
       `Nobody gave more than ${en(limits.recordedContribution)}, so these are all contributions in Schedule VC. Correct this amount or the answer.`,
@@ -221,31 +230,34 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
       section(
         'Registration',
         'पंजीकरण',
-        Questions.RegisterUS29A,
+        PartyConditions.RegisterUS29A,
         shownWhen(
-          isYes(Questions.RegisterUS29A),
+          isYes(PartyConditions.RegisterUS29A),
           Party.RegisterNum,
           Party.Disp_DateRegisterUS29A,
           Party.DateRegisterUS29A,
         ),
-        Questions.ECIRecognizedFlag,
-        shownWhen(isYes(Questions.ECIRecognizedFlag), Party.DispRecognizedDate, Party.RecognizedDate),
+        PartyConditions.ECIRecognizedFlag,
+        shownWhen(isYes(PartyConditions.ECIRecognizedFlag), Party.DispRecognizedDate, Party.RecognizedDate),
       ),
       section(
         'Books and audit',
         'लेखा बहियाँ और लेखापरीक्षा',
-        Questions.BooksOfAccMaintained,
-        Questions.AccountsAudited,
-        shownWhen(isYes(Questions.AccountsAudited), Audit),
+        PartyConditions.BooksOfAccMaintained,
+        PartyConditions.AccountsAudited,
+        shownWhen(isYes(PartyConditions.AccountsAudited), Audit),
       ),
       section(
         'Reports and records',
         'रिपोर्ट और अभिलेख',
-        Questions.ReportUs29,
-        shownWhen(isYes(Questions.ReportUs29), Party.Disp_SubmissionDate, Party.SubmissionDate),
-        Questions.VoluntaryContribution,
-        shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
-        Questions.DonExceElectoralBond,
+        PartyConditions.ReportUs29,
+        shownWhen(isYes(PartyConditions.ReportUs29), Party.Disp_SubmissionDate, Party.SubmissionDate),
+        PartyConditions.VoluntaryContribution,
+        shownWhen(
+          isYes(PartyConditions.VoluntaryContribution),
+          PartyConditions.VoluntaryContributionElecBond,
+        ),
+        PartyConditions.DonExceElectoralBond,
       ),
     ),
     contributions,

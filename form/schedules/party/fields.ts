@@ -7,7 +7,7 @@ import { KEPT } from './condition-checks';
 const PLACE = 'ITRForm7.ScheduleLA';
 
 /** Schedule ET asks three of them too, in its own words: books, contributions and audit. */
-export const Questions = entity('', PLACE, {
+export const PartyConditions = entity('', PLACE, {
   RegisterUS29A: yesNo(
     'Is the party registered under section 29A of the Representation of the People Act, 1951?',
     'क्या दल लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29क के अधीन पंजीकृत है?',

@@ -22,11 +22,11 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { conditionsUs13A } from '../../whole-return';
-import { Questions as General } from '../../general/audit-fields';
+import { AuditQuestions } from '../../general/audit-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { stateOf } from './condition-checks';
-import { AuditDetailsSchLA as Audit, Questions, ScheduleLA, Section13A } from './fields';
+import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA, Section13A } from './fields';
 
 const isParty = isYes(Applies.party);
 
@@ -35,31 +35,34 @@ const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test) =>
 
 /** An audit gives the party more time, and Part A has not said yet whether there was one. */
 const mayBeInTime = (condition: 'Report' | 'Return') =>
-  all(isEmpty(General.LiableSec44ABflg), not(conditionsUs13A[condition]));
+  all(isEmpty(AuditQuestions.LiableSec44ABflg), not(conditionsUs13A[condition]));
 
 export const exemptionRules = rules(
-  state('Registration', isEmpty(Questions.RegisterUS29A)),
-  state('Books', isEmpty(Questions.BooksOfAccMaintained)),
+  state('Registration', isEmpty(PartyConditions.RegisterUS29A)),
+  state('Books', isEmpty(PartyConditions.BooksOfAccMaintained)),
   state(
     'Record',
     any(
-      isEmpty(Questions.VoluntaryContribution),
-      all(isYes(Questions.VoluntaryContribution), isEmpty(Questions.VoluntaryContributionElecBond)),
+      isEmpty(PartyConditions.VoluntaryContribution),
+      all(
+        isYes(PartyConditions.VoluntaryContribution),
+        isEmpty(PartyConditions.VoluntaryContributionElecBond),
+      ),
     ),
   ),
-  state('Audit', isEmpty(Questions.AccountsAudited)),
-  state('Cash', isEmpty(Questions.DonExceElectoralBond)),
+  state('Audit', isEmpty(PartyConditions.AccountsAudited)),
+  state('Cash', isEmpty(PartyConditions.DonExceElectoralBond)),
   state(
     'Report',
     any(
-      isEmpty(Questions.ReportUs29),
-      all(isYes(Questions.ReportUs29), any(isEmpty(ScheduleLA.SubmissionDate), mayBeInTime('Report'))),
+      isEmpty(PartyConditions.ReportUs29),
+      all(isYes(PartyConditions.ReportUs29), any(isEmpty(ScheduleLA.SubmissionDate), mayBeInTime('Report'))),
     ),
   ),
   state('Return', mayBeInTime('Return')),
   compute(Section13A.DueDate, dueDate),
   warn(Section13A.Report, {
-    when: isYes(Questions.ReportUs29),
+    when: isYes(PartyConditions.ReportUs29),
     brokenWhen: equal(Section13A.Report, 'BROKEN'),
     says: [
       'The report came after the due date of the return. The party loses the exemption of the whole year (section 13A).',
@@ -110,14 +113,17 @@ export default page('la_et_sh_itr7/schedule_la_itr7', {
       section(
         'Questions',
         'प्रश्न',
-        Questions.BooksOfAccMaintained,
-        Questions.VoluntaryContribution,
-        shownWhen(isYes(Questions.VoluntaryContribution), Questions.VoluntaryContributionElecBond),
-        Questions.AccountsAudited,
-        Questions.DonExceElectoralBond,
-        Questions.ReportUs29,
-        shownWhen(isYes(Questions.AccountsAudited), Audit.DateOfAudit, Audit.AuditDate),
-        shownWhen(isYes(Questions.ReportUs29), ScheduleLA.SubmissionDate),
+        PartyConditions.BooksOfAccMaintained,
+        PartyConditions.VoluntaryContribution,
+        shownWhen(
+          isYes(PartyConditions.VoluntaryContribution),
+          PartyConditions.VoluntaryContributionElecBond,
+        ),
+        PartyConditions.AccountsAudited,
+        PartyConditions.DonExceElectoralBond,
+        PartyConditions.ReportUs29,
+        shownWhen(isYes(PartyConditions.AccountsAudited), Audit.DateOfAudit, Audit.AuditDate),
+        shownWhen(isYes(PartyConditions.ReportUs29), ScheduleLA.SubmissionDate),
       ),
     ),
     conditions,

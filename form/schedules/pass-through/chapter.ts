@@ -1,11 +1,11 @@
 import { chapter } from '../../define';
 import { Incomes } from '../../schedules';
 import { PassedThrough } from './totals';
-import { Sec23FBB } from './fields';
+import { PassThroughFunds } from './fields';
 
 export const schedulePTI = chapter('Pass-through income', 'पास-थ्रू आय', {
   code: ['Schedule PTI', 'अनुसूची पीटीआई'],
   pages: ['Schedule_PTI_itr7'],
   flag: Incomes.passThrough.key,
-  entities: [Sec23FBB, PassedThrough],
+  entities: [PassThroughFunds, PassedThrough],
 });

@@ -36,7 +36,7 @@ const gained = (english: string, hindi: string) =>
   });
 
 /** One row for each trust or fund whose units are held. */
-export const Sec23FBB = table('Sec23FBB', 'ITRForm7.SchedulePTI.Sec23FBB', {
+export const PassThroughFunds = table('Sec23FBB', 'ITRForm7.SchedulePTI.Sec23FBB', {
   SchedulePTIDtls: part({
     PTISection: choice('Kind of trust or fund', 'न्यास या निधि का प्रकार', SECTIONS),
     BusinessName: text('Name of the trust or fund', 'न्यास या निधि का नाम', { length: 125 }),

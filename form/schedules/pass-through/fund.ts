@@ -31,14 +31,24 @@ import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
 import { isExempt, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
 import { isNonResident } from '../../general/totals';
-import { Sec23FBB as Fund } from './fields';
+import { PassThroughFunds } from './fields';
 
-const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = Fund;
-const { ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth, HousepropertyPTI: House } = Fund;
+const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = PassThroughFunds;
+const {
+  ShortTermCG111A,
+  ShortTermCGOth,
+  LongTermCG112A,
+  LongTermCGOth,
+  HousepropertyPTI: House,
+} = PassThroughFunds;
 const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
-const { NewCapGainPTI: Gains, NewShortTermPTI: ShortTerm, NewLongTermPTI: LongTerm } = Fund;
-const { IncOthSrcDiv115O: Dividends, IncOthSrcOth: Other, NewOtherSourcesPTI: OtherSources } = Fund;
-const exempt = Fund.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc;
+const { NewCapGainPTI: Gains, NewShortTermPTI: ShortTerm, NewLongTermPTI: LongTerm } = PassThroughFunds;
+const {
+  IncOthSrcDiv115O: Dividends,
+  IncOthSrcOth: Other,
+  NewOtherSourcesPTI: OtherSources,
+} = PassThroughFunds;
+const exempt = PassThroughFunds.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc;
 
 const chosen = chosenHeads(
   [Heads.NewHeadOfIncome, Heads.NewHeadOfIncome_1, Heads.NewHeadOfIncome_2, Heads.NewHeadOfIncome_3],
@@ -60,7 +70,7 @@ export const fundRules = rules(
   requiredAll([Own.PTISection, Own.BusinessName, Own.BusinessPAN]),
   isPanOfAnother(Own.BusinessPAN),
   warnsOfTwin(
-    Fund,
+    PassThroughFunds,
     Own.BusinessPAN,
     ...[Dividends, Other, House, ...gains].map((income) => income.CurrYrAmountOfInc),
     ...[House, ...gains].map((income) => income.ShareOfCurrYrLoss),
@@ -137,7 +147,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
     'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है। टीडीएस का क्रेडिट तभी मिलता है जब उसका प्रमाणपत्र "भुगतान किए गए कर" में भरा हो।',
   ],
   edit: 'schedule_pti_itr7/edit_pti_itr7',
-  row: Fund,
+  row: PassThroughFunds,
   body: [
     section('Trust or fund', 'न्यास या निधि', Own, chosen.first),
     chosen.under(

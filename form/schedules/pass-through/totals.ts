@@ -18,7 +18,7 @@ import {
 } from '../../define';
 import { isExempt, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../schedules';
-import { Sec23FBB as Fund } from './fields';
+import { PassThroughFunds } from './fields';
 
 /** What other schedules take from this one, less the losses that a fund shares. Each amount stands in one place only. */
 export const PassedThrough = entity('PassedThrough', false, {
@@ -33,17 +33,17 @@ export const PassedThrough = entity('PassedThrough', false, {
   toScheduleAI: amount('Pass-through income', 'पास-थ्रू आय'),
 });
 
-const net = ({ CurrYrAmountOfInc, ShareOfCurrYrLoss }: typeof Fund.HousepropertyPTI) =>
+const net = ({ CurrYrAmountOfInc, ShareOfCurrYrLoss }: typeof PassThroughFunds.HousepropertyPTI) =>
   sum(formula`${CurrYrAmountOfInc} - ${ShareOfCurrYrLoss}`);
 
 const kinds = {
-  house: net(Fund.HousepropertyPTI),
-  shortTermUnder111A: net(Fund.ShortTermCG111A),
-  otherShortTerm: net(Fund.ShortTermCGOth),
-  longTermUnder112A: net(Fund.LongTermCG112A),
-  otherLongTerm: net(Fund.LongTermCGOth),
-  dividends: sum(Fund.IncOthSrcDiv115O.CurrYrAmountOfInc),
-  otherSources: sum(Fund.IncOthSrcOth.CurrYrAmountOfInc),
+  house: net(PassThroughFunds.HousepropertyPTI),
+  shortTermUnder111A: net(PassThroughFunds.ShortTermCG111A),
+  otherShortTerm: net(PassThroughFunds.ShortTermCGOth),
+  longTermUnder112A: net(PassThroughFunds.LongTermCG112A),
+  otherLongTerm: net(PassThroughFunds.LongTermCGOth),
+  dividends: sum(PassThroughFunds.IncOthSrcDiv115O.CurrYrAmountOfInc),
+  otherSources: sum(PassThroughFunds.IncOthSrcOth.CurrYrAmountOfInc),
 } satisfies Record<string, Formula>;
 
 export const headRules = rules(

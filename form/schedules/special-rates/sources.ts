@@ -21,11 +21,11 @@ import { Schedule112A } from '../shares-and-units/fields';
 import { GAIN } from '../capital-gains/land-fields';
 import { EquityMFonSTTTotal } from '../capital-gains/security-fields';
 import { NRISecur115AD } from '../capital-gains/non-resident-fields';
-import { LongTermCapGain, ShortTermCapGain } from '../capital-gains/deemed-and-pass-through-fields';
-import { LongTermCapGain_NRIDTAADtls, ShortTermCapGain_NRIDTAADtls } from '../capital-gains/treaty-fields';
+import { LongTermGains, ShortTermGains } from '../capital-gains/deemed-and-pass-through-fields';
+import { LongAtTreatyRates, ShortAtTreatyRates } from '../capital-gains/treaty-fields';
 import { IncFrmLottery, IncFrmOnGames } from '../other-sources/by-period-fields';
-import { IncOthThanOwnRaceHorse } from '../other-sources/fields';
-import { NRIDTAADtlsSchOS, OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';
+import { OtherSources } from '../other-sources/fields';
+import { TreatyIncome, OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';
 import { AnonymousDonations } from '../contributions/fields';
 
 type Sources = Partial<Record<SpecialRate, Part>>;
@@ -35,32 +35,32 @@ const left =
   <Item extends string>(treaty: { ItemNoincl: Field<Item>; AmtAtTreatyRate: Field }) =>
   (gain: Part, item: NoInfer<Item>): Formula =>
     notBelowZero(formula`${gain} - ${sum(treaty.AmtAtTreatyRate, equal(treaty.ItemNoincl, item))}`);
-const short = left(ShortTermCapGain_NRIDTAADtls);
-const long = left(LongTermCapGain_NRIDTAADtls);
+const short = left(ShortAtTreatyRates);
+const long = left(LongAtTreatyRates);
 
 /** Gains before the losses of the year. */
 const gains = {
   '5ADiiP': short(EquityMFonSTTTotal.GAIN115AD, 'A3iie'),
-  PTI_STCG15P: short(ShortTermCapGain.PassThrIncNatureSTCG15Per, 'A8a'),
+  PTI_STCG15P: short(ShortTermGains.PassThrIncNatureSTCG15Per, 'A8a'),
   '5ADii': short(NRISecur115AD.CapgainonAssets, 'A5e'),
-  PTI_STCG30P: short(ShortTermCapGain.PassThrIncNatureSTCG30Per, 'A8b'),
+  PTI_STCG30P: short(ShortTermGains.PassThrIncNatureSTCG30Per, 'A8b'),
   '2A': long(Schedule112A.TotBalance, 'B5c'),
   '5ADiiiP': long(GAIN.B8c, 'B8c'),
-  PTI_LTCG10P112A: long(LongTermCapGain.PassThrIncNatureLTCGUs112A, 'B11a1'),
-  PTI_LTCG10P: long(LongTermCapGain.PassThrIncNatureLTCG10Per, 'B11a2'),
+  PTI_LTCG10P112A: long(LongTermGains.PassThrIncNatureLTCGUs112A, 'B11a1'),
+  PTI_LTCG10P: long(LongTermGains.PassThrIncNatureLTCG10Per, 'B11a2'),
   '21ciii': long(GAIN.B7US, 'B7i'),
   '5AB1b': long(GAIN.B7URS, 'B7ii'),
   '5AC1c': long(GAIN.B7GDR, 'B7iii'),
   '5ADiii': long(GAIN.B7FII, 'B7iv'),
   '22': long(GAIN.B4, 'B4ie'),
-  PTI_LTCG20P: long(LongTermCapGain.PassThrIncNatureLTCG20Per, 'B11b'),
+  PTI_LTCG20P: long(LongTermGains.PassThrIncNatureLTCG20Per, 'B11b'),
 } satisfies Sources;
 
 /** Other incomes that stand in one place. */
 const incomes = {
   '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
   '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,
-  '5BBE': IncOthThanOwnRaceHorse.Inc115BBE,
+  '5BBE': OtherSources.Inc115BBE,
   // Trusts have a line of their own for them in Part B-TTI.
   '5BBC': ifElse(isYes(Applies.smallInstitutions), AnonymousDonations.AnonymousDonations115BBC, 0),
   '5BBH_BP': ScheduleVDA.TotalVDAOfBP,
@@ -76,15 +76,15 @@ const rowsOf = ({ SourceDescription, AmtAtSplRate }: typeof OthersGrossDtls | ty
 const atTreatyRates = {
   DTAA_STCG: {
     income: STCGDTAARate.IncOfCurYrAfterSetOff,
-    tax: formula`${STCGDTAARate.IncOfCurYrAfterSetOff} * ${ShortTermCapGain.AverageTreatyRate}`,
+    tax: formula`${STCGDTAARate.IncOfCurYrAfterSetOff} * ${ShortTermGains.AverageTreatyRate}`,
   },
   DTAA_LTCG: {
     income: LTCGDTAARate.IncOfCurYrAfterSetOff,
-    tax: formula`${LTCGDTAARate.IncOfCurYrAfterSetOff} * ${LongTermCapGain.AverageTreatyRate}`,
+    tax: formula`${LTCGDTAARate.IncOfCurYrAfterSetOff} * ${LongTermGains.AverageTreatyRate}`,
   },
   DTAA_OS: {
-    income: ofOtherSources(sum(NRIDTAADtlsSchOS.AmtAtTreatyRate), 0),
-    tax: ofOtherSources(sum(NRIDTAADtlsSchOS.TaxAtTreatyRate), 0),
+    income: ofOtherSources(sum(TreatyIncome.AmtAtTreatyRate), 0),
+    tax: ofOtherSources(sum(TreatyIncome.TaxAtTreatyRate), 0),
   },
 } satisfies Partial<Record<SpecialRate, unknown>>;
 

@@ -1,10 +1,10 @@
 import { total, sum } from '../../define';
 import { ScheduleI } from '../accumulated-income/fields';
-import { ScheduleJVoluntaryContributionDtls as InKind } from '../funds/fields';
+import { GiftsInKind } from '../funds/fields';
 import { Schedule115BBI as Specified } from './fields';
 
 /** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
-export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(InKind.BalIncUs11));
+export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(GiftsInKind.BalIncUs11));
 
 /** Lines 1 to 4. The other two stand among the income of the year already. */
 export const besideIncomeOfYear = total(

@@ -1,9 +1,9 @@
 import { equal, greater, notEqual, openWhen, section, shownWhen, type Elements } from '../../define';
-import type { TDS3onOthThanSalDtls, TDSOthThanSalaryDtls } from './tds-fields';
+import type { Payers, Deductors } from './tds-fields';
 
 /** What a certificate of tax deducted asks, whoever has deducted it. */
 export function certificate(
-  row: typeof TDSOthThanSalaryDtls | typeof TDS3onOthThanSalDtls,
+  row: typeof Deductors | typeof Payers,
   deductor: Elements,
   checks: Elements = [],
 ) {

@@ -18,7 +18,7 @@ import {
 } from '../../define';
 import { Kinds } from './fields';
 import {
-  TDSOthThanSalaryDtls as Own,
+  Deductors,
   TDSOthThanSalaryDtls2 as OwnEarlier,
   TDSOthThanSalaryDtls3 as GivenAway,
   TDSOthThanSalaryDtls4 as OfOthers,
@@ -31,13 +31,15 @@ const isOwn = notEqual(Kinds.TDSCreditName, 'O');
 
 /** The list of taxes paid has certificates of every kind: they are changed there. */
 const isOfFirstKind = all(
-  notEqual(Own.TDSCreditName, 'O'),
-  ...[Own.BroughtFwdTDSAmt, Own.TaxDeductedTDS, Own.TaxClaimedTDS].map((tax) => equal(tax, 0)),
+  notEqual(Deductors.TDSCreditName, 'O'),
+  ...[Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS, Deductors.TaxClaimedTDS].map((tax) =>
+    equal(tax, 0),
+  ),
 );
 
 /** Rows that were entered stay on view, whatever is answered now: they count. */
 const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) => {
-  const only = table === Own ? isOfFirstKind : undefined;
+  const only = table === Deductors ? isOfFirstKind : undefined;
   return shownWhen(
     any(asked, only ? anyRow(table, only) : hasRows(table)),
     rowsInEditor(title, table, { popUp: true, columns, elements, only }),
@@ -73,13 +75,13 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
     kind(
       isOwn,
       [`Own, deducted in ${previousYear}`, `स्वयं का, ${previousYear} में काटा गया`],
-      Own,
-      columnsOf(Own),
-      Own.TANOfDeductor,
-      Own.TaxDeductedOwnHands,
-      Own.TaxClaimedOwnHands,
-      receiptOf(Own),
-      Own.AmtCarriedFwd,
+      Deductors,
+      columnsOf(Deductors),
+      Deductors.TANOfDeductor,
+      Deductors.TaxDeductedOwnHands,
+      Deductors.TaxClaimedOwnHands,
+      receiptOf(Deductors),
+      Deductors.AmtCarriedFwd,
       deductorChecks.TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2,
     ),
     kind(

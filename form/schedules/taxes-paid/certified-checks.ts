@@ -25,8 +25,8 @@ import {
 import { isTaxed, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../schedules';
 import {
-  TDS3onOthThanSalDtls,
-  TDSOthThanSalaryDtls,
+  Payers,
+  Deductors,
   TDSOthThanSalaryDtls2,
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
@@ -61,16 +61,11 @@ const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} 
 
 const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads: Heads) =>
   total(
-    ...[
-      TDSOthThanSalaryDtls,
-      TDSOthThanSalaryDtls2,
-      TDSOthThanSalaryDtls4,
-      TDSOthThanSalaryDtls5,
-      TDS3onOthThanSalDtls,
-    ].flatMap(({ GrossAmount, HeadOfIncome, TaxClaimedOwnHands }) =>
-      heads.map((head) =>
-        sum(GrossAmount, all(equal(HeadOfIncome, head), isCounted(TaxClaimedOwnHands, GrossAmount))),
-      ),
+    ...[Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5, Payers].flatMap(
+      ({ GrossAmount, HeadOfIncome, TaxClaimedOwnHands }) =>
+        heads.map((head) =>
+          sum(GrossAmount, all(equal(HeadOfIncome, head), isCounted(TaxClaimedOwnHands, GrossAmount))),
+        ),
     ),
   );
 const received = (...heads: Heads) => receivedWith((tax) => greater(tax, 0), ...heads);

@@ -1,10 +1,10 @@
 import { chapter } from '../../define';
 import { ScheduleTDS3, TaxPayment } from './fields';
 import { ScheduleWizard } from '../../choice/fields';
-import { TCSSalaryDtls } from './tcs-fields';
+import { Collectors } from './tcs-fields';
 import {
-  TDS3onOthThanSalDtls,
-  TDSOthThanSalaryDtls,
+  Payers,
+  Deductors,
   TDSOthThanSalaryDtls2,
   TDSOthThanSalaryDtls3,
   TDSOthThanSalaryDtls4,
@@ -16,14 +16,14 @@ export const taxesPaid = chapter('Taxes paid', 'भुगतान किए ग
   pages: ['taxes_paid_itr7'],
   flag: ScheduleWizard.tdsFlg.key,
   entities: [
-    TDSOthThanSalaryDtls,
+    Deductors,
     TDSOthThanSalaryDtls2,
     TDSOthThanSalaryDtls3,
     TDSOthThanSalaryDtls4,
     TDSOthThanSalaryDtls5,
-    TDS3onOthThanSalDtls,
+    Payers,
     ScheduleTDS3,
-    TCSSalaryDtls,
+    Collectors,
     TaxPayment,
   ],
 });

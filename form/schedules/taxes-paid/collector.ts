@@ -10,38 +10,41 @@ import {
   section,
   shownWhen,
 } from '../../define';
-import { TCSSalaryDtls as Row } from './tcs-fields';
+import { Collectors } from './tcs-fields';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';
 
-const isOfOther = equal(Row.TCSCreditName, 'O');
-const isOwn = notEqual(Row.TCSCreditName, 'O');
-const isOfThisYear = any(greater(Row.TaxCollectedOwnHands, 0), greater(Row.TaxCollectedOwnHandsSec5A, 0));
+const isOfOther = equal(Collectors.TCSCreditName, 'O');
+const isOwn = notEqual(Collectors.TCSCreditName, 'O');
+const isOfThisYear = any(
+  greater(Collectors.TaxCollectedOwnHands, 0),
+  greater(Collectors.TaxCollectedOwnHandsSec5A, 0),
+);
 /** Certificates from a file may have both in one row. */
-const isOfEarlierYear = any(isFilled(Row.DeductedYr), greater(Row.BroughtFwdTCSAmt, 0));
+const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
   title: ['Tax collected at source', 'स्रोत पर संगृहीत कर'],
   edit: 'taxes_paid_itr7/edit_tcs_itr7',
-  row: Row,
+  row: Collectors,
   body: [
     section(
       'Certificate',
       'प्रमाणपत्र',
-      Row.TCSCreditName,
-      shownWhen(isOfOther, Row.PANofOtherPerson),
-      Row.TANOfDeductor,
-      openWhen(any(not(isOfThisYear), isOfEarlierYear), Row.DeductedYr, Row.BroughtFwdTCSAmt),
-      shownWhen(isOwn, Row.TaxCollectedOwnHands),
-      shownWhen(isOfOther, Row.TaxCollectedOwnHandsSec5A),
+      Collectors.TCSCreditName,
+      shownWhen(isOfOther, Collectors.PANofOtherPerson),
+      Collectors.TANOfDeductor,
+      openWhen(any(not(isOfThisYear), isOfEarlierYear), Collectors.DeductedYr, Collectors.BroughtFwdTCSAmt),
+      shownWhen(isOwn, Collectors.TaxCollectedOwnHands),
+      shownWhen(isOfOther, Collectors.TaxCollectedOwnHandsSec5A),
     ),
     section(
       'Claimed in this return',
       'इस विवरणी में दावा',
-      Row.TaxClaimedOwnHands,
-      shownWhen(isOwn, Row.TCS),
-      shownWhen(greater(Row.TCS, 0), Row.PANOfBuyerTenant),
-      Row.CarryFwdTCS,
+      Collectors.TaxClaimedOwnHands,
+      shownWhen(isOwn, Collectors.TCS),
+      shownWhen(greater(Collectors.TCS, 0), Collectors.PANOfBuyerTenant),
+      Collectors.CarryFwdTCS,
       // Those of tax deducted have their line here too; over a row of tax collected they have nothing to say.
       deductorChecks.TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2,
       collectorChecks.TCSSalaryDtls_Temp_Sum_5_6,

@@ -1,6 +1,6 @@
 import { page } from '../../define';
 import { certificate } from './certificate';
-import { TDSOthThanSalaryDtls as Deductors } from './tds-fields';
+import { Deductors } from './tds-fields';
 import { deductorChecks } from './tds-rules';
 
 export default page('taxes_paid_itr7/add_tds1_itr7', {

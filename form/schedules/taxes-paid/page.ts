@@ -1,7 +1,7 @@
 import { line, links, outcome, page, rowsOnPages, statement } from '../../define';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
-import { TCSSalaryDtls as Collected } from './tcs-fields';
-import { TDS3onOthThanSalDtls as Payers, TDSOthThanSalaryDtls as Deductors } from './tds-fields';
+import { Collectors } from './tcs-fields';
+import { Payers, Deductors } from './tds-fields';
 
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],
@@ -40,11 +40,11 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
         csv: true,
       },
     ),
-    rowsOnPages(['Tax collected at source (Form 27D)', 'स्रोत पर संगृहीत कर (प्रपत्र 27घ)'], Collected, {
+    rowsOnPages(['Tax collected at source (Form 27D)', 'स्रोत पर संगृहीत कर (प्रपत्र 27घ)'], Collectors, {
       add: 'add_tcs_itr7',
       edit: 'edit_tcs_itr7',
-      columns: [Collected.TANOfDeductor, Collected.TaxClaimedOwnHands, Collected.CarryFwdTCS],
-      totals: [Collected.TaxClaimedOwnHands],
+      columns: [Collectors.TANOfDeductor, Collectors.TaxClaimedOwnHands, Collectors.CarryFwdTCS],
+      totals: [Collectors.TaxClaimedOwnHands],
       csv: true,
     }),
     rowsOnPages(['Advance tax and self-assessment tax', 'अग्रिम कर और स्व-निर्धारण कर'], TaxPayment, {

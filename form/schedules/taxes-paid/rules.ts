@@ -2,10 +2,10 @@ import { days } from '../../../law/year';
 import { atLeast, compute, formula, rules, sum, sumBetween, total, warn } from '../../define';
 import { challanRules, isPaidForYear } from './challan-fields';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
-import { TCSSalaryDtls } from './tcs-fields';
+import { Collectors } from './tcs-fields';
 import {
-  TDS3onOthThanSalDtls,
-  TDSOthThanSalaryDtls,
+  Payers,
+  Deductors,
   TDSOthThanSalaryDtls2,
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
@@ -41,10 +41,10 @@ export default rules(
       sum(TDSOthThanSalaryDtls5.TaxClaimedOwnHands),
     ),
   ),
-  compute(ScheduleTDS3.TotalTDS3OnOthThanSal, sum(TDS3onOthThanSalDtls.TaxClaimedOwnHands)),
+  compute(ScheduleTDS3.TotalTDS3OnOthThanSal, sum(Payers.TaxClaimedOwnHands)),
   compute(
     TaxesPaid.TDS,
-    formula`${sum(TDSOthThanSalaryDtls.TaxClaimedOwnHands)} + ${CertificatesByKind.claimed} + ${ScheduleTDS3.TotalTDS3OnOthThanSal}`,
+    formula`${sum(Deductors.TaxClaimedOwnHands)} + ${CertificatesByKind.claimed} + ${ScheduleTDS3.TotalTDS3OnOthThanSal}`,
   ),
-  compute(TaxesPaid.TCS, sum(TCSSalaryDtls.TaxClaimedOwnHands)),
+  compute(TaxesPaid.TCS, sum(Collectors.TaxClaimedOwnHands)),
 );

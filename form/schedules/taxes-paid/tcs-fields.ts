@@ -10,7 +10,7 @@ const help: Text = [
 ];
 
 /** Tax collected by a seller or another collector (Form 27D). */
-export const TCSSalaryDtls = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
+export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
   TCSCreditName: oneOf('Whose TCS credit is it?', 'यह टीसीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
     key: 'TCSCreditName',
     initial: 'S',

@@ -15,7 +15,7 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
-import { TCSSalaryDtls as Collected } from './tcs-fields';
+import { Collectors } from './tcs-fields';
 import { claimsAll, claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
@@ -26,43 +26,43 @@ const MORE_THAN_THERE_IS: Text = [
 export const collectorChecks = checks(
   {
     TCSSalaryDtls_Temp_Sum_5_6: claimsMore(
-      notEqual(Collected.TCSCreditName, 'O'),
-      [Collected.TaxClaimedOwnHands, Collected.TCS],
-      [Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHands],
+      notEqual(Collectors.TCSCreditName, 'O'),
+      [Collectors.TaxClaimedOwnHands, Collectors.TCS],
+      [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHands],
       MORE_THAN_THERE_IS,
     ),
     TCSSalaryDtls_Temp_Sum_5_6ii: claimsMore(
-      equal(Collected.TCSCreditName, 'O'),
-      [Collected.TaxClaimedOwnHands],
-      [Collected.BroughtFwdTCSAmt, Collected.TaxCollectedOwnHandsSec5A],
+      equal(Collectors.TCSCreditName, 'O'),
+      [Collectors.TaxClaimedOwnHands],
+      [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHandsSec5A],
       MORE_THAN_THERE_IS,
     ),
-    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collected.CarryFwdTCS, 0), NOT_ALL_IS_CLAIMED),
+    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collectors.CarryFwdTCS, 0), NOT_ALL_IS_CLAIMED),
   },
-  Collected,
+  Collectors,
 );
 
 const credit = [
-  Collected.BroughtFwdTCSAmt,
-  Collected.TaxCollectedOwnHands,
-  Collected.TaxCollectedOwnHandsSec5A,
+  Collectors.BroughtFwdTCSAmt,
+  Collectors.TaxCollectedOwnHands,
+  Collectors.TaxCollectedOwnHandsSec5A,
 ];
 
 export default rules(
-  whoseCredit(Collected.TCSCreditName, Collected.PANofOtherPerson),
-  required(Collected.PANofOtherPerson, { when: equal(Collected.TCSCreditName, 'O') }),
-  isPanOfAnother(Collected.PANofOtherPerson),
-  required(Collected.TANOfDeductor),
-  warn(Collected.TANOfDeductor, {
+  whoseCredit(Collectors.TCSCreditName, Collectors.PANofOtherPerson),
+  required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, 'O') }),
+  isPanOfAnother(Collectors.PANofOtherPerson),
+  required(Collectors.TANOfDeductor),
+  warn(Collectors.TANOfDeductor, {
     brokenWhen: isRepeated(
-      Collected,
-      Collected.TANOfDeductor,
-      Collected.DeductedYr,
-      Collected.BroughtFwdTCSAmt,
-      Collected.TaxCollectedOwnHands,
-      Collected.TaxCollectedOwnHandsSec5A,
-      Collected.TaxClaimedOwnHands,
-      Collected.TCS,
+      Collectors,
+      Collectors.TANOfDeductor,
+      Collectors.DeductedYr,
+      Collectors.BroughtFwdTCSAmt,
+      Collectors.TaxCollectedOwnHands,
+      Collectors.TaxCollectedOwnHandsSec5A,
+      Collectors.TaxClaimedOwnHands,
+      Collectors.TCS,
     ),
     says: [
       'Another row has the same collector, year and amounts. Check that no tax is entered twice.',
@@ -70,17 +70,17 @@ export default rules(
     ],
   }),
   hasTax(
-    Collected.TCSCreditName,
-    { S: Collected.TaxCollectedOwnHands, O: Collected.TaxCollectedOwnHandsSec5A },
-    Collected.BroughtFwdTCSAmt,
+    Collectors.TCSCreditName,
+    { S: Collectors.TaxCollectedOwnHands, O: Collectors.TaxCollectedOwnHandsSec5A },
+    Collectors.BroughtFwdTCSAmt,
   ),
-  required(Collected.DeductedYr, { when: greater(Collected.BroughtFwdTCSAmt, 0) }),
-  required(Collected.PANOfBuyerTenant, { when: greater(Collected.TCS, 0) }),
-  isPanOfAnother(Collected.PANOfBuyerTenant),
-  claimsAll(Collected.TaxClaimedOwnHands, credit, Collected.TCS),
+  required(Collectors.DeductedYr, { when: greater(Collectors.BroughtFwdTCSAmt, 0) }),
+  required(Collectors.PANOfBuyerTenant, { when: greater(Collectors.TCS, 0) }),
+  isPanOfAnother(Collectors.PANOfBuyerTenant),
+  claimsAll(Collectors.TaxClaimedOwnHands, credit, Collectors.TCS),
   // Rule 37-I(2): what is not claimed now can be claimed in the year of its income.
   compute(
-    Collected.CarryFwdTCS,
-    notBelowZero(formula`${total(...credit)} - ${total(Collected.TaxClaimedOwnHands, Collected.TCS)}`),
+    Collectors.CarryFwdTCS,
+    notBelowZero(formula`${total(...credit)} - ${total(Collectors.TaxClaimedOwnHands, Collectors.TCS)}`),
   ),
 );

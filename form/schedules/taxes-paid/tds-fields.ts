@@ -72,7 +72,7 @@ const receipt = {
 const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'आगे ले जाया गया कर') };
 
 /** Tax deducted by those who have a TAN (Form 16A). */
-export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {
+export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {
   ...whose,
   ...otherPerson,
   ...deductor,
@@ -92,12 +92,7 @@ export const TDSOthThanSalaryDtls = table('TDSOthThanSalaryDtls', `${PLACE}.TDSO
 
 /** The same certificates entered by kind: each table asks only what its kind has, and all are filed as one. */
 const kind = <S extends Parameters<typeof table>[2]>(name: string, fields: S) =>
-  table(
-    name,
-    `${PLACE}.${name}`,
-    { ...whose, ...fields, ...carriedForward },
-    { joins: TDSOthThanSalaryDtls },
-  );
+  table(name, `${PLACE}.${name}`, { ...whose, ...fields, ...carriedForward }, { joins: Deductors });
 
 /** Own, of an earlier year. */
 export const TDSOthThanSalaryDtls2 = kind('TDSOthThanSalaryDtls2', {
@@ -131,7 +126,7 @@ export const TDSOthThanSalaryDtls5 = kind('TDSOthThanSalaryDtls5', {
 });
 
 /** Tax deducted by a buyer of property, a tenant or another payer without a TAN (Forms 16B, 16C, 16D and 16E). */
-export const TDS3onOthThanSalDtls = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDtls`, {
+export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDtls`, {
   ...whose,
   ...otherPerson,
   PANOfBuyerTenant: text('PAN of the buyer, tenant or payer', 'क्रेता, किराएदार या भुगतानकर्ता का पैन', {
@@ -159,9 +154,7 @@ const fromGains = ({
 }: Record<'TaxClaimedOwnHands' | 'HeadOfIncome', Field>) =>
   sum(TaxClaimedOwnHands, equal(HeadOfIncome, 'CG'));
 export const deductedFromGains = total(
-  ...[TDSOthThanSalaryDtls, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5].map(
-    fromGains,
-  ),
+  ...[Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5].map(fromGains),
 );
 /** From the price of land, as a rule (section 194-IA). */
-export const deductedByBuyers = fromGains(TDS3onOthThanSalDtls);
+export const deductedByBuyers = fromGains(Payers);

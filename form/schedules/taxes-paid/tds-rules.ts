@@ -33,8 +33,8 @@ import { grants } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
 import { Certified } from './certified-checks';
 import {
-  TDS3onOthThanSalDtls as Payers,
-  TDSOthThanSalaryDtls as Deductors,
+  Payers,
+  Deductors,
   TDSOthThanSalaryDtls2 as Earlier,
   TDSOthThanSalaryDtls3 as GivenAway,
   TDSOthThanSalaryDtls4 as OfOthers,
