@@ -2,7 +2,7 @@
 import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
-import { chapters } from '../app/brenn-core/return/contents';
+import { chapters, inReturn } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
@@ -51,6 +51,16 @@ function open(name: string, withNewRowOf?: string) {
 }
 const type = (page: ReturnPage, answers: Record<string, unknown>) =>
   Object.entries(answers).forEach(([key, value]) => (page.form.controls[key] as Control).type(value));
+
+test('the way leads to the reconciliation of a corpus, and past it where there is none', () => {
+  const next = (sample: Scenario) => {
+    begin(sample);
+    return inReturn('schedule_R_ITR7', false);
+  };
+  expect([trust, corpus].map(next)).toEqual(['schedule_k_itr7', 'schedule_R_ITR7']);
+  const stored = { ...trust, answers: { ...trust.answers, CorpOthThan_Purchase: 5000 } };
+  expect(next(stored)).toBe('schedule_R_ITR7');
+});
 
 /** The figures that the screens show otherwise than they would be filed now. */
 function parted() {
