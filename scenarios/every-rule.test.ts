@@ -139,4 +139,5 @@ test('for every rule there are answers that break it', () => {
     return [...silent.values()].map((message) => `${key}: ${message}`);
   }
   expect(form.fields.flatMap(unheard)).toEqual([]);
-});
+  // Alone it takes seconds, beside all others on a small machine minutes.
+}, 600_000);

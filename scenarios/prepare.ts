@@ -5,6 +5,10 @@ import { fieldAt } from '../engine/check/error-records';
 import { setDynamicDefaultValues } from '../engine/default-values';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields } from '../engine/rules/computing';
+import { ASIDE } from '../engine/not-asked';
+import { PROPOSALS } from '../engine/proposals';
+import { recordOf, type RuleRecord } from '../engine/rule-data';
+import { tablesOf } from '../engine/rules/dependencies';
 import { createRuleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/rules/vf-compute';
 import { generate } from '../tools/generate';
@@ -44,6 +48,20 @@ export const stateOn = (today: string) =>
     now: () => new Date(`${today}T12:00`),
   });
 
+const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
+
+/** What a return that is handed in as it stands holds beside its answers. */
+const BESIDE = [PROPOSALS, ASIDE, 'waiting', 'PersonalInfo_PAN'];
+
+/** A typing error in a key would test nothing. */
+function mustBeKnown(answers: Answers) {
+  for (const [key, value] of Object.entries(answers)) {
+    if (!tables.has(key) && !recordOf(metadata, key) && !BESIDE.includes(key))
+      throw new Error(`The form does not ask for ${key}.`);
+    if (tables.has(key) && Array.isArray(value)) value.forEach(mustBeKnown);
+  }
+}
+
 /** Every return is signed on the day on which it is prepared, by an officer who may, unless it says otherwise. */
 const signed = (answers: Answers, today: Date): Answers => ({
   verification_assesseeVerName: 'Leela Menon',
@@ -64,6 +82,7 @@ const signed = (answers: Answers, today: Date): Answers => ({
  * the ticks of empty schedules.
  */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
+  mustBeKnown(answers);
   const formData: Answers = {
     ...(files['json/sol_pdms_data/constants/itr7_all_constants.json'] as Answers),
     itrType: 'itr7',

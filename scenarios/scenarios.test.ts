@@ -106,3 +106,8 @@ test.each(returns.filter(({ links }) => links))(
     expect(pages.flatMap(([, { body }]) => linked(body))).toEqual(expect.arrayContaining(links!));
   },
 );
+
+test('a key that the form does not know is refused, also in a row', () => {
+  for (const answers of [{ ScheduleAI_Rnt: 1 }, { TaxPayment: [{ TaxPayment_Amount: 1 }] }])
+    expect(() => prepare(answers, stateOn('2024-07-20'))).toThrow('does not ask for');
+});
