@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import added from './added-interest';
 import withoutReturn from './answered-notice';
 import trust from './charitable-trust';
+import lost from './lost-exemption-dividends';
 import municipality from './municipality';
 import party, { press } from './political-party';
 import { prepare, stateOn } from './prepare';
@@ -1057,4 +1058,10 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     ...more,
   };
   expect(prepare(answers, stateOn(day)).formData.PartB_ATI_NetPayable).toBe(payable);
+});
+
+test('cash payments of earlier years that only Part B3 names are disallowed in full', () => {
+  const answers = { ...lost.answers, ExpToBeDisallowed_AmtDisallowableUSExp_3A: 70000 };
+  const { formData, errors } = prepare(answers, stateOn(lost.today));
+  expect([formData.PartB_TI3_TotIncome, errors]).toEqual([30070000, []]);
 });

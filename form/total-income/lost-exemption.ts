@@ -192,7 +192,9 @@ export const lostExemptionRules = rules(
   stillDisallowed(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
   stillDisallowed(
     Disallowed.AmtDisallowableUSExp_3,
-    formula`${answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)} - ${Disallowed.AmtDisallowableUSExp_3A}`,
+    notBelowZero(
+      formula`${answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)} - ${Disallowed.AmtDisallowableUSExp_3A}`,
+    ),
   ),
   proposed(TIAdditions.AmtDsllwblUs111RWS40AIA, answerTo(Disallowed.AmtDisallowableUExp_ia), [
     Disallowed.AmtDisallowableUExp_ia,
