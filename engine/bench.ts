@@ -6,8 +6,7 @@ import type { Schema } from './mapper/schema-defaults';
 import type { RuleMetadata, RuleRecord, ValidationRule } from './rule-data';
 import { computeFields, recompute } from './rules/computing';
 import { createRuleSet } from './rules/rule-set';
-import { createRuleState } from './rules/state';
-import { VFCompute } from './rules/vf-compute';
+import { createRuleState, rulesOf } from './rules/state';
 
 function measure(name: string, rounds: number, run: (round: number) => void) {
   const times = Array.from({ length: rounds }, (_, round) => {
@@ -145,21 +144,21 @@ function wholeReturn() {
     properties: { R: { type: 'object', properties } },
   });
   const formData = sampleReturn(metadata, TABLE_ROWS);
-  const engine = new VFCompute(formData, false, true, state);
-  engine.prefillComputations();
-  return { engine, formData, info: { template, schemaValidator, errorMsgs: {} } };
+  const rules = rulesOf(formData, state);
+  computeFields(rules, formData);
+  return { rules, formData, info: { template, schemaValidator, errorMsgs: {} } };
 }
 
 export function checked() {
-  const { engine, formData, info } = wholeReturn();
+  const { rules, formData, info } = wholeReturn();
   return measure('a whole return with 10,000 table rows checked', 9, () =>
-    checkReturn(engine, formData, info),
+    checkReturn(rules, formData, info),
   );
 }
 
 export function written() {
-  const { engine, formData, info } = wholeReturn();
+  const { rules, formData, info } = wholeReturn();
   return measure('the JSON of a return with 10,000 table rows written', 9, () =>
-    JSON.stringify(returnJson(engine, formData, info)),
+    JSON.stringify(returnJson(rules, formData, info)),
   );
 }

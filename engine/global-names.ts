@@ -15,6 +15,7 @@ import {
   prepareFormulasJS,
   type PdmFunctions,
 } from './rules/compile';
+import { compiledRules, editionOf } from './rules/state';
 import { getFieldValidations, validate, validators } from './rules/validate';
 import { VFCompute } from './rules/vf-compute';
 
@@ -36,7 +37,7 @@ export function createGlobalNames(context: ReturnContext, screens: Screens) {
       (compiled = prepareFormulasJS(metadata, createFormulaHelpers(context))),
     vfSetDynamicDefaultValues: (form: string, data: FormData) =>
       vfSetDynamicDefaultValues(
-        new VFCompute(context.formData, true, true, rules).setUpdatedData(form),
+        compiledRules(editionOf({ ...context.formData, itrType: form }), rules),
         data,
       ),
     VFCompute,

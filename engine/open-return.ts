@@ -6,9 +6,9 @@ import type { Template } from './mapper/json-writer';
 import { isRecord } from './mapper/values';
 import { guarded } from './members';
 import { arrangeRows } from './not-asked';
-import { recogniseProposals } from './rules/computing';
+import { computeFields, recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
-import type { RuleState } from './rules/state';
+import { compiledRules, editionOf, rulesOf, type RuleState } from './rules/state';
 import { VFCompute } from './rules/vf-compute';
 
 /** What stopped an opening: a data file that is missing, or the computation. */
@@ -72,14 +72,14 @@ export async function newReturn(sources: Sources, form: string, answers: FormDat
 
 function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
   const formData: FormData = { ...answers, itrType: form, ITR_AllConstants_FormType: form };
-  const engine = new VFCompute(formData, false, true, rules);
-  const known = engine.loadedRules(form);
-  rules.sources[engine.itr!].constants = constants;
+  const known = rulesOf(formData, rules);
+  rules.sources[editionOf(formData)].constants = constants;
   copyConstants(formData, constants);
   setDynamicDefaultValues(known, formData);
-  engine.prefillComputations(form, !formData.isUploadJSON, true);
+  // Scripts find how the return was computed in the log of its engine.
+  rules._vf = new VFCompute(formData, false, true, rules);
+  rules._vf.prefillComputations(form, !formData.isUploadJSON, true);
   formData.isUploadJSON = false;
-  rules._vf = engine;
   return formData;
 }
 
@@ -162,12 +162,10 @@ function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
  * nobody has answered included. A file is silent on much: to that all is proposed, the schedules that its exemption needs, too.
  */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
-  const engine = new VFCompute(formData, true, true, rules);
-  const known = engine.loadedRules(String(formData.itrType));
-  const { _fci } = known;
-  dropWhatIsNoRow(formData, new Set(Object.values(_fci).flatMap(tablesOf)));
-  copyConstants(formData, rules.sources[engine.itr!].constants ?? {});
-  engine.prefillComputations(undefined, true, true);
+  const known = rulesOf(formData, rules);
+  dropWhatIsNoRow(formData, new Set(Object.values(known._fci).flatMap(tablesOf)));
+  copyConstants(formData, rules.sources[editionOf(formData)].constants ?? {});
+  computeFields(known, formData, undefined, { returnDefaultValue: true });
   if (!isFromFile) return;
   arrangeRows(known, formData);
   recogniseProposals(known, formData);
@@ -182,7 +180,7 @@ export function pull(
   dataStore: DataStoreEntry[] = rules.dataStore,
 ): FormData {
   const formData = rules.jsonMapper.pull(returnJson, template, dataStore, null, formName);
-  const known = formName && new VFCompute(state.formData, true, true, rules).setUpdatedData(formName);
+  const known = compiledRules(editionOf({ ...state.formData, itrType: formName }), rules);
   if (known) setDynamicDefaultValues(known, formData);
   return formData;
 }

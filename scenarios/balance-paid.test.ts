@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { compileExpression } from '../engine/rules/condition';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import type { ElementData, Expression, PageData } from '../form/define';
 import late from './answered-notice';
 import converted from './converted-trust';
@@ -70,7 +70,7 @@ test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_o
     )!;
     const isTold = (answers: object) => {
       const { formData } = prepare({ ...converted.answers, ...answers }, state);
-      const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+      const rules = rulesOf(formData, state);
       const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
       const shown = (elements: ElementData[]): string[] =>
         elements.flatMap((element) => {

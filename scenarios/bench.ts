@@ -3,8 +3,6 @@ import type { FormData } from '../engine/context';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
-import { createRuleState } from '../engine/rules/state';
-import { VFCompute } from '../engine/rules/vf-compute';
 import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
@@ -91,17 +89,12 @@ async function checked(name: string, formData: FormData) {
       'js/schema_itr7_2024.json',
     ].map(asset),
   );
-  const engine = new VFCompute(
-    formData,
-    false,
-    true,
-    createRuleState({ sources: { itr7_2024: { metadata, schedules } } }),
-  );
-  engine.prefillComputations();
+  const rules = createRuleSet(metadata, { schedules });
+  computeFields(rules, formData);
   const info = { template, errorMsgs, schemaValidator: compileSchema(schema) };
   const times = Array.from({ length: 9 }, () => {
     const start = performance.now();
-    checkReturn(engine, formData, info);
+    checkReturn(rules, formData, info);
     return performance.now() - start;
   });
   return { name, times };

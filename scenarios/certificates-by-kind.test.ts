@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { draftOf } from '../app/offline/import/draft';
 import { optionsFrom } from '../app/test-options';
 import { recompute } from '../engine/rules/computing';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import { files, info, prepare, stateOn } from './prepare';
 import { row, type Answers, type Scenario } from './scenario';
@@ -89,7 +89,7 @@ test.each<[table: string, tax: string, ofAnother: string]>([
   const state = stateOn(trust.today);
   const stored = { TDSCreditName: 'S', TCSCreditName: 'S', ...row(table, { [tax]: 64000 }) };
   const { formData } = prepare({ ...trust.answers, [table]: [stored] }, state);
-  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   const claimedOnce = (...answers: Answers[]) => {
     for (const answer of answers) {
       const [first, typed] = formData[table] as Answers[];

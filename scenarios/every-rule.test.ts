@@ -3,7 +3,7 @@ import { judgeFields } from '../engine/check/judge-return';
 import { computeFields } from '../engine/rules/computing';
 import { getEnvolvedField } from '../engine/rules/dependencies';
 import { schedulesOf } from '../engine/rules/schedules';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import { about, type Entity, type Field } from '../form/define';
 import { FilingStatus, FilingQuestions } from '../form/general/fields';
 import { Applies } from '../form/schedules';
@@ -80,7 +80,7 @@ test('for every rule there are answers that break it', () => {
     ITR_Form_Ass_Year: '2024',
     ITR_AllConstants_FormType: 'itr7',
   };
-  const rules = new VFCompute({ ...bare }, false, true, state).loadedRules('itr7');
+  const rules = rulesOf({ ...bare }, state);
 
   /** What follows from these answers fits together; all else is drawn. */
   const follows = about(Applies).fields.map(({ key }) => key);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Row } from '../engine/context';
 import { rowsIn } from '../engine/form-data';
 import { computeFields, recompute } from '../engine/rules/computing';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import foreignInvestor from './foreign-investor';
 import lateParty from './late-party';
 import { prepare, stateOn } from './prepare';
@@ -34,7 +34,7 @@ test.each([soldFields, tradeUnion, trust, lateParty, foreignInvestor])(
   ({ answers, today }) => {
     const state = stateOn(today);
     const { formData } = prepare(answers, state);
-    const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+    const rules = rulesOf(formData, state);
     const computed = rules.computations.map(({ key }) => key);
     const stale: Record<string, string[]> = {};
     for (const [key, changed] of withOther(formData, answers)) {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { arrangeAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
 import trust from './spent-abroad';
@@ -23,7 +23,7 @@ test('an institution owes nothing on the ten lakh that cost a trust its exemptio
     ],
   };
   const { formData } = prepare(institution, state);
-  const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   // What a trust has to tell of it is not asked of an institution.
   recompute(rules, formData, arrangeAnswers(rules, formData).gone);
   expect(formData).toMatchObject({

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { FormData, Row } from '../engine/context';
 import { recompute } from '../engine/rules/computing';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import { prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 import schools from './small-schools';
@@ -10,7 +10,7 @@ import schools from './small-schools';
 function openWith(answers: Answers) {
   const state = stateOn(schools.today);
   const { formData } = prepare({ ...schools.answers, ...answers }, state);
-  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   const answer = (given: FormData) =>
     void recompute(rules, Object.assign(formData, given), Object.keys(given));
   const column = (table: string, name: string) =>

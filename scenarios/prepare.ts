@@ -9,8 +9,7 @@ import { ASIDE } from '../engine/not-asked';
 import { PROPOSALS } from '../engine/proposals';
 import { recordOf, type RuleRecord } from '../engine/rule-data';
 import { tablesOf } from '../engine/rules/dependencies';
-import { createRuleState } from '../engine/rules/state';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { createRuleState, rulesOf } from '../engine/rules/state';
 import { generate } from '../tools/generate';
 import { EDITION } from '../tools/generate/editions';
 import type { FormModules } from '../tools/generate/form';
@@ -91,16 +90,15 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
     ...signed(answers, state.now()),
     ...structuredClone(answers),
   };
-  const engine = new VFCompute(formData, false, true, state);
-  const rules = engine.loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   setDynamicDefaultValues(rules, formData);
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
-  const { errors, warnings, empty } = checkReturn(engine, formData, info);
+  const { errors, warnings, empty } = checkReturn(rules, formData, info);
   const keys = (findings: typeof errors) =>
     findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
   return {
     formData,
-    json: returnJson(engine, formData, info),
+    json: returnJson(rules, formData, info),
     errors: keys(errors),
     warnings: keys(warnings),
     empty,

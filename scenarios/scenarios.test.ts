@@ -10,7 +10,7 @@ import { JsonObjectCreator } from '../engine/mapper/json-object-creator';
 import { validateWithSchema } from '../engine/mapper/schema';
 import { recompute } from '../engine/rules/computing';
 import { compileExpression } from '../engine/rules/condition';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import { about, type ElementData, type Expression, type PageData } from '../form/define';
 import { Wizard } from '../form/choice/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
@@ -52,7 +52,7 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
     expect(partsLeftOut(json, draft, info.template)).toEqual([]);
     const again = prepare(draft, state);
     expect(again).toMatchObject({ json, errors: [] });
-    const filed = filedReturn(new VFCompute(formData, true, true, state).loadedRules('itr7'), formData);
+    const filed = filedReturn(rulesOf(formData, state), formData);
     const given = Object.entries(answers).filter(
       ([key, value]) => isGiven(value) && value !== false && isGiven(filed[key]) && !choosing.includes(key),
     );
@@ -61,7 +61,7 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
 
   test('bears the same tax whatever is answered to those who look for their schedules', () => {
     const { formData } = prepare(answers, state);
-    const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+    const rules = rulesOf(formData, state);
     const due = () => [formData.TaxPaid_BalTaxPayable, formData.Refund_RefundDue];
     const before = due();
     for (const question of choosing)
@@ -93,7 +93,7 @@ test.each(returns.filter(({ links }) => links))(
   ({ today, answers, links }) => {
     const state = stateOn(today);
     const { formData } = prepare(answers, state);
-    const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+    const rules = rulesOf(formData, state);
     const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
     const linked = (elements: ElementData[]): string[] =>
       elements.flatMap((element) => {

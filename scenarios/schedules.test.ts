@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { arrangeAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import accumulated from './corpus-and-loans';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
@@ -588,7 +588,7 @@ test('what a non-resident has entered outlives a residential status chosen by mi
     },
     state,
   );
-  const rules = new VFCompute(formData, false, true, state).loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   const gains = () => [
     (formData.EquityMFonSTT as Record<string, unknown>[])[0].EquityMFonSTT_SectionCode,
     formData.ShortTermCapGain_PassThrIncNatureSTCG30Per,

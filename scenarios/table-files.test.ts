@@ -3,18 +3,20 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { ask } from '../app/brenn-core/dialogs/ask';
 import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
+import { templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { importRows } from '../app/return-page/table-files/import';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import trust from './charitable-trust';
-import { files, prepare, stateOn } from './prepare';
+import { files, info, prepare, stateOn } from './prepare';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
   saveDraft: vi.fn(),
 }));
 vi.mock('../app/brenn-core/dialogs/ask', () => ({ ask: vi.fn() }));
+templateInfo.itr7_2024 = info;
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(ruleState, stateOn(trust.today!));

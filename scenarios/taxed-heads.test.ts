@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { compileExpression } from '../engine/rules/condition';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { rulesOf } from '../engine/rules/state';
 import type { ElementData, PageData } from '../form/define';
 import { files, prepare, stateOn } from './prepare';
 
@@ -21,7 +21,7 @@ test.each([
   ['46A', 'schedule_ie_1_itr7', []],
 ])('who is exempt under section %s reads in %s what is taxed all the same: %j', (section, name, taxed) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section }, state);
-  const rules = new VFCompute(formData, true, true, state).loadedRules('itr7');
+  const rules = rulesOf(formData, state);
   const notes = (elements: ElementData[]): string[] =>
     elements.flatMap((element) => {
       if (element.is === 'note') return element.text;

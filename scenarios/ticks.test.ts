@@ -6,6 +6,7 @@ import { chapters, inReturn } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
+import { templateInfo } from '../app/brenn-core/return/rules';
 import { holdWhatCounts } from '../app/brenn-core/return/schedules';
 import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
@@ -15,14 +16,13 @@ import { importRows } from '../app/return-page/table-files/import';
 import { filedReturn } from '../engine/check/filed-return';
 import type { Row } from '../engine/context';
 import { isFiled, schedulesOf } from '../engine/rules/schedules';
-import { ruleState } from '../engine/rules/state';
-import { VFCompute } from '../engine/rules/vf-compute';
+import { ruleState, rulesOf } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import cash from './cash-payments';
 import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
 import party from './party-after-notice';
-import { files, prepare, stateOn } from './prepare';
+import { files, info, prepare, stateOn } from './prepare';
 import { row, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
@@ -36,6 +36,7 @@ vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
 beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
 chapters.value = files['json/contents.json'];
+templateInfo.itr7_2024 = info;
 const TAXES_PAID = 'itr7_schedule_wizard_tdsFlg';
 
 function begin({ answers, today }: Scenario) {
@@ -65,7 +66,7 @@ test('the way leads to the reconciliation of a corpus, and past it where there i
 /** The figures that the screens show otherwise than they would be filed now. */
 function parted() {
   const shown = currentReturn();
-  const rules = new VFCompute(shown, false, true, ruleState).loadedRules('itr7');
+  const rules = rulesOf(shown, ruleState);
   const filed = filedReturn(rules, shown);
   return rules.computations
     .filter(({ key, tables }) => tables.length === 0 && ['integer', 'number'].includes(rules._fci[key]?.type))

@@ -1,7 +1,8 @@
 import { guarded } from '../../engine/members';
+import { computeWithSources } from '../../engine/rules/computing';
+import { rulesOf } from '../../engine/rules/state';
 import { currentRows } from '../brenn-core/return/place';
 import { currentReturn, state } from '../brenn-core/return/return-state';
-import { engineOver } from '../brenn-core/return/rules';
 import { touch } from '../brenn-core/return/touching';
 import { controlOf, isKept } from '../return-page/page/find';
 import { pageOnView } from '../return-page/page/page-on-view';
@@ -30,7 +31,8 @@ import { reloadRepetativeTemp } from './tables';
 
 /** Computes fields anew, and the page shows them with all that follows from them. */
 export function computeAnew(keys: string[]) {
-  const view = engineOver(currentReturn()).applyFormulaInComponent(keys, String(state.formData.itrType));
+  const view = currentReturn();
+  computeWithSources(rulesOf(state.formData), view, keys);
   for (const key of keys) if (key in view) state.localFormData[key] = view[key];
   pageOnView()?.settle(keys);
 }

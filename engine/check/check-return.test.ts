@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { compileSchema } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { inRows, leaf, record, validation } from '../rules/fixture';
-import { createRuleState } from '../rules/state';
-import { VFCompute, type TemplateInfo } from '../rules/vf-compute';
-import { checkReturn, returnJson } from './check-return';
+import { createRuleState, rulesOf } from '../rules/state';
+import { VFCompute } from '../rules/vf-compute';
+import { checkReturn, returnJson, type TemplateInfo } from './check-return';
 import { fieldAt } from './error-records';
 
 const needed = (i18nkey: string, more = {}) => ({
@@ -87,7 +87,7 @@ const places = (list: { ErrorValidations_i18nkey: string; ErrorValidations_ErrFi
 test('the whole return is judged, also what was never opened, each fault once and with its place', () => {
   const formData = open();
   const before = structuredClone(formData);
-  const { errors, warnings } = checkReturn(new VFCompute(formData, false, true, state), formData, info);
+  const { errors, warnings } = checkReturn(rulesOf(formData, state), formData, info);
   expect(places(errors)).toEqual([
     'pan Org.PAN',
     'amount Challan.1.Amt',
@@ -120,8 +120,7 @@ test('the whole return is judged, also what was never opened, each fault once an
 
 test('a schedule that is ticked must be complete, one that is not leaves the return', () => {
   const formData = { ...open(), Org_PAN: 'P', Org_Kind: 'select', trustFlg: true, paidFlg: false };
-  const engine = new VFCompute(formData, true, true, state);
-  expect(places(checkReturn(engine, formData, info).errors)).toEqual([
+  expect(places(checkReturn(rulesOf(formData, state), formData, info).errors)).toEqual([
     'owner House.1.House_Owner.1.Name',
     'deed Trust.Deed',
     'schema.required Org.Kind',
@@ -130,8 +129,7 @@ test('a schedule that is ticked must be complete, one that is not leaves the ret
 
 test('the return JSON holds neutral values where the schema wants one, and no invented answer', () => {
   const formData = { ...open(), Org_PAN: 'P', Org_Kind: null };
-  const engine = new VFCompute(formData, true, true, state);
-  expect(returnJson(engine, formData, info)).toEqual({
+  expect(returnJson(rulesOf(formData, state), formData, info)).toEqual({
     R: {
       Org: { PAN: 'P' },
       Paid: { Total: 1500, Never: 0 },
@@ -176,7 +174,7 @@ test('what could not be computed is a mistake until its formula works again', ()
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const check = (answers: object) => {
     const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Parts: 2, ...answers };
-    return places(checkReturn(new VFCompute(formData, true, true, broken), formData, info).errors);
+    return places(checkReturn(rulesOf(formData, broken), formData, info).errors);
   };
   const alone = check({ Tax_Due: 100000 });
   const more = (answers: object) => check(answers).filter((each) => !alone.includes(each));
@@ -193,7 +191,7 @@ test('what could not be computed is a mistake until its formula works again', ()
 test('a ticked schedule is empty until it holds an answer or a figure', () => {
   const empty = (answers: object) => {
     const formData = { ...open(), trustFlg: true, ...answers };
-    return checkReturn(new VFCompute(formData, true, true, state), formData, info).empty;
+    return checkReturn(rulesOf(formData, state), formData, info).empty;
   };
   expect(empty({ Challan: [], Challan_Kind: 'X' })).toEqual(['paidFlg']);
   expect(empty({ Challan: [], Challan_Kind: 'Y' })).toEqual([]);

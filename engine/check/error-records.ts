@@ -1,6 +1,10 @@
+import type { Template } from '../mapper/json-writer';
+import { getMappingPath } from '../mapper/mapping-paths';
 import type { SchemaError } from '../mapper/schema';
+import { pathOf, setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import { dataKey, recordOf, type RuleMetadata } from '../rule-data';
-import type { UploadMessage } from '../rules/upload-level';
+import type { UploadMessage, UploadMessages } from '../rules/upload-level';
+import type { Broken } from './judge-return';
 
 /** One line of the error list. */
 export interface ErrorRecord {
@@ -80,4 +84,49 @@ export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
 export function schemaErrorRecord({ keyword }: Pick<SchemaError, 'keyword'>, place: string): ErrorRecord {
   const fault = Object.hasOwn(SCHEMA_MESSAGES, keyword) ? keyword : 'other';
   return errorRecord(SCHEMA_MESSAGES[fault][0], `schema.${fault}`, place);
+}
+
+/** Broken rules as they are listed: what holds the user back, and what does not. */
+export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: UploadMessages | null) {
+  const errors: ErrorRecord[] = [];
+  const warnings: ErrorRecord[] = [];
+  for (const { key, rows, validation } of broken) {
+    const { message, i18nkey, warning } = validation;
+    const worded = messages?.[key]?.[i18nkey];
+    (warning ? warnings : errors).push(
+      errorRecord(message, i18nkey, errorPlace(metadata, key, rows), worded),
+    );
+  }
+  return { errors, warnings };
+}
+
+/** What breaks the schema where no rule has spoken yet, nor any neutral value can fill. */
+export function schemaRecords(
+  metadata: RuleMetadata,
+  reported: ErrorRecord[],
+  schemaErrors: SchemaError[],
+  template: Template,
+  schema: Schema,
+): ErrorRecord[] {
+  const missing = setRequiredFieldsInFormData({}, schemaErrors, template, schema);
+  const wrong = schemaErrors.filter(({ keyword }) => keyword !== 'required');
+  const faults = [
+    ...missing.map((path) => ({ path, keyword: 'required' })),
+    ...wrong.map((error) => ({ path: pathOf(error), keyword: error.keyword })),
+  ];
+  const places = new Set(reported.map((record) => record.ErrorValidations_ErrField));
+  return faults.flatMap(({ path, keyword }) => {
+    const place = placeAt(metadata, path, template);
+    if (places.has(place)) return [];
+    places.add(place);
+    return [schemaErrorRecord({ keyword }, place)];
+  });
+}
+
+/** The place in the form data of a path in the return JSON. */
+function placeAt(metadata: RuleMetadata, path: string, template: Template): string {
+  const place = getMappingPath(template, path);
+  if (!place) return path;
+  const end = place.lastIndexOf('.');
+  return errorPlace(metadata, place.slice(end + 1), place.slice(0, Math.max(0, end)));
 }

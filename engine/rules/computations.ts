@@ -9,11 +9,11 @@ import {
   prepareCondExp,
   type PdmFunctions,
 } from './compile';
-import { computeFields } from './computing';
+import { computeFields, computeWithSources } from './computing';
 import * as dependencies from './dependencies';
 import type { DependencyMap } from './dependencies';
-import { createRuleSet, type RuleSet } from './rule-set';
-import { ruleState, type RuleState } from './state';
+import type { RuleSet } from './rule-set';
+import { compiledRules, editionOf, ruleState, rulesOf, type RuleState } from './state';
 import { setUploadDependencies } from './upload-level';
 
 type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
@@ -50,22 +50,18 @@ export class Computations {
   readonly setUploadDependencies = setUploadDependencies;
 
   /** The key of a form and its year in the shared rules. */
-  getItrYear = (form: string, data: FormData = this.fd): string => `${form}_${data.ITR_Form_Ass_Year}`;
+  getItrYear = (form: string, { ITR_Form_Ass_Year }: FormData = this.fd): string =>
+    editionOf({ itrType: form, ITR_Form_Ass_Year });
 
   /** The compiled rules of a form and the year of the data; nothing while its rule data are not loaded. */
   setUpdatedData(form: string): RuleSet | undefined {
     this.itr = this.getItrYear(form);
-    const { _vfGlobalData, sources } = this.state;
-    const source = sources[this.itr];
-    if (source) _vfGlobalData[this.itr] ??= createRuleSet(source.metadata, { ...this.state, ...source });
-    return _vfGlobalData[this.itr];
+    return compiledRules(this.itr, this.state);
   }
 
-  /** The same, where going on without them would pass for success. */
-  loadedRules(form: string): RuleSet {
-    const rules = this.setUpdatedData(form);
-    if (!rules) throw new Error(`The rules of ${this.itr} are not loaded.`);
-    return rules;
+  protected rulesOf(form: unknown): RuleSet {
+    this.itr = this.getItrYear(String(form));
+    return rulesOf({ itrType: form, ITR_Form_Ass_Year: this.fd.ITR_Form_Ass_Year }, this.state);
   }
 
   protected get rules(): RuleSet | undefined {
@@ -163,11 +159,13 @@ export class Computations {
 
   /** Computes the fields, in the stored order whatever theirs is, into the form data. */
   applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean, returnDefaultValue = false) {
-    const onValue = this.dl
-      ? undefined
-      : (key: string, value: unknown) => this.log(COMPUTATION, key, 'calculations', value);
     const keys = fields?.map((field) => dataKey(rules._fci, field));
-    computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue });
+    computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue: this.onValue });
+  }
+
+  private get onValue() {
+    if (this.dl) return undefined;
+    return (key: string, value: unknown) => this.log(COMPUTATION, key, 'calculations', value);
   }
 
   /** Computes the given fields and all that they depend on. */
@@ -175,8 +173,7 @@ export class Computations {
     const rules = form ? this.setUpdatedData(form) : undefined;
     if (!rules) return this.fd;
     try {
-      const needed = dependencies.getLibs(fields.map(keyOf), rules.involvedFields);
-      this.applyFormula(Object.keys(needed), rules, true);
+      computeWithSources(rules, this.fd, fields.map(keyOf), this.onValue);
     } catch (failure) {
       console.error(failure);
     }
@@ -190,7 +187,7 @@ export class Computations {
     returnDefaultValue = false,
     uploadFields?: string[],
   ): FormData {
-    const rules = this.loadedRules(form);
+    const rules = this.rulesOf(form);
     const fields = uploadFields && this.getFieldsToCompute(uploadFields, this.itr!);
     this.applyFormula(fields, rules, prefill, returnDefaultValue);
     return this.fd;

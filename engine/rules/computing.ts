@@ -2,6 +2,8 @@ import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';
 import { round } from '../numbers';
 import { isProposed, PROPOSALS, proposalsOf } from '../proposals';
+import { dataKey } from '../rule-data';
+import { getLibs } from './dependencies';
 import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
@@ -251,6 +253,20 @@ export function computeFields(
   });
   return [...run.changed];
 }
+
+/** Computes fields, as the rules name them, and before them all that they depend on. */
+export const computeWithSources = (
+  rules: RuleSet,
+  fd: FormData,
+  fields: string[],
+  onValue?: ComputeOptions['onValue'],
+) =>
+  computeFields(
+    rules,
+    fd,
+    Object.keys(getLibs(fields, rules.involvedFields)).map((field) => dataKey(rules._fci, field)),
+    { onValue },
+  );
 
 /** A file does not tell its proposals from its answers: what agrees with its proposal is taken for one, and follows it. */
 export function recogniseProposals(rules: RuleSet, fd: FormData) {

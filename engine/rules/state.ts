@@ -2,7 +2,7 @@ import type { FormData } from '../context';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
-import type { AskedWhen, RuleSet } from './rule-set';
+import { createRuleSet, type AskedWhen, type RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 import type { UploadMessages } from './upload-level';
 import type { VFCompute } from './vf-compute';
@@ -23,7 +23,7 @@ export interface RuleState {
   _vfGlobalData: Record<string, RuleSet>;
   /** The loaded data files that they are made of, by the same key. */
   sources: Record<string, RuleSource>;
-  /** The engine of the open return. */
+  /** The engine of the open return, for scripts: it keeps a log of the opening and of the last check. */
   _vf?: VFCompute;
   jsonMapper: JsonObjectCreator;
   /** How shown texts follow from stored codes, for `pull`. */
@@ -48,3 +48,22 @@ export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
 });
 
 export const ruleState = createRuleState();
+
+/** The form and year that a return names, as the rules are kept by them (`itr7_2024`). */
+export const editionOf = ({ itrType, ITR_Form_Ass_Year }: FormData): string =>
+  `${itrType}_${ITR_Form_Ass_Year}`;
+
+/** The compiled rules of a form and year; nothing while their data are not loaded. */
+export function compiledRules(edition: string, state = ruleState): RuleSet | undefined {
+  const { _vfGlobalData, sources } = state;
+  const source = sources[edition];
+  if (source) _vfGlobalData[edition] ??= createRuleSet(source.metadata, { ...state, ...source });
+  return _vfGlobalData[edition];
+}
+
+/** The rules of a return. To go on without them would pass for success. */
+export function rulesOf(formData: FormData, state = ruleState): RuleSet {
+  const rules = compiledRules(editionOf(formData), state);
+  if (!rules) throw new Error(`The rules of ${editionOf(formData)} are not loaded.`);
+  return rules;
+}

@@ -1,5 +1,9 @@
 import type { ValidateFunction } from 'ajv-draft-04';
-import { checkReturn as checkWith, returnJson as jsonOf } from '../../../engine/check/check-return';
+import {
+  checkReturn as checkWith,
+  returnJson as jsonOf,
+  type TemplateInfo as CheckInfo,
+} from '../../../engine/check/check-return';
 import { cleanedRow } from '../../../engine/check/filed-return';
 import type { FormData } from '../../../engine/context';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
@@ -7,21 +11,19 @@ import type { MappingTemplate } from '../../../engine/mapper/paths';
 import { compileSchema, validateWithSchema } from '../../../engine/mapper/schema';
 import { setRequiredFieldsInFormData, type Schema } from '../../../engine/mapper/schema-defaults';
 import { guarded } from '../../../engine/members';
+import { computeFields } from '../../../engine/rules/computing';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
-import { ruleState } from '../../../engine/rules/state';
-import type { UploadMessages } from '../../../engine/rules/upload-level';
+import { ruleState, rulesOf } from '../../../engine/rules/state';
 import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
 import { whileHere } from '../platform/while-here';
 import { language, withAmounts } from '../texts/translate';
 import { state } from './return-state';
-import { edition, engineOver, templateInfo } from './rules';
+import { edition, templateInfo } from './rules';
 
 /** The data files of a check. */
-export interface TemplateInfo {
+export interface TemplateInfo extends CheckInfo {
   template: MappingTemplate;
-  errorMsgs: UploadMessages;
-  schemaValidator: ValidateFunction;
   joinedLists?: JoinedLists;
   /** Which entities belong to each schedule. */
   sem?: ScheduleEntities;
@@ -32,7 +34,8 @@ export const missingErrorPdmKeys: Record<string, Record<string, Record<string, s
 
 const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !!info?.template;
 
-async function currentTemplateInfo(): Promise<TemplateInfo> {
+/** The data files for a check of the open return. */
+export async function loadTemplateInfo(): Promise<TemplateInfo> {
   const name = edition();
   const info = templateInfo[name];
   // A stored return could name anything, and the name becomes part of an address.
@@ -55,22 +58,23 @@ async function currentTemplateInfo(): Promise<TemplateInfo> {
  */
 export async function checkReturn(change = () => {}) {
   const [info, texts] = await whileHere(
-    Promise.all([
-      currentTemplateInfo(),
-      loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json'),
-    ]),
+    Promise.all([loadTemplateInfo(), loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json')]),
   );
   Object.assign(missingErrorPdmKeys, texts);
   change();
-  engineOver(state.formData).prefillComputations();
+  computeFields(rulesOf(state.formData), state.formData);
   doSchemaAndPdmValidations(info);
   applyI18N();
 }
 
-/** The same with data files that are at hand. The open return stays as it is; its engine keeps the log of the check. */
+/** Checks the open return with data files that are at hand. It stays as it is; its engine keeps the log of the check. */
 export function doSchemaAndPdmValidations(info: TemplateInfo) {
-  const engine = ruleState._vf ?? engineOver(state.formData);
-  const { errors, warnings, empty } = checkWith(engine, state.formData, info);
+  const { errors, warnings, empty, broken, schemaErrors } = checkWith(
+    rulesOf(state.formData),
+    state.formData,
+    info,
+  );
+  ruleState._vf?.keepLog(broken, schemaErrors);
   state.formErrors = errors;
   state.formWarnings = warnings;
   state.emptySchedules = empty;
@@ -78,12 +82,12 @@ export function doSchemaAndPdmValidations(info: TemplateInfo) {
 
 /** The return JSON of the open return. */
 export const returnJson = async () =>
-  jsonOf(engineOver(state.formData), state.formData, await currentTemplateInfo());
+  jsonOf(rulesOf(state.formData), state.formData, await loadTemplateInfo());
 
 /** The same at once, of any state of it; nothing until its data files were needed for the first time. */
 export function returnJsonNow(formData: FormData) {
   const info = templateInfo[edition()];
-  return isWhole(info) ? jsonOf(engineOver(state.formData), formData, info) : undefined;
+  return isWhole(info) ? jsonOf(rulesOf(formData), formData, info) : undefined;
 }
 
 function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {

@@ -12,9 +12,8 @@ import { compileExpression } from '../../../engine/rules/condition';
 import { judge, judging } from '../../../engine/rules/judge';
 import type { RuleSet } from '../../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
-import { ruleState, type RuleSource } from '../../../engine/rules/state';
+import { compiledRules, editionOf, ruleState, rulesOf, type RuleSource } from '../../../engine/rules/state';
 import type { UploadMessages } from '../../../engine/rules/upload-level';
-import { VFCompute } from '../../../engine/rules/vf-compute';
 import { loadAsset } from '../platform/assets';
 import { environment, pdmsInfo } from '../platform/environment';
 import { isoDay } from '../texts/dates';
@@ -23,7 +22,7 @@ import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
 /** The form and year of the open return, by which its data files are named. */
-export const edition = () => `${state.formData.itrType}_${state.formData.ITR_Form_Ass_Year}`;
+export const edition = () => editionOf(state.formData);
 
 /** What a check of the whole return needs, by form and year: some of it comes with the rules, the rest with the first check. */
 export const templateInfo: Record<string, Partial<TemplateInfo>> = {};
@@ -46,23 +45,14 @@ export async function loadRules(form: string) {
 export const getPdmTemplate = (form: string) =>
   ruleState.sources[`${form}_${environment.assessmentYear}`]?.metadata;
 
-/** The engine over a return; it knows the rules of the form and year that the return names. */
-export const engineOver = (formData: FormData) => new VFCompute(formData, false, true);
-
 /** Compiles the rules of a form before the first return needs them, while the user has yet to choose it. */
 export const readyRules = (form: string) =>
   globalThis.requestIdleCallback?.(async () => {
     await loadRules(form).catch(() => {});
-    engineOver({ ITR_Form_Ass_Year: environment.assessmentYear }).setUpdatedData(form);
+    compiledRules(`${form}_${environment.assessmentYear}`);
   });
 
-const loadedRules = () => engineOver(state.formData).setUpdatedData(String(state.formData.itrType));
-
-function rules(): RuleSet {
-  const found = ruleState._vfGlobalData[edition()] ?? loadedRules();
-  if (!found) throw new Error('The rules of the form are not loaded.');
-  return found;
-}
+const rules = () => rulesOf(state.formData);
 
 /** Computes into the data what depends on the changed keys, and only that. What is settled stays as it is. */
 export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[], settled?: string[]) =>
@@ -74,7 +64,7 @@ let day = isoDay(new Date());
 /** Fee and interest run up to today until the return is signed: one that was left open over night is computed anew. */
 export function followDay() {
   const today = isoDay(new Date());
-  if (today !== day) engineOver(state.formData).prefillComputations();
+  if (today !== day) computeFields(rules(), state.formData);
   day = today;
 }
 
@@ -98,7 +88,7 @@ export const isProposedAnswer = (key: string) =>
 
 /** Leaves in the data only what the return asks for. */
 export function arrange(data: FormData): Arranged {
-  const known = loadedRules();
+  const known = compiledRules(edition());
   return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
 }
 

@@ -1,10 +1,10 @@
 import { fieldAt } from '../../../engine/check/error-records';
 import { recordOf } from '../../../engine/rule-data';
+import { rulesOf } from '../../../engine/rules/state';
 import type { FieldData, PageData } from '../../../form/define';
 import { loadOnce } from '../../brenn-core/platform/assets';
 import { chapters, isTicked } from '../../brenn-core/return/contents';
 import { lookUp, state, type ErrorRecord } from '../../brenn-core/return/return-state';
-import { engineOver } from '../../brenn-core/return/rules';
 import { loadTexts } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { allOf } from '../page/sheet';
@@ -31,7 +31,7 @@ export async function loadPlaces(): Promise<Places> {
 
 /** The field that mends a finding, and the rows that lead to it. */
 function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord, cures: Places['cures']) {
-  const metadata = engineOver(state.formData).loadedRules(String(state.formData.itrType))._fci;
+  const { _fci: metadata } = rulesOf(state.formData);
   const { key, rows } = fieldAt(metadata, place);
   if (key in cures) return { key: cures[key], rows: [], entity: cures[key], isCure: true };
   return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };

@@ -6,7 +6,8 @@ import tablesPage from '../../../e2e/samples/fy_ITR7/samples/sample_tables';
 import rules from '../../../e2e/samples/fy_ITR7/samples/rules';
 import rowPage from '../../../e2e/samples/fy_ITR7/samples/sample_row';
 import singlePage from '../../../e2e/samples/fy_ITR7/samples/sample_single';
-import { ruleState } from '../../../engine/rules/state';
+import { computeFields } from '../../../engine/rules/computing';
+import { ruleState, rulesOf } from '../../../engine/rules/state';
 import {
   about,
   compute,
@@ -33,7 +34,6 @@ import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { edits, startReturn, state } from '../../brenn-core/return/return-state';
-import { engineOver } from '../../brenn-core/return/rules';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { releasePage } from '../../brenn-core/util-service';
 import { ReturnPage } from './return-page';
@@ -196,7 +196,7 @@ test('a proposal follows its source until the user types over it', () => {
   control(page, Sample.Amt).type(6);
   control(page, Sample.Price).type(null);
   const computedAnew = now();
-  engineOver(computedAnew).prefillComputations(undefined, true, true);
+  computeFields(rulesOf(computedAnew), computedAnew, undefined, { returnDefaultValue: true });
   expect(computedAnew.Sample_Price).toBeNull();
 });
 

@@ -1,13 +1,16 @@
-import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
+import { checkRows } from '../../../engine/check/check-return';
+import { fieldAt, inFront } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
 import { isMissed, isNothing, MOST_ROUNDS, rowAsAsked } from '../../../engine/not-asked';
+import { rulesOf } from '../../../engine/rules/state';
 import type { FieldData } from '../../../form/define';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { unmask } from '../../brenn-core/dialogs/busy';
 import { saveAs } from '../../brenn-core/platform/save-as';
-import { currentReturn, rowsOf } from '../../brenn-core/return/return-state';
-import { engineOver, hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
+import { loadTemplateInfo } from '../../brenn-core/return/check';
+import { currentReturn, rowsOf, state } from '../../brenn-core/return/return-state';
+import { hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
 import { tickedFor } from '../../brenn-core/return/schedules';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
@@ -269,12 +272,17 @@ function withoutName(text: string, { field }: Column) {
 
 /** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
 async function faultsIn(table: Table, rows: Row[]) {
-  const engine = engineOver({ ...currentReturn(), ...tickedFor(table.name) });
-  const records = await new Promise<ErrorRecord[]>((told, failed) => {
-    engine.processCsvData(table.name, rows, (records) => told(records as ErrorRecord[])).catch(failed);
-  });
-  return records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
-    const { key, rows } = fieldAt(engine.fci, place);
+  const info = await loadTemplateInfo();
+  const rules = rulesOf(state.formData);
+  const { errors } = checkRows(
+    rules,
+    { ...currentReturn(), ...tickedFor(table.name) },
+    table.name,
+    rows,
+    info,
+  );
+  return errors.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
+    const { key, rows } = fieldAt(rules._fci, place);
     const column = columnAt(table, key, rows.at(1));
     if (!column) return { index: rows[0].index, column: '', text: t(text) };
     return { index: rows[0].index, column: heading(column), text: t(withoutName(text, column)) };
