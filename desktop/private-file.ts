@@ -42,7 +42,7 @@ export function writePrivateFile(file: string, text: string): void {
   syncFolder(dirname(file));
 }
 
-/** The same for a file that several programs may make at once: what the first has written stays. */
+/** Makes a file that only the user can read. Where another program was first, what that has written stays. */
 export function makePrivateFile(file: string, text: string): void {
   const own = `${file}.${process.pid}`;
   writePrivateFile(own, text);

@@ -28,7 +28,7 @@ export async function testProgram() {
   const port = await freePort();
   const started = new Set<ChildProcess>();
 
-  /** Starts it, or another that was built; nextLine gives what it says, line by line. */
+  /** Starts the program, or another that was built; nextLine gives what it says, line by line. */
   async function start(
     environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' },
     main = join(built, 'main.js'),

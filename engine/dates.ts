@@ -86,7 +86,7 @@ export const isBetween = (
   format?: string,
 ) => holds(context, [from, to, date], format, (first, last, time) => first <= time && time <= last);
 
-/** The same day counts as before. */
+/** Whether a date is earlier than the given one, or the same. */
 export const isBefore = (context: ReturnContext, given: unknown, date: unknown, format?: string) =>
   holds(context, [given, date], format, (limit, time) => time <= limit);
 

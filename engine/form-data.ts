@@ -37,7 +37,7 @@ export function keptRows({ page }: ReturnContext, table: string, rows: Row[]): R
   return open?.index === -1 ? rows.filter((row) => row !== open.row) : rows;
 }
 
-/** The same of a table that `getFormData` finds. */
+/** The rows of a table as `getFormData` finds it, without one that is being added. */
 export const rowsFound = (
   context: ReturnContext,
   table: string,
@@ -49,7 +49,7 @@ export const rowsFound = (
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
 const PLACEHOLDERS: unknown[] = ['select', 'Select', 'SELECT'];
-/** Whether it is what a drop-down holds while nothing is chosen. */
+/** Whether a value is what a drop-down holds while nothing is chosen. */
 export const isPlaceholder = (value: unknown): boolean => PLACEHOLDERS.includes(value);
 
 /** Writes an answer into the working copy, but neither an empty one nor one that belongs to a row of a table there. */

@@ -10,8 +10,8 @@ export function getAllObjectsFromPath(context: ReturnContext, path: string, data
 }
 
 /**
- * The same walk from a row as it is saved, whose position in its table is told: while that row is open, what stands in it
- * now is found.
+ * The rows that a table path leads to from a row as it is saved, whose position in its table is told: while that row is
+ * open, what stands in it now is found.
  */
 export function getAllObjectsFromPathForCurrentEntity(
   context: ReturnContext,

@@ -1,7 +1,7 @@
 import trust from './accumulation';
 import type { Scenario } from './scenario';
 
-/** The same trust, had it received 30 lakh of its income too late to spend them: Form 9A asks for another year. */
+/** The trust of accumulation.ts, had it received 30 lakh too late to spend them: Form 9A asks for another year. */
 export default {
   title: 'A trust whose income came too late to be applied',
   today: trust.today,

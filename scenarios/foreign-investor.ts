@@ -19,7 +19,7 @@ const shares = row('EquityMFonSTT', {
   AquisitCost: 800000,
 });
 
-/** The same body, registered as a foreign institutional investor: section 115AD taxes its gains. */
+/** The body of foreign-body.ts, registered as a foreign institutional investor: section 115AD taxes its gains. */
 export default {
   title: 'A foreign investor with shares from before 2018',
   today: '2024-07-10',

@@ -1,7 +1,7 @@
 import trust from './electoral-trust';
 import type { Scenario } from './scenario';
 
-/** The same trust, had it passed on 96 % of the new contributions only: what the year began with counts too. */
+/** The trust of electoral-trust.ts, had it passed on only 96 % of new contributions: the opening balance counts too. */
 export default {
   title: 'An electoral trust that distributed too little',
   today: '2024-09-20',

@@ -1,7 +1,7 @@
 import accumulation from './accumulation';
 import { paid, type Scenario } from './scenario';
 
-/** The same year, but the accountant forgot Form 10: what it would have kept free is taxed. */
+/** The trust of accumulation.ts, whose accountant forgot Form 10: what it would have kept free is taxed. */
 export default {
   title: 'A trust whose Form 10 came too late',
   today: '2024-07-10',

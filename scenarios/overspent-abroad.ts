@@ -1,7 +1,7 @@
 import trust from './spent-abroad';
 import type { Scenario } from './scenario';
 
-/** The same ten lakh for Nepal, in a year in which 95 lakh were spent in India: they are taxed all the same. */
+/** The trust of spent-abroad.ts with 95 lakh spent in India: the ten lakh for Nepal are taxed all the same. */
 export default {
   title: 'A trust that spent more than its income, a part of it abroad',
   today: trust.today,

@@ -13,7 +13,7 @@ export interface Scenario {
   comes: Answers;
   /** Pages to which a link must lead. */
   links?: string[];
-  /** The same return with something else answered, and the keys that must complain then; or some that must warn. */
+  /** The sample with something else answered, and the keys that must complain then; or some that must warn. */
   mistakes: { title: string; answers: Answers; errors: string[]; warnings?: string[] }[];
 }
 

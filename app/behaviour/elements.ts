@@ -17,7 +17,7 @@ export function all(target: Target, root: ParentNode = document): HTMLElement[] 
 export const inside = (part: Target, selector: string) =>
   all(part).flatMap((element) => all(selector, element));
 
-/** The same with the part itself, where a page marks a field and not what is around it. */
+/** The elements that match inside a part, and the part itself: a page may mark a field and not what is around it. */
 export const among = (part: Target, selector: string) => [
   ...all(part).filter((element) => element.matches(selector)),
   ...inside(part, selector),
@@ -71,7 +71,7 @@ export const fieldsIn = (part: Target) => [
 export const textOf = (element?: Element | null) =>
   (element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '')).trim();
 
-/** Changes that text, in the node that holds it: the page goes on writing to that node. */
+/** Changes the text of an element in the node that holds it: the page goes on writing to that node. */
 export function setText(element: Element, text: string) {
   const [node] = element.childNodes;
   if (element instanceof HTMLInputElement) element.value = text;

@@ -8,7 +8,7 @@ const handlers: Handlers = {
   toggle: { 'details.card': onTurned },
 };
 
-/** Binds all of them once, for the whole run. */
+/** Binds all handlers once, for the whole run. */
 export function bindHandlers(root: Document) {
   for (const [event, bySelector] of [handlers, ofOtherMarkup].flatMap(Object.entries<Handlers[string]>))
     root.addEventListener(

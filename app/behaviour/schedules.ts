@@ -51,7 +51,7 @@ export const schedulesTakenOut = (question: string) =>
   String(lookUp[outOf(question)] ?? NOTHING)
     .split(' ')
     .filter((flag) => flag !== NOTHING);
-/** Without a list the answer is Yes. */
+/** Notes the schedules that the answer No to the question of a group takes out; without a list the answer is Yes. */
 export const noteTakenOut = (question: string, flags?: string[]) =>
   write({ [outOf(question)]: flags ? flags.join(' ') || NOTHING : null });
 
@@ -65,7 +65,7 @@ function tick(flag: string) {
 /** Entities whose names begin with that of another schedule's; plain scripts read them. */
 export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
 
-/** The same for the open return, or for what it held when it was opened, until the user has chosen for himself. */
+/** Ticks each schedule that has data in the open return, or had as it was opened, until the user himself has chosen. */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;
   if (formData.isPrefilSelectSchedule) return;

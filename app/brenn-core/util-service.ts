@@ -52,7 +52,7 @@ export class UtilService {
   }
 
   /**
-   * The same for an event whose next page the routing data name, and a form that no page keeps in step with the
+   * Leaves a page for the one that the routing data name for an event, with a form that no page keeps in step with the
    * working copy. Unless it was checked, the working copy stays.
    */
   executeRouteEvent(

@@ -17,9 +17,9 @@ interface ReturnName {
 
 /** The return that this window has for itself. */
 let ours: ReturnName | undefined;
-/** Another window has opened it since, while this one could not hear of that. */
+/** Another window has opened the return of this one, which could not hear of that. */
 let isLost = false;
-/** The one that it is asking for. */
+/** The return that this window is asking for. */
 let wanted: ReturnName | undefined;
 const isOneOf = (names: (ReturnName | undefined)[], { pan, assessmentYear }: ReturnName) =>
   names.some((name) => name?.pan === pan && name.assessmentYear === assessmentYear);

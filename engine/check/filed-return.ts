@@ -14,7 +14,7 @@ function cleaned(value: unknown): unknown {
   return rows.some((row, i) => row !== value[i]) ? rows : value;
 }
 
-/** The same for all that a row holds. */
+/** A row in which nothing typed and nothing chosen is no value. It is replaced, not written to. */
 export function cleanedRow(row: Row): Row {
   let copy: Row | undefined;
   for (const name in row) {

@@ -48,5 +48,5 @@ export const calculateLandBuildingAmt = indexedFrom((context, date, format) =>
   financialYearOf(getDateInstance(context, date, format)!),
 );
 
-/** The same from a year label ("2005-06"). */
+/** Cost raised by the indices from a financial year on, which is given by its label ("2005-06"). */
 export const calculateLandBuildingAmtWithEndyear = indexedFrom((_, label) => label.replace('-', '_'));

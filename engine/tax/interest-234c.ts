@@ -200,7 +200,7 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
 const onInstalments = (...given: Parameters<typeof instalments>) =>
   round(sumOf(instalments(...given).map(({ interest }) => interest)));
 
-/** The same on a tax that was due with all instalments alike. */
+/** Interest for deferment of advance tax (section 234C) on a tax that was due with all instalments alike. */
 export const interest234COnEvenTax = (context: ReturnContext, tax: number, payments: Payment[]): number =>
   tax < ratesOf(context).advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
 

@@ -44,7 +44,7 @@ export interface Choice {
   flag: Field;
   /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
   needed?: Test;
-  /** The same; who unticks it while it is empty is told why. */
+  /** While this holds it is ticked for the user; who unticks it while it is empty is told why. */
   missed?: [when: Test, says: Text];
   /** Ticked for everybody who does not answer No to its question. */
   usual?: boolean;
@@ -61,7 +61,7 @@ export interface Choice {
   only?: Test;
   /** Others can't file it: the tick goes with those for whom it is, and comes back with them. */
   goes?: boolean;
-  /** Who is no longer among them, but must not lose sight of what was entered. */
+  /** Whom it is not for any more, but who must not lose sight of what was entered. */
   keptFor?: Test;
 }
 

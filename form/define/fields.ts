@@ -51,7 +51,7 @@ export interface OptionList<Code extends string = string> {
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
 }
 
-/** The same with its codes as a type: a condition that names another one is an error in the editor. */
+/** An option list with its codes as a type: a condition that names another code is an error in the editor. */
 export const optionList = <const Code extends string>(
   name: string,
   options: OptionList<Code>['options'],

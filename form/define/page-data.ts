@@ -82,7 +82,7 @@ export interface FieldData {
   sameAs?: string;
   /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */
   at?: string[];
-  /** It tells its message itself, with the way to the first of them; without any, to the first table that it reads. */
+  /** For a check: it tells its message itself, with the way to the first of `at`, else to the first table it reads. */
   apart?: boolean;
   /** For a check: the field of another page that mends it. */
   cure?: { page: string; key: string };
@@ -94,7 +94,7 @@ export interface TableData {
   /** What a table inside the rows of another is called. */
   title?: string;
   fields: FieldData[];
-  /** Those of which a row has controls, where these are not all. */
+  /** The fields of which a row has controls, where these are not all. */
   controls?: FieldData[];
   nested: string[];
 }

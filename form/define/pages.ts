@@ -244,7 +244,7 @@ export const marked = (mark: { className?: string; id?: string }, ...elements: E
   elements: elementsOf(elements),
 });
 
-/** The same answer where another schedule asks for it in its own words. */
+/** A field in other words, where another schedule asks for the same answer. */
 export const inWords = (field: Field, english: string, hindi: string, help?: Text): Field => ({
   ...field,
   label: [english, hindi],
@@ -403,8 +403,9 @@ export const statement = (english: string, hindi: string, ...parts: Part[]): Sta
 });
 
 /**
- * The same with several amounts a line: every line is an entity, its fields are the cells, and the columns those of the
- * first line, unless they are named. Lines may lack some of them. `across` names the column that adds up the others.
+ * A computation with several amounts a line: every line is an entity, its fields are the cells, and the columns those
+ * of the first line, unless they are named. Lines may lack some of them. `across` names the column that adds up the
+ * others.
  */
 export const grid = (
   options: { across?: string; columns?: Record<string, Text>; more?: Text },
@@ -478,9 +479,9 @@ interface PageOptions {
   moves?: Page['moves'];
   inParts?: Page['inParts'];
   body: Elements;
-  /** The same page again, to change what was entered. */
+  /** The id of its twin to change what was entered. */
   edit?: string;
-  /** The same for reading and for print. */
+  /** The id of its twin for reading and for print. */
   review?: string;
   errorsFirst?: boolean;
   /**
@@ -554,7 +555,7 @@ export interface Chapter {
   pages: string[];
   /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
   flag?: string;
-  /** Who finds that box there. */
+  /** Who finds its tick box in the schedule selection. */
   offeredWhen?: Test;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;

@@ -11,7 +11,7 @@ export interface ComputeRule {
   when?: Test;
   /** While this does not hold, the user answers. */
   typedUnless?: Test;
-  /** He then begins with what the formula gave last. */
+  /** Once the field is his, the user begins with what the formula gave last. */
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
@@ -133,7 +133,7 @@ export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen
   ...told,
 });
 
-/** The same, but it does not hold the user back. */
+/** A rule that may compare any fields, and warns: it does not hold the user back. */
 export const warn = (field: Field, options: Told & { brokenWhen: Test }): JudgeRule => ({
   ...check(field, options),
   warns: true,

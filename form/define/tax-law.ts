@@ -34,7 +34,7 @@ export const dueDate = asDay(helper('dueDateOfReturn'));
 export const dateOfFiling = asDay(helper('dateOfFiling'));
 /** The day on which the first return of the year was filed, when this one takes its place. */
 export const firstFiled = asDay(helper('firstFiled'));
-/** Whether that was after the due date. */
+/** Whether the first return of the year was filed after the due date. */
 export const isFiledLate = helper('isFiledLate');
 
 // ---- Payments
@@ -59,7 +59,7 @@ export const normalTax = ({ status, subStatus }: Taxpayer, income: Part) =>
 export const taxByNewSlabs = (income: Part, agricultural: Part) =>
   helper('taxByNewSlabs', income, agricultural);
 
-/** What takes agricultural income out of that tax again; `total` holds both (Finance Act, section 2(2)). */
+/** What takes agricultural income out of the tax at normal rates; `total` holds it, too (Finance Act, section 2(2)). */
 export const agriculturalRebate = ({ status, subStatus }: Taxpayer, agricultural: Part, total: Part) =>
   helper('agriculturalRebate', status, subStatus, agricultural, total);
 
@@ -267,7 +267,7 @@ export const taxPayableInIndia = (
 /** Tax on accreted income, surcharge and cess included (section 115TD). */
 export const taxOnAccretedIncome = (income: Part) => helper('taxOnAccretedIncome', income);
 
-/** Interest on what was unpaid of it on the first day of interest, less what was deposited since (section 115TE). */
+/** Interest on the tax on accreted income: on what was unpaid on the first day, less later deposits (section 115TE). */
 export const interest115TE = (firstDay: Part, unpaidTax: Part) =>
   helper('calculate115TDIntersetPayable', firstDay, unpaidTax);
 

@@ -93,7 +93,7 @@ export const SPECIAL_SOURCES = optionList('specialSources', [
 type Source = CodeOf<typeof SPECIAL_SOURCES>;
 type PassedThrough = `PTI_${Source}`;
 
-/** The same, received through a business trust, an investment fund or a securitisation trust. */
+/** Income at special rates that a business trust, an investment fund or a securitisation trust has passed through. */
 export const PASSED_THROUGH_SOURCES = optionList(
   'passedThroughSources',
   SPECIAL_SOURCES.options.map(

@@ -217,7 +217,7 @@ export const EXEMPTIONS = optionList('exemptions', [
 ]);
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
-/** Those of trusts, schools, hospitals and parties. The others are chosen in the general information. */
+/** The exemptions of trusts, schools, hospitals and parties. The others are chosen in the general information. */
 export const MAIN_EXEMPTIONS = optionList(
   'mainExemptions',
   EXEMPTIONS.options.filter(([code]) =>

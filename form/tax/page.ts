@@ -235,7 +235,7 @@ export const newChallan = shownWhen(
   challanCheck,
 );
 
-/** It stands before the check, on which the balance hangs. */
+/** The payment stands before the check, on which the balance hangs. */
 export const payment = shownWhen(
   isDue,
   note(
@@ -249,7 +249,7 @@ const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.Su
 
 /** Dividends of Schedule OS without those that a treaty taxes. */
 const dividendsAtNormalRates = formula`${OtherSources.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
-/** What of them is taxed: losses fall on other income first. */
+/** What of the dividends at normal rates is taxed: losses fall on other income first. */
 const ownDividends = ifElse(
   greater(PartB_TI2.ExemptionUs13_A, 0),
   0,
@@ -258,7 +258,7 @@ const ownDividends = ifElse(
     OthSrcExclRaceHorseLottery.IncOfCurYrAfterSetOff,
   ),
 );
-/** Those of a trust that lost its exemption: all its income but anonymous donations bears the expenditure alike. */
+/** Dividends of a trust without its exemption: all its income but anonymous donations bears the expenditure alike. */
 const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
   formula`1 - ${allowedExpenditure} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
 )}`;
@@ -310,7 +310,7 @@ const owed = {
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
 /** How the tax falls on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
-/** Tax is deducted from these at the rate at which they are taxed. */
+/** How the tax falls on an income of Schedule SI from which it is deducted at the same rate. */
 const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
 /** What treaties come to on all gains, or all other income, that they tax. */
 const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {

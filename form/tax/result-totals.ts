@@ -75,7 +75,7 @@ export const result = [
   dueUs115TD,
 ];
 
-/** It stands wherever the tax is told, before anybody pays it. */
+/** What Form 10 can still save: it stands wherever the tax is told, before anybody pays it. */
 export const form10Hint = shownWhen(
   all(greater(Tax.TaxUs115BBI, 0), isForm10Open),
   note(

@@ -209,7 +209,7 @@ export const openingChecks = checks({
   ),
 });
 
-/** The same under the head of income from other sources. */
+/** Checks at the head of Part B1 whose keys are those of income from other sources. */
 export const openingHeadChecks = checks({
   IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
   IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,

@@ -13,7 +13,7 @@ import type { Form, FormPage } from './form';
 export const allElements = (elements: Element[]): Element[] =>
   elements.flatMap((element) => [element, ...('elements' in element ? allElements(element.elements) : [])]);
 
-/** The same with what the editors of their tables hold. */
+/** The elements of a page with those inside them, and what the editors of their tables hold. */
 export const withEditors = (elements: Element[]): Element[] =>
   allElements(elements).flatMap((element) =>
     element.is === 'rows' && element.entry.by === 'editor'

@@ -30,7 +30,7 @@ import {
   type LookUps,
 } from './what-rules-say';
 
-/** The same for the rows of each table: what any of its lists, editors or pages asks for. */
+/** When the answers in the rows of each table are asked for: by any of its lists, editors or pages. */
 function askedInRows(form: Form, known: LookUps): AskedWhen {
   const byTable = new Map<string, Element[]>();
   for (const element of form.pages.flatMap(({ body, readOnly }) => (readOnly ? [] : allElements(body))))

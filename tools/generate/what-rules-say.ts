@@ -144,7 +144,7 @@ export function askedWhen(
   return [...keysOf];
 }
 
-/** The same for the return itself; rows have their own pages and editors, and the questionnaire asks for no return. */
+/** When the pages of the return itself ask for fields and tables: not those of rows, reviews or the questionnaire. */
 export const askedInReturn = (form: Form, known = lookUps(form)) =>
   askedWhen(
     form.pages.flatMap(({ rowOf, readOnly, answers, body }) =>

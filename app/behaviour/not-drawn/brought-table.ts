@@ -59,7 +59,7 @@ class BroughtTable {
   }
 }
 
-/** The one around an element. */
+/** The table of a script in which an element stands. */
 export function broughtTable(element?: Element | null) {
   const table = element?.closest(TABLE);
   return table ? new BroughtTable(table) : undefined;

@@ -16,7 +16,7 @@ export function radioButtonBasedHideAndShow(radio: Target) {
   if (!yes?.checked) clearDivContent(part);
 }
 
-/** Opens and closes these parts by the stored answers. */
+/** Opens and closes the parts that go with a yes, by the stored answers. */
 export function triggerRadioBtnOnload() {
   for (const yes of inside('.vesk_radio_action_div', '.vesk_yes_checkedbox')) {
     const answer = getFormData(yes.getAttribute('formcontrolname'));

@@ -10,10 +10,10 @@ import { grayOnForDiv, removeGrayOnForDiv } from '../greying';
 import { DateUtils, getFormData, KeltoUtills, live } from '../live';
 import { clearRepetativeTemp } from '../tables';
 
-/** Its code among the sections under which a return is filed. */
+/** The code of section 139(8A) among the sections under which a return is filed. */
 const UPDATED_RETURN = 21;
 
-/** It can be filed from the due date in the constants on. */
+/** An updated return can be filed from the due date in the constants on. */
 export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   const dueDate = state.formData.ITR_AllConstants_dueDateFor_139_8A;
   const hasCome = DateUtils.isAfter(dueDate, live.now(), 'dd-mm-yyyy', true);
@@ -26,7 +26,7 @@ export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   grayOnForDiv(parts);
 });
 
-/** It has no choice of e-verification, but an icon that says why. */
+/** An updated return has no choice of e-verification, but an icon that says why. */
 export const popoverIconShowNhidebasedOn139Of8a = guarded(undefined, () => {
   const isUpdated = KeltoUtills.getFilingStatus_val() === UPDATED_RETURN;
   setShown('.icon_enable_on_139_8a', isUpdated);
@@ -47,7 +47,7 @@ export const isSucessRetificationPage = guarded(undefined, () => {
   setShown('.icon_enable_on_139_8a', code === UPDATED_RETURN);
 });
 
-/** Each of these questions shows its stored answer. */
+/** Each question on high spending shows its stored answer. */
 export function setYesOrNo139() {
   for (const answer of all('.vesk_ques_status[entityname][name]'))
     setText(answer, t(getFormData(keyOf(answer)) === 'Y' ? 'Yes' : 'No'));

@@ -16,7 +16,7 @@ function usedOptions(dropdown: HTMLSelectElement, own: number, free: string[] = 
   return Array.from(dropdown.options).filter(({ value }) => used.includes(value) && !free.includes(value));
 }
 
-/** Closes them and opens the others. */
+/** Closes the options that other rows hold, and opens the rest. */
 function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
   const used = usedOptions(dropdown, own, free);
   for (const option of dropdown.options) option.disabled = used.includes(option);
@@ -25,7 +25,7 @@ function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
 export const disableOptionSelected = (table: Element) =>
   dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown)));
 
-/** The same in the editor of a row. */
+/** In the editor of a row: closes the options that other rows hold, and opens the rest. */
 export const modaldisableOptionSelected = guarded(
   undefined,
   (editor: Element, table: Element, isEdit = false) => {
@@ -36,7 +36,7 @@ export const modaldisableOptionSelected = guarded(
   'error in modaldisableOptionSelected method',
 );
 
-/** Closes them in a table by the name of its entity, with what each drop-down says of itself; none is opened. */
+/** Closes the options that the rows of an entity hold, but for those that a drop-down leaves free; none is opened. */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
   for (const dropdown of dropdownsIn(document.body).filter((dropdown) => entityOf(dropdown) === entity)) {
     const own = dropdown.classList.contains('ignorecurrentvalue') ? [dropdown.value] : [];

@@ -32,7 +32,7 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
 export const tell = (title: string, text: string, values: Record<string, string> = {}) =>
   void ask({ title, text, otherwise: 'Close' }, values);
 
-/** The place where such questions are asked, whichever screen is on view. */
+/** The place where questions are asked, whichever screen is on view. */
 export function AskComponent() {
   const { title = '', text, action, otherwise, answer } = asked.value ?? {};
   return (

@@ -14,7 +14,7 @@ import { returnAyPathEverify, setParentRoute } from './routes';
 import { gateway } from './state';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
-/** Two of them are longer on the portal's pages, and in the return. */
+/** Letters of account types that are longer on the portal's pages, and in the return. */
 const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
 
 /** The letters of an account type, by its number or as the return stores it. */

@@ -5,7 +5,7 @@ import type { OfflineRecord } from './records';
  * somebody else, and is not stored over. One that was sent counts at once: its reply may be lost.
  */
 const known = new Map<string, string[]>();
-/** Those that the user has been told of before he begins anew. */
+/** By return: the states of its draft that the user has been told of before he begins anew. */
 const told = new Map<string, string[]>();
 
 interface ReturnName {
@@ -24,7 +24,7 @@ const stateOf = ({ stateId, modified_date }: OfflineRecord) => stateId ?? modifi
 export const tellStored = (name: ReturnName, records: OfflineRecord[]) =>
   void told.set(keyOf(name), ['', ...records.filter(({ kind }) => kind === 'draft').map(stateOf)]);
 
-/** A new return takes the place of what he was told of. */
+/** A new return takes the place of the drafts that its user was told of. */
 export function beginOver(name: ReturnName) {
   const key = keyOf(name);
   if (told.has(key)) known.set(key, [...(known.get(key) ?? []), ...told.get(key)!]);
@@ -43,7 +43,7 @@ export function sendState(name: ReturnName, state: string) {
   return states && [...states];
 }
 
-/** It is stored: what was there before it must not come back. */
+/** A state is stored: what was there before it must not come back. */
 export function stateIsStored(name: ReturnName, state: string) {
   const states = knownStates(name) ?? [];
   const at = states.indexOf(state);

@@ -55,7 +55,7 @@ export async function recallFiling() {
   if (formData === state.formData) recall(known);
 }
 
-/** The same once its filings are at hand. */
+/** Notes what the known filings tell of the open return: the last one, and the first return of the year. */
 export function recall(known: Filing[]) {
   state.filed ??= known.at(-1);
   const first = known.find(({ section }) => section === undefined || isOriginal(section));

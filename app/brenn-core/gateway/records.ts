@@ -191,7 +191,7 @@ export const acknowledged = (formData = state.formData) => ({
   itrType: String(formData.itrType),
 });
 
-/** Of the open return, or of one that was open when it was sent. */
+/** A filing of the open return, or of one that was open when it was sent. */
 export const newFiling = (
   Ack_number: string,
   loginpan: string,
@@ -236,7 +236,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   })?.start();
 }
 
-/** Those of the open return, or of all returns. */
+/** The filings that this machine knows of the open return, or of all returns. */
 export const getAcknowledgement = (wanted: object = acknowledged()) =>
   local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted);
 

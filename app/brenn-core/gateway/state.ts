@@ -22,7 +22,7 @@ export interface PortalHandOver {
   /** The assessment year comes under either name. */
   assmntYr?: string;
   assessmentyr?: string;
-  /** So does the PAN. */
+  /** The PAN comes under either name. */
   pan?: string;
   PAN?: string;
   entityNum?: string;

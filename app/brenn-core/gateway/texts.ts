@@ -36,7 +36,6 @@ export async function getLanguageValueforTheKey(key: string, fallback: string, .
 /** A text in the current language, or nothing when there is none. */
 export const getExternalKey = ({ key }: { key: string }) => (isTranslated(key) ? t(key) : undefined);
 
-/** The same for a text that then stays as it is. */
 export const translateBreadcrumb = (text: string) => t(text);
 
 /** Switches the page's button to print, or else the one to download. */

@@ -7,7 +7,7 @@ export const loadAsset = <T>(file: string, options?: RequestOptions) =>
 
 const loaded: Record<string, Promise<unknown>> = {};
 
-/** The same for a file that does not change while the program runs; what failed is tried again the next time. */
+/** A data file that does not change while the program runs, loaded once; what failed is tried again the next time. */
 export function loadOnce<T>(file: string, options?: RequestOptions) {
   loaded[file] ??= loadAsset(file, options).catch((error) => {
     delete loaded[file];

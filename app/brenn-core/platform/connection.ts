@@ -14,7 +14,7 @@ export const PAGE = crypto.randomUUID();
  * listen there by then.
  */
 export const programIs = signal<'there' | 'asked' | 'gone'>('there');
-/** The same for who sends something: he waits while it is asked. */
+/** Whether the program is there, for who wants to send something: he waits while that is asked. */
 export async function isProgramThere() {
   await new Promise<void>((known) =>
     effect(function () {

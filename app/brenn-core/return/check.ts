@@ -67,7 +67,7 @@ export async function checkReturn(change = () => {}) {
   applyI18N();
 }
 
-/** Checks the open return with data files that are at hand. It stays as it is; its engine keeps the log of the check. */
+/** Checks the open return with the given data files. It stays as it is; its engine keeps the log of the check. */
 export function doSchemaAndPdmValidations(info: TemplateInfo) {
   const { errors, warnings, empty, broken, schemaErrors } = checkWith(
     rulesOf(state.formData),
@@ -84,7 +84,7 @@ export function doSchemaAndPdmValidations(info: TemplateInfo) {
 export const returnJson = async () =>
   jsonOf(rulesOf(state.formData), state.formData, await loadTemplateInfo());
 
-/** The same at once, of any state of it; nothing until its data files were needed for the first time. */
+/** The return JSON of any state of the open return, at once; nothing until its data files were first needed. */
 export function returnJsonNow(formData: FormData) {
   const info = templateInfo[edition()];
   return isWhole(info) ? jsonOf(rulesOf(formData), formData, info) : undefined;

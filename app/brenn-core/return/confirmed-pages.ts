@@ -20,7 +20,7 @@ export function confirmPage(page?: string) {
   changes.value++;
 }
 
-/** The same page was left with a mistake since. */
+/** A page whose data the user had confirmed was left with a mistake since. */
 export function withdrawPage(page: string) {
   const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
   if (!record?.confirmPages?.includes(page)) return;

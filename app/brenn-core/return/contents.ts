@@ -16,14 +16,14 @@ export interface Chapter {
   flag?: string;
   /** The page on which the user ticks it; none where it follows from other answers. */
   tick?: string;
-  /** Who finds the tick there. */
+  /** Who finds its tick in the schedule selection. */
   offeredWhen?: Expression;
   /** Other parts give its figures: it is empty only while they are. */
   follows?: boolean;
   /** While this holds it asks for nothing: the way leads past it. */
   passedWhile?: Expression;
   pages: { name: string; title: string }[];
-  /** The same with the pages that only a link of theirs leads to. */
+  /** Its pages, with those that only a link of theirs leads to. */
   linked?: { name: string; title: string }[];
   /** Its pages for reading, and where what they show is filled in. */
   reviews?: { name: string; title: string; of: string }[];
@@ -108,7 +108,7 @@ export function pageAfter(name: string): string | undefined {
 /** The pages that come with each tick, as plain scripts read and write them. */
 export type PagesByTick = Record<string, string | string[]>;
 
-/** By form. */
+/** The pages that come with each tick, by form. */
 export const scheduleList = {
   get itr7() {
     const pages: Record<string, string[]> = {};
@@ -118,5 +118,5 @@ export const scheduleList = {
   },
 };
 
-/** Those that only the new tax regime has: in this form none. */
+/** By form, the ticks and pages that only the new tax regime has: in this form none. */
 export const regScheduleList: Record<string, PagesByTick> = {};

@@ -119,7 +119,7 @@ export class Control {
     this.isFilledIn = true;
     this.#change(value);
   }
-  /** The same by the user's own hand: from now on the control shows its messages. */
+  /** A change by the user's own hand: from now on the control shows its messages. */
   type(value: unknown) {
     if (value === this.#value.peek() && !this.isUnreadable) return;
     this.#dirty.value = true;
@@ -133,7 +133,7 @@ export class Control {
   markAsLeft() {
     this.#former = this.#value.peek();
   }
-  /** The same once it is saved. A code is typed over until what follows from it has been looked up. */
+  /** Once saved, the answer is the one to fall back to; a code only when what follows from it has been looked up. */
   markAsSaved() {
     if (!this.field.onBlur) this.markAsLeft();
   }

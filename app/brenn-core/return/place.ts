@@ -57,7 +57,7 @@ export function write(values: Row, place?: Place) {
   writeRows(rows, place);
 }
 
-/** The same for all rows among which a place is, wherever their list is. */
+/** Writes all rows among which a place is into the working copy, also while their list is not asked for. */
 export function writeRows(rows: Row[], { table, around }: Place) {
   const aside = asideWith(recordAt(lookUp, around), table);
   write(aside ? { [ASIDE]: { ...aside, [table]: rows } } : { [table]: rows }, around);

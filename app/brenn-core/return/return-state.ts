@@ -59,12 +59,12 @@ const fresh = () => ({
   validationFromErrors: false,
   invalidEntityName: undefined as string | undefined,
   invalidEntityIndex: undefined as number | undefined,
-  /** Rows of nested tables to open inside that row, from the outermost. */
+  /** Rows of nested tables to open inside the row that the error list leads to, from the outermost. */
   invalidInnerRows: [] as { table: string; index: number }[],
   errPath: '',
-  /** What the error list says there. */
+  /** What the error list says of the field to show. */
   errText: '',
-  /** The field there mends it, but does not say it by itself: such as the tick of a schedule that the return lacks. */
+  /** The field to show mends the mistake, but does not tell it: as the tick of a schedule that the return lacks. */
   errIsOfAnother: false,
   /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
   toMend: undefined as { kind: 'errors' | 'warnings'; fields: string[] } | undefined,
@@ -111,13 +111,13 @@ export function startReturn(formData: FormData = {}, more: Partial<ReturnState> 
 /** The return as the user sees it: the working copy over what is saved. The caller may write its top level. */
 export const currentReturn = (): FormData => ({ ...state.formData, ...workingCopy() });
 
-/** The same without a copy, for who reads a few values by their keys; it has no list of them. */
+/** The return as the user sees it, for who reads a few values by their keys: it is no copy, and has no list of them. */
 export const lookUp = new Proxy<Readonly<FormData>>(
   {},
   { get: (_, key: string) => (key in state.localFormData ? state.localFormData : state.formData)[key] },
 );
 
-/** What follows from a few of its values. Who shows that is drawn anew only when it differs. */
+/** What follows from a few values of the return. Who shows that is drawn anew only when it differs. */
 export const ofReturn = <T>(read: (data: FormData) => T) =>
   computed(() => {
     void [opened.value, edits.value, url.value];

@@ -92,7 +92,7 @@ export function arrange(data: FormData): Arranged {
   return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
 }
 
-/** The same; what depends on that follows. */
+/** Leaves in the data only what the return asks for, and computes what depends on that. */
 export function arrangeAnswers(formData: FormData) {
   const { gone, back } = arrange(formData);
   if (gone.length + back.length > 0) recompute(formData, [...gone, ...back], back);

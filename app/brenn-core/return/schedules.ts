@@ -25,7 +25,7 @@ export function ticksOf(keys: string[]): string[] {
 
 /** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */
 export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
-/** The same of the open return, for scripts that write into it. */
+/** What was set aside for each schedule of the open return, for scripts that write into it. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
 /** Whether it is a figure that a formula gives. Rows that follow from others have columns that the user fills in: they are answers. */
@@ -66,7 +66,7 @@ function keepAside(taken: Record<string, FormData>, data = state.formData) {
   if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
 
-/** The same; unless told otherwise, what was taken out is kept for the day when the schedule is ticked again. */
+/** Takes out the data of unticked schedules; unless told otherwise, they are kept for when one is ticked again. */
 export const setAsideScheduleEnts = guarded(
   undefined,
   (data?: FormData, schedules?: ScheduleEntities, skipBackup = false) => {
@@ -117,7 +117,7 @@ export function withoutEntries(flag: string): FormData {
   };
 }
 
-/** Puts that back. From then on the ticks are the user's own. */
+/** Puts back what was set aside for schedules that are ticked now. From then on the ticks are the user's own. */
 export const setDeletedEntsToFormData = guarded(undefined, () => {
   Object.assign(state.formData, comingBack(state.formData));
   state.formData.isPrefilSelectSchedule = true;

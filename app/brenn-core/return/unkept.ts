@@ -12,13 +12,13 @@ interface Unkept {
   typed: Row;
 }
 
-/** It stands in its row, beside the answers that count; that of a new row beside its table. */
+/** What was typed into a row stands in it, beside the answers that count; that of a new row beside its table. */
 const UNKEPT = 'unkept';
 const OF_NEW = `_${UNKEPT}`;
 const standsAt = (place: Place, isNew: boolean): [Place | undefined, string] =>
   isNew ? [place.around, place.table + OF_NEW] : [place, UNKEPT];
 
-/** What was typed into such a row, where a key of its record or of the row itself holds that. */
+/** What was typed into a row and not kept, where a key of its record or of the row itself holds that. */
 export const typedUnder = (key: string, value: unknown): Row | undefined =>
   key.endsWith(UNKEPT) ? (value as Unkept | undefined)?.typed : undefined;
 

@@ -8,7 +8,7 @@ export const dayText = (moment: string | Date) =>
     ? new Date(moment).toLocaleDateString('hi-IN', { day: 'numeric', month: 'long', year: 'numeric' })
     : dateAs(new Date(moment), 'dd-Mon-yyyy');
 
-/** The same with the time of the day: "05-Jul-2024, 14:30". */
+/** A moment with the time of the day, by the clock of this machine: "05-Jul-2024, 14:30". */
 export function momentText(moment: string | Date): string {
   const date = new Date(moment);
   const [hours, minutes] = [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0'));
@@ -54,7 +54,7 @@ export function readWrittenDate(text: string): string | undefined {
   return date && date.getFullYear() > 999 ? isoDay(date) : undefined;
 }
 
-/** The same while it is typed: only a day, a month and a whole year are a date already. */
+/** A date that is being typed, as yyyy-mm-dd; nothing until a day, a month and a whole year stand there. */
 export const readDate = (text: string) =>
   /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(inOurSigns(text)) ? readWrittenDate(text) : undefined;
 

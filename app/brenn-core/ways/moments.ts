@@ -15,7 +15,7 @@ function moment<A extends unknown[]>() {
 
 /** A page has its form, and is not drawn yet. */
 export const pageMade = moment<[page: object]>();
-/** It is drawn and filled, and its own script has run. */
+/** A page is drawn and filled, and its own script has run. */
 export const pageShown = moment<[]>();
 export const pageIsLeft = moment<[]>();
 /** The securities of a typed ISIN were looked up for the one who asked. */

@@ -29,7 +29,7 @@ const typedInto = () =>
 /** What the field holds that has the focus is saved: its user falls back to that from now on. */
 export const keepTyped = () => typedInto()?.markAsSaved();
 
-/** The same, with what can be read there and is no answer yet. The user can go on typing. */
+/** Makes an answer of what can be read in the field that has the focus, and saves it. The user can go on typing. */
 export function takeTyped() {
   typedInto()?.take();
   keepTyped();

@@ -108,7 +108,7 @@ export class PageRoutes {
   readonly secOne = signal('');
   readonly secTwo = signal('');
   readonly secThree = signal('');
-  /** The fifth has two places in turn, so that one page can go while the next one comes. */
+  /** The fifth place of a screen takes turns with the sixth, so that one page can go while the next one comes. */
   readonly secFive = signal('');
   readonly secSix = signal('');
   loadSec = true;

@@ -21,7 +21,7 @@ export function submittedText(list: RecordList, record: OfflineRecord): string |
   return filing && filingText(filing, isAsFiled(record, filing));
 }
 
-/** The same beside its name, in a few words where they say it. */
+/** What became of a submitted draft, beside its name: in a few words where they say it. */
 function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord }) {
   const text = submittedText(list, record);
   if (list.isUnanswered(record)) return <span class="badge text-bg-warning">{text}</span>;

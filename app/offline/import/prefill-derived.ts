@@ -27,7 +27,7 @@ export const refundInterest = guarded(undefined, () => {
     : undefined;
 });
 
-/** Under the heads it is income from other sources. */
+/** Under the heads the interest on refunds is income from other sources. */
 export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
   const interest = refundInterest();
   if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;

@@ -21,7 +21,7 @@ export interface PrefillMapping {
   /** What a code at a place looks like. */
   codes: Record<string, (TextForm & { pattern: string }) | undefined>;
   mappingTemplate: Record<string, string>;
-  /** The same for an address outside India. */
+  /** Where a file with an address outside India holds what. */
   abroad?: Pick<PrefillMapping, 'answers' | 'codes' | 'mappingTemplate'> & { country: string };
 }
 

@@ -68,7 +68,7 @@ export function PravexOtpComponent() {
   );
 }
 
-/** Takes that code. */
+/** Takes the code that went to the contacts of the account. */
 export const EnterPravexOtpComponent = () => (
   <LoginScreen label="enter-pravex-otp" title="Log in with an OTP">
     <Contacts text="Enter the OTP that came to the mobile number and e-mail address of your account." />

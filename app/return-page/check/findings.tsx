@@ -138,7 +138,7 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
 }
 
 interface FindingProps {
-  /** The same in one row or more. */
+  /** One finding, in one row or more. */
   records: ErrorRecord[];
   ways: Ways;
   tables: Places['tables'];

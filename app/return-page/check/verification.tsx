@@ -12,7 +12,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { PortalFailure, SaveAcknowledgement } from './filing';
 
-/** Each goes on to its page, or gives the reason why not. */
+/** The ways to verify a return: each goes on to its page, or gives the reason why not. */
 const ways = {
   now: {
     text: 'Verify it now, on the website of the portal',

@@ -29,7 +29,7 @@ export function readAmount(text: string): number | null {
   return /\d/.test(plain) ? Number(plain) : null;
 }
 
-/** The same as a field takes it: most count whole rupees. */
+/** The number that a typed text means to its field: most count whole rupees. */
 export function readRounded(text: string, { decimals = 0 }: AmountRules): number | null {
   const value = readAmount(text);
   return value === null ? null : Number(value.toFixed(decimals)) + 0;

@@ -47,7 +47,7 @@ export const isKept = (element: Element) => kept.has(element) || !!(controlOf(el
 export const tableNamed = (entity: string): Table | undefined =>
   pageOnView()?.tables.find(({ name }) => name === entity);
 
-/** The same, or the list of something that no return holds. */
+/** The table of an entity on view, or the list of something that no return holds. */
 function listNamed(entity: string): List | undefined {
   const own = pageOnView()?.form.controls[entity];
   return tableNamed(entity) ?? (own instanceof List ? own : undefined);

@@ -73,14 +73,14 @@ export class ReturnPage {
   readonly _RTEntityName?: string;
   readonly _RTIndex: number = -1;
   readonly _RTEditData: Row = {};
-  /** The user goes on with what he had typed into that row before. */
+  /** The user goes on with what he had typed into the row of the page before. */
   private readonly isResumed: boolean = false;
   /** The row for which another page has opened this one, to enter it in a list here; -1 for a new one. */
   readonly asksFor?: { table: string; index: number };
 
   /** The chapter that it belongs to, where the return was without it as the page was opened. */
   readonly leftOut?: Chapter;
-  /** What the return held then, with what was set aside for that chapter. */
+  /** What the return held as the page was opened, with what was set aside for its chapter. */
   private readonly before: FormData;
 
   /** How the user has come here, and with that the way back. */
@@ -95,7 +95,7 @@ export class ReturnPage {
 
   /** The page's own body. */
   readonly sheet: Sheet;
-  /** That and the open row editors. */
+  /** The page's own body and the open row editors. */
   private sheets: Sheet[] = [];
   private readonly fields: Map<string, FieldData>;
   private readonly keysOfTables: Map<string, Set<string>>;

@@ -67,7 +67,7 @@ export class RowEditor {
     if (this.table.page.isOnView) this.close(this.putBack());
   }
 
-  /** The same in the working copy alone, with what was typed laid aside. Returns the keys that have changed. */
+  /** Brings back what was there in the working copy alone, and lays aside what was typed. Returns the changed keys. */
   layAside() {
     const { page, name } = this.table;
     const typed = recordAt(lookUp, this.place);

@@ -27,7 +27,7 @@ export class Table extends List {
   readonly fields: FieldData[];
   /** All rows but one that is just being added in an editor. */
   readonly #entered = signal<Row[]>([]);
-  /** Those that the list shows, with their positions among all. */
+  /** The rows that the list shows, with their positions among all. */
   readonly records = computed(() => {
     const all = this.#entered.value.map((row, index) => ({ row, index }));
     const { only } = this.definition;
@@ -249,7 +249,7 @@ export class Table extends List {
     const others = (this.ticked.peek() ?? []).filter((place) => place.index !== index);
     this.ticked.value = isTicked ? [...others, this.placeOf(index)] : others;
   }
-  /** Also those on the other pages of a long table. */
+  /** Ticks or unticks all rows, also those on the other pages of a long table. */
   tickAll(isTicked: boolean) {
     this.ticked.value = isTicked ? this.records.peek().map(({ index }) => this.placeOf(index)) : [];
   }

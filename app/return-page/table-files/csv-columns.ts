@@ -8,7 +8,7 @@ import type { Table } from '../page/table';
 
 /** A column of a file: an answer of the row itself, or of one of the rows inside it. */
 export interface Column {
-  /** Also tells apart the rows inside a row. */
+  /** Unique among the columns, though several rows inside the row have the same field. */
   key: string;
   field: FieldData;
   inside?: { table: string; title: string; index: number };
@@ -37,7 +37,7 @@ export const columnsOf = (table: Table, most: number): Column[] => [
 export const columnAt = (table: Table, key: string, inner?: { table: string; index: number }) =>
   columnsIn(table, inner?.table ?? table.name, inner?.index).find(({ field }) => field.key === key);
 
-/** Also a template has a place for a row inside the row. */
+/** The most rows that a row has inside it; at least one: a template has a place for it, too. */
 export const mostInside = (table: Table) =>
   Math.max(1, ...table.value.flatMap((row) => tablesInside(table).map((inner) => rowsOf(row, inner).length)));
 

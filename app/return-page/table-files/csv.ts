@@ -50,7 +50,7 @@ function asCell(value: unknown) {
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
-/** The text of a cell without that mark. */
+/** The text of a cell without the mark that has kept it a text. */
 const withoutMark = (cell: string) => (/^'/.test(cell) && CHANGED.test(cell.slice(1)) ? cell.slice(1) : cell);
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */

@@ -60,7 +60,7 @@ function textOf(bytes: ArrayBuffer) {
 /** A table of some ten thousand rows. What is larger is no such file, and would hold up the page. */
 const LARGEST = 5_000_000;
 
-/** How a text in that character set looks in another: with its mark in front, or with every second sign empty. */
+/** How a text in UTF-16 looks in another character set: with its mark in front, or with every second sign empty. */
 const UTF_16 = /^(ÿþ|þÿ|[^\0]\0[^\0]\0|\0[^\0]\0[^\0])/;
 
 /** What is wrong with a file whose headings can't be read. */

@@ -71,7 +71,7 @@ const moved = (code: CodeOf<typeof REINVESTMENTS>) =>
     AmtDeducted,
   });
 export const DeducClaimDtlsUs54G = moved('54G');
-/** The same, into a special economic zone. */
+/** An industrial undertaking that moved out of an urban area into a special economic zone. */
 export const DeducClaimDtlsUs54GA = moved('54GA');
 
 /** Item C: what is charged under the head, virtual digital assets included. */

@@ -80,7 +80,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   DispNewStateCode: shown('New_StateCode'),
 });
 
-/** Not held for long. */
+/** Land and buildings that were not held for long. */
 export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,
@@ -96,7 +96,7 @@ export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.Saleof
   TrnsfImmblPrprtyDtls: buyers,
 });
 
-/** Held for longer: costs are indexed. */
+/** Land and buildings that were held for long: costs are indexed. */
 export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
   ...dates,
   ...consideration,

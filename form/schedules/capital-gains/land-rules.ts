@@ -39,7 +39,7 @@ import { LandHeldLong, LandHeldBriefly } from './land-fields';
 
 type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
-/** For long enough (section 2(42A)); so the two dates decide which table a sale stands in. */
+/** Whether a sale is of a long-term asset (section 2(42A)): so its two dates decide which table it stands in. */
 export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(
     isFilled(DateOfPurchase),

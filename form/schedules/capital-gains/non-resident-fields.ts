@@ -61,7 +61,7 @@ export const NRISecur115AD = entity('NRISecur115AD', `${PLACE}.NRISecur115AD`, {
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 
-/** The same investor: long-term gains with securities transaction tax (item B8). */
+/** A foreign institutional investor: long-term gains with securities transaction tax (item B8). */
 export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115AD`, {
   BalanceCG: amount('Long-term gain on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ', {
     signed: true,
@@ -72,7 +72,7 @@ export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115
   }),
 });
 
-/** What that gain is made of; shares of before February 2018 need it for their cost. */
+/** The sales that make up the gain of item B8; shares of before February 2018 need them for their cost. */
 export const ProvisoSec115ADDtls = table('ProvisoSec115ADDtls', `${PLACE}.ProvisoSec115ADDtls`, {
   ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
   FullValueConsid: amount('Consideration', 'प्रतिफल'),

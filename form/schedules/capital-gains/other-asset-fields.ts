@@ -11,7 +11,7 @@ const consideration = {
   ...costs,
 };
 
-/** Short-term (item A6). */
+/** Short-term gains on other assets (item A6). */
 export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOtherAssets`, {
   ...consideration,
   BalanceCG: amount('Balance', 'शेष'),
@@ -32,7 +32,7 @@ export const SaleOnOtherAssets = entity('SaleOnOtherAssets', `${PLACE}.SaleOnOth
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 
-/** Long-term (item B9). */
+/** Long-term gains on other assets (item B9). */
 export const SaleofAssetNA = entity('SaleofAssetNA', `${PLACE}.SaleofAssetNA`, {
   ...consideration,
   AquisitCost: amount('Indexed cost of acquisition', 'अर्जन की सूचकांकित लागत', {

@@ -78,11 +78,11 @@ export const reinvested = (sections: OptionList, initial?: string) => ({
 type Costs = Record<keyof typeof costs, Field>;
 type WithUnquoted = Costs & Record<keyof typeof unquotedShares | 'FullValueConsdOthThanUnqshr', Field>;
 
-/** b of each item. */
+/** Line b of each item: the costs of its sales. */
 export const costsOf = ({ TotalDedn, AquisitCost, ImproveCost, ExpOnTrans }: Costs) =>
   minus('b iv', TotalDedn, line('b i', AquisitCost), line('b ii', ImproveCost), line('b iii', ExpOnTrans));
 
-/** a of the items that can hold unquoted shares; some only while a test holds. */
+/** Line a of the items that can hold unquoted shares; some only while a test holds. */
 export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
   const unquoted = (line: Line) => (canBeUnquoted ? onlyWhen(canBeUnquoted, line) : line);
   return line(

@@ -4,7 +4,7 @@ import { KEPT } from '../party/condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleET';
 
-/** The other three questions are those of Schedule LA. */
+/** What Schedule ET alone asks; its other three questions are those of Schedule LA. */
 export const ElectoralTrustConditions = entity('', PLACE, {
   RecordsMaintainedWithPAN: yesNo(
     'Is there a record of each party that received money, with its name, address, PAN and registration number?',

@@ -51,7 +51,7 @@ const isSpared = anyRow(
   RegApprUnderITADtls,
   isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
 );
-/** That of a trust stands in Schedule AI. */
+/** Whether interest on refunds is taxed here; that of a trust stands in Schedule AI. */
 const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
 const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
 

@@ -44,7 +44,7 @@ export const Certified = entity('Certified', false, {
   gains: amount('Sales by the certificates', 'प्रमाणपत्रों के अनुसार विक्रय'),
   other,
 });
-/** The same for Schedule AI, where a trust has nearly all that it receives. */
+/** What Schedule AI is compared with, where a trust has nearly all that it receives. */
 export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   house,
   other,

@@ -90,25 +90,25 @@ export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalar
   ...carriedForward,
 });
 
-/** The same certificates entered by kind: each table asks only what its kind has, and all are filed as one. */
+/** Certificates that are entered by kind: each table asks only what its kind has, and all are filed as one. */
 const kind = <S extends Parameters<typeof table>[2]>(name: string, fields: S) =>
   table(name, `${PLACE}.${name}`, { ...whose, ...fields, ...carriedForward }, { joins: Deductors });
 
-/** Own, of an earlier year. */
+/** Certificates for own credit of an earlier year. */
 export const TDSOthThanSalaryDtls2 = kind('TDSOthThanSalaryDtls2', {
   ...deductor,
   ...broughtForward,
   ...claimed,
   ...receipt,
 });
-/** Own, of this year, credited to another person. */
+/** Certificates for own tax of this year that is credited to another person. */
 export const TDSOthThanSalaryDtls3 = kind('TDSOthThanSalaryDtls3', {
   ...deductor,
   ...deducted,
   ...claimedElsewhere,
   ...claimant,
 });
-/** Another person's, of this year. */
+/** Certificates for another person's credit of this year. */
 export const TDSOthThanSalaryDtls4 = kind('TDSOthThanSalaryDtls4', {
   ...otherPerson,
   ...deductor,
@@ -116,7 +116,7 @@ export const TDSOthThanSalaryDtls4 = kind('TDSOthThanSalaryDtls4', {
   ...claimed,
   ...receipt,
 });
-/** Another person's, of an earlier year. */
+/** Certificates for another person's credit of an earlier year. */
 export const TDSOthThanSalaryDtls5 = kind('TDSOthThanSalaryDtls5', {
   ...otherPerson,
   ...deductor,
@@ -147,7 +147,7 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
   ...carriedForward,
 });
 
-/** Claimed in own hands. */
+/** Tax on gains that is claimed in own hands. */
 const fromGains = ({
   TaxClaimedOwnHands,
   HeadOfIncome,
@@ -156,5 +156,5 @@ const fromGains = ({
 export const deductedFromGains = total(
   ...[Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5].map(fromGains),
 );
-/** From the price of land, as a rule (section 194-IA). */
+/** Tax on gains that payers without a TAN deducted: from the price of land, as a rule (section 194-IA). */
 export const deductedByBuyers = fromGains(Payers);
