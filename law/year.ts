@@ -14,7 +14,7 @@ export const yearSpan = (year: number | string) => `${year}-${String(Number(year
 export const assessmentYear = yearSpan(ASSESSMENT_YEAR);
 /** The previous year of the Act, whose income is returned. */
 export const previousYear = yearSpan(ASSESSMENT_YEAR - 1);
-/** So many years before that one. */
+/** The year so many years before the previous year. */
 export const yearsEarlier = (count: number) => yearSpan(ASSESSMENT_YEAR - 1 - count);
 /** Schedule FA goes by the calendar year that ended within the previous year. */
 export const calendarYear = ASSESSMENT_YEAR - 1;
@@ -44,7 +44,7 @@ export const days = {
   actBegins: '1962-04-01',
   /** Section 55(2)(b): what an older asset was worth on this day can count as its cost. */
   oldAssetsValued: `${firstIndexedYear}-04-01`,
-  /** Section 55(2)(ac): the same for shares and units under section 112A that were acquired by this day. */
+  /** Section 55(2)(ac): what older shares and units (section 112A) were worth on this day can count as their cost. */
   oldSharesValued: '2018-01-31',
   /** Explanation 3A to section 11(1): donations for notified places can be corpus since then. */
   placesAsCorpus: '2020-04-01',
@@ -52,7 +52,7 @@ export const days = {
   corpusPutBack: '2021-04-01',
   /** Sections 12A(1)(ac)(i) and 10(23C): older registrations and approvals hold only if they were renewed. */
   registrationsRenewed: '2021-04-01',
-  /** The last day to apply for that, and for the regular registration after a provisional one (Circular 7 of 2024). */
+  /** The last day to apply for renewal, or for regular registration after a provisional one (Circular 7 of 2024). */
   renewalsApplied: '2024-06-30',
   /** Dividends are taxed with who receives them since then (section 10(34)). */
   dividendsTaxed: '2020-04-01',
@@ -114,11 +114,11 @@ export const portions = {
   setApart: 15,
   /** Explanation 4(iii) to section 11(1): what of a donation to another trust is no application. */
   donationsNotApplied: 15,
-  /** Section 115BBC: anonymous donations are free up to this of all contributions, or up to the limit above. */
+  /** Section 115BBC: anonymous donations are free up to this of all contributions, or up to their limit in rupees. */
   anonymousDonations: 5,
   /** Section 13B: what an electoral trust passes on to parties. */
   passedOnToParties: 95,
-  /** Rule 17CA: what it may spend on its affairs, up to the limits above. */
+  /** Rule 17CA: what an electoral trust may spend on its affairs, up to its limits in rupees. */
   affairsOfElectoralTrust: 5,
   /** Proviso to section 2(15): commercial receipts above this cost the exemption. */
   commercialReceipts: 20,
@@ -314,7 +314,7 @@ export const rates = {
 
   /** Section 164(2): the rate of the highest slab; surcharge and cess have their own lines. */
   maximumMarginalRate: highestSlab,
-  /** Section 115TD: that rate with its own surcharge of 12 % and the cess, which have no line there. */
+  /** Section 115TD: the maximum marginal rate with its surcharge of 12 % and the cess, which have no lines there. */
   accretedIncomeRate: (highestSlab * 112 * (100 + healthAndEducationCess)) / 10000,
 
   /** Deducted from dividends at source: section 194 for residents, 195 for others. */
