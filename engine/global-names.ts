@@ -6,15 +6,8 @@ import { getArrayEntitiesFromTemplate } from './mapper/mapping-paths';
 import { bindTo } from './members';
 import { _initiateITR, initiateITR, pull, type Screens } from './open-return';
 import type { ConditionTree, RuleMetadata } from './rule-data';
-import {
-  getConditionFunctionData,
-  getFunc,
-  getOperator123,
-  parseValue123,
-  prepareCondExp,
-  prepareFormulasJS,
-  type PdmFunctions,
-} from './rules/compile';
+import { getConditionFunctionData, getFunc, prepareFormulasJS, type PdmFunctions } from './rules/compile';
+import { getOperator123, parseValue123, prepareCondExp } from './rules/condition-text';
 import { compiledRules, editionOf } from './rules/state';
 import { getFieldValidations, validate, validators } from './rules/validate';
 import { VFCompute } from './rules/vf-compute';

@@ -208,7 +208,9 @@ export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
     any(
       isNoneOf(SecExemptionClaimed, ...codesOf(isSpared)),
       hasBrokenClause,
-      ...about(Section13A).fields.map((condition) => equal(condition, 'BROKEN')),
+      ...about(Section13A)
+        .fields.filter(({ kind }) => kind === 'oneOf')
+        .map((condition) => equal(condition, 'BROKEN')),
     ),
   );
 };

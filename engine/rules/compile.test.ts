@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { ConditionTree, RuleRecord } from '../rule-data';
-import { getFunc, getOperator123, parseValue123, prepareCondExp, prepareFormulasJS } from './compile';
+import { getFunc, prepareFormulasJS } from './compile';
+import { getOperator123, parseValue123, prepareCondExp } from './condition-text';
 import { leaf, record, validation } from './fixture';
 
 test.each<[ConditionTree, string]>([

@@ -1,14 +1,8 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
 import { dataKey, type ConditionTree, type RuleMetadata, type RuleRecord } from '../rule-data';
-import {
-  getOperator123,
-  isNumericType,
-  keyOf,
-  parseValue123,
-  prepareCondExp,
-  type PdmFunctions,
-} from './compile';
+import { keyOf, type PdmFunctions } from './compile';
+import { getOperator123, isNumericType, parseValue123, prepareCondExp } from './condition-text';
 import { computeFields, computeWithSources } from './computing';
 import * as dependencies from './dependencies';
 import type { DependencyMap } from './dependencies';

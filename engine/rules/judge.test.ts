@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { prepareCondExp } from './compile';
+import { prepareCondExp } from './condition-text';
 import { compileExpression } from './condition';
 import { inRows, leaf, record, ruleSet, validation } from './fixture';
 import { judge } from './judge';

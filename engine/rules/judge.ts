@@ -2,7 +2,7 @@ import type { FormData, Row } from '../context';
 import { isPlaceholder, rowsIn } from '../form-data';
 import { guarded } from '../members';
 import { dataKey, type RuleValidation } from '../rule-data';
-import { isNumericType } from './compile';
+import { isNumericType } from './condition-text';
 import { over } from './computing';
 import { tablesOf } from './dependencies';
 import type { FieldJudge, JudgeRule, RuleSet, RulesInForce } from './rule-set';

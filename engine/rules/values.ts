@@ -1,7 +1,8 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays } from '../form-data';
 import { dataKey, type RuleMetadata } from '../rule-data';
-import { isAsStored, isNumericType, parseValue123, type CompiledFunction } from './compile';
+import { isAsStored, type CompiledFunction } from './compile';
+import { isNumericType, parseValue123 } from './condition-text';
 import { tablesOf } from './dependencies';
 
 /** Gives a function one of its values: from the return alone, or also from the row around the field or the field's own. */

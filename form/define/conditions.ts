@@ -1,4 +1,5 @@
-import { given, type Field } from './fields';
+import { getOperator123, prepareCondExp } from '../../engine/rules/condition-text';
+import { given, refuse, type Field } from './fields';
 import type { Formula } from './formulas';
 
 /** A condition over the values of the return, in the form in which the rule data keep it. */
@@ -27,19 +28,6 @@ const typeOf = ({ kind }: Field) =>
         ? 'boolean'
         : 'string';
 
-const SIGNS: Record<string, string> = {
-  equal: '==',
-  not_equal: '!=',
-  greater: '>',
-  greater_or_equal: '>=',
-  less: '<',
-  less_or_equal: '<=',
-  is_empty: '==""',
-  is_not_empty: '!=""',
-  is_null: '==null',
-  is_not_null: '!=null',
-};
-
 const isFormula = (value: Operand | Test): value is Formula =>
   typeof given(value) === 'object' && 'formula' in (value as object);
 
@@ -50,14 +38,7 @@ export const operand = (value: Operand): string => {
 };
 
 /** A test as formulas write it. */
-export function written(test: Test): string {
-  if (isFormula(test)) return `(${test.formula})`;
-  if ('rules' in test) return `(${test.rules.map(written).join(test.condition === 'AND' ? '&&' : '||')})`;
-  const { field, operator, value, inputType } = test;
-  const right =
-    value === undefined ? '' : inputType?.type === 'Field' ? `@{${value}}` : JSON.stringify(value);
-  return `(@{${field}}${SIGNS[operator]}${right})`;
-}
+export const written = (test: Test): string => prepareCondExp(test);
 
 /** What a field can be compared with: a code of its own list, where it has one. */
 type Comparable<Code extends string> = Field | NoInfer<Code> | '' | 'select' | number | boolean;
@@ -71,7 +52,9 @@ interface Compare {
 const compare = (operator: string) =>
   ((one: Field | Formula, other: Operand): Test => {
     if (isFormula(one) || isFormula(other))
-      return { formula: `${operand(one)}${SIGNS[operator]}${operand(other)}` };
+      return { formula: `${operand(one)}${getOperator123(operator)}${operand(other)}` };
+    if (typeOf(one) === 'number' && typeof other === 'string' && isNaN(Number(other)))
+      return refuse(`${one.ref} holds a number, and "${other}" is none`);
     return {
       field: one.ref,
       operator,

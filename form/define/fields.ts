@@ -177,7 +177,7 @@ export const placeOf = ({ stack = '' }: Error) =>
   /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
 /** Stops the build where the mistake stands. Where only the generator comes upon it, the types tell the place. */
-function refuse(mistake: string): never {
+export function refuse(mistake: string): never {
   const place = placeOf(new Error());
   const error = place === 'form/' ? new TypeError() : new Error();
   error.message = `${place}: ${mistake}; correct it.`;

@@ -242,6 +242,9 @@ test.each<[string, () => unknown]>([
   expect(declare).toThrow(/^form\/.*: a name that is used here does not exist/),
 );
 
+test('a number is compared with no text', () =>
+  expect(() => equal(Income.Trade, 'BROKEN')).toThrow(/Income.Trade holds a number, and "BROKEN" is none/));
+
 const Lost = entity('Lost', false, { Flag: tick('Tick', 'निशान'), Amt: amount('Amount', 'राशि') });
 const twins: OptionList = {
   name: 'twins',

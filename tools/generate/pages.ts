@@ -1,5 +1,5 @@
 import type { ConditionTree } from '../../engine/rule-data';
-import { prepareCondExp } from '../../engine/rules/compile';
+import { prepareCondExp } from '../../engine/rules/condition-text';
 import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
   about,
