@@ -1,5 +1,5 @@
 import type { FormData } from '../engine/context';
-import { createGlobalNames } from '../engine/global-names';
+import { createGlobalNames } from '../engine/for-scripts/global-names';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import { breadCrumbSupport } from './behaviour/breadcrumb';

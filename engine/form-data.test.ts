@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
-import { age, changeExpWithDynamicVal, getFormData, parseValueByType } from './form-data';
-import { replaceDynamicValue, searchAndGetFormData, setLocalFormData } from './form-data';
+import {
+  age,
+  changeExpWithDynamicVal,
+  parseValueByType,
+  replaceDynamicValue,
+  setLocalFormData,
+} from './for-scripts/form-data';
+import { getFormData, searchAndGetFormData } from './form-data';
 import { returnOf } from './test-return';
 
 test('the working copy answers before the return, also with nothing', () => {

@@ -1,19 +1,19 @@
-import * as arrays from './arrays';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
 import type { ReturnContext, Row } from './context';
 import { countLike } from './counts';
 import * as dates from './dates';
+import * as arrays from './for-scripts/arrays';
 import {
   _prepareDate,
   age,
   changeExpWithDynamicVal,
-  getFormData,
   parseValueByType,
   replaceDynamicValue,
-  searchAndGetFormData,
   setLocalFormData,
-} from './form-data';
+} from './for-scripts/form-data';
+import * as tablesForScripts from './for-scripts/tables';
+import { getFormData, searchAndGetFormData } from './form-data';
 import { bindTo } from './members';
 import { getNumber, percent, percentage, round, roundDown, roundUp, sumOf } from './numbers';
 import { isNamedIn } from './persons';
@@ -79,6 +79,7 @@ export function createTaxHelpers(context: ReturnContext) {
     percentage,
     ...bindTo(taxContext, {
       ...tables,
+      ...tablesForScripts,
       ...values,
       ...presence,
       ...status,

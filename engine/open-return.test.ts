@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { initiateITR, pull, refreshReturn, type Screens } from './open-return';
+import { initiateITR, pull, type Screens } from './for-scripts/open-return';
+import { refreshReturn } from './open-return';
 import { inRows, record } from './rules/fixture';
 import { createRuleState } from './rules/state';
 

@@ -1,4 +1,5 @@
-import { isGiven, quoted } from '../../engine/form-data';
+import { quoted } from '../../engine/for-scripts/form-data';
+import { isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { evaluate } from '../brenn-core/return/evaluate';
 import { Control } from '../brenn-core/return/form';

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
-import { VFCompute } from '../../engine/rules/vf-compute';
+import { VFCompute } from '../../engine/for-scripts/vf-compute';
 import { screens } from './open-return';
 
 test('a computed return goes to the portal when it was opened there, else to the home screen', () => {

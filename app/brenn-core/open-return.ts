@@ -1,5 +1,6 @@
 import type { FormData } from '../../engine/context';
-import { faultOf, newReturn, type OpeningFault, type Screens } from '../../engine/open-return';
+import type { Screens } from '../../engine/for-scripts/open-return';
+import { faultOf, newReturn, type OpeningFault } from '../../engine/open-return';
 import { ruleState } from '../../engine/rules/state';
 import { mask, unmask } from './dialogs/busy';
 import { errorAlert } from './gateway/alerts';

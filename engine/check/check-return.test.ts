@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { VFCompute } from '../for-scripts/vf-compute';
 import { compileSchema } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { inRows, leaf, record, validation } from '../rules/fixture';
 import { createRuleState, rulesOf } from '../rules/state';
-import { VFCompute } from '../rules/vf-compute';
 import { checkReturn, returnJson, type TemplateInfo } from './check-return';
 import { fieldAt } from './error-records';
 

@@ -114,30 +114,4 @@ export const getUploadFieldsInfoFromTemplate = guarded(
   },
 );
 
-type TableChains = Record<string, string[] | null>;
-
-/**
- * The tables of a template: null for one of the return itself, the chain from the outermost down for a nested one.
- * Row fields that are not named after their table are reported beside them.
- */
-export function getArrayEntitiesFromTemplate(
-  template: Template,
-): TableChains & { mismatchedEntityFields?: Record<string, string[]> } {
-  const entities: TableChains = {};
-  const mismatchedEntityFields: Record<string, string[]> = {};
-  for (const key of Object.keys(unwrap(template)).filter((key) => key.includes('['))) {
-    const chain: string[] = [];
-    for (const [, name, end] of withoutDirectives(key).matchAll(/([^[\],]*)([[\],])/g)) {
-      const table = chain.at(-1);
-      if (end === '[') {
-        chain.push(name);
-        if (name) entities[name] = table === undefined ? null : chain.filter(Boolean);
-      } else if (name && table && !name.startsWith(`${table}_`))
-        mismatchedEntityFields[name] = chain.filter(Boolean);
-      if (end === ']') chain.pop();
-    }
-  }
-  return Object.keys(mismatchedEntityFields).length > 0
-    ? Object.assign(entities, { mismatchedEntityFields })
-    : entities;
-}
+export type TableChains = Record<string, string[] | null>;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { getArrayEntitiesFromTemplate } from '../for-scripts/mapping-paths';
 import { inRows, record } from '../rules/fixture';
 import { JsonObjectCreator } from './json-object-creator';
-import { getArrayEntitiesFromTemplate } from './mapping-paths';
 import { compileSchema } from './schema';
 
 const mapper = new JsonObjectCreator();

@@ -1,11 +1,11 @@
 import type { FormData } from '../context';
+import type { VFCompute } from '../for-scripts/vf-compute';
 import type { DataStoreEntry } from '../mapper/data-store';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { RuleMetadata } from '../rule-data';
 import { createRuleSet, type AskedWhen, type RuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 import type { UploadMessages } from './upload-level';
-import type { VFCompute } from './vf-compute';
 
 export interface RuleSource {
   metadata: RuleMetadata;

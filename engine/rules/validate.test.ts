@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { getFieldValidations, validate } from './validate';
+import { getFieldValidations, validate } from '../for-scripts/validate';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
 

@@ -1,10 +1,10 @@
 /** Tests whether a value repeats in a table, in several, or in the nested tables of one. */
 import type { ReturnContext, Row } from '../../context';
+import { parseValueByType } from '../../for-scripts/form-data';
 import {
   getAllNestedArrays,
   getFormData,
   keptRows,
-  parseValueByType,
   rowKey,
   rowsFound,
   rowsIn,

@@ -3,10 +3,11 @@
  * that is being typed. Tables come as one name or path, or as a list of them.
  */
 import type { ReturnContext, Row } from '../../context';
+import { getRepEditIndex } from '../../for-scripts/tables';
 import { rowKey } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, sumOf } from '../../numbers';
-import { getRepEditIndex, rowsOf } from '../../tables';
+import { rowsOf } from '../../tables';
 import { otherRows } from './rows';
 
 /** The rows of a table, or of a path into nested ones, without the one that is open. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { inRows, leaf, record, validation } from './fixture';
-import { createRuleState } from './state';
+import { inRows, leaf, record, validation } from '../rules/fixture';
+import { createRuleState } from '../rules/state';
 import { VFCompute } from './vf-compute';
 
 const metadata = {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Row } from './context';
-import { createArrays } from './helpers';
-import { returnOf } from './test-return';
+import type { Row } from '../context';
+import { createArrays } from '../helpers';
+import { returnOf } from '../test-return';
 
 const cells = (...values: unknown[]): Row[] => values.map((value) => ({ T_A: value }));
 const over = (T: unknown, more = {}) => createArrays(returnOf({ T, ...more }));

@@ -1,10 +1,10 @@
 /** What formulas ask of a whole table. Columns come as references, `#@{Entity.Field}`, and are read here. */
-import type { ReturnContext, Row } from './context';
-import { compare, convert, convertDateFormat } from './dates';
-import { getFormData, rowKey, rowsFound, rowsIn, tableOf } from './form-data';
-import { guarded } from './members';
-import { getNumber, looselyEqual, sumOf } from './numbers';
-import { rowsOf } from './tables';
+import type { ReturnContext, Row } from '../context';
+import { compare, convert, convertDateFormat } from '../dates';
+import { getFormData, rowKey, rowsFound, rowsIn, tableOf } from '../form-data';
+import { guarded } from '../members';
+import { getNumber, looselyEqual, sumOf } from '../numbers';
+import { rowsOf } from '../tables';
 
 const columnOf = (reference: string) => ({ table: tableOf(reference), key: rowKey(reference) });
 

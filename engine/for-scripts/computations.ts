@@ -1,14 +1,14 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
 import { dataKey, type ConditionTree, type RuleMetadata, type RuleRecord } from '../rule-data';
-import { keyOf, type PdmFunctions } from './compile';
-import { getOperator123, isNumericType, parseValue123, prepareCondExp } from './condition-text';
-import { computeFields, computeWithSources } from './computing';
-import * as dependencies from './dependencies';
-import type { DependencyMap } from './dependencies';
-import type { RuleSet } from './rule-set';
-import { compiledRules, editionOf, ruleState, rulesOf, type RuleState } from './state';
-import { setUploadDependencies } from './upload-level';
+import { keyOf, type PdmFunctions } from '../rules/compile';
+import { computeFields, computeWithSources } from '../rules/computing';
+import { getOperator123, isNumericType, parseValue123, prepareCondExp } from '../rules/condition-text';
+import * as dependencies from '../rules/dependencies';
+import type { DependencyMap } from '../rules/dependencies';
+import type { RuleSet } from '../rules/rule-set';
+import { compiledRules, editionOf, rulesOf, ruleState, type RuleState } from '../rules/state';
+import { setUploadDependencies } from '../rules/upload-level';
 
 type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
 

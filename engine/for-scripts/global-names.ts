@@ -1,16 +1,17 @@
-import type { FormData, ReturnContext } from './context';
-import { vfSetDynamicDefaultValues } from './default-values';
-import { createFormulaHelpers } from './helpers';
-import { JsonObjectCreator } from './mapper/json-object-creator';
-import { getArrayEntitiesFromTemplate } from './mapper/mapping-paths';
-import { bindTo } from './members';
+import type { FormData, ReturnContext } from '../context';
+import { vfSetDynamicDefaultValues } from '../default-values';
+import { createFormulaHelpers } from '../helpers';
+import { JsonObjectCreator } from '../mapper/json-object-creator';
+import { bindTo } from '../members';
+import type { ConditionTree, RuleMetadata } from '../rule-data';
+import { getConditionFunctionData, getFunc, prepareFormulasJS, type PdmFunctions } from '../rules/compile';
+import { getOperator123, parseValue123, prepareCondExp } from '../rules/condition-text';
+import { compiledRules, editionOf } from '../rules/state';
+import { validators } from '../rules/validate';
+import { getArrayEntitiesFromTemplate } from './mapping-paths';
 import { _initiateITR, initiateITR, pull, type Screens } from './open-return';
-import type { ConditionTree, RuleMetadata } from './rule-data';
-import { getConditionFunctionData, getFunc, prepareFormulasJS, type PdmFunctions } from './rules/compile';
-import { getOperator123, parseValue123, prepareCondExp } from './rules/condition-text';
-import { compiledRules, editionOf } from './rules/state';
-import { getFieldValidations, validate, validators } from './rules/validate';
-import { VFCompute } from './rules/vf-compute';
+import { getFieldValidations, validate } from './validate';
+import { VFCompute } from './vf-compute';
 
 /** What plain scripts reach of the engine by a global name, beside what formulas name. */
 export function createGlobalNames(context: ReturnContext, screens: Screens) {

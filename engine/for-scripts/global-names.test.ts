@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { leaf, record } from '../rules/fixture';
+import { createRuleState } from '../rules/state';
+import { returnOf } from '../test-return';
 import { createGlobalNames } from './global-names';
 import type { Screens } from './open-return';
-import { leaf, record } from './rules/fixture';
-import { createRuleState } from './rules/state';
-import { returnOf } from './test-return';
 
 test('scripts reach the engine over the open return, and what was compiled last', () => {
   const metadata = record('E.Sum', 'number', { formula: '@{E.A} + 1', defaultValue: true });

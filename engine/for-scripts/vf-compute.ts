@@ -7,9 +7,9 @@ import { compileSchema, type SchemaError } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { guarded } from '../members';
 import type { RuleMetadata } from '../rule-data';
+import { tablesOf } from '../rules/dependencies';
+import type { UploadMessage, UploadMessages } from '../rules/upload-level';
 import { Computations } from './computations';
-import { tablesOf } from './dependencies';
-import type { UploadMessage, UploadMessages } from './upload-level';
 
 /** The data files of a check that were found. */
 type FoundInfo = { [K in keyof TemplateInfo]?: TemplateInfo[K] | null };

@@ -1,0 +1,100 @@
+import type { FormData } from '../context';
+import { setDynamicDefaultValues } from '../default-values';
+import type { DataStoreEntry } from '../mapper/data-store';
+import type { Template } from '../mapper/json-writer';
+import { guarded } from '../members';
+import { computed, faultOf, loadConstants, prepare, type OpeningFault, type Sources } from '../open-return';
+import { compiledRules, editionOf } from '../rules/state';
+
+/** The screens as the opening of a return needs them. */
+export interface Screens extends Sources {
+  /** What belongs to the open return. */
+  state: {
+    formData: FormData;
+    prefillFormData: FormData;
+    formErrors: unknown[];
+    errors: unknown[];
+    submitErrors: boolean;
+  };
+  csvMask(): void;
+  csvUnMask(): void;
+  clearPreviousPrefillOnLoad(): void;
+  /** Takes over the computed return, with the data that the opening was asked for. */
+  navigateItrCaller(isOnline: boolean, form: string, year?: string, rawData?: unknown): void;
+  /** Tells the user that the return was not opened. */
+  openingFailed(fault: OpeningFault): void;
+}
+
+const resetErrors = ({ state }: Screens) =>
+  Object.assign(state, { formErrors: [], errors: [], submitErrors: false });
+const MASK_AFTER = 10;
+
+/** What a screen asks for when it has a return opened. */
+type Opening = [
+  form: string,
+  isDraft?: boolean,
+  year?: string,
+  rawData?: unknown,
+  isOnline?: boolean,
+  isPayment?: boolean,
+  callback?: () => void,
+];
+
+/**
+ * Opens a return: loads what its form needs, computes it and hands it back to the screen that asked. When a file is
+ * missing or the computation fails, the user is told and nothing is handed back.
+ */
+export async function initiateITR(screens: Screens, ...opening: Opening): Promise<void> {
+  const [form] = opening;
+  if (form === 'template') return;
+  const { state } = screens;
+  const asked = state.formData;
+  const isMasked = /^itr[1-7]$/.test(String(asked.itrType));
+  const masking = isMasked ? setTimeout(screens.csvMask, MASK_AFTER) : undefined;
+  try {
+    await prepare(screens, form, asked.ITR_Form_Ass_Year);
+    if (state.formData !== asked) return;
+    state.prefillFormData = structuredClone(asked);
+    await _initiateITR(screens, ...opening);
+  } catch (failure) {
+    console.error(failure);
+    if (state.formData !== asked) return;
+    resetErrors(screens);
+    screens.csvUnMask();
+    screens.openingFailed(faultOf(failure));
+  } finally {
+    clearTimeout(masking);
+  }
+}
+
+/** Computes the return and hands it back; stops when another return was opened while the constants were loading. */
+export async function _initiateITR(
+  screens: Screens,
+  ...[form, isDraft, year, rawData, isOnline = false, isPayment, callback = () => {}]: Opening
+): Promise<void> {
+  const { state } = screens;
+  const asked = state.formData;
+  const constants = await loadConstants(screens, form);
+  if (state.formData !== asked) return;
+  state.formData = computed(screens, form, asked, constants);
+  resetErrors(screens);
+
+  if (!isDraft) screens.clearPreviousPrefillOnLoad();
+  guarded(undefined, callback)();
+  screens.csvUnMask();
+  if (!isPayment && (isOnline || (year && rawData))) screens.navigateItrCaller(isOnline, form, year, rawData);
+}
+
+/** The form data of a return JSON, with what a new form holds where the JSON is silent. */
+export function pull(
+  { state, rules }: Pick<Screens, 'state' | 'rules'>,
+  returnJson: { itrType?: string },
+  template: Template,
+  formName = returnJson.itrType ?? (state.formData.itrType as string | undefined),
+  dataStore: DataStoreEntry[] = rules.dataStore,
+): FormData {
+  const formData = rules.jsonMapper.pull(returnJson, template, dataStore, null, formName);
+  const known = compiledRules(editionOf({ ...state.formData, itrType: formName }), rules);
+  if (known) setDynamicDefaultValues(known, formData);
+  return formData;
+}
