@@ -45,7 +45,7 @@ const floors = {
 const stairs = Object.entries(floors).flatMap(([room, folders]) =>
   folders.map((folder, i) => ({
     files: [`${room}/${folder}/**/*.{ts,tsx}`],
-    ignores: ['**/*test*'],
+    ignores: ['**/*test*', '**/for-scripts/**'],
     rules: {
       '@typescript-eslint/no-restricted-imports': [
         'error',

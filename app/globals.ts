@@ -29,17 +29,19 @@ import * as usedOptions from './behaviour/not-drawn/used-options';
 import { pageAdapter } from './behaviour/page-adapter';
 import { followPages } from './behaviour/page-life';
 import { vesk_enablePopOver } from './behaviour/popovers';
+import * as prefill from './behaviour/prefill-derived';
 import * as pressedControl from './behaviour/pressed-control';
 import * as routes from './behaviour/routes';
 import * as runTime from './behaviour/run-time';
 import * as schedulePages from './behaviour/schedule-pages';
 import { namedAlike } from './behaviour/schedules';
+import * as schemaDefaults from './behaviour/schema-defaults';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tables from './behaviour/tables';
 import { ask } from './brenn-core/dialogs/ask';
 import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
-import * as check from './brenn-core/return/check';
+import { applyI18N, doSchemaAndPdmValidations, missingErrorPdmKeys } from './brenn-core/return/check';
 import { regScheduleList, scheduleList } from './brenn-core/return/contents';
 import { getPdmTemplate, templateInfo } from './brenn-core/return/rules';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
@@ -49,7 +51,6 @@ import { formDataService } from './brenn-core/services';
 import { onView } from './brenn-core/ways/on-view';
 import { callACallbackFunction, definePageHooks } from './brenn-core/ways/page-hooks';
 import { getPagePath, paths } from './brenn-core/ways/page-path';
-import * as prefill from './offline/import/prefill-derived';
 import * as home from './offline/open-record';
 import { pageOnView, type PageHook, type Zone } from './return-page/page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
@@ -86,7 +87,6 @@ const settings = {
 const functions = {
   ...helpers,
   ...amounts,
-  ...check,
   ...excludedAnswers,
   ...excludedParts,
   ...fields,
@@ -98,6 +98,7 @@ const functions = {
   ...routes,
   ...runTime,
   ...schedulePages,
+  ...schemaDefaults,
   ...sharedRows,
   ...sideBar,
   ...tableRows,
@@ -108,6 +109,7 @@ const functions = {
     popoverIconShowNhidebasedOn139Of8a,
   }),
   agCallbackUtils,
+  applyI18N,
   ask,
   breadCrumbSupport,
   FormHandlerUtils,
@@ -116,8 +118,10 @@ const functions = {
   clearDivDataFromForm,
   definePageHooks,
   deleteScheduleEnts,
+  doSchemaAndPdmValidations,
   easeInOutQuad,
   getPagePath,
+  missingErrorPdmKeys,
   patchValueToForm,
   prepareBreadcrum,
   reloadDatepicker,

@@ -1,40 +1,10 @@
-import { dateAs } from '../../../engine/date-reader';
-import { environment } from '../platform/environment';
-import { state } from '../return/return-state';
-import { getPagePath } from '../ways/page-path';
 import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
-import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';
+import { setParentRoute } from './routes';
 import { gateway } from './state';
-
-/** What the e-verification is told of the return, by how its filing was started. */
-export function setRetunsObj() {
-  const { filingTypeCD, callbackRoute, incomeTaxSecCd, pan, PAN, entityNum } = gateway.brennServiceData;
-  const own = getFilePath();
-  if (filingTypeCD === 'E')
-    return { filingTypeCd: 'O', callbackRoute, incomeTaxSecCd: own.incomeTaxSecCd, pan };
-  if (filingTypeCD === 'T') return { filingTypeCd: 'T', callbackRoute, incomeTaxSecCd, pan: PAN };
-  return {
-    filingTypeCd: { 17: 'R', 21: 'U' }[Number(own.incomeTaxSecCd)] ?? 'O',
-    callbackRoute: `${returnAyPathEverify()}/${own.everifyRoute}`,
-    incomeTaxSecCd: own.incomeTaxSecCd,
-    pan: entityNum,
-  };
-}
 
 /** Leads back from the e-verification to the choice of how to verify. */
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
-
-/** Today as the verification part shows it. */
-export const getDateVerification = () => dateAs(new Date(), 'dd-Mon-yyyy');
-
-/** Whether now lies within the days in which most returns are filed. */
-export function peakfiletimecheck(): boolean {
-  const { startDate, endDate } = environment.peakfiletimecheck ?? {};
-  if (!startDate || !endDate) return false;
-  const now = Date.now();
-  return Date.parse(startDate) < now && now < Date.parse(endDate);
-}
 
 const STARTED = 'slaStarted';
 
@@ -49,34 +19,3 @@ export const sendSlaStatus = (payload: { status: string }) => loggerOffline(payl
 
 /** There is nothing to say before a payment of either kind. */
 export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : undefined);
-
-/** Words the dialog before a payment outside the portal. */
-export function getpaymentalert1(dialog: string) {
-  const say = (place: string, key: string) => {
-    const element = document.querySelector(`${dialog} ${place}`);
-    if (element) element.textContent = gateway.otherKeys[key];
-  };
-  say('.modal-header .modal-title', 'notNsdlModalHeader');
-  say('.modal-body', 'notNsdlModalBody');
-}
-
-/** Takes the return up again after its tax was paid. */
-export function returnPaymentCall() {
-  const { pan, assessmentyr } = gateway.brennUtilService.getReturnsToPaymentData();
-  gateway.brennServiceData = {
-    pan,
-    assessmentyr,
-    status: 'A',
-    filingTypeCD: 'D',
-    payment: true,
-    entityNum: pan,
-    assmntYr: assessmentyr,
-  };
-  setBrennreturnsAssYearPath();
-  viewDraft();
-}
-
-/** Shows the return that is being paid for: it has stayed open. */
-export function viewDraft() {
-  setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form'));
-}

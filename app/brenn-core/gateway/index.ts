@@ -1,7 +1,5 @@
 export * from './alerts';
 export * from './bank-accounts';
-export * from './code-lists';
-export * from './deep-compare';
 export * from '../platform/digests';
 export * from './documents';
 export * from './drafts';
@@ -9,6 +7,7 @@ export * from './encryption';
 export * from './file-path';
 export * from './filed-version';
 export * from './filing';
+export * from './for-scripts';
 export * from './journeys';
 export * from './known-filings';
 export * from './login';

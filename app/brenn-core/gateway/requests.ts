@@ -1,35 +1,6 @@
-import { call, type Call, handled, type RequestOptions } from '../platform/call';
+import { call } from '../platform/call';
 import { environment } from '../platform/environment';
 import { gateway, type OfflineLoginContext } from './state';
-
-export interface CallOptions extends RequestOptions {
-  async?: boolean;
-  /** How often a failed request is sent again. */
-  retry?: number;
-}
-
-/** Without options a request to be started; with options, unless they say `async: false`, it is sent at once. */
-export function callApi<T>(
-  method: string,
-  address: string,
-  input?: unknown,
-  options: CallOptions = { headers: gateway.httpOptions, responseType: 'json', async: false },
-): Call<T> | Promise<T> {
-  options.async ??= true;
-  options.body = input;
-  if (options.async) return asyncService(method, address, options);
-  const { start } = call<T>(method, address, options);
-  return handled({ start: () => repeated(start, Math.trunc(options.retry ?? 0)) });
-}
-
-const repeated = <T>(send: () => Promise<T>, retries: number): Promise<T> =>
-  send().catch((failure) => {
-    if (retries <= 0) throw failure;
-    return repeated(send, retries - 1);
-  });
-
-export const asyncService = <T>(method: string, address: string, options: CallOptions): Promise<T> =>
-  handled(call<T>(method, address, options)).start();
 
 /** Writes into the program's log. */
 export function loggerOffline(data: unknown) {
@@ -46,8 +17,3 @@ export function storeOfflineLogin(context: OfflineLoginContext) {
   gateway.offlineRequest = context;
 }
 export const getOfflineLogin = () => gateway.offlineRequest;
-
-export const isOffline = () => gateway.offlineFlag;
-
-/** Whether the portal's services may be called. */
-export const envType = () => environment.externalEnv;

@@ -1,15 +1,13 @@
-import type { ValidateFunction } from 'ajv-draft-04';
 import {
   checkReturn as checkWith,
   returnJson as jsonOf,
   type TemplateInfo as CheckInfo,
 } from '../../../engine/check/check-return';
-import { cleanedRow } from '../../../engine/check/filed-return';
 import type { FormData } from '../../../engine/context';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
-import { compileSchema, validateWithSchema } from '../../../engine/mapper/schema';
-import { setRequiredFieldsInFormData, type Schema } from '../../../engine/mapper/schema-defaults';
+import { compileSchema } from '../../../engine/mapper/schema';
+import { type Schema } from '../../../engine/mapper/schema-defaults';
 import { guarded } from '../../../engine/members';
 import { computeFields } from '../../../engine/rules/computing';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
@@ -32,7 +30,7 @@ export interface TemplateInfo extends CheckInfo {
 /** The messages of the rules, by solution id, language and key. */
 export const missingErrorPdmKeys: Record<string, Record<string, Record<string, string>>> = {};
 
-const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !!info?.template;
+export const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !!info?.template;
 
 /** The data files for a check of the open return. */
 export async function loadTemplateInfo(): Promise<TemplateInfo> {
@@ -89,38 +87,6 @@ export function returnJsonNow(formData: FormData) {
   const info = templateInfo[edition()];
   return isWhole(info) ? jsonOf(rulesOf(formData), formData, info) : undefined;
 }
-
-function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {
-  const errors = validateWithSchema(schemaValidator, ruleState.jsonMapper.push(copy, template));
-  if (errors) setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);
-  return errors;
-}
-
-/** Fills what the schema requires into a copy of the return; gives what the schema found before. */
-export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
-  const info = templateInfo[edition()];
-  return isWhole(info) ? fillDefaults(copy, info.template, info.schemaValidator) : null;
-});
-
-/** A copy of the data with what the given schema requires. */
-export function doSchemaValidation(
-  data: FormData,
-  _metaSchema: unknown,
-  schema: Schema,
-  template: MappingTemplate,
-): FormData {
-  const copy = structuredClone(data);
-  guarded(undefined, () => {
-    const errors = fillDefaults(copy, template, compileSchema(schema));
-    if (!errors) return;
-    state.schemaErrors = errors;
-    console.log('%cSchema errors found!', 'color: red; font-size:15px;');
-  })();
-  return copy;
-}
-
-/** A drop-down at which nothing was chosen holds no value. */
-export const setNullForAllSelects = (data: FormData) => void Object.assign(data, cleanedRow(data));
 
 /** Words the findings in the user's language, then calls back. */
 export function applyI18N(callback?: () => void) {

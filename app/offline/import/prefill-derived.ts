@@ -1,9 +1,7 @@
 /** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
-import { days } from '../../../law/year';
-import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { getNumber, round, sumOf } from '../../../engine/numbers';
-import { rowsOf, state } from '../../brenn-core/return/return-state';
+import { round, sumOf } from '../../../engine/numbers';
+import { state } from '../../brenn-core/return/return-state';
 import { amountOf } from './read-json';
 
 interface PrefillData {
@@ -15,7 +13,7 @@ interface PrefillData {
   };
 }
 
-const prefillData = () => (state.prefillData ?? {}) as PrefillData;
+export const prefillData = () => (state.prefillData ?? {}) as PrefillData;
 
 /** The place of the interest on income-tax refunds, one entry for each. */
 export const REFUND_INTEREST = 'incDeductionsOthIncCPC';
@@ -26,54 +24,3 @@ export const refundInterest = guarded(undefined, () => {
     ? round(sumOf(incomes.map((income) => Math.max(amountOf(income?.othSrcOthAmount) ?? 0, 0))))
     : undefined;
 });
-
-/** Under the heads the interest on refunds is income from other sources. */
-export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
-  const interest = refundInterest();
-  if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;
-});
-
-/** A tenant is known by his PAN; only then is the Aadhaar number at the same place his. */
-export function prefillDataForHPTendentDetails(formData: FormData): FormData {
-  guarded(undefined, () => {
-    const properties = prefillData().form26as?.scheduleHP?.propertyDetails ?? [];
-    properties.forEach(({ tenantDetails = [] }, i) =>
-      tenantDetails.forEach(({ panOfTenant, aadhaarofTenant }, j) => {
-        const tenant = rowsOf(rowsOf(formData, 'PropertyDetails')[i] ?? {}, 'TenantDetails')[j];
-        if (panOfTenant && tenant?.TenantDetails_PANofTenant === panOfTenant)
-          tenant.TenantDetails_AadhaarofTenant = aadhaarofTenant;
-      }),
-    );
-  })();
-  return formData;
-}
-
-/** Dates of purchase before the day from which gains are indexed count as that day. */
-export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, string>, record: Row) {
-  for (const [target, source] of Object.entries(pairs))
-    if (record[source])
-      record[target] = String(record[source]) <= days.oldAssetsValued ? days.oldAssetsValued : record[source];
-}
-
-const NATURE = 'OtherSourceIncome_OthSrcNatureDescCode';
-const AMOUNT = 'OtherSourceIncome_OthSrcOthAmount';
-
-/** Other forms show dividends by quarter, and have one row for all interest on refunds. */
-export function setDivInOthSrc(formData: FormData, _unused: unknown, form: string): FormData {
-  const dividend = rowsOf(formData, 'OtherSourceIncome').find((row) => row[NATURE] === 'DIV');
-  if (dividend) dividend.OthersIncDtlsOthSrc_Upto15Of6 = getNumber(dividend[AMOUNT]);
-  return atMostOneRowInOthersourceIncome(formData, _unused, form);
-}
-
-export function atMostOneRowInOthersourceIncome(
-  formData: FormData,
-  _unused: unknown,
-  form: string,
-): FormData {
-  const rows = rowsOf(formData, 'OtherSourceIncome');
-  const refunds = rows.filter((row) => row[NATURE] === 'TAX');
-  if (!['itr1', 'itr4'].includes(form) || refunds.length < 2) return formData;
-  refunds[0][AMOUNT] = sumOf(refunds.map((row) => getNumber(row[AMOUNT])));
-  formData.OtherSourceIncome = rows.filter((row) => row === refunds[0] || row[NATURE] !== 'TAX');
-  return formData;
-}

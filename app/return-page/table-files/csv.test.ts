@@ -3,14 +3,13 @@ import { expect, test } from 'vitest';
 import type { FieldData } from '../../../form/define';
 import type { Control } from '../../brenn-core/return/form';
 import { showPage } from '../../test-page';
+import { cellsIn, readCells } from './csv';
 import {
   addMissingDropdownValues,
-  cellsIn,
   convertCsvToJson,
   convertToCsv,
   getRepFields,
-  readCells,
-} from './csv';
+} from '../../behaviour/table-files';
 import { showCSVError } from './csv-dialogs';
 import { showsControl } from '../page/find';
 

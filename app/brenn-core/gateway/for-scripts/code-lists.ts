@@ -1,7 +1,7 @@
-import { type Call, call } from '../platform/call';
-import { environment } from '../platform/environment';
-import type { ShownOption } from '../return/options';
-import { gateway, operation } from './state';
+import { call, type Call } from '../../platform/call';
+import { environment } from '../../platform/environment';
+import type { ShownOption } from '../../return/options';
+import { gateway, operation } from '../state';
 
 /** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */
 const codeList = (tokenName: string, name: string) => (): Call<ShownOption[]> | undefined => {

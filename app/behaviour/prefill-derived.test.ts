@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { state } from '../../brenn-core/return/return-state';
+import { state } from '../brenn-core/return/return-state';
 import * as prefill from './prefill-derived';
 
 test('pre-filled data bring what stands in no field of their own', () => {

@@ -1,0 +1,43 @@
+import type { ValidateFunction } from 'ajv';
+import { cleanedRow } from '../../engine/check/filed-return';
+import type { FormData } from '../../engine/context';
+import type { MappingTemplate } from '../../engine/mapper/paths';
+import { compileSchema, validateWithSchema } from '../../engine/mapper/schema';
+import { setRequiredFieldsInFormData, type Schema } from '../../engine/mapper/schema-defaults';
+import { guarded } from '../../engine/members';
+import { ruleState } from '../../engine/rules/state';
+import { isWhole } from '../brenn-core/return/check';
+import { state } from '../brenn-core/return/return-state';
+import { edition, templateInfo } from '../brenn-core/return/rules';
+
+function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {
+  const errors = validateWithSchema(schemaValidator, ruleState.jsonMapper.push(copy, template));
+  if (errors) setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);
+  return errors;
+}
+
+/** Fills what the schema requires into a copy of the return; gives what the schema found before. */
+export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
+  const info = templateInfo[edition()];
+  return isWhole(info) ? fillDefaults(copy, info.template, info.schemaValidator) : null;
+});
+
+/** A copy of the data with what the given schema requires. */
+export function doSchemaValidation(
+  data: FormData,
+  _metaSchema: unknown,
+  schema: Schema,
+  template: MappingTemplate,
+): FormData {
+  const copy = structuredClone(data);
+  guarded(undefined, () => {
+    const errors = fillDefaults(copy, template, compileSchema(schema));
+    if (!errors) return;
+    state.schemaErrors = errors;
+    console.log('%cSchema errors found!', 'color: red; font-size:15px;');
+  })();
+  return copy;
+}
+
+/** A drop-down at which nothing was chosen holds no value. */
+export const setNullForAllSelects = (data: FormData) => void Object.assign(data, cleanedRow(data));

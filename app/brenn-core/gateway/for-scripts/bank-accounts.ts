@@ -1,0 +1,88 @@
+import { rowsIn } from '../../../../engine/form-data';
+import { unmask } from '../../dialogs/busy';
+import { environment } from '../../platform/environment';
+import { navigate, url } from '../../platform/router';
+import { state } from '../../return/return-state';
+import { getPagePath } from '../../ways/page-path';
+import { getFilePath } from '../file-path';
+import { setParentRoute } from '../routes';
+import { gateway } from '../state';
+import { returnAyPathEverify } from './routes';
+
+const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
+
+/** Letters of account types that are longer on the portal's pages, and in the return. */
+const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
+
+/** The letters of an account type, by its number or as the return stores it. */
+export function getAccontKey(code?: string): string | undefined {
+  const letters = ACCOUNT_LETTERS.find((letters, i) =>
+    [String(i + 1), letters, LONGER[letters]].includes(String(code)),
+  );
+  if (gateway.offlineFlag) return code ? (letters ?? '') : 'OTH';
+  return letters && (LONGER[letters] ?? letters);
+}
+
+const VALIDATION: Record<string, string> = {
+  AVN: 'Validated',
+  M: 'Validation cannot be done',
+  RS: 'Validation is in-progress',
+  EG: 'Not pre-validated',
+};
+
+/** What the portal's letter for the validation of an account means. */
+export const getBankStatusMsg = (status: string) =>
+  Object.entries(VALIDATION).find(([letters]) => [...letters].includes(status.toUpperCase()))?.[1];
+const REFUND = { Y: true, N: false } as Record<string, boolean>;
+
+/** Turns the refund choices of pre-filled accounts into ticks. */
+export function ValidateBankPrefill() {
+  for (const row of rowsIn(state.formData.BankDetails))
+    row.BankDetails_UseForRefund =
+      REFUND[String(row.BankDetails_UseForRefund)] ?? row.BankDetails_UseForRefund;
+}
+
+const BANK_PAGE = 'dashboard/myProfile/myBankAccount';
+
+/** Leaves the return for a page of the portal that leads back to it. */
+function visitPortal(page: string, returnurl: string) {
+  gateway.brennUtilService.bankObj = { itrReturnBankAccountFlag: true, returnurl };
+  unmask();
+  navigate(page);
+}
+
+/** The address on view without the year that the portal puts before it. */
+function pageOnView() {
+  const year = returnAyPathEverify();
+  return url.value.slice(url.value.indexOf(year) + year.length);
+}
+
+const inPortal = () => !gateway.offlineFlag && environment.externalEnv;
+
+/** Opens a pop-up of the page on view. */
+function openPopUp(id: string) {
+  unmask();
+  document.querySelector<HTMLDialogElement>(`dialog#${id}`)?.showModal();
+}
+
+export function editBankModal() {
+  if (inPortal()) openPopUp('EditBank');
+  else if (gateway.offlineFlag) navigate(gateway.routingPath);
+  else setParentRoute(gateway.routingPath);
+}
+
+export function routeBank(where?: string) {
+  if (gateway.offlineFlag) {
+    unmask();
+    setParentRoute(gateway.routingPath);
+  } else if (environment.externalEnv && where === 'navigate')
+    visitPortal(`${BANK_PAGE}/addbank`, pageOnView());
+  else openPopUp('AddBank');
+}
+
+export const navMyBankAccount = () => visitPortal(BANK_PAGE, pageOnView());
+
+export function routeForBankExternal(page: string) {
+  if (inPortal()) visitPortal(BANK_PAGE, getFilePath().piPageForBank);
+  else navigate(getPagePath(page));
+}

@@ -1,0 +1,10 @@
+/** What of the gateway only page scripts and the configuration reach, by name. */
+export * from './alerts';
+export * from './bank-accounts';
+export * from './code-lists';
+export * from './deep-compare';
+export * from './filing';
+export * from './journeys';
+export * from './requests';
+export * from './routes';
+export * from './texts';

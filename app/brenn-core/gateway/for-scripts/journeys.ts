@@ -1,0 +1,85 @@
+import type { FormData } from '../../../../engine/context';
+import { mask, unmask } from '../../dialogs/busy';
+import { environment } from '../../platform/environment';
+import { navigate, url } from '../../platform/router';
+import { whileHere } from '../../platform/while-here';
+import { mergeStored } from '../../return/merge-stored';
+import { startReturn, state } from '../../return/return-state';
+import { t } from '../../texts/translate';
+import { getPagePath } from '../../ways/page-path';
+import { forgetAnswer } from '../../ways/page-routes';
+import { errorAlert } from '../alerts';
+import { getFilePath } from '../file-path';
+import { deleteDraft, isDone } from '../records';
+import { setParentRoute } from '../routes';
+import { gateway } from '../state';
+
+const home = () => (gateway.offlineFlag ? `offline${environment.homeOffline}` : environment.externalBack);
+
+export function back() {
+  setTimeout(
+    () => navigate(gateway.offlineFlag ? gateway.backImportDownload : '/dashboard/fileIncomeTaxReturn'),
+    70,
+  );
+}
+
+export function dashboardBack() {
+  setTimeout(() => navigate(home()), 50);
+}
+
+/** Leaves a return that is done with: its draft is deleted. */
+export async function goToDashboard() {
+  if (gateway.offlineFlag) {
+    mask();
+    const record = {
+      PAN: getFilePath().personalPAN,
+      Assesment_Year: gateway.offlineRequest?.assessmentYear,
+      kind: 'draft',
+    } as const;
+    if (!(await whileHere(isDone(deleteDraft(record))))) {
+      unmask();
+      return errorAlert(false, t('The draft could not be deleted. Please try again.'));
+    }
+    startReturn();
+  }
+  navigate(home());
+}
+
+/** Puts a return that was opened on the portal together and shows its first page. */
+export function _navigateToItr(_itrType: string, assesmentyr: string, rawData: FormData) {
+  const { incomeTaxFormMapping, incomeTaxFullCode, draftRoute } = getFilePath();
+  const view = { ...state.formData, ...rawData };
+  mergeStored(
+    {
+      ...rawData,
+      [incomeTaxFormMapping]: view[incomeTaxFullCode],
+      NewTaxRegime: view.FilingStatus_NewTaxRegime,
+      prefillDataConfirmedPages: gateway.confirmedFlags,
+    },
+    assesmentyr,
+  );
+  if (!gateway.confirmedFlags) delete state.formData.prefillDataConfirmedPages;
+  setParentRoute(draftRoute);
+}
+
+/** Empties the questionnaire on its first page when that was asked for; then goes on if the caller wants it. */
+export function clearpageData(goOn = false) {
+  const { formDataService } = gateway;
+  if (formDataService?.clearWzrdState && url.value.endsWith('/wizard_main_page')) {
+    formDataService.clearWzrdState = false;
+    for (const button of document.querySelectorAll<HTMLInputElement>('input[type=radio]:checked')) {
+      button.checked = false;
+      delete state.formData[button.name];
+    }
+    ['secOne', 'secTwo', 'secThree', 'secFive'].forEach((section) => formDataService.clearSection(section));
+    Object.keys(state.pageData).forEach((key) => forgetAnswer(state.pageData, key));
+  }
+  if (goOn) setParentRoute(gateway.routingPath);
+}
+
+/** Leads back to the findings after the portal has refused a return. */
+export function reValidateWzrd() {
+  if (state.submitErrors && !gateway.offlineFlag && gateway.isrequiredrevalidate) validateOnline();
+}
+
+export const validateOnline = () => setParentRoute(getPagePath('error_list_itr7'));

@@ -1,0 +1,38 @@
+import { loadAsset } from '../../platform/assets';
+import { isTranslated, t } from '../../texts/translate';
+import { errorAlert } from '../alerts';
+import { gateway } from '../state';
+
+/** A common text with its placeholders filled, each where it comes first. */
+export function replaceOtherKeys(key: string, names?: string[], values?: string[]): string {
+  const text = gateway.otherKeys[key] || key;
+  if (!names || !values) return text;
+  return names.reduce((filled, name, i) => filled.replace(`{${name}}`, () => values[i]), text);
+}
+
+/** Shows an English text as a warning, changed by up to three pairs of what to find and what to put there. */
+export async function getLanguageValueforTheKey(key: string, fallback: string, ...pairs: string[]) {
+  try {
+    const texts = await loadAsset<Record<string, string>>('i18n/external/en.json');
+    let text = texts[key] || fallback;
+    for (let i = 0; i < pairs.length; i += 2) if (pairs[i]) text = text.replace(pairs[i], () => pairs[i + 1]);
+    errorAlert(false, text);
+  } catch {
+    errorAlert(false, fallback);
+  }
+}
+
+/** A text in the current language, or nothing when there is none. */
+export const getExternalKey = ({ key }: { key: string }) => (isTranslated(key) ? t(key) : undefined);
+
+export const translateBreadcrumb = (text: string) => t(text);
+
+/** Switches the page's button to print, or else the one to download. */
+export function enabelDisableBtn(disable: boolean, print?: boolean): HTMLButtonElement | '' {
+  const button = Array.from(document.querySelectorAll('button')).find((button) =>
+    button.textContent.includes(t(print ? 'Print' : 'Download')),
+  );
+  if (!button) return '';
+  button.disabled = disable;
+  return button;
+}
