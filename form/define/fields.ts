@@ -104,6 +104,8 @@ interface FieldSpec<Code extends string = string> extends FieldOptions {
   is: 'field';
   kind: Kind;
   label: Text;
+  /** Where it was declared: placeOf tells it. */
+  place: Error;
   options?: OptionList<Code>;
   /** For a shown text: the name of the field whose value it shows. */
   shows?: string;
@@ -221,6 +223,7 @@ const field =
   (english: string, hindi: string, options: FieldOptions = {}): FieldSpec => ({
     is: 'field',
     kind,
+    place: new Error(),
     label: [english, hindi],
     ...options,
   });
@@ -263,9 +266,11 @@ export function checks<L extends Record<string, CheckOf>>(
   lines: L,
   table?: Entity,
 ): Entity & Record<keyof L, Field> {
+  const place = new Error();
   const fields = Object.keys(lines).map((key) =>
     register({
       is: 'field',
+      place,
       kind: 'check',
       label: ['', ''],
       key,

@@ -89,6 +89,7 @@ export interface Line<Of = Field> {
   is: 'line';
   number: string;
   of: Of;
+  place: Error;
   /** What the line says where its field does not. */
   text?: Text;
   /** Taken off the total that it belongs to; or not counted there, as what is only told beside it. */
@@ -348,6 +349,7 @@ const lineOf =
     is: 'line',
     number,
     of: given(of),
+    place: new Error(),
     text: parts.find((part): part is Text => Array.isArray(part)),
     counts,
     parts: parts.filter((part): part is Part<Of> => !Array.isArray(part)),

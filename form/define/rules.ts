@@ -5,6 +5,9 @@ import type { Formula } from './formulas';
 export interface ComputeRule {
   is: 'compute';
   field: Field;
+  place: Error;
+  /** No rule was written: a line of a statement or a grid is the sum of its parts. */
+  isSum?: true;
   /** A test for a tick, else what gives the value. */
   formula: Test;
   /** While this does not hold, the line is empty. */
@@ -32,6 +35,7 @@ export interface ComputeRule {
 export interface RowsRule {
   is: 'computeRows';
   table: Entity;
+  place: Error;
   formula: Formula;
   /** A computed row keeps what was typed into the earlier one that agrees with it here. */
   by?: Field;
@@ -84,12 +88,19 @@ export const compute = (
     ComputeRule,
     'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'whileTyped' | 'keptWhile' | 'answerable' | 'after'
   > = {},
-): Rule => ({ is: 'compute', field: given(field), formula: given(formula), ...options });
+): Rule => ({
+  is: 'compute',
+  field: given(field),
+  formula: given(formula),
+  place: new Error(),
+  ...options,
+});
 
 /** The formula gives the rows, with their values by key. */
 export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
   is: 'computeRows',
   table,
+  place: new Error(),
   formula: given(formula),
   by,
 });

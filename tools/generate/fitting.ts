@@ -150,7 +150,7 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
   }
 }
 
-const testsOf = (rule: Rule): Test[] => {
+export const testsOf = (rule: Rule): Test[] => {
   if (rule.is === 'computeRows') return [rule.formula];
   if (rule.is === 'offer') return [rule.when];
   if (rule.is === 'compute') return [rule.formula, rule.when, rule.typedUnless].filter((test) => !!test);

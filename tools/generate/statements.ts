@@ -1,6 +1,5 @@
 import {
   about,
-  compute,
   formula,
   total,
   written,
@@ -55,10 +54,18 @@ function sumOfParts<Of>(line: Line<Of>, amountOf: (of: Of) => Field | undefined)
   return line.through ? line.through(sum) : sum;
 }
 
+const sumAt = ({ place }: Line<unknown>, field: Field, formula: Formula): Rule => ({
+  is: 'compute',
+  field,
+  formula,
+  place,
+  isSum: true,
+});
+
 const ofStatement = ({ parts }: Statement): Rule[] =>
   linesIn<Field>(parts).flatMap((line) => {
     const sum = sumOfParts(line, (field) => field);
-    return sum ? [compute(line.of, sum)] : [];
+    return sum ? [sumAt(line, line.of, sum)] : [];
   });
 
 function ofGrid({ names, across, lines }: Grid): Rule[] {
@@ -68,10 +75,10 @@ function ofGrid({ names, across, lines }: Grid): Rule[] {
       if (!cell) return [];
       if (name === across) {
         const others = names.flatMap((other) => (other === across ? [] : (cellOf(line.of, other) ?? [])));
-        return others.length > 0 ? [compute(cell, total(...others))] : [];
+        return others.length > 0 ? [sumAt(line, cell, total(...others))] : [];
       }
       const sum = sumOfParts(line, (entity) => cellOf(entity, name));
-      return sum ? [compute(cell, sum)] : [];
+      return sum ? [sumAt(line, cell, sum)] : [];
     }),
   );
 }

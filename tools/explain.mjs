@@ -1,0 +1,48 @@
+// Tells what makes a figure of a sample return. Behind the figure may stand, in any order, how many steps to go back, another
+// file of scenarios/, and other answers: npm run explain -- TaxPaid_BalTaxPayable 2 political-party ScheduleAI_Rent=50000
+import { modules, prepare, stateOn } from '../scenarios/prepare';
+import { figuresOf } from './figures';
+
+const samples = import.meta.glob(['../scenarios/*.ts', '!../scenarios/*.test.ts']);
+const { find, explain, labelOf } = figuresOf(modules);
+
+function refuse(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+function figureCalled(name) {
+  const found = find(name);
+  if (found.length === 0)
+    refuse(`No figure is called "${name}". Write its key or a part of its label, such as "tax payable".`);
+  if (found.length === 1) return found[0];
+  console.log(`${found.length} figures are called "${name}". Write the key of one:`);
+  for (const field of found) console.log(`  ${field.id}  ${labelOf(field)}`);
+  process.exit();
+}
+
+function answerOf({ kind }, text) {
+  if (kind === 'tick') return text === 'true';
+  return ['amount', 'count', 'rate'].includes(kind) ? Number(text) : text;
+}
+
+const [name, ...more] = process.argv.slice(2);
+if (!name) refuse('Which figure? npm run explain -- TaxPaid_BalTaxPayable');
+const figure = figureCalled(name);
+let steps = 1;
+let sample = 'charitable-trust';
+const answers = {};
+for (const word of more) {
+  const [key, text] = word.split('=');
+  if (text !== undefined) {
+    const field = figureCalled(key);
+    if (field.tables.length > 0) refuse(`${field.id} is a column: its rows can only be told by a sample.`);
+    answers[field.key] = answerOf(field, text);
+  } else if (/^\d+$/.test(word)) steps = Number(word);
+  else sample = word;
+}
+
+const scenario = (await samples[`../scenarios/${sample}.ts`]?.())?.default;
+if (!scenario?.answers) refuse(`scenarios/ has no sample return "${sample}".`);
+const { formData } = prepare({ ...scenario.answers, ...answers }, stateOn(scenario.today));
+console.log(explain(figure, formData, steps));
