@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { initiateITR, pull, type Screens } from './for-scripts/open-return';
-import { refreshReturn } from './open-return';
+import { _initiateITR, initiateITR, pull, type Screens } from './for-scripts/open-return';
+import { newReturn, refreshReturn } from './open-return';
 import { inRows, record } from './rules/fixture';
 import { createRuleState } from './rules/state';
 
@@ -111,6 +111,19 @@ test.each([
   expect(s.navigateItrCaller).not.toHaveBeenCalled();
   expect(s.state).toMatchObject({ formData: before, formErrors: [] });
   expect(before).toEqual({ ITR_Form_Ass_Year: 2024, Own: 1 });
+  error.mockRestore();
+});
+
+test('a return of another year is computed by no way in', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const s = screens();
+  const formData = (s.state.formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2031, Tax_Slab: 7 });
+  await initiateITR(s, 'itr7', true, '2031', {});
+  expect(s.openingFailed).toHaveBeenCalledWith('template');
+  await expect(newReturn(s, 'itr7', formData)).rejects.toThrow('template');
+  await expect(_initiateITR(s, 'itr7')).rejects.toThrow('itr7_2031');
+  expect(() => refreshReturn(s.rules, formData)).toThrow('itr7_2031');
+  expect(s.state.formData).toEqual({ itrType: 'itr7', ITR_Form_Ass_Year: 2031, Tax_Slab: 7 });
   error.mockRestore();
 });
 

@@ -1,14 +1,14 @@
 /** The tax on the accreted income of a trust that lost its registration, and the interest on it. */
+import { rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { monthsThrough, readDate } from '../date-reader';
 import { rowsIn } from '../form-data';
 import { getNumber, percent, round, roundDown, sumOf } from '../numbers';
 import { paymentsOf } from './paid';
-import { ratesOf } from './rates';
 
 /** Section 115TD, surcharge and cess included. */
-export const taxOnAccretedIncome = (context: ReturnContext, accretedIncome: unknown): number =>
-  round(percent(Math.max(0, getNumber(accretedIncome)), ratesOf(context).accretedIncomeRate));
+export const taxOnAccretedIncome = (_: ReturnContext, accretedIncome: unknown): number =>
+  round(percent(Math.max(0, getNumber(accretedIncome)), rates.accretedIncomeRate));
 
 const depositsOf = ({ formData }: ReturnContext) =>
   paymentsOf(
@@ -57,7 +57,6 @@ export function calculate115TDIntersetPayable(
   const start = startDate ? readDate(startDate) : null;
   if (!start) return 0;
   const payments = itr7115TDPaymentsHandler(context, 'itr7', startDate);
-  const rate = ratesOf(context).interestPerMonth;
   let outstanding = getNumber(assessedTax);
   let interest = 0;
   let unpaidInterest = 0;
@@ -66,13 +65,13 @@ export function calculate115TDIntersetPayable(
     if (outstanding <= 0) return round(interest);
     const months = payment.month_diff_from_year_end - charged;
     charged = payment.month_diff_from_year_end;
-    const step = percent(outstanding, months * rate);
+    const step = percent(outstanding, months * rates.interestPerMonth);
     interest += step;
     const left = sumOf([unpaidInterest, step, -payment.DepositofTaxAccIncDtls_Amounts]);
     if (left < 0) outstanding = roundDown(sumOf([outstanding, left]), -1);
     unpaidInterest = Math.max(0, left);
   }
   const monthsLeft = Math.max(0, monthsThrough(start, context.now()) - charged);
-  interest += percent(Math.max(0, outstanding), monthsLeft * rate);
+  interest += percent(Math.max(0, outstanding), monthsLeft * rates.interestPerMonth);
   return round(interest);
 }

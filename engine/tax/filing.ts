@@ -1,11 +1,10 @@
-import { days } from '../../law/year';
+import { days, dueDates, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, readStoredDate } from '../date-reader';
 import { getFormData } from '../form-data';
 import { getNumber, percent, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
 import { roundToTen } from './income-tax';
-import { ratesOf, type Rates } from './rates';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
 /** Section 119(2)(b). */
@@ -13,7 +12,11 @@ const CONDONED = 20;
 /** Section 139(8A). */
 const UPDATED = 21;
 
-export type FilingDates = Pick<Rates, 'dueDates' | 'lastDayOfAdvanceTax'>;
+/** The days by which a return and its tax are late, where they are not those of the year. */
+export interface FilingDates {
+  dueDates: typeof dueDates;
+  lastDayOfAdvanceTax: string;
+}
 
 const answer = (context: ReturnContext, key: string) => getFormData(context, key, true);
 
@@ -23,15 +26,16 @@ const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
 const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
 /** The last day on which the return is in time, by who files it and which audits he owes (section 139(1)). */
-export function dueDateOfReturn(context: ReturnContext, { dueDates }: FilingDates = ratesOf(context)): Date {
+export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Date {
   const isAudited = ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some(
     (question) => answer(context, question) === 'Y',
   );
   const isTransferPricing = rowsOf(context, 'AuditDetails').some(
     (audit) => audit.AuditDetails_AuditedSection === '92E',
   );
-  const due = isAudited || isCompany(context) ? dueDates.audited : dueDates.withoutAudit;
-  return readStoredDate(isTransferPricing ? dueDates.transferPricing : due)!;
+  const { withoutAudit, audited, transferPricing } = dates?.dueDates ?? dueDates;
+  const due = isAudited || isCompany(context) ? audited : withoutAudit;
+  return readStoredDate(isTransferPricing ? transferPricing : due)!;
 }
 
 /**
@@ -109,7 +113,7 @@ function mustFile(context: ReturnContext, incomeBeforeExemption: unknown): boole
   if (isSettledAtSource(context, incomeBeforeExemption)) return false;
   const hasAssetsAbroad =
     answer(context, 'AssetOutsideIndiaFlg') === 'Y' && getResidentialStatus(context) !== 'NRI';
-  const free = isLocalAuthority(context) ? 0 : ratesOf(context).slabs[0].above;
+  const free = isLocalAuthority(context) ? 0 : rates.slabs[0].above;
   return (
     isCompany(context) ||
     answer(context, 'ReturnFurnishedSec') === '4D' ||
@@ -124,14 +128,14 @@ export function feeForLateFiling(
   totalIncome: unknown,
   incomeBeforeExemption: unknown,
 ): number {
-  const { lateFee } = ratesOf(context);
   if (!isFiledLate(context) || !mustFile(context, incomeBeforeExemption)) return 0;
-  return getNumber(totalIncome) <= lateFee.upToIncome ? lateFee.small : lateFee.full;
+  const { upToIncome, small, full } = rates.lateFee;
+  return getNumber(totalIncome) <= upToIncome ? small : full;
 }
 
 /** Section 140B(3): the additional tax on an updated return by the day on which it is filed, in per cent. */
 export function additionalTaxRate(context: ReturnContext): number {
-  const steps = ratesOf(context).updatedReturn;
+  const steps = rates.updatedReturn;
   const isOpen = ({ until }: { until: string }) => dateOfFiling(context) < dayAfter(readStoredDate(until)!);
   return (steps.find(isOpen) ?? steps.at(-1)!).percent;
 }

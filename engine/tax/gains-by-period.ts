@@ -1,18 +1,17 @@
-import { days } from '../../law/year';
+import { days, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, sumOf } from '../numbers';
-import { ratesOf } from './rates';
 
 /**
  * The five periods in which the gains of the year arose, as far as the dates of the sales tell it (first proviso to
  * section 234C(1)). Losses come off the earliest gains first: what remains arose last. Nil is left open.
  */
 export function gainsByPeriod(
-  context: ReturnContext,
+  _: ReturnContext,
   sales: { day: unknown; gain: unknown }[],
   left: unknown,
 ): (number | null)[] {
-  const ends = ratesOf(context).instalments.map(({ by }) => by);
+  const ends = rates.instalments.map(({ by }) => by);
   const gains = Array.from({ length: ends.length + 1 }, () => 0);
   for (const { day, gain } of sales) {
     // Its gain is taxed by what happened in this year, such as a payment: the user knows when.

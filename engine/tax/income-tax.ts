@@ -1,6 +1,7 @@
+import { limits, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, roundDown } from '../numbers';
-import { ratesOf, taxBySlabs, taxInSlab, type Slab } from './rates';
+import { taxBySlabs, taxInSlab, type Slab } from './slabs';
 
 const BY_SLABS = ['5v', '5i'];
 const WITHOUT_SLABS = ['7i', '5vii'];
@@ -18,7 +19,7 @@ export function generateItr7TaxPayableOnTotalIncome(
 ): number {
   const [status, sub] = [String(statusOrCompanyType), String(subStatus)];
   const income = getNumber(totalIncome);
-  const { foreignCompany, withoutSlabs, slabs } = ratesOf(context);
+  const { foreignCompany, withoutSlabs, slabs } = rates;
   if (sub === '7ii') return percent(income, foreignCompany);
   if (status === '4' || WITHOUT_SLABS.includes(sub)) return percent(income, withoutSlabs);
   if (!isTaxedBySlabs(status, sub)) return 0;
@@ -33,12 +34,12 @@ export const roundToTen = (_: ReturnContext, amount: unknown): number => {
   return Math.sign(rupees) * Math.round(Math.abs(rupees) / 10) * 10 || 0;
 };
 
-export const healthAndEducationCess = (context: ReturnContext, taxAndSurcharge: unknown): number =>
-  round(percent(taxAndSurcharge, ratesOf(context).healthAndEducationCess));
+export const healthAndEducationCess = (_: ReturnContext, taxAndSurcharge: unknown): number =>
+  round(percent(taxAndSurcharge, rates.healthAndEducationCess));
 
 /** Tax on income that lost its exemption (section 164(2)); surcharge and cess are added with the other tax. */
-export const taxAtMaximumMarginalRate = (context: ReturnContext, income: unknown): number =>
-  round(percent(income, ratesOf(context).maximumMarginalRate));
+export const taxAtMaximumMarginalRate = (_: ReturnContext, income: unknown): number =>
+  round(percent(income, rates.maximumMarginalRate));
 
 /**
  * What takes agricultural income out of the tax again (Finance Act, section 2(2)): those who pay by slabs pay the rate of
@@ -51,31 +52,31 @@ export function agriculturalRebate(
   agriculturalIncome: unknown,
   total: unknown,
 ): number {
-  const { slabs, agriculturalIncome: smallest } = ratesOf(context);
   const taxOn = (income: number) =>
     round(generateItr7TaxPayableOnTotalIncome(context, status, subStatus, income));
   const [agricultural, all] = [getNumber(agriculturalIncome), getNumber(total)];
-  const [{ above: free }] = slabs;
+  const [{ above: free }] = rates.slabs;
   const raisesRate =
-    isTaxedBySlabs(String(status), String(subStatus)) && agricultural > smallest && all - agricultural > free;
+    isTaxedBySlabs(String(status), String(subStatus)) &&
+    agricultural > limits.agriculturalIncome &&
+    all - agricultural > free;
   return raisesRate ? taxOn(agricultural + free) : taxOn(all) - taxOn(all - agricultural);
 }
 
 /** What an income beside the agricultural one bears: its free amount stays, and it reaches the higher rates earlier. */
 export function slabsBeside(
-  context: ReturnContext,
+  _: ReturnContext,
   agriculturalIncome: unknown,
-  slabs: Slab[] = ratesOf(context).slabs,
+  slabs: Slab[] = rates.slabs,
 ): Slab[] {
-  const { agriculturalIncome: smallest } = ratesOf(context);
   const agricultural = getNumber(agriculturalIncome);
-  const counts = agricultural > smallest ? agricultural : 0;
+  const counts = agricultural > limits.agriculturalIncome ? agricultural : 0;
   return slabs.map((slab) => ({ ...slab, above: Math.max(slabs[0].above, slab.above - counts) }));
 }
 
 /** What section 115BAC(1A) takes of an income beside the agricultural one. */
 export const taxByNewSlabs = (context: ReturnContext, income: unknown, agriculturalIncome: unknown): number =>
-  round(taxBySlabs(income, slabsBeside(context, agriculturalIncome, ratesOf(context).newSlabs)));
+  round(taxBySlabs(income, slabsBeside(context, agriculturalIncome, rates.newSlabs)));
 
 /** Tax at normal rates on an income beside the agricultural one, which only sets the rate. */
 export function taxOnOwnIncome(

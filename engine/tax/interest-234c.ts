@@ -1,4 +1,4 @@
-import type { SurchargeKind } from '../../law/year';
+import { days, limits, rates, type SurchargeKind } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getDateInstance } from '../dates';
@@ -7,13 +7,12 @@ import { guarded } from '../members';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { roundToTen, taxOnOwnIncome } from './income-tax';
 import { interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
-import { ratesOf } from './rates';
 import { surcharge, type TaxedIncome } from './surcharge';
 
 /** The last day of an instalment. */
 export const quarterEnd = (context: ReturnContext, quarter: number) =>
   getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
-  ratesOf(context).instalments[quarter]?.by;
+  rates.instalments[quarter]?.by;
 
 export interface Instalment {
   /** Paid since the instalment before it. */
@@ -24,7 +23,7 @@ export interface Instalment {
 
 /** What was paid by the date of each instalment of advance tax. */
 const paidByInstalments = (context: ReturnContext, payments: Payment[]) =>
-  ratesOf(context).instalments.map((_, quarter) =>
+  rates.instalments.map((_, quarter) =>
     paidUntil(payments, getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!),
   );
 
@@ -35,12 +34,12 @@ export function instalments(
   taxBy: (quarter: number) => number,
 ): Instalment[] {
   const paidBy = paidByInstalments(context, payments);
-  return ratesOf(context).instalments.map(({ due, tolerated, months }, quarter) => {
+  return rates.instalments.map(({ due, tolerated, months }, quarter) => {
     const tax = taxBy(quarter);
     const paid = paidBy[quarter];
     const own = quarter === 0 ? paid : paid - paidBy[quarter - 1];
     const shortfall = paid >= percent(tax, tolerated) ? 0 : percent(tax, due) - paid;
-    const interest = interestFor(context, months, shortfall);
+    const interest = interestFor(months, shortfall);
     return { ...(own > 0 && { Amount_actually_paid: own }), shortfall, interest };
   });
 }
@@ -93,7 +92,7 @@ const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeBy
   incomes
     .map(({ amounts, rate, surcharge = 'normal', under112A, interest }) => {
       const income = after(quarter, amounts);
-      const free = Math.min(ratesOf(context).exemptGains112A, getNumber(under112A));
+      const free = Math.min(limits.exemptGains112A, getNumber(under112A));
       const taxable = after(quarter, calculate112AExcempctionFor234C(context, free, amounts));
       return {
         income: income - percent(income, interest),
@@ -129,7 +128,7 @@ function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[
 /** Tax with surcharge, its relief and cess. */
 function liability(context: ReturnContext, taxed: TaxedIncome) {
   const withSurcharge = sumOf([getNumber(taxed.taxPayable), ...Object.values(surcharge(context, taxed))]);
-  return withSurcharge + percent(withSurcharge, ratesOf(context).healthAndEducationCess);
+  return withSurcharge + percent(withSurcharge, rates.healthAndEducationCess);
 }
 
 /**
@@ -139,7 +138,7 @@ function liability(context: ReturnContext, taxed: TaxedIncome) {
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
   const { taxed, incomes = [], prices = [] } = deferred;
   const ofYear = liability(context, taxed);
-  return ratesOf(context).instalments.map((_, quarter) => {
+  return rates.instalments.map((_, quarter) => {
     if (deferred.areExempt) return 0;
     const untilThen = without(context, taxed, laterIncomes(context, quarter, incomes));
     const deducted = [...incomes, ...prices].map((from) =>
@@ -170,7 +169,7 @@ function dueByInstalments(
   /** On later income, and not paid in time. */
   let missed = 0;
   // No rupee pays for two periods: the later ones leave the rest to those before them.
-  let left = paidUntil(payments, readStoredDate(ratesOf(context).lastDayOfAdvanceTax)!);
+  let left = paidUntil(payments, readStoredDate(days.yearEnds)!);
   for (let quarter = last; quarter >= 0; quarter--) {
     const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
     const before = Math.max(0, tax - onLaterIncome[quarter]);
@@ -191,7 +190,7 @@ function dueByInstalments(
 /** Interest for deferment of advance tax (section 234C). */
 export function interest234C(context: ReturnContext, deferred: DeferredTax): number {
   const tax = getNumber(deferred.assessedTax);
-  if (tax < ratesOf(context).advanceTaxFrom) return 0;
+  if (tax < limits.advanceTaxFrom) return 0;
   const payments = paymentsOf(deferred.payments);
   const due = dueByInstalments(context, tax, taxOnLaterIncome(context, deferred), payments);
   return onInstalments(context, payments, (quarter) => due[quarter]);
@@ -202,7 +201,7 @@ const onInstalments = (...given: Parameters<typeof instalments>) =>
 
 /** Interest for deferment of advance tax (section 234C) on a tax that was due with all instalments alike. */
 export const interest234COnEvenTax = (context: ReturnContext, tax: number, payments: Payment[]): number =>
-  tax < ratesOf(context).advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
+  tax < limits.advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
 
 /** Uses up an exempt amount quarter by quarter; gives what is left of each. */
 export const calculate112AExcempctionFor234C = guarded(

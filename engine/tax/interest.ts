@@ -1,11 +1,10 @@
-import { days } from '../../law/year';
+import { days, limits, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { dayAfter, monthsThrough, readStoredDate } from '../date-reader';
 import { getNumber, percent, round } from '../numbers';
 import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './filing';
 import { interest234COnEvenTax } from './interest-234c';
 import { interestFor, paidUntil, paymentsOf, withoutAdditionalTax, type GivenPayment } from './paid';
-import { ratesOf } from './rates';
 
 /** What interest for late payment is charged on. */
 export interface Owed {
@@ -39,7 +38,7 @@ interface Interest {
  * What was paid on the return before an updated one, while that could still be revised: the highest tax that those payments,
  * less the refund, cover together with the interest and the fee of that return, which they held.
  */
-function earlierReturn(context: ReturnContext, owed: Owed, dates: FilingDates) {
+function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) {
   const payments = paymentsOf(owed.payments);
   const [first, last] = [firstFiled(context), readStoredDate(days.lastForLateAndRevised)!];
   const paidSince = payments.findLast(({ date }) => date > first && date <= last);
@@ -80,10 +79,9 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates: FilingDates) {
 export function interestOn(
   context: ReturnContext,
   owed: Owed,
-  dates: FilingDates = ratesOf(context),
+  dates?: FilingDates,
   end = dateOfFiling(context),
 ): Interest {
-  const { advanceTaxFrom, advanceTaxShare } = ratesOf(context);
   const [assessed, advance, fee, interest234C, refund] = [
     owed.assessedTax,
     owed.advanceTax,
@@ -93,8 +91,9 @@ export function interestOn(
   ].map(getNumber);
   const [due, first] = [dueDateOfReturn(context, dates), firstFiled(context)];
   const isLate = first >= dayAfter(due);
-  const isShort = assessed >= advanceTaxFrom && advance < percent(assessed + refund, advanceTaxShare);
-  const yearEnd = readStoredDate(dates.lastDayOfAdvanceTax)!;
+  const isShort =
+    assessed >= limits.advanceTaxFrom && advance < percent(assessed + refund, rates.advanceTaxShare);
+  const yearEnd = readStoredDate(dates?.lastDayOfAdvanceTax ?? days.yearEnds)!;
   const payments = paymentsOf([
     ...owed.payments,
     ...withoutAdditionalTax(context, owed.paidUs140B, owed.feeUs140B),
@@ -110,14 +109,14 @@ export function interestOn(
   /** Section 234A. */
   const forDelayUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(due), day < first ? day : first);
-    return isLate ? interestFor(context, Math.max(0, months), unpaidWhenDue) : 0;
+    return isLate ? interestFor(Math.max(0, months), unpaidWhenDue) : 0;
   };
   /** Section 234B. */
   const chargeUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(yearEnd), day) - charged;
     if (!isShort || months <= 0) return;
     charged += months;
-    interest234B += interestFor(context, months, unpaid);
+    interest234B += interestFor(months, unpaid);
     if (steps.at(-1)?.unpaid === unpaid) steps.at(-1)!.months += months;
     else steps.push({ months, unpaid });
   };

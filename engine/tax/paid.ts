@@ -1,8 +1,8 @@
+import { rates } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { readStoredDate } from '../date-reader';
 import { getNumber, percent, sumOf } from '../numbers';
 import { additionalTaxRate } from './filing';
-import { ratesOf, wholeHundreds } from './rates';
 
 /** A payment as formulas hand it over. */
 export interface GivenPayment {
@@ -45,6 +45,9 @@ export const asGiven = (row: Row): GivenPayment => ({
 export const paidUntil = (payments: Payment[], day: Date): number =>
   sumOf(payments.filter(({ date }) => date <= day).map(({ amount }) => amount));
 
+/** Interest is charged on whole hundreds (rule 119A). */
+export const wholeHundreds = (amount: number) => Math.max(0, Math.floor(amount / 100) * 100);
+
 /** Simple interest on tax that was not paid for so many months. */
-export const interestFor = (context: ReturnContext, months: number, unpaid: number): number =>
-  months * percent(wholeHundreds(unpaid), ratesOf(context).interestPerMonth);
+export const interestFor = (months: number, unpaid: number): number =>
+  months * percent(wholeHundreds(unpaid), rates.interestPerMonth);

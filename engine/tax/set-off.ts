@@ -1,9 +1,8 @@
 /** Losses of the year against its other income: within capital gains (section 70), then between the heads (section 71). */
-import { rateOf } from '../../law/year';
+import { limits, rateOf } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber } from '../numbers';
 import { slabsBeside } from './income-tax';
-import { ratesOf } from './rates';
 
 /** How much of each loss each income takes up. */
 type Shares<L extends string, I extends string> = Record<L, Record<I, number>>;
@@ -102,8 +101,8 @@ type Income = (typeof INCOMES)[number];
 const without = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
 
 /** The most of a loss from house property that other heads take up (section 71(3A)). */
-export const houseLossForOtherHeads = (context: ReturnContext, loss: unknown): number =>
-  Math.min(ratesOf(context).housePropertyLoss, getNumber(loss));
+export const houseLossForOtherHeads = (_: ReturnContext, loss: unknown): number =>
+  Math.min(limits.housePropertyLoss, getNumber(loss));
 
 /**
  * The losses of Schedule CYLA in the order in which they are set off, each with the incomes that it meets in turn. That from

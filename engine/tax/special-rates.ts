@@ -1,27 +1,27 @@
+import { limits, rates } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
-import { ratesOf } from './rates';
 
 /** The rate in per cent for a section code of Schedule SI; null for a code that has none of its own. */
-export const specialRate = (context: ReturnContext, code: unknown): number | null =>
-  ratesOf(context).specialRates.find(([own]) => own === code)?.[1] ?? null;
+export const specialRate = (_: ReturnContext, code: unknown): number | null =>
+  rates.specialRates.find(([own]) => own === code)?.[1] ?? null;
 
 /** Gains under section 112A: one's own, those of a foreign investor, and those passed through. */
 const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];
 
 /** The taxes on incomes by their section codes. Of the gains under section 112A together only what exceeds the limit is taxed. */
-function taxesAtSpecialRates(context: ReturnContext, incomes: [code: string, income: number][]): number[] {
-  let free = ratesOf(context).exemptGains112A;
-  return incomes.map(([code, income]) => {
+function taxesAtSpecialRates(incomes: { code: string; rate: number | null; income: number }[]): number[] {
+  let free = limits.exemptGains112A;
+  return incomes.map(({ code, rate, income }) => {
     const untaxed = GAINS_112A.includes(code) ? Math.min(free, income) : 0;
     free -= untaxed;
-    return round(percent(income - untaxed, specialRate(context, code)));
+    return round(percent(income - untaxed, rate));
   });
 }
 
 /** The tax on a single income at the rate of a section code. */
 export const taxAtSpecialRate = (context: ReturnContext, code: string, income: unknown): number =>
-  taxesAtSpecialRates(context, [[code, getNumber(income)]])[0];
+  taxesAtSpecialRates([{ code, rate: specialRate(context, code), income: getNumber(income) }])[0];
 
 /** Which gains Schedule CYLA hands on at each rate, by section codes: each takes up to its own gain, the last the rest. */
 const GAINS = {
@@ -63,20 +63,17 @@ function incomesByCode({ gainsLeft = {}, incomes = {}, sources = [], atTreatyRat
 }
 
 /** The rows of Schedule SI: one for each section code with income, in the order of the form. */
-export function specialRateRows(context: ReturnContext, given: SpecialIncomes): Row[] {
+export function specialRateRows(_: ReturnContext, given: SpecialIncomes): Row[] {
   const found = incomesByCode(given);
-  const rows = ratesOf(context)
-    .specialRates.map(([code, rate, surcharge = 'normal']) => ({
+  const rows = rates.specialRates
+    .map(([code, rate, surcharge = 'normal']) => ({
       code,
       rate,
       surcharge,
       income: round(found.get(code)),
     }))
     .filter(({ income }) => income > 0);
-  const taxes = taxesAtSpecialRates(
-    context,
-    rows.map(({ code, income }) => [code, income]),
-  );
+  const taxes = taxesAtSpecialRates(rows);
   return rows.map(({ code, rate, surcharge, income }, i) => {
     const tax = rate === null ? round(given.atTreatyRates?.[code]?.tax) : taxes[i];
     return {

@@ -1,8 +1,7 @@
-import type { SurchargeKind, SurchargeStep } from '../../law/year';
+import { rates, type SurchargeKind, type SurchargeStep } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { taxOnOwnIncome } from './income-tax';
-import { ratesOf, type Rates } from './rates';
 
 interface IncomeAndTax {
   income: unknown;
@@ -40,7 +39,7 @@ export interface Surcharge {
 }
 
 /** Whose surcharge table applies. */
-function tableOf(status: unknown, subStatus: unknown): keyof Rates['surcharge'] {
+function tableOf(status: unknown, subStatus: unknown): keyof typeof rates.surcharge {
   if (subStatus === '7ii') return 'foreignCompany';
   if (subStatus === '7i') return 'domesticCompany';
   return String(status) === '4' ? 'localAuthority' : 'association';
@@ -79,7 +78,6 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
  * sees to it that an income a little above a limit does not cost more than the limit itself and the excess together.
  */
 export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge {
-  const rates = ratesOf(context);
   const { status, subStatus, hasOnlyCompanies } = taxed;
   const { total, normal, onNormal, capped, unexplained, tax } = amountsOf(taxed);
   const steps: SurchargeStep[] = rates.surcharge[tableOf(status, subStatus)];

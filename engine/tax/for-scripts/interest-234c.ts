@@ -1,10 +1,9 @@
-import { persons } from '../../../law/year';
+import { limits, persons } from '../../../law/year';
 import type { ReturnContext, Row } from '../../context';
 import { monthDifference } from '../../dates';
 import { getNumber, sumOf } from '../../numbers';
 import { instalments, quarterEnd, type Instalment } from '../interest-234c';
 import { asGiven, paymentsOf } from '../paid';
-import { ratesOf } from '../rates';
 import { getItrType } from '../status';
 import { dateFormaterForTaxPaid } from './dates';
 import { isSeniorWithoutBusiness } from './interest';
@@ -35,7 +34,7 @@ function owesNoAdvanceTax(context: ReturnContext, assessedTax: unknown, age: unk
   const form = getItrType(context);
   const isSenior = getNumber(age) >= persons.senior;
   return (
-    getNumber(assessedTax) < ratesOf(context).advanceTaxFrom ||
+    getNumber(assessedTax) < limits.advanceTaxFrom ||
     (context.formData.ITR_AllConstants_FormType === 'itr1' && isSenior) ||
     (form === 'itr4' && isSeniorWithoutBusiness(context, age, business)) ||
     (form === 'itr2' && (!getNumber(age) || isSeniorWithoutBusiness(context, age, 0)))

@@ -1,10 +1,9 @@
-import { persons } from '../../../law/year';
+import { limits, persons, rates } from '../../../law/year';
 import type { ReturnContext, Row } from '../../context';
 import { getNumber, percent, round, sumOf } from '../../numbers';
 import type { FilingDates } from '../filing';
 import { interestOn } from '../interest';
-import { asGiven, interestFor } from '../paid';
-import { ratesOf, wholeHundreds } from '../rates';
+import { asGiven, interestFor, wholeHundreds } from '../paid';
 import { getItrStatus, getItrType, getResidentialStatus } from '../status';
 import { dates_2022_23 } from './dates_2022_23';
 import { setTaxPaymentsForAllItrs } from './payments';
@@ -12,21 +11,21 @@ import type { TaxContext } from './scratch';
 
 /** Computes the interest under sections 234A and 234B on the payments of the return and leaves both in `aggrigate`. */
 const interestIn =
-  (datesOf: (context: ReturnContext) => FilingDates) =>
+  (dates?: FilingDates) =>
   (context: TaxContext, ...amounts: unknown[]): void => {
     const [assessedTax, fee234F, reliefUs89, , age, businessIncome, interest234C, advanceTax] = amounts;
     const { scratch } = context;
     const tax = sumOf([getNumber(assessedTax), -getNumber(reliefUs89)]);
     const payments = setTaxPaymentsForAllItrs(context, getItrType(context)).map(asGiven);
     const owed = { assessedTax: tax, advanceTax, payments, fee234F, interest234C };
-    const { interest234A, interest234B, steps } = interestOn(context, owed, datesOf(context));
-    const rate = ratesOf(context).interestPerMonth;
+    const { interest234A, interest234B, steps } = interestOn(context, owed, dates);
+    const { interestPerMonth } = rates;
 
     scratch.assessedTax = tax;
     scratch.balanceTaxPayableInfo = [];
     scratch.aggrigate = { '234a_interset': interest234A };
     for (const { months, unpaid } of steps)
-      set234BRowData(context, months, rate, interestFor(context, months, unpaid), wholeHundreds(unpaid));
+      set234BRowData(context, months, interestPerMonth, interestFor(months, unpaid), wholeHundreds(unpaid));
     getBalanceTaxPayableinfo(context, age, businessIncome, interest234B);
   };
 
@@ -34,9 +33,9 @@ const interestIn =
  * The amounts: assessed tax (after what was deducted at source), fee under section 234F, relief under section 89, tax
  * paid by the due date (which follows from the payments), age, business income, interest under section 234C, advance tax.
  */
-export const inti = interestIn(ratesOf);
+export const inti = interestIn();
 
-export const init_FY21_22 = interestIn(() => dates_2022_23);
+export const init_FY21_22 = interestIn(dates_2022_23);
 
 export const init_FY21_22_234B = init_FY21_22;
 
@@ -87,7 +86,7 @@ export function getBalanceTaxPayableinfo(
   const isExempt =
     !['itr3', 'itr7'].includes(getItrType(context) ?? '') &&
     isSeniorWithoutBusiness(context, age, businessIncome);
-  if (scratch.assessedTax < ratesOf(context).advanceTaxFrom || isExempt) {
+  if (scratch.assessedTax < limits.advanceTaxFrom || isExempt) {
     scratch.aggrigate['234b_interset'] = 0;
     localFormData.Liability234B = [];
     formData.Liability234B = [];

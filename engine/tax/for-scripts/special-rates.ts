@@ -1,8 +1,8 @@
+import { limits } from '../../../law/year';
 import type { ReturnContext } from '../../context';
 import { getFormData, rowsIn } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
-import { ratesOf } from '../rates';
 
 /** One rate of the schedule; the last record carries the tax on all of them. */
 export interface SpecialRateRecord {
@@ -22,12 +22,12 @@ const TOTALS_112A = [10, 11];
  * Schedule SI by rates. When less than all of the income is to be taxed, what is exempt is taken from the highest
  * rates; gains as under section 112A, here or under section 115AD, are taxed above their common limit.
  */
-export function calculatedTaxes(context: ReturnContext, ...totals: unknown[]): SpecialRateRecord[] {
+export function calculatedTaxes(_: ReturnContext, ...totals: unknown[]): SpecialRateRecord[] {
   const incomes = RATES_OF_TOTALS.map((rate, i) => ({ rate, income: getNumber(totals[i]), i }))
     .filter(({ rate, income }) => rate !== null && income > 0)
     .sort((one, other) => one.rate! - other.rate!);
   let left = getNumber(totals[NET_INCOME]);
-  let exempt = ratesOf(context).exemptGains112A;
+  let exempt = limits.exemptGains112A;
   let taxSoFar = 0;
   return incomes.map(({ rate, income, i }) => {
     const considered = Math.min(income, Math.max(0, left));

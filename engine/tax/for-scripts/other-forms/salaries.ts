@@ -4,7 +4,7 @@ import type { ReturnContext, Row } from '../../../context';
 import { getFormData, rowsIn } from '../../../form-data';
 import { guarded } from '../../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../../numbers';
-import { taxBySlabs } from '../../rates';
+import { taxBySlabs } from '../../slabs';
 import { getItrStatus } from '../../status';
 
 const amount = (context: ReturnContext, key: string) => getNumber(getFormData(context, key));

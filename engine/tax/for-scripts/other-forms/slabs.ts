@@ -3,7 +3,7 @@ import { rates } from '../../../../law/year';
 import type { ReturnContext, Row } from '../../../context';
 import { getFormData, rowsIn } from '../../../form-data';
 import { getNumber, percent, percentage, round, sumOf } from '../../../numbers';
-import { taxBySlabs, type Slab } from '../../rates';
+import { taxBySlabs, type Slab } from '../../slabs';
 import type { TaxContext } from '../scratch';
 
 const NEW_REGIME: Slab[] = rates.newSlabs;
