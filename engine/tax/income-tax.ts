@@ -11,7 +11,7 @@ const isTaxedBySlabs = (status: string, subStatus: string) =>
   status === '6' || (status === '5' && BY_SLABS.includes(subStatus));
 
 /** Tax on total income at the normal rates, with its fractions. */
-export function generateItr7TaxPayableOnTotalIncome(
+export function normalTax(
   context: ReturnContext,
   statusOrCompanyType: unknown,
   subStatus: unknown,
@@ -52,8 +52,7 @@ export function agriculturalRebate(
   agriculturalIncome: unknown,
   total: unknown,
 ): number {
-  const taxOn = (income: number) =>
-    round(generateItr7TaxPayableOnTotalIncome(context, status, subStatus, income));
+  const taxOn = (income: number) => round(normalTax(context, status, subStatus, income));
   const [agricultural, all] = [getNumber(agriculturalIncome), getNumber(total)];
   const [{ above: free }] = rates.slabs;
   const raisesRate =
@@ -87,7 +86,7 @@ export function taxOnOwnIncome(
 ): number {
   const all = income + getNumber(agriculturalIncome);
   return (
-    generateItr7TaxPayableOnTotalIncome(context, status, subStatus, all) -
+    normalTax(context, status, subStatus, all) -
     agriculturalRebate(context, status, subStatus, agriculturalIncome, all)
   );
 }

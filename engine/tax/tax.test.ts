@@ -25,15 +25,18 @@ test.each([
   [LOCAL_AUTHORITY, 500000, 150000],
   [['5', '5vii'], 500000, 150000],
 ] as const)('tax at normal rates: status %j, income %d: %d', ([status, sub], income, expected) =>
-  expect(tax.generateItr7TaxPayableOnTotalIncome(status, sub, income)).toBe(expected),
+  expect([
+    tax.normalTax(status, sub, income),
+    tax.generateItr7TaxPayableOnTotalIncome(status, sub, income),
+  ]).toEqual([expected, expected]),
 );
 
 test('a raised threshold shifts the slab, not the amounts of its rule', () => {
   const raised = createTaxHelpers(returnOf({ ITR7Constant_slab250000: 300000 }));
-  expect(raised.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300000)).toBe(0);
-  expect(raised.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300100)).toBe(2505);
+  expect(raised.normalTax(...SOCIETY, 300000)).toBe(0);
+  expect(raised.normalTax(...SOCIETY, 300100)).toBe(2505);
   const emptied = createTaxHelpers(returnOf({ ITR7Constant_slab1000000: '' }));
-  expect(emptied.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300000)).toBe(2500);
+  expect(emptied.normalTax(...SOCIETY, 300000)).toBe(2500);
 });
 
 /** The lines of the computation from the tax to the gross liability. */
@@ -42,7 +45,7 @@ function liability(
   normalIncome: number,
   { special = [], ...more }: Partial<TaxedIncome> = {},
 ) {
-  const taxAtNormalRates = tax.generateItr7TaxPayableOnTotalIncome(status, subStatus, normalIncome);
+  const taxAtNormalRates = tax.normalTax(status, subStatus, normalIncome);
   const sum = (column: 'income' | 'tax') => special.reduce((all, row) => all + tax.getNumber(row[column]), 0);
   const taxPayable = taxAtNormalRates + sum('tax');
   const totalIncome = normalIncome + sum('income');

@@ -53,7 +53,7 @@ export interface Taxpayer {
 
 /** Tax at normal rates, not rounded (First Schedule to the Finance Act; section 164(2)). */
 export const normalTax = ({ status, subStatus }: Taxpayer, income: Part) =>
-  helper('generateItr7TaxPayableOnTotalIncome', status, subStatus, income);
+  helper('normalTax', status, subStatus, income);
 
 /** What those pay who have not opted out of section 115BAC(1A); the agricultural income only sets the rate. */
 export const taxByNewSlabs = (income: Part, agricultural: Part) =>

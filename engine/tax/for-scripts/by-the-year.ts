@@ -1,4 +1,5 @@
 /** Tax helpers for scripts that go by the law of the year. */
+export { normalTax as generateItr7TaxPayableOnTotalIncome } from '../income-tax';
 export * from './interest';
 export * from './interest-234c';
 export {

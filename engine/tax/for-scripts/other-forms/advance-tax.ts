@@ -4,7 +4,7 @@ import { dayAfter, monthsThrough, readStoredDate } from '../../../date-reader';
 import { isBetween } from '../../../dates';
 import { getFormData, rowsIn } from '../../../form-data';
 import { getNumber, percent, roundDown, sumOf } from '../../../numbers';
-import { generateItr7TaxPayableOnTotalIncome } from '../../income-tax';
+import { normalTax } from '../../income-tax';
 import { get234b_interset } from '../interest';
 import { PERIODS } from '../../periods';
 import type { TaxContext } from '../scratch';
@@ -79,7 +79,7 @@ export const getTaxSlabAmountITR5 = (
   income: unknown,
   status: unknown,
   subStatus: unknown,
-) => generateItr7TaxPayableOnTotalIncome(context, status, subStatus, income);
+) => normalTax(context, status, subStatus, income);
 
 export const ITR5And6calcTaxOnNormalIncome = (
   context: ReturnContext,
