@@ -14,12 +14,6 @@ const SECTION_KEYS: Record<string, string> = {
 export const getFilingStatus_val = (context: ReturnContext): number =>
   getNumber(context.formData[SECTION_KEYS[getItrType(context) ?? ''] ?? 'FilingStatus_ReturnFileSec']);
 
-export function getItrStatus(context: ReturnContext): unknown {
-  const form = getItrType(context);
-  if (form === 'itr1') return 'I';
-  return context.formData[form === 'itr4' ? 'ITR4_General_Info_Status' : 'PersonalInfo_Status'] ?? null;
-}
-
 export const getResidentialStatus = (context: ReturnContext): unknown =>
   getFormData(context, 'FilingStatus_ResidentialStatus', true);
 
@@ -35,12 +29,4 @@ export function isNewTaxRegime(context: ReturnContext): boolean {
     answer('OptingTaxation115BAE') === 'Y' ||
     ['N', 'B'].includes(answer('OptOutNewTaxRegime') as string)
   );
-}
-
-export function getitrSeventhProvision(context: ReturnContext): unknown {
-  const isOther = ['itr2', 'itr3'].includes(getItrType(context) ?? '');
-  const key = isOther
-    ? 'FilingStatus_SeventhProvisio139'
-    : 'PersonalInfo_Filing_return_Seventh_proviso_to_Section1391';
-  return context.formData[key] ?? null;
 }

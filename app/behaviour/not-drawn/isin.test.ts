@@ -2,10 +2,10 @@
 import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
 import { currentReturn } from '../../brenn-core/return/return-state';
-import { getIsin } from '../../brenn-core/gateway/look-ups';
+import { getIsin } from '../../brenn-core/gateway/for-scripts/look-ups';
 import { setISINName, updateISINDDOptions } from './isin';
 
-vi.mock('../../brenn-core/gateway/look-ups', { spy: true });
+vi.mock('../../brenn-core/gateway/for-scripts/look-ups', { spy: true });
 
 const GROUP = `<div class="ISINGroupRow"><input class="ISINcode" formcontrolname="S_Code">
   <div><select class="ISINDDShareName" id="list" formcontrolname="S_List" entityname="S" valpr="List"></select>

@@ -1,18 +1,11 @@
-import { loadOnce } from '../platform/assets';
 import { environment } from '../platform/environment';
 import { answer as answerOf, type Control } from '../return/form';
-import { codeTables, optionText, type Security, type ShownOption } from '../return/options';
+import { codeTables, optionText, type ShownOption } from '../return/options';
 import type { Place } from '../return/place';
-import { t } from '../texts/translate';
-import { securitiesFound } from '../ways/moments';
 import { formOnView } from '../ways/on-view';
-import { gateway } from './state';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
 type Targets = Record<string, string[]>;
-
-/** The listed securities; the user's own list may take the place of the program's. */
-const securities = () => loadOnce<Security[]>('json/isin.json');
 
 /** What the longest listed beginning of a code stands for. */
 function lookUp(table: keyof typeof codeTables, code: string) {
@@ -84,25 +77,3 @@ export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
   controls()
     .find(({ field, place }) => field.key === key && (place?.index ?? -1) === row)
     ?.setValue(null);
-
-/** The securities whose name begins as typed; fewer than three characters leave the last finding. */
-export async function searchIsin(text: string): Promise<Security[] | undefined> {
-  gateway.isinDropdownData = await securities();
-  if (text?.length > 2) {
-    const beginning = text.trim().toUpperCase();
-    gateway.filterdIsin = gateway.isinDropdownData.filter(({ isin_desc }) =>
-      isin_desc.toUpperCase().startsWith(beginning),
-    );
-  }
-  return gateway.filterdIsin;
-}
-
-/** Offers the names of the securities whose ISIN begins as typed to the one who asks. */
-export async function getIsin(code: string, asked: object) {
-  const listed = await securities();
-  const options = listed
-    .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
-    .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
-  const placeholder = { valueField: 'select', displayField: t('Select') };
-  securitiesFound.announce(options.length > 0 ? [placeholder, ...options] : [], asked);
-}

@@ -4,10 +4,11 @@ import { getNumber, percent, round, sumOf } from '../../numbers';
 import type { FilingDates } from '../filing';
 import { interestOn } from '../interest';
 import { asGiven, interestFor, wholeHundreds } from '../paid';
-import { getItrStatus, getItrType, getResidentialStatus } from '../status';
+import { getItrType, getResidentialStatus } from '../status';
 import { dates_2022_23 } from './dates_2022_23';
 import { setTaxPaymentsForAllItrs } from './payments';
 import type { TaxContext } from './scratch';
+import { getItrStatus } from './status';
 
 /** Computes the interest under sections 234A and 234B on the payments of the return and leaves both in `aggrigate`. */
 const interestIn =

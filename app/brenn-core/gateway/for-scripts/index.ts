@@ -5,6 +5,7 @@ export * from './code-lists';
 export * from './deep-compare';
 export * from './filing';
 export * from './journeys';
+export * from './look-ups';
 export * from './requests';
 export * from './routes';
 export * from './texts';

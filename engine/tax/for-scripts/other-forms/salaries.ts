@@ -5,7 +5,7 @@ import { getFormData, rowsIn } from '../../../form-data';
 import { guarded } from '../../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../../numbers';
 import { taxBySlabs } from '../../slabs';
-import { getItrStatus } from '../../status';
+import { getItrStatus } from '../status';
 
 const amount = (context: ReturnContext, key: string) => getNumber(getFormData(context, key));
 const leastOf = (...values: unknown[]) => Math.min(...values.map(getNumber));

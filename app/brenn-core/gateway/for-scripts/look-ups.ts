@@ -1,0 +1,30 @@
+import { loadOnce } from '../../platform/assets';
+import type { Security, ShownOption } from '../../return/options';
+import { t } from '../../texts/translate';
+import { securitiesFound } from '../../ways/moments';
+import { gateway } from '../state';
+
+/** The listed securities; the user's own list may take the place of the program's. */
+export const securities = () => loadOnce<Security[]>('json/isin.json');
+
+/** The securities whose name begins as typed; fewer than three characters leave the last finding. */
+export async function searchIsin(text: string): Promise<Security[] | undefined> {
+  gateway.isinDropdownData = await securities();
+  if (text?.length > 2) {
+    const beginning = text.trim().toUpperCase();
+    gateway.filterdIsin = gateway.isinDropdownData.filter(({ isin_desc }) =>
+      isin_desc.toUpperCase().startsWith(beginning),
+    );
+  }
+  return gateway.filterdIsin;
+}
+
+/** Offers the names of the securities whose ISIN begins as typed to the one who asks. */
+export async function getIsin(code: string, asked: object) {
+  const listed = await securities();
+  const options = listed
+    .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
+    .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
+  const placeholder = { valueField: 'select', displayField: t('Select') };
+  securitiesFound.announce(options.length > 0 ? [placeholder, ...options] : [], asked);
+}

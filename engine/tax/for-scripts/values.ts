@@ -1,0 +1,45 @@
+import type { ReturnContext, Row } from '../../context';
+import { isGiven, rowKey } from '../../form-data';
+import { guarded } from '../../members';
+import { getNumber, looselyEqual } from '../../numbers';
+import { hasValue } from '../values';
+
+export const hasFieldValue = (
+  context: ReturnContext,
+  field: string,
+  record: Row | undefined,
+  zeroCounts?: unknown,
+): boolean | undefined => (field && record ? hasValue(context, record[field], zeroCounts) : undefined);
+
+export const hasFieldInDOM = (context: ReturnContext, reference: string): boolean =>
+  context.page?.hasControl(rowKey(reference)) ?? false;
+
+/** Whether the parts make up the full name, whatever the blanks and capitals. */
+export const compareFullNameWithSpaces = guarded(
+  false,
+  (_: ReturnContext, fullName: string, ...parts: unknown[]) => {
+    const plain = (text: string) => text.replace(/ /g, '').toLowerCase();
+    return parts.length > 0 && plain(fullName) === plain(parts.filter(isGiven).join(''));
+  },
+);
+
+/** A value as trimmed text or as a number; null or 0 when there is none. */
+export function returnDefaultValueIfDataNotFound(_: ReturnContext, value: unknown, type: string): unknown {
+  const isMissing = value === null || value === undefined || value === 'null' || looselyEqual(value, 0);
+  if (type === 'string') return isMissing ? null : String(value).trim();
+  return isMissing ? 0 : getNumber(value);
+}
+
+/** Whether the second value lies within the tolerances around the first; without any, whether both are equal. */
+export function compareFields(
+  _: ReturnContext,
+  value: unknown,
+  compared: unknown,
+  lowerTolerance?: unknown,
+  upperTolerance?: unknown,
+): boolean {
+  const [lower, upper] = [lowerTolerance, upperTolerance].map((given) => Math.max(0, getNumber(given)));
+  if (!lower && !upper) return looselyEqual(compared, value);
+  const [middle, other] = [getNumber(value), getNumber(compared)];
+  return middle - lower <= other && other <= middle + upper;
+}
