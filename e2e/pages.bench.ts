@@ -94,9 +94,7 @@ export const fileImported = () =>
 async function opened(page: Page, name: string, selector: string, count: number) {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    await page.evaluate(() =>
-      window.markFormGroupUnTouched.component.navigateToComponent('sample_grid', false, false),
-    );
+    await page.evaluate(() => window.markFormGroupUnTouched.component.leave('sample_grid', 'unsaved'));
     await hand(page).arrive('Sample: grid');
     times.push(
       await page.evaluate(
@@ -104,7 +102,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
           // Timers wait for some milliseconds, messages do not.
           const { port1, port2 } = new MessageChannel();
           const startedAt = performance.now();
-          window.markFormGroupUnTouched.component.navigateToComponent(name, false, false);
+          window.markFormGroupUnTouched.component.leave(name, 'unsaved');
           while (document.querySelectorAll(selector).length < count)
             await new Promise((done) => {
               port1.onmessage = done;

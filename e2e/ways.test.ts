@@ -48,12 +48,11 @@ test('a page that another has opened leads back there, whoever else opens it', a
       for (const [target, table] of ways(body)) {
         const { rowOf, leave } = pages.find(({ name }) => name === target)!;
         const { event } = leave[opened++ % 2];
-        if (shown().definition.name !== name)
-          await go(name, () => shown().navigateToComponent(name, false, false));
+        if (shown().definition.name !== name) await go(name, () => shown().leave(name, 'unsaved'));
         const row = rowOf.includes(table) ? { table, index: -1 } : undefined;
         const isBack =
           (await go(target, () => shown().openPage(target, row))) &&
-          (await go(name, () => shown().leaveBy(event, false, true)));
+          (await go(name, () => shown().leaveBy(event, 'saved')));
         if (!isBack) return { opened, lost: `${name} > ${target}, ${event}: ${shown().definition.name}` };
       }
     return { opened };

@@ -90,11 +90,11 @@ test.each([trust, corpus, party])(
       const page = open('select_schedule_7');
       type(page, { [flag]: false });
       expect([flag, parted()]).toEqual([flag, []]);
-      page.navigateToComponent('select_schedule_7', false, true);
+      page.leave('select_schedule_7', 'saved');
       expect([flag, parted()]).toEqual([flag, []]);
       const again = open('select_schedule_7');
       type(again, { [flag]: true });
-      again.navigateToComponent('select_schedule_7', false, true);
+      again.leave('select_schedule_7', 'saved');
       expect(Object.fromEntries(figures())).toEqual(before);
     }
   },
@@ -103,7 +103,7 @@ test.each([trust, corpus, party])(
 const tick = (flag: string, isTicked: boolean) => {
   const page = open('select_schedule_7');
   type(page, { [flag]: isTicked });
-  page.navigateToComponent('select_schedule_7', false, true);
+  page.leave('select_schedule_7', 'saved');
 };
 
 test('what is typed beside computed rows goes and comes back with their schedule', () => {
@@ -115,7 +115,7 @@ test('what is typed beside computed rows goes and comes back with their schedule
     rowsOf(currentReturn(), 'ScheduleTR').map((row) => row.ScheduleTR_ReliefClaimedUsSection);
   expect(sections()).toEqual(['90', '91']);
   (countries.at(1)!.controls.ScheduleTR_ReliefClaimedUsSection as Control).type('90');
-  relief.navigateToComponent('schedule_TR_itr7', false, true);
+  relief.leave('schedule_TR_itr7', 'saved');
   expect(sections()).toEqual(['90', '90']);
   tick('Incomes_foreign', false);
   expect(sections()).toEqual([]);
@@ -143,7 +143,7 @@ test('another exemption takes the schedules of the first out of the figures at o
 const loseExemption = (answer: 'Y' | 'N') => {
   const page = open('parta_general2_itr7');
   type(page, { SecPrivisoSec10of23COr130f10Flag: answer });
-  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  page.leave('partb_ti_B3_itr7', 'saved');
 };
 
 test('what Part B1 disallows stays disallowed once the exemption is lost, and comes back with it', () => {
@@ -159,7 +159,7 @@ test('what Part B1 disallows stays disallowed once the exemption is lost, and co
     expect.anything(),
   ]);
   type(page, { [inB3]: 600000 });
-  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  page.leave('partb_ti_B3_itr7', 'saved');
   expect([state.formData.ExpToBeDisallowed_TotExpToBeDisallowed, parted()]).toEqual([1000000, []]);
   loseExemption('N');
   expect([state.formData[inB1], state.formData[inB3]]).toEqual([1000000, undefined]);
@@ -180,7 +180,7 @@ test('what was answered in Part B3 is in Part B1 once the exemption is found aga
   };
   const page = open('partb_ti_B3_itr7');
   type(page, answers);
-  page.navigateToComponent('partb_ti_B3_itr7', false, true);
+  page.leave('partb_ti_B3_itr7', 'saved');
   const income = state.formData.PartB_TI3_TotIncome;
   for (const time of ['once', 'twice']) {
     loseExemption('N');
@@ -218,7 +218,7 @@ test('who adds a row to a schedule that is not ticked has the others back, too',
   const challan = open('add_it_itr7', 'TaxPayment');
   type(challan, paid);
   expect([currentReturn().Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
-  challan.navigateToComponent('taxes_paid_itr7', true, true);
+  challan.leave('taxes_paid_itr7', 'validated');
   expect(state.formData).toMatchObject({ [TAXES_PAID]: true, TaxPayment: [...TaxPayment, paid] });
   expect([state.formData.Refund_RefundDue, parted()]).toEqual([refund + 1000, []]);
 });
@@ -228,7 +228,7 @@ test('a row that is not finished ticks its schedule once something was typed the
   const refund = state.formData.Refund_RefundDue;
   tick(TAXES_PAID, false);
   const leave = (page: ReturnPage) => {
-    page.navigateToComponent('select_schedule_7', false, true);
+    page.leave('select_schedule_7', 'saved');
     return [state.formData[TAXES_PAID], state.formData.Refund_RefundDue, parted()];
   };
   expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
@@ -239,7 +239,7 @@ test('a row that is not finished ticks its schedule once something was typed the
   tick(TAXES_PAID, false);
   expect(leave(open('add_it_itr7', 'TaxPayment'))).toEqual([false, 0, []]);
 
-  open('add_it_itr7', 'TaxPayment').navigateToComponent('select_schedule_7', true, true);
+  open('add_it_itr7', 'TaxPayment').leave('select_schedule_7', 'validated');
   expect([state.formData[TAXES_PAID], state.formData.Refund_RefundDue]).toEqual([
     true,
     Number(refund) + 1000,
@@ -308,7 +308,7 @@ test('what is typed beside computed rows ticks their schedule, and stays', () =>
   state.formData.ScheduleI = [alsoTaxed, running];
   const page = open('Schedule_IA_itr7');
   (page.tables[0].at(0)!.controls.YrOfAccDtls_AssYr22_23 as Control).type(90000);
-  page.navigateToComponent('Schedule_IA_itr7', false, true);
+  page.leave('Schedule_IA_itr7', 'saved');
   expect(state.formData).toMatchObject({
     itr7_schedule_wizard_iaFlg: true,
     YrOfAccDtls: [
@@ -333,12 +333,12 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   enter(page);
   page.tables[0].editor.peek()!.cancel();
   expect([currentReturn()[flag], parted()]).toEqual([false, []]);
-  page.navigateToComponent('schedule_d_itr7', false, true);
+  page.leave('schedule_d_itr7', 'saved');
   expect([state.formData[flag], state.formData.ScheduleD]).toEqual([false, undefined]);
 
   const again = open('schedule_d_itr7');
   enter(again);
-  again.navigateToComponent('schedule_d_itr7', false, true);
+  again.leave('schedule_d_itr7', 'saved');
   expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
   expect(unkeptIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
 
@@ -347,7 +347,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   const last = open('schedule_d_itr7');
   last.tables[0].add();
   last.tables[0].editor.peek()!.cancel();
-  last.navigateToComponent('select_schedule_7', false, false);
+  last.leave('select_schedule_7', 'unsaved');
   tick(flag, true);
   expect(unkeptIn(state.formData)).toEqual([]);
 });
@@ -372,7 +372,7 @@ test.each([
     const ticked = [before, other, before].map((answer) => {
       const page = open('part_a_general1_itr7');
       type(page, { [status]: answer });
-      page.navigateToComponent('part_a_general1_itr7', false, true);
+      page.leave('part_a_general1_itr7', 'saved');
       return !!state.formData[flag];
     });
     expect(ticked).toEqual([true, false, true]);

@@ -19,7 +19,7 @@ import { StartScreen } from './start-screen';
 export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
-  async function navigateToComponent() {
+  async function goOn() {
     failed.value = !(await whileHere(isDone(savePrefill())));
     if (failed.value) return;
     delete state.formData.Status;
@@ -27,11 +27,7 @@ export function download_pre_filled_jsonComponent() {
   }
 
   return (
-    <Summary
-      label="download-pre-filled-json"
-      title="Your pre-filled data have arrived"
-      navigateToComponent={navigateToComponent}
-    >
+    <Summary label="download-pre-filled-json" title="Your pre-filled data have arrived" goOn={goOn}>
       <Dialog
         open={failed.value}
         title={t('The data could not be stored')}
@@ -52,7 +48,7 @@ export function imported_pre_filled_jsonComponent() {
     <Summary
       label="imported_pre_filled_json"
       title="Your return begins with these data"
-      navigateToComponent={() => leaveSummary('offline/imported_pre_filled_json', !!getUtilityType())}
+      goOn={() => leaveSummary('offline/imported_pre_filled_json', !!getUtilityType())}
     />
   );
 }
@@ -60,12 +56,12 @@ export function imported_pre_filled_jsonComponent() {
 interface Props {
   label: string;
   title: string;
-  navigateToComponent: () => Promise<void>;
+  goOn: () => Promise<void>;
   children?: preact.ComponentChildren;
 }
 
 /** Whose pre-filled data lie open, before the return is set up from them. */
-function Summary({ label, title, navigateToComponent, children }: Props) {
+function Summary({ label, title, goOn, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');
   const utility = getUtilityType();
@@ -110,12 +106,7 @@ function Summary({ label, title, navigateToComponent, children }: Props) {
         </p>
       )}
       <div class="screen-exits">
-        <button
-          type="button"
-          class="btn btn-primary"
-          autofocus
-          onClick={() => whileBusy(navigateToComponent)}
-        >
+        <button type="button" class="btn btn-primary" autofocus onClick={() => whileBusy(goOn)}>
           {t('Continue')}
         </button>
         <button

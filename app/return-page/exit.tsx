@@ -10,12 +10,12 @@ interface Props {
 }
 
 /** One of the page's ways out. One that keeps nothing asks first, when the user has changed anything. */
-export function Exit({ page, exit: { event, text, validate, save } }: Props) {
+export function Exit({ page, exit: { event, text, how } }: Props) {
   const asks = useSignal(false);
-  const leave = () => page.leaveBy(event, validate, save);
+  const leave = () => page.leaveBy(event, how);
   const isWayOn = event === page.definition.leave[0].event && event !== 'back';
   const look = `btn ${isWayOn ? 'btn-primary' : 'btn-outline-secondary'}`;
-  if (validate || save)
+  if (how !== 'unsaved')
     return (
       <button type="button" class={look} onClick={leave}>
         {t(text)}

@@ -115,7 +115,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
   }, [page]);
   /** Saves a row; on other pages it leads back to the list of mistakes, for those who came from there. */
   const enter = (event: KeyboardEvent) => {
-    if (rowOf.length > 0) saveByEnter(event, () => page.leaveBy('save', true, false), page.isMending.value);
+    if (rowOf.length > 0) saveByEnter(event, () => page.leaveBy('save', 'validated'), page.isMending.value);
     else if (page.isMending.value) saveByEnter(event, () => page.toMistakes(), true);
   };
   return (

@@ -257,11 +257,16 @@ export type ElementData =
   | { is: 'note'; text: string }
   | { is: 'piece'; name: string; elements: ElementData[] };
 
+/**
+ * How a page is left: 'validated' saves a valid page and keeps the user on any other; 'saved' saves it as it stands; 'unsaved'
+ * drops what was changed there.
+ */
+export type Leaving = 'validated' | 'saved' | 'unsaved';
+
 export interface ExitData {
   event: string;
   text: string;
-  validate: boolean;
-  save: boolean;
+  how: Leaving;
   /** What decides which page follows: the keys of the answers by their names. They may stand on other pages. */
   decides: Record<string, string>;
 }

@@ -1,7 +1,7 @@
 import { any, greater, isYes, not, notEqual, type Test } from './conditions';
 import { about, given, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
-import type { PageData } from './page-data';
+import type { Leaving, PageData } from './page-data';
 
 export interface Section {
   is: 'section';
@@ -184,9 +184,7 @@ export interface Exit {
   text: Text;
   /** Tried in order; the first whose condition holds is the next page. */
   to: { page: string; when?: Test }[];
-  /** Only a valid page is left, and it is saved. */
-  validate: boolean;
-  save: boolean;
+  how: Leaving;
 }
 
 export interface Page {
@@ -455,15 +453,14 @@ const BUTTONS: Record<string, Text> = {
 
 type Target = string | { page: string; when?: Test }[];
 
-/** A way out. 'validated' saves a valid page and keeps the user on any other; 'saved' saves without checking. */
+/** A way out, and how the page is left by it. */
 export const to = (
   target: Target,
-  how: 'validated' | 'saved' | 'unsaved' = 'unsaved',
+  how: Leaving = 'unsaved',
   text?: Text,
 ): Omit<Exit, 'text'> & { text?: Text } => ({
   to: typeof target === 'string' ? [{ page: target }] : target,
-  validate: how === 'validated',
-  save: how === 'saved',
+  how,
   text,
 });
 

@@ -88,11 +88,10 @@ export function pageData(
   };
 }
 
-const exitData = (event: string, { to, text, validate, save }: Exit): ExitData => ({
+const exitData = (event: string, { to, text, how }: Exit): ExitData => ({
   event,
   text: textKey(text),
-  validate,
-  save,
+  how,
   decides: Object.fromEntries(
     to.flatMap(({ when }) => (when ? fieldsIn(when) : [])).map(({ name, key }) => [name, key]),
   ),

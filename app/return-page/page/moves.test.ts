@@ -122,13 +122,13 @@ test('a row goes to the table that its answers want, and back with all that was 
 
   // Left without a word, it goes on later where it was; cancelled, nothing is left of it.
   days.type(400);
-  shown.navigateToComponent('elsewhere', false, true);
+  shown.leave('elsewhere', 'saved');
   expect(state.formData).toMatchObject(saved);
   expect(unkeptIn(state.formData)).toEqual([{ page: 'loan', table: 'ShortLoan', index: 1 }]);
   handOver('ShortLoan', 1);
   const again = new ReturnPage(shown.definition);
   expect([again.dirty, rows('LongLoan')]).toMatchObject([true, [{}, { Loan_Days: 400, LongLoan_Sum: 500 }]]);
-  again.navigateToComponent('elsewhere', false, false);
+  again.leave('elsewhere', 'unsaved');
   expect(unkeptIn(state.formData)).toEqual([]);
   expect(state.formData).toMatchObject(saved);
 });

@@ -96,8 +96,8 @@ test('what decides which page follows is read from the return, on whatever page 
   });
   state.pageData.Amt = 0;
   vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
-  vi.spyOn(shown, 'navigateToComponent').mockReturnValue(true);
-  shown.leaveBy('next', true, false);
+  vi.spyOn(shown, 'leave').mockReturnValue(true);
+  shown.leaveBy('next', 'validated');
   expect(state.pageData.Amt).toBe(1);
 });
 
@@ -113,7 +113,7 @@ test('a row that is being entered holds nobody back once its list is not asked f
   control(shown, Sample.Amt).type(1);
   expect([shown.form.valid, control(shown, Project.Budget).value]).toEqual([false, 9]);
   control(shown, Sample.Amt).type(null);
-  expect(shown.navigateToComponent('samples/other', true, false)).toBe(true);
+  expect(shown.leave('samples/other', 'validated')).toBe(true);
 });
 
 test('a row that is open while its list is not asked for any more stays there as it was, also inside another', () => {
@@ -142,16 +142,16 @@ test('a row that is open while its list is not asked for any more stays there as
   expect(now().Project).toMatchObject(projects);
   table(first, 'Project').editor.value!.save();
 
-  for (const isConfirmed of [false, true]) {
+  for (const how of ['saved', 'validated'] as const) {
     const shown = new ReturnPage(first.definition);
     open(shown);
     control(shown, Sample.Amt).type(null);
-    expect(shown.navigateToComponent('sample_grid', isConfirmed, true)).toBe(true);
+    expect(shown.leave('sample_grid', how)).toBe(true);
     expect([state.formData.Project, unkeptIn(state.formData)]).toEqual([[], []]);
     const again = new ReturnPage(first.definition);
     control(again, Sample.Amt).type(1);
     expect(now().Project).toMatchObject(projects);
-    again.navigateToComponent('sample_grid', false, true);
+    again.leave('sample_grid', 'saved');
   }
 });
 
@@ -268,7 +268,7 @@ test('a cancelled row editor leaves no trace, and a new row none without an answ
   list.add();
   expect(list.editor.value!.save()).toBe(false);
   table(page, 'Donation').add();
-  page.navigateToComponent('sample_tables', false, true);
+  page.leave('sample_tables', 'saved');
   expect(state.formData).toMatchObject({ Project: projects, Donation: [] });
 });
 
@@ -282,7 +282,7 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   expect(totals()).toEqual([5, 9]);
   table(first, 'Loan').add();
   table(first, 'Loan').editor.value!.sheet.controls[0].type('Bank');
-  first.navigateToComponent('sample_grid', false, true);
+  first.leave('sample_grid', 'saved');
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 5 }], Loan: [], Sample_Total: 5 });
   expect(unkeptIn(state.formData)).toEqual([
     { page: 'sample_tables', table: 'Project', index: 0 },
@@ -296,11 +296,11 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   table(again, 'Loan').editor.value!.cancel();
   table(again, 'Project').edit(0);
   expect([table(again, 'Project').editor.value!.dirty, now().Sample_Total]).toEqual([true, 9]);
-  again.navigateToComponent('sample_grid', false, true);
+  again.leave('sample_grid', 'saved');
   expect(unkeptIn(state.formData)).toEqual([{ page: 'sample_tables', table: 'Project', index: 0 }]);
   const last = new ReturnPage(definition);
   table(last, 'Project').edit(0);
-  expect(last.navigateToComponent('sample_grid', true, false)).toBe(true);
+  expect(last.leave('sample_grid', 'validated')).toBe(true);
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
   expect(unkeptIn(state.formData)).toEqual([]);
 });
@@ -314,9 +314,9 @@ function openLoan({ definition }: ReturnPage, index: number) {
 test.each<[string, boolean, (page: ReturnPage) => void]>([
   ['kept', true, (page) => table(page, 'Project').editor.value!.save()],
   ['dropped', true, (page) => table(page, 'Project').editor.value!.cancel()],
-  ['kept with its page', true, (page) => page.navigateToComponent('sample_grid', true, false)],
-  ['dropped with its page', true, (page) => page.navigateToComponent('sample_grid', false, false)],
-  ['left once more', false, (page) => page.navigateToComponent('sample_grid', false, true)],
+  ['kept with its page', true, (page) => page.leave('sample_grid', 'validated')],
+  ['dropped with its page', true, (page) => page.leave('sample_grid', 'unsaved')],
+  ['left once more', false, (page) => page.leave('sample_grid', 'saved')],
 ])('a row that is gone on with and %s changes the return by that: %s', (_end, isChange, end) => {
   const typed = { Project_Title: 'School', Project_Budget: 9 };
   const unkept = { page: 'sample_tables', typed };
@@ -331,9 +331,9 @@ test('what follows from a row that is gone on with is computed as it opens', () 
   const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
   const first = openLoan(show(rowPage, { Loan: loans, Sample_Total: 5 }), 0);
   control(first, Loan.Amt).type(9);
-  first.navigateToComponent('sample_tables', false, true);
+  first.leave('sample_tables', 'saved');
   expect(state.formData.Sample_Total).toBe(5);
-  openLoan(first, 0).navigateToComponent('sample_tables', true, false);
+  openLoan(first, 0).leave('sample_tables', 'validated');
   expect(state.formData).toMatchObject({ Loan: [{ Loan_Amt: 9 }], Sample_Total: 9 });
 });
 
@@ -343,7 +343,7 @@ test('a page that was left does nothing more, however quick the hand', () => {
   const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
   const loan = openLoan(show(rowPage, { Loan: loans }), -1);
   loan.setValues({ Loan_Lender: 'Fund', Loan_Amt: 1 });
-  const save = () => loan.leaveBy('save', true, false);
+  const save = () => loan.leaveBy('save', 'validated');
   save();
   save();
   expect(state.formData.Loan).toMatchObject([{ Loan_Lender: 'Bank' }, { Loan_Lender: 'Fund' }]);
@@ -377,7 +377,7 @@ test('a table takes no more rows than it may, and a wrong row out of view holds 
   table(page, 'Loan').add();
   expect(table(page, 'Loan').editor.value).toBeUndefined();
   expect([table(page, 'Donation').rows.length, table(page, 'Donation').faultOutOfView()]).toEqual([25, 40]);
-  expect(page.navigateToComponent('sample_grid', true, false)).toBe(false);
+  expect(page.leave('sample_grid', 'validated')).toBe(false);
   expect(table(page, 'Donation').parts.current.value).toBe(1);
 });
 

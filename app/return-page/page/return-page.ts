@@ -2,7 +2,7 @@ import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
-import type { ElementData, FieldData, PageData, TableData } from '../../../form/define';
+import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
 import { remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { inReturn, isStillEmpty, leftOut, type Chapter } from '../../brenn-core/return/contents';
@@ -407,13 +407,13 @@ export class ReturnPage {
     const from = this.sheet.place ? wayOut(this.visit, name, 'cancel') : { ...left, page: name };
     // For the browser's "back".
     remember(left);
-    if (!this.navigateToComponent(page, false, true)) return;
+    if (!this.leave(page, 'saved')) return;
     remember({ from, field });
     if (row) handOver(row.table, row.index);
   }
 
   /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
-  leaveBy(event: string, isValidate: boolean, saveData: boolean) {
+  leaveBy(event: string, how: Leaving) {
     if (!this.isOnView) return;
     const { name, leave } = this.definition;
     for (const { field, value } of this.sheet.controls) state.pageData[field.name] = value ?? '';
@@ -422,14 +422,15 @@ export class ReturnPage {
       state.pageData[answer] = this.sheet.read(key) ?? '';
     const next = wayOut(this.visit, name, event);
     if (event === 'review') return this.openPage(next.page);
-    if (this.navigateToComponent(next.page, isValidate, saveData)) remember(next);
+    if (this.leave(next.page, how)) remember(next);
   }
 
   /** To the list of mistakes, which checks the return anew. */
   toMistakes() {
     // What the user has come to mend counts once it is right, also in a row.
     const isMended = this.isMending.peek() && this.hasOpenRow && this.form.valid;
-    return this.navigateToComponent(MISTAKES, isMended, !this.definition.readOnly);
+    const asItStands = this.definition.readOnly ? 'unsaved' : 'saved';
+    return this.leave(MISTAKES, isMended ? 'validated' : asItStands);
   }
 
   private get hasOpenRow() {
@@ -486,24 +487,31 @@ export class ReturnPage {
     return !!unreadable;
   }
 
-  navigateToComponent(navigatePath: string, isValidate: boolean, saveData: boolean) {
-    if (!this.isOnView) return false;
-    if (saveData && !isValidate && this.isHeld()) return false;
-    if (isValidate || saveData) {
+  /** The one way out to another page, which is named or given by its path. Whoever is kept here is shown why. */
+  leave(page: string, how: Leaving): boolean {
+    if (!this.isOnView || (how === 'saved' && this.isHeld())) return false;
+    const isConfirmed = how === 'validated';
+    if (how !== 'unsaved') {
       this.dropUnanswered();
       const { name } = this.definition;
       const isEmpty = isStillEmpty(name);
       // To pass through an empty schedule does not say that there is nothing to enter.
       if (!this.form.valid || (isEmpty && this.dirty)) withdrawPage(name);
-      else if (isValidate && !isEmpty) confirmPage(name);
+      else if (isConfirmed && !isEmpty) confirmPage(name);
     }
-    if (isValidate) this.submitted.value = true;
+    if (isConfirmed) this.submitted.value = true;
     // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
-    if (isValidate && this.dirty) this.settle();
-    if (this.dirty && (isValidate || !saveData)) returnChanged();
-    const left = this.utilService.utillNavigate(this.form, getPagePath(navigatePath), isValidate, saveData);
+    if (isConfirmed && this.dirty) this.settle();
+    if (this.dirty && how !== 'saved') returnChanged();
+    const isSaved = how === 'saved';
+    const left = this.utilService.utillNavigate(this.form, getPagePath(page), isConfirmed, isSaved);
     if (!left) void this.showFault();
     return left;
+  }
+
+  /** The same as plain scripts call it. */
+  navigateToComponent(page: string, isValidate: boolean, saveData: boolean) {
+    return this.leave(page, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved');
   }
 
   private dropUnanswered() {
