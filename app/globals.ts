@@ -38,6 +38,7 @@ import { namedAlike } from './behaviour/schedules';
 import * as schemaDefaults from './behaviour/schema-defaults';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tables from './behaviour/tables';
+import type { WaysOut } from './behaviour/util-service';
 import { ask } from './brenn-core/dialogs/ask';
 import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
@@ -150,7 +151,7 @@ type Shared = Functions & ReturnState & typeof paths & typeof forScripts & typeo
 
 declare global {
   interface Window extends Shared, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
-    markFormGroupUnTouched: PageHook;
+    markFormGroupUnTouched: PageHook & { component: WaysOut };
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
     deletedScheduleEntsObj: Record<string, FormData>;
   }

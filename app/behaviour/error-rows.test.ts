@@ -14,6 +14,6 @@ test('scripts read, fill and lengthen the list of mistakes, and nothing of it go
   (page as unknown as Record<string, () => void>).addErrorValidationsFields();
   expect(page.form.value.ErrorValidations).toHaveLength(2);
   expect(page.form.all.map(({ value }) => value).filter(Boolean)).toEqual(['Wrong', 'S.Name']);
-  page.utilService.savePage();
+  window.markFormGroupUnTouched.component.utilService.savePage();
   expect({ ...state.formData, ...state.localFormData }).not.toHaveProperty('ErrorValidations');
 });

@@ -1,4 +1,7 @@
 /** What every page gets beside what it does by itself, at the moments of its life. */
+import { markFormGroupTouched } from '../brenn-core/return/touching';
+import { service } from '../brenn-core/service-invoker';
+import { formDataService } from '../brenn-core/services';
 import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/ways/moments';
 import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
@@ -6,6 +9,7 @@ import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';
 import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';
+import { waysOut } from './util-service';
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
 function defineMembers(page: ReturnPage) {
@@ -14,6 +18,10 @@ function defineMembers(page: ReturnPage) {
   Object.assign(page, {
     [form]: page.form,
     formRef1: page.form,
+    service,
+    formDataService,
+    ...waysOut(page),
+    markFormGroupTouched: (event?: Event) => markFormGroupTouched(event, page.form),
     validateModalForm: updateRepOnAdd,
     fieldsToCompute: computed.map(({ field: { entity, name } }) => (entity ? `${entity}.${name}` : name)),
   });

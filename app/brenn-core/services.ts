@@ -6,8 +6,8 @@ import { translateCommonData } from './gateway/texts';
 import { environment } from './platform/environment';
 import { onNavigationStart } from './platform/router';
 import { applyI18N } from './return/check';
+import { releasePage } from './save-page';
 import { language, loadTexts } from './texts/translate';
-import { releasePage } from './util-service';
 
 export const formDataService = new FormDataService();
 gateway.formDataService = formDataService;

@@ -8,6 +8,7 @@ import { navigate, url } from '../brenn-core/platform/router';
 import { whileHere } from '../brenn-core/platform/while-here';
 import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
+import { savePage } from '../brenn-core/save-page';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { forgetAnswer } from '../brenn-core/ways/page-routes';
@@ -32,26 +33,6 @@ type Section = keyof typeof sections;
 class QuestionPage extends ReturnPage {
   /** The page that is shown below this one. */
   readonly content = signal('');
-
-  /** An answer: what follows from it is shown, in the place of all that followed from the one before. */
-  executeRouteEvent(
-    pageName: string,
-    eventName: string,
-    isValidate: boolean,
-    saveData: boolean,
-    targetMyId: string,
-    event: Event,
-  ) {
-    this.utilService.executeRouteEvent(
-      this.form,
-      pageName,
-      eventName,
-      isValidate,
-      saveData,
-      targetMyId,
-      event,
-    );
-  }
 }
 
 /** The page in a place. One that is put there again is a new one. */
@@ -100,12 +81,19 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     // The chosen answer raises its event again, and is not taken back.
     if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
     page.tables.forEach((table) => table.dropUnanswered());
-    const places = Object.keys(sections) as Section[];
-    if (page.form.valid)
-      for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
     // With anything wrong on the page this only says what.
-    page.executeRouteEvent(name, given.event, true, false, given.place, event);
+    page.markFormGroupTouchedForm();
     if (!page.form.valid) return;
+    // What follows is shown in the place of all that followed from the answer before.
+    const places = Object.keys(sections) as Section[];
+    for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
+    page.content.value = '';
+    savePage({ ...page.form.value, ...page.savedCopy(true) });
+    state.localFormData = {};
+    state.pageData[button.name] = button.value;
+    formDataService.removeNonExisting(state.pageData);
+    const next = formDataService.readMetaDataByEvent(name, given.event);
+    if (!formDataService.placeIn(given.place, next)) page.content.value = next;
     state.formData[`WP_questions_${key}`] = button.value;
     state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
   }

@@ -24,7 +24,7 @@ beforeEach(() => {
   service.offlineFlag = true;
   typed = {};
   onView.markFormGroupUnTouched = {
-    component: { utilService: { withPage: () => ({ ...state.formData, ...typed }) } },
+    component: { asSaved: () => ({ ...state.formData, ...typed }) },
     currentForm: { all: [] },
   } as never;
   begin('AAATR1234C');

@@ -136,7 +136,7 @@ export function saveNow() {
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
 export function processAutoSaveData(): FormData {
-  return structuredClone(shownPage()!.utilService.withPage());
+  return structuredClone(shownPage()!.asSaved());
 }
 
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */

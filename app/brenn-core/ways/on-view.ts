@@ -3,12 +3,10 @@ import type { Group } from '../return/form';
 
 /** A return page as this room knows it. */
 export interface ShownPage {
-  utilService: {
-    /** Saves the page as it stands. */
-    savePage(): void;
-    /** The return as it would be if the page were saved now. */
-    withPage(): FormData;
-  };
+  /** Its working copy as it is saved. */
+  savedCopy(): FormData;
+  /** The return as it would be if the page were saved now. */
+  asSaved(): FormData;
 }
 
 /** The page or screen on view as plain scripts reach it, by the name `markFormGroupUnTouched`. */

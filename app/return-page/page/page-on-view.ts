@@ -1,4 +1,4 @@
-import { touch } from '../../brenn-core/return/touching';
+import { markFormGroupUnTouched, touch } from '../../brenn-core/return/touching';
 import { onView, shownPage, type ScreenHook } from '../../brenn-core/ways/on-view';
 import type { ReturnPage } from './return-page';
 
@@ -28,7 +28,7 @@ export function registerPage(page: ReturnPage) {
       const part = document.getElementById(id);
       page.form.all.filter(({ nativeElement }) => part?.contains(nativeElement)).forEach(touch);
     },
-    markFormGroupUnTouchedCaller: () => page.utilService.markFormGroupUnTouched(undefined, page.form, page),
+    markFormGroupUnTouchedCaller: () => markFormGroupUnTouched(undefined, page.form, page),
   };
   onView.markFormGroupUnTouched = hook;
 }

@@ -35,7 +35,8 @@ import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { edits, startReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
-import { releasePage } from '../../brenn-core/util-service';
+import { releasePage } from '../../brenn-core/save-page';
+import { formDataService } from '../../brenn-core/services';
 import { ReturnPage } from './return-page';
 import type { Table } from './table';
 
@@ -95,7 +96,7 @@ test('what decides which page follows is read from the return, on whatever page 
     Sample_Amt: 1,
   });
   state.pageData.Amt = 0;
-  vi.spyOn(shown.formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
+  vi.spyOn(formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
   vi.spyOn(shown, 'leave').mockReturnValue(true);
   shown.leaveBy('next', 'validated');
   expect(state.pageData.Amt).toBe(1);
@@ -134,7 +135,7 @@ test('a row that is open while its list is not asked for any more stays there as
   };
   open(first);
   control(first, Project.Budget).type(null);
-  expect(first.utilService.withPage().Project).toMatchObject(projects);
+  expect(first.asSaved().Project).toMatchObject(projects);
   table(first, 'Project').editor.value!.save();
   expect(now().Project).toMatchObject([{ Project_Budget: null, Project_Stages: [] }, projects[1]]);
   table(first, 'Project').edit(0);
@@ -275,9 +276,9 @@ test('a cancelled row editor leaves no trace, and a new row none without an answ
 test('an open row counts as it was until its user keeps it, and goes on where it was left', () => {
   const first = show(tablesPage, { Project: [{ Project_Title: 'School', Project_Budget: 5 }] });
   const { definition } = first;
-  const totals = () => [first.utilService.withPage().Sample_Total, now().Sample_Total];
+  const totals = () => [first.asSaved().Sample_Total, now().Sample_Total];
   table(first, 'Project').edit(0);
-  expect(first.utilService.withPage().Project).toEqual([{ Project_Title: 'School', Project_Budget: 5 }]);
+  expect(first.asSaved().Project).toEqual([{ Project_Title: 'School', Project_Budget: 5 }]);
   control(first, Project.Budget).type(9);
   expect(totals()).toEqual([5, 9]);
   table(first, 'Loan').add();

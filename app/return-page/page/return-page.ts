@@ -3,7 +3,8 @@ import type { FormData, OpenRow, Row } from '../../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
-import { remember, visit, type Visit } from '../../brenn-core/platform/router';
+import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { inReturn, isStillEmpty, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
@@ -26,12 +27,12 @@ import {
   judgingOver,
   propose,
 } from '../../brenn-core/return/rules';
-import { computeView, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
+import { computeView, holdWhatCounts, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
+import { markFormGroupTouchedForm } from '../../brenn-core/return/touching';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
-import { service } from '../../brenn-core/service-invoker';
+import { savePage } from '../../brenn-core/save-page';
 import { formDataService } from '../../brenn-core/services';
-import { UtilService } from '../../brenn-core/util-service';
-import { pageMade } from '../../brenn-core/ways/moments';
+import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { firstFault, focusOn } from './focus';
 import { asRowOf, moveRowTo } from './moves';
@@ -64,9 +65,6 @@ export class ReturnPage {
   private readonly of = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
-  readonly service = service;
-  readonly formDataService = formDataService;
-  readonly utilService = new UtilService(formDataService, this);
   tablesShown = 0;
 
   /** The row that the page adds or edits; the index is -1 for a new one. */
@@ -441,7 +439,7 @@ export class ReturnPage {
    * The working copy as it is saved. An open row counts once the page is confirmed, unless its list is not asked for; until
    * then it is as it was.
    */
-  savedCopy(isConfirmed: boolean): FormData {
+  savedCopy(isConfirmed = false): FormData {
     const open = this.tables.flatMap(({ editor }) => editor.peek() ?? []);
     const editors = isConfirmed ? open.filter(({ place }) => isAway(lookUp, place)) : open;
     const row = isConfirmed ? undefined : this.sheet.place;
@@ -460,6 +458,14 @@ export class ReturnPage {
     } finally {
       state.localFormData = typed;
     }
+  }
+
+  /** The return as it would be if the page were saved now; the live one stays as it is. */
+  asSaved(): FormData {
+    const copy = this.savedCopy();
+    const formData = { ...state.formData, ...copy };
+    holdWhatCounts(copy, formData);
+    return formData;
   }
 
   private layRowAside(place: Place) {
@@ -499,19 +505,24 @@ export class ReturnPage {
       if (!this.form.valid || (isEmpty && this.dirty)) withdrawPage(name);
       else if (isConfirmed && !isEmpty) confirmPage(name);
     }
-    if (isConfirmed) this.submitted.value = true;
-    // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
-    if (isConfirmed && this.dirty) this.settle();
+    if (isConfirmed) {
+      this.submitted.value = true;
+      // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
+      if (this.dirty) this.settle();
+      this.markFormGroupTouchedForm();
+    }
     if (this.dirty && how !== 'saved') returnChanged();
-    const isSaved = how === 'saved';
-    const left = this.utilService.utillNavigate(this.form, getPagePath(page), isConfirmed, isSaved);
-    if (!left) void this.showFault();
-    return left;
-  }
-
-  /** The same as plain scripts call it. */
-  navigateToComponent(page: string, isValidate: boolean, saveData: boolean) {
-    return this.leave(page, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved');
+    pageIsLeft.announce();
+    if (isConfirmed && !this.form.valid) {
+      void this.showFault();
+      return false;
+    }
+    // A draft stored meanwhile may hold what the user has just dropped.
+    if (how === 'unsaved') void saveDraft();
+    else savePage(this.savedCopy(isConfirmed));
+    state.localFormData = {};
+    navigate(getPagePath(page));
+    return true;
   }
 
   private dropUnanswered() {
@@ -548,10 +559,7 @@ export class ReturnPage {
   }
 
   markFormGroupTouchedForm() {
-    this.utilService.markFormGroupTouchedForm(this.form);
-  }
-  markFormGroupTouched(event: Event) {
-    this.utilService.markFormGroupTouched(event, this.form);
+    markFormGroupTouchedForm(this.form);
   }
 }
 

@@ -5,6 +5,7 @@ import { handOver, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { touch } from '../../brenn-core/return/touching';
+import { formDataService } from '../../brenn-core/services';
 import { definePageHooks } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { drawn, firstFault, firstInput, focusOn } from './focus';
@@ -23,8 +24,8 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   try {
     darkTheme(element);
     const done = () => page.isOnView && state.validateAllFields && showErrors(page);
-    if (hasScript) void page.formDataService.loadScript(id, document, done);
-    else page.formDataService.loadScriptCallBack(id, done);
+    if (hasScript) void formDataService.loadScript(id, document, done);
+    else formDataService.loadScriptCallBack(id, done);
   } catch (error) {
     console.error(error);
   }

@@ -1,15 +1,20 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../form/define';
-import { Control, Group, List } from './return/form';
-import type { FormDataService } from './form-data-service';
-import { formOnView, onView } from './ways/on-view';
-import { PageRoutes } from './ways/page-routes';
-import { paths } from './ways/page-path';
-import { startReturn, state } from './return/return-state';
-import { url } from './platform/router';
-import { answerRequests } from './test-requests';
-import { releasePage, UtilService } from './util-service';
+import type { FormDataService } from '../brenn-core/form-data-service';
+import { url } from '../brenn-core/platform/router';
+import { Control, Group, List } from '../brenn-core/return/form';
+import { currentReturn, startReturn, state, workingCopy } from '../brenn-core/return/return-state';
+import { answerRequests } from '../brenn-core/test-requests';
+import { paths } from '../brenn-core/ways/page-path';
+import { PageRoutes } from '../brenn-core/ways/page-routes';
+import { showPage } from '../test-page';
+import { UtilService } from './util-service';
+
+vi.mock(import('../brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
 
 const field = (key: string) => ({ key, kind: 'text' }) as FieldData;
 
@@ -49,7 +54,8 @@ beforeEach(() => {
   startReturn({ Old: 'kept' });
   routes = new Routes();
   routes.metaData = { page: { save: { value: { page: 'next_page' } } } };
-  util = new UtilService(routes as unknown as FormDataService);
+  const page = { savedCopy: workingCopy, asSaved: currentReturn };
+  util = new UtilService(routes as unknown as FormDataService, page);
   url.value = '/page';
 });
 
@@ -84,19 +90,24 @@ test.each([
   expect(url.value).toBe('/fy_ITR7/module/next_page');
 });
 
+test.each([
+  ['kept', false, true, 'typed'],
+  ['kept once the page is valid', true, false, 'typed'],
+  ['dropped', false, false, undefined],
+])('what was typed is %s as the flags of a script say', (_what, isValidate, saveData, held) => {
+  showPage('<input formcontrolname="Entity_Field" />');
+  const { component } = window.markFormGroupUnTouched;
+  component.setValues({ Entity_Field: 'typed' });
+  expect(component.utilService.withPage().Entity_Field).toBe('typed');
+  expect(state.formData.Entity_Field).toBeUndefined();
+  expect(component.navigateToComponent('next_page', isValidate, saveData)).toBe(true);
+  expect([state.formData.Entity_Field, url.value]).toEqual([held, '/fy_ITR7/module/next_page']);
+});
+
 test('what a page was left with unsaved reaches no other page', () => {
   state.localFormData = { Entity_Field: 'discarded' };
   util.utillNavigate(form('x'), 'elsewhere', false, false);
   expect(state).toMatchObject({ localFormData: {}, formData: { Old: 'kept' } });
-});
-
-test('a page that the browser’s “back” takes away is saved as it stands', () => {
-  const currentForm = form(null);
-  onView.markFormGroupUnTouched = { component: { utilService: util }, currentForm } as never;
-  state.localFormData = { Entity_Field: 'typed' };
-  releasePage('/before', true);
-  expect(state.formData.Entity_Field).toBe('typed');
-  expect(formOnView()).toBeUndefined();
 });
 
 test.each([

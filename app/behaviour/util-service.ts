@@ -2,33 +2,28 @@ import type { Signal } from '@preact/signals';
 import type { FormData, Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { ruleState } from '../../engine/rules/state';
-import type { FormDataService } from './form-data-service';
-import { saveDraft } from './gateway/drafts';
-import { navigate, url } from './platform/router';
-import type { Group } from './return/form';
-import { state, workingCopy } from './return/return-state';
-import { holdWhatCounts } from './return/schedules';
+import type { FormDataService } from '../brenn-core/form-data-service';
+import { saveDraft } from '../brenn-core/gateway/drafts';
+import { navigate } from '../brenn-core/platform/router';
+import type { Group } from '../brenn-core/return/form';
+import { state } from '../brenn-core/return/return-state';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
-} from './return/touching';
-import { pageIsLeft } from './ways/moments';
-import { onView } from './ways/on-view';
-import { callACallbackFunction } from './ways/page-hooks';
-import { getPagePath, paths } from './ways/page-path';
+} from '../brenn-core/return/touching';
+import { savePage, showCodes } from '../brenn-core/save-page';
+import { formDataService } from '../brenn-core/services';
+import { pageIsLeft } from '../brenn-core/ways/moments';
+import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { getPagePath, paths } from '../brenn-core/ways/page-path';
+import type { ReturnPage } from '../return-page/page/return-page';
 
-/** The page or screen whose way out this is. */
-interface Owner {
-  /** The working copy as it is saved; rows that are open count once the page is confirmed. */
-  savedCopy?(isConfirmed: boolean): FormData;
-  /** The page that it shows inside itself. */
-  content?: Signal<string>;
-}
+/** The page whose way out this is, with the place in which it shows another below itself. */
+type Owner = Pick<ReturnPage, 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
 
-/** The way out of every page: check it, save it into the open return, show the next. */
+/** How plain scripts check a page, save it into the open return and show the next. The program itself calls `leave` of the page. */
 export class UtilService {
   /** The assessment year as page paths write it: the second of its two. */
   itrAssessmentYear = '';
@@ -40,7 +35,7 @@ export class UtilService {
 
   constructor(
     private readonly formDataService: FormDataService,
-    private readonly owner: Owner = {},
+    private readonly owner: Owner,
   ) {}
 
   /** Leaves a page for another. What is not saved is gone; a page that is to be valid and is not stays. */
@@ -85,30 +80,18 @@ export class UtilService {
 
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
   savePage(answers: FormData = {}, isConfirmed = false) {
-    const saved = this.savedCopy(isConfirmed);
-    this.formDataService.saveFormData({ ...answers, ...saved });
-    this.setSelectBoxData();
-    holdWhatCounts(saved);
-    void saveDraft();
+    const copy = this.owner.savedCopy(isConfirmed);
+    this.formDataService.saveFormData(answers);
+    savePage(copy);
+    showCodes(state.localFormData);
   }
 
   /** The return as it would be if the page were saved now; the live one stays as it is. */
-  withPage = (): FormData => {
-    const saved = this.savedCopy(false);
-    const formData = { ...state.formData, ...saved };
-    holdWhatCounts(saved, formData);
-    return formData;
-  };
-
-  private savedCopy(isConfirmed: boolean): FormData {
-    return this.owner.savedCopy?.(isConfirmed) ?? workingCopy();
-  }
+  readonly withPage = () => this.owner.asSaved();
 
   /** Keeps the texts shown for coded answers in step with the codes. */
   setSelectBoxData() {
-    const { jsonMapper, dataStore } = ruleState;
-    for (const data of [state.formData, state.localFormData])
-      jsonMapper.setDataStoreValues(data, dataStore, String(state.formData.itrType));
+    [state.formData, state.localFormData].forEach(showCodes);
   }
 
   /** Shows the page that the routing data name for an event, unless they name none. */
@@ -181,23 +164,23 @@ export class UtilService {
   }
 }
 
-/**
- * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
- * browser's "back" saves it as it stands.
- */
-export function releasePage(next: string, byHistory: boolean) {
-  if (next === url.value) return;
-  const hook = onView.markFormGroupUnTouched;
-  if (!hook?.currentForm) {
-    // The next page had not come yet: what it was to open or to show is nothing for another.
-    Object.assign(state, { localFormData: {}, validateAllFields: false });
-    return;
-  }
-  if (byHistory) {
-    // The field in which the user stands is left with its page.
-    (document.activeElement as HTMLElement | null)?.blur();
-    hook.component.utilService.savePage();
-    state.localFormData = {};
-  }
-  hook.currentForm = undefined;
+/** The ways out that they call on the page itself. */
+export function waysOut(page: ReturnPage) {
+  const utilService = new UtilService(formDataService, page);
+  return {
+    utilService,
+    navigateToComponent: (path: string, isValidate: boolean, saveData: boolean) =>
+      page.leave(path, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved'),
+    /** An answer to a question of the questionnaire: what follows from it is shown. */
+    executeRouteEvent: (
+      name: string,
+      event: string,
+      isValidate: boolean,
+      saveData: boolean,
+      target: string,
+      userEvent?: Event,
+    ) => utilService.executeRouteEvent(page.form, name, event, isValidate, saveData, target, userEvent),
+  };
 }
+
+export type WaysOut = ReturnType<typeof waysOut>;
