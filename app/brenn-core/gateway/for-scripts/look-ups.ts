@@ -5,7 +5,7 @@ import { securitiesFound } from '../../ways/moments';
 import { gateway } from '../state';
 
 /** The listed securities; the user's own list may take the place of the program's. */
-export const securities = () => loadOnce<Security[]>('json/isin.json');
+const securities = () => loadOnce<Security[]>('json/isin.json');
 
 /** The securities whose name begins as typed; fewer than three characters leave the last finding. */
 export async function searchIsin(text: string): Promise<Security[] | undefined> {
