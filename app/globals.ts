@@ -37,6 +37,7 @@ import * as schedulePages from './behaviour/schedule-pages';
 import { namedAlike } from './behaviour/schedules';
 import * as schemaDefaults from './behaviour/schema-defaults';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
+import * as tableFiles from './behaviour/table-files';
 import * as tables from './behaviour/tables';
 import type { WaysOut } from './behaviour/util-service';
 import { ask } from './brenn-core/dialogs/ask';
@@ -102,6 +103,7 @@ const functions = {
   ...schemaDefaults,
   ...sharedRows,
   ...sideBar,
+  ...tableFiles,
   ...tableRows,
   ...tables,
   ...usedOptions,

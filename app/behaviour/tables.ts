@@ -15,7 +15,6 @@ import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
 import { broughtTable, placeOf } from './not-drawn/brought-table';
 
-export { addMissingDropdownValues, convertCsvToJson, convertToCsv, getRepFields } from './table-files';
 export { showCSVError } from '../return-page/table-files/csv-dialogs';
 export { mask as csvMask, unmask as csvUnMask };
 

@@ -7,7 +7,7 @@ import type { FormData } from '../../../engine/context';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
 import { compileSchema } from '../../../engine/mapper/schema';
-import { type Schema } from '../../../engine/mapper/schema-defaults';
+import type { Schema } from '../../../engine/mapper/schema-defaults';
 import { guarded } from '../../../engine/members';
 import { computeFields } from '../../../engine/rules/computing';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
