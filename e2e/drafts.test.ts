@@ -41,11 +41,16 @@ async function reopen(page: Page) {
 async function hold(page: Page, requests: string, passing = '') {
   let letGo = () => {};
   const free = new Promise<void>((resolve) => (letGo = resolve));
+  let tell = () => {};
+  const isHeld = new Promise<void>((resolve) => (tell = resolve));
   await page.route(requests, async (route) => {
-    if (route.request().method() !== passing) await free;
+    if (route.request().method() !== passing) {
+      tell();
+      await free;
+    }
     await route.continue();
   });
-  return letGo;
+  return Object.assign(letGo, { isHeld });
 }
 
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
@@ -143,7 +148,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await isRefused(other);
   // While it asks whether the program is there, it must not say that it is left.
   const letAsk = await hold(page, '**/run/*');
-  await page.waitForRequest('**/run/*');
+  await letAsk.isHeld;
   await page.reload();
   letAsk();
   await arrive('General information');
@@ -156,7 +161,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
 
   // A machine that slept has kept this window silent for too long, and the other opens the return.
   const wake = await hold(page, '**/shell/missed', 'DELETE');
-  await page.waitForRequest('**/shell/missed');
+  await wake.isHeld;
   const isForgotten = saysGoodbye(page);
   await page.evaluate("dispatchEvent(new Event('pagehide'))");
   await isForgotten;
