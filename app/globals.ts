@@ -43,7 +43,13 @@ import type { WaysOut } from './behaviour/util-service';
 import { ask } from './brenn-core/dialogs/ask';
 import { screens } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
-import { applyI18N, doSchemaAndPdmValidations, missingErrorPdmKeys } from './brenn-core/return/check';
+import {
+  applyI18N,
+  checkReturn,
+  doSchemaAndPdmValidations,
+  missingErrorPdmKeys,
+  returnJson,
+} from './brenn-core/return/check';
 import { regScheduleList, scheduleList } from './brenn-core/return/contents';
 import { getPdmTemplate, templateInfo } from './brenn-core/return/rules';
 import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
@@ -117,6 +123,7 @@ const functions = {
   breadCrumbSupport,
   FormHandlerUtils,
   callACallbackFunction,
+  checkReturn,
   clearDivContent: clearTablesAndLabels,
   clearDivDataFromForm,
   definePageHooks,
@@ -130,6 +137,7 @@ const functions = {
   reloadDatepicker,
   resetFormElements,
   regScheduleList,
+  returnJson,
   scheduleList,
   setDeletedEntsToFormData,
   setISINName,
