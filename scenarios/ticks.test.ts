@@ -7,7 +7,7 @@ import type { Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { templateInfo } from '../app/brenn-core/return/rules';
-import { holdWhatCounts } from '../app/brenn-core/return/schedules';
+import { holdWhatCounts, withoutEntries } from '../app/brenn-core/return/schedules';
 import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
 import { SheetProvider } from '../app/return-page/page/context';
@@ -341,6 +341,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   again.leave('schedule_d_itr7', 'saved');
   expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
   expect(unkeptIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
+  expect(unkeptIn({ ...currentReturn(), ...withoutEntries(flag) })).toEqual([]);
 
   // Dropped while its schedule is out, it does not come back with that.
   tick(flag, false);

@@ -41,9 +41,9 @@ export const unkeptIn = (record: Row): { page: string; table: string; index: num
   Object.entries(record).flatMap(([key, value]) => {
     if (key.endsWith(OF_NEW)) {
       const table = key.slice(0, -OF_NEW.length);
-      return table in ((record[ASIDE] ?? {}) as Row)
-        ? []
-        : { page: (value as Unkept).page, table, index: -1 };
+      const isAsked = !(table in ((record[ASIDE] ?? {}) as Row));
+      // Who deletes the entries of a schedule leaves nothing of it.
+      return value && isAsked ? { page: (value as Unkept).page, table, index: -1 } : [];
     }
     return rowsIn(value).flatMap((row, index) => {
       const unkept = row?.[UNKEPT] as Unkept | undefined;
