@@ -18,7 +18,7 @@ const soldWithTaxDeducted = {
   ...deductedByBuyer(90000, 9000000),
 };
 
-/** The same of land taken over a year before, and paid for now. */
+/** A gain of 40,00,000 on land that was taken over a year before, and is paid for now. */
 const paidForNow = {
   ...soldWithTaxDeducted,
   [LONG]: [field('2023-01-20', 9000000, 4546828)],
