@@ -1,4 +1,3 @@
-import { ASSESSMENT_YEAR } from '../law/year';
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
 import type { ReturnContext, Row } from './context';
@@ -24,7 +23,6 @@ import * as capitalGains from './tax/capital-gains';
 import * as taxDates from './tax/dates';
 import * as filing from './tax/filing';
 import * as forScripts from './tax/for-scripts';
-import * as forScriptsByYear from './tax/for-scripts/by-the-year';
 import * as gainsByPeriod from './tax/gains-by-period';
 import * as incomeTax from './tax/income-tax';
 import * as interest from './tax/interest';
@@ -71,20 +69,6 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   sumOfRows: (rows: Row[], value: (row: Row) => unknown) => sumOf(rows.map((row) => getNumber(value(row)))),
 });
 
-/** Helpers that go by the law of the year. Over a return of another, which only a script can bring, they refuse to compute. */
-function ofThisYear<H extends object>(context: ReturnContext, helpers: H): H {
-  const checked = Object.entries(helpers).map(([name, helper]) => [
-    name,
-    (...given: unknown[]) => {
-      const year = context.formData.ITR_Form_Ass_Year || ASSESSMENT_YEAR;
-      if (Number(year) !== ASSESSMENT_YEAR)
-        throw new Error(`There are no tax rates for assessment year ${year}.`);
-      return helper(...given);
-    },
-  ]);
-  return Object.fromEntries(checked);
-}
-
 /** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */
 export function createTaxHelpers(context: ReturnContext) {
   const scratch = emptyScratch();
@@ -100,26 +84,19 @@ export function createTaxHelpers(context: ReturnContext) {
       ...presence,
       ...status,
       ...taxDates,
+      ...filing,
+      ...incomeTax,
+      ...surcharges,
+      ...specialRates,
+      ...setOff,
+      ...interest,
+      ...interest234C,
+      ...accretedIncome,
       ...treatyRelief,
       ...capitalGains,
+      ...gainsByPeriod,
       ...forScripts,
     }),
-    // Last: some of them stand among the others, too.
-    ...ofThisYear(
-      context,
-      bindTo(taxContext, {
-        ...filing,
-        ...incomeTax,
-        ...surcharges,
-        ...specialRates,
-        ...setOff,
-        ...interest,
-        ...interest234C,
-        ...accretedIncome,
-        ...gainsByPeriod,
-        ...forScriptsByYear,
-      }),
-    ),
   });
 }
 

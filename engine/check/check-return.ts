@@ -82,7 +82,7 @@ export function checkRows(
   const found = faultsIn(rules, fd, fields, toJson({ [table]: fd[table] }, info.template), info);
   const isInRows = ({ ErrorValidations_ErrField: place }: ErrorRecord) =>
     fieldAt(rules._fci, place).rows[0]?.table === table;
-  return { ...found, errors: found.errors.filter(isInRows) };
+  return { ...found, errors: found.errors.filter(isInRows), formData: fd };
 }
 
 /** The return JSON of the return as it is filed, with the neutral values that the schema requires. */

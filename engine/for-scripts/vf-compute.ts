@@ -14,6 +14,8 @@ import { Computations } from './computations';
 /** The data files of a check that were found. */
 type FoundInfo = { [K in keyof TemplateInfo]?: TemplateInfo[K] | null };
 
+type Found = Pick<ReturnType<typeof checkRows>, 'broken' | 'schemaErrors' | 'warnings'>;
+
 type Told = (errors: ErrorRecord[]) => void;
 
 const RETURNED = 'Returned error response';
@@ -38,8 +40,7 @@ export class VFCompute extends Computations {
     uploadFields?: string[],
   ): ErrorRecord[] {
     const rules = this.rulesOf(formData.itrType);
-    this.uploadErrorMsgs = messages ?? {};
-    this.keepLog([], schemaErrors ?? []);
+    this.keep({ broken: [], schemaErrors: schemaErrors ?? [], warnings: [] }, messages);
     const always = Object.keys(rules.triggerValidations);
     const errors =
       this.isVF && uploadFields && !allFields
@@ -88,8 +89,10 @@ export class VFCompute extends Computations {
     for (const { key, validation } of broken) this.log(2, key, validation.i18nkey, { status: RETURNED });
   }
 
-  /** Begins the log of a check anew, with what was found. */
-  keepLog(broken: Broken[], schemaErrors: SchemaError[]) {
+  /** Takes over what a check of the whole return has found, and begins the log anew with it. */
+  keep({ broken, schemaErrors, warnings }: Found, messages: UploadMessages | null) {
+    this.uploadErrorMsgs = messages ?? {};
+    this.warnings = warnings;
     this.vLog = {};
     if (!this.dl) this.schemaVLog = schemaErrors as unknown as Record<string, unknown>[];
     this.logBroken(broken);
@@ -131,13 +134,20 @@ export class VFCompute extends Computations {
 
   /** Hands on what is wrong with the imported rows. */
   validateCsvData(info: FoundInfo, entity: string, callback: Told, [table]: string[]): void {
-    const rows = this.fd[table] as Row[];
-    const { errors, warnings, broken } = checkRows(this.rulesOf(this.fd.itrType), this.fd, entity, rows, {
-      template: info.template || {},
-      errorMsgs: info.errorMsgs || {},
-      schemaValidator: info.schemaValidator ?? compileSchema({}),
-    });
-    this.warnings = warnings;
+    const messages = info.errorMsgs || {};
+    const rules = this.rulesOf(this.fd.itrType);
+    const { errors, warnings, broken, formData } = checkRows(
+      rules,
+      this.fd,
+      entity,
+      this.fd[table] as Row[],
+      {
+        template: info.template || {},
+        errorMsgs: messages,
+        schemaValidator: info.schemaValidator ?? compileSchema({}),
+      },
+    );
+    Object.assign(this, { fd: formData, uploadErrorMsgs: messages, warnings });
     this.logBroken(broken);
     callback(errors);
   }

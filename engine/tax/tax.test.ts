@@ -221,17 +221,3 @@ describe('Schedule SI', () => {
     expect(spread('U', amount, { T_Code: ['A'] }, 'T_Inc')).toBe(0);
   });
 });
-
-test('over a return of another year nothing is computed by the law of this one', () => {
-  const later = createTaxHelpers(returnOf({ ITR_Form_Ass_Year: '2031', ReturnFileSec_IncomeTaxSec: 11 }));
-  for (const compute of [
-    () => later.healthAndEducationCess(100),
-    () => later.dueDateOfReturn(),
-    () => later.generateItr7TaxPayableOnTotalIncome(...SOCIETY, 300000),
-    () => later.get234b_interset(100000),
-    () => later.calculatedTaxes(0, 0, 0, 500000),
-    () => later.getTaxSlabAmountITR5(300000, ...SOCIETY),
-  ])
-    expect(compute).toThrow('assessment year 2031');
-  expect(later.ITR5And6calcNormalIncome(5, 2, 1)).toBe(2);
-});

@@ -65,17 +65,13 @@ export async function checkReturn(change = () => {}) {
   applyI18N();
 }
 
-/** Checks the open return with the given data files. It stays as it is; its engine keeps the log of the check. */
+/** Checks the open return with the given data files. It stays as it is; its engine for scripts keeps what was found. */
 export function doSchemaAndPdmValidations(info: TemplateInfo) {
-  const { errors, warnings, empty, broken, schemaErrors } = checkWith(
-    rulesOf(state.formData),
-    state.formData,
-    info,
-  );
-  ruleState._vf?.keepLog(broken, schemaErrors);
-  state.formErrors = errors;
-  state.formWarnings = warnings;
-  state.emptySchedules = empty;
+  const found = checkWith(rulesOf(state.formData), state.formData, info);
+  ruleState._vf?.keep(found, info.errorMsgs);
+  state.formErrors = found.errors;
+  state.formWarnings = found.warnings;
+  state.emptySchedules = found.empty;
 }
 
 /** The return JSON of the open return. */
