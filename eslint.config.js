@@ -77,8 +77,6 @@ export default tseslint.config(
   tseslint.configs.recommended,
   { rules: { '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }] } },
   ...arrows,
-  // What is asked in form/ is written as the engine reads it, by one function.
-  { files: ['form/define/conditions.ts'], rules: { 'no-restricted-imports': 'off' } },
   {
     files: ['app/**/*.{ts,tsx}'],
     ignores: ['**/*test*'],

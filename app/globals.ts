@@ -1,5 +1,6 @@
 import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/for-scripts/global-names';
+import type { Screens } from '../engine/for-scripts/open-return';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import { breadCrumbSupport } from './behaviour/breadcrumb';
@@ -41,14 +42,15 @@ import * as tableFiles from './behaviour/table-files';
 import * as tables from './behaviour/tables';
 import type { WaysOut } from './behaviour/util-service';
 import { ask } from './brenn-core/dialogs/ask';
-import { screens } from './brenn-core/open-return';
+import { mask, unmask } from './brenn-core/dialogs/busy';
+import { openingFailed, sources } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import {
   applyI18N,
-  checkReturn,
-  doSchemaAndPdmValidations,
+  checkOpenReturn,
+  listFindings,
   missingErrorPdmKeys,
-  returnJson,
+  jsonOfOpenReturn,
 } from './brenn-core/return/check';
 import { regScheduleList, scheduleList } from './brenn-core/return/contents';
 import { getPdmTemplate, templateInfo } from './brenn-core/return/rules';
@@ -123,12 +125,12 @@ const functions = {
   breadCrumbSupport,
   FormHandlerUtils,
   callACallbackFunction,
-  checkReturn,
+  checkReturn: checkOpenReturn,
   clearDivContent: clearTablesAndLabels,
   clearDivDataFromForm,
   definePageHooks,
   deleteScheduleEnts,
-  doSchemaAndPdmValidations,
+  doSchemaAndPdmValidations: listFindings,
   easeInOutQuad,
   getPagePath,
   missingErrorPdmKeys,
@@ -137,7 +139,7 @@ const functions = {
   reloadDatepicker,
   resetFormElements,
   regScheduleList,
-  returnJson,
+  returnJson: jsonOfOpenReturn,
   scheduleList,
   setDeletedEntsToFormData,
   setISINName,
@@ -149,6 +151,23 @@ const functions = {
   vesk_enablePopOver,
 
   loadPageData: (_blank: string) => pageOnView()?.loadPageData(),
+};
+
+/** What the opening of a return by a script asks of the screens. */
+export const screens: Screens = {
+  ...sources,
+  state,
+  csvMask: mask,
+  csvUnMask: unmask,
+  clearPreviousPrefillOnLoad: () => {},
+  // Whoever has asked for the return takes it over.
+  navigateItrCaller: (isOnline, form, year, rawData) =>
+    (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(
+      form,
+      year!,
+      rawData as FormData,
+    ),
+  openingFailed,
 };
 
 const engine = createGlobalNames(live, screens);
@@ -170,8 +189,6 @@ declare global {
 live.page = pageAdapter;
 service.mayPrint = () => agCallbackUtils.showAnchorToggle();
 followPages();
-screens.navigateItrCaller = (isOnline, form, year, rawData) =>
-  (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(form, year!, rawData as FormData);
 Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 /** Scripts read and write these under the same names, wherever they are kept. */

@@ -1,10 +1,11 @@
-// Tells what makes a figure of a sample return. Behind the figure may stand, in any order, how many steps to go back, another
-// file of scenarios/, and other answers: npm run explain -- TaxPaid_BalTaxPayable 2 political-party ScheduleAI_Rent=50000
+// Tells what makes a figure of a sample return, or which rule says a message. Behind the figure may stand, in any order, how
+// many steps to go back, another file of scenarios/, and other answers:
+// npm run explain -- TaxPaid_BalTaxPayable 2 political-party ScheduleAI_Rent=50000
 import { modules, prepare, stateOn } from '../scenarios/prepare';
 import { figuresOf } from './figures';
 
 const samples = import.meta.glob(['../scenarios/*.ts', '!../scenarios/*.test.ts']);
-const { find, explain, labelOf } = figuresOf(modules);
+const { find, explain, labelOf, saying } = figuresOf(modules);
 
 function refuse(message) {
   console.error(message);
@@ -14,7 +15,7 @@ function refuse(message) {
 function figureCalled(name) {
   const found = find(name);
   if (found.length === 0)
-    refuse(`No figure is called "${name}". Write its key or a part of its label, such as "tax payable".`);
+    refuse(`No figure is called "${name}", and no message says it. Write a key or a part of a label.`);
   if (found.length === 1) return found[0];
   console.log(`${found.length} figures are called "${name}". Write the key of one:`);
   for (const field of found) console.log(`  ${field.id}  ${labelOf(field)}`);
@@ -23,11 +24,18 @@ function figureCalled(name) {
 
 function answerOf({ kind }, text) {
   if (kind === 'tick') return text === 'true';
-  return ['amount', 'count', 'rate'].includes(kind) ? Number(text) : text;
+  if (!['amount', 'count', 'rate'].includes(kind)) return text;
+  const number = Number(text.replaceAll(',', ''));
+  return Number.isNaN(number) ? refuse(`"${text}" is no number.`) : number;
 }
 
 const [name, ...more] = process.argv.slice(2);
 if (!name) refuse('Which figure? npm run explain -- TaxPaid_BalTaxPayable');
+const rules = find(name).length > 0 ? [] : saying(name);
+if (rules.length > 0) {
+  console.log(rules.join('\n'));
+  process.exit();
+}
 const figure = figureCalled(name);
 let steps = 1;
 let sample = 'charitable-trust';

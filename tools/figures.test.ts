@@ -4,7 +4,7 @@ import trust from '../scenarios/charitable-trust';
 import { modules, prepare, stateOn } from '../scenarios/prepare';
 import { figuresOf } from './figures';
 
-const { find, explain } = figuresOf(modules);
+const { find, explain, saying } = figuresOf(modules);
 
 test.each([
   ['its key', 'TaxPaid_BalTaxPayable'],
@@ -30,4 +30,13 @@ test('a figure leads to its rule, to the helper that this calls, and to the line
     expect.stringMatching(/^ *line\(\s*'.+',\s*TaxesPaid\.TotalTaxesPaid,/),
   ]);
   expect(told).toMatch(/^ *\+ TaxesPaid_AdvanceTax  Advance tax +₹ 45,000$/m);
+});
+
+test('a message leads to its rule, whatever amounts it names', () => {
+  const [rule] = saying('Loans paid ₹ 12,500, but A has only');
+  const [, file, line] = /^(form\/.*):(\d+) /.exec(rule)!;
+  const code = readFileSync(file, 'utf8')
+    .split('\n')
+    .slice(Number(line) - 1);
+  expect(code.slice(0, 20).join()).toContain('Loans paid');
 });

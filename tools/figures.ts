@@ -187,5 +187,15 @@ export function figuresOf(modules: FormModules) {
     return tell(field, steps, '').join('\n');
   }
 
-  return { find, explain, labelOf };
+  /** The rules that say something, as a user reads it. */
+  function saying(words: string): string[] {
+    const plain = (text: string) => text.replace(/₹\s(\{\w+\}|[\d,]*\d)/g, '₹').toLowerCase();
+    return form.rules.flatMap((rule) =>
+      rule.is === 'judge' && plain(rule.says[0]).includes(plain(words))
+        ? declaredAt(rule.place, `says it of ${rule.field.id}`)
+        : [],
+    );
+  }
+
+  return { find, explain, labelOf, saying };
 }

@@ -88,7 +88,7 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     const places = Object.keys(sections) as Section[];
     for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
     page.content.value = '';
-    savePage({ ...page.form.value, ...page.savedCopy(true) });
+    savePage(page.savedCopy(true));
     state.localFormData = {};
     state.pageData[button.name] = button.value;
     formDataService.removeNonExisting(state.pageData);

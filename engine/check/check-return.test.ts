@@ -4,7 +4,7 @@ import { compileSchema } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { inRows, leaf, record, validation } from '../rules/fixture';
 import { createRuleState, rulesOf } from '../rules/state';
-import { checkReturn, returnJson, type TemplateInfo } from './check-return';
+import { checkReturn, returnJson, type CheckFiles } from './check-return';
 import { fieldAt } from './error-records';
 
 const needed = (i18nkey: string, more = {}) => ({
@@ -151,7 +151,7 @@ test('imported rows are checked in a copy, also when no data file can be loaded'
 test('fields with upload messages can be judged by themselves', () => {
   const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, paidFlg: true };
   const engine = new VFCompute(formData, false, true, state);
-  const messages = { ...errorMsgs, Gone_Field: {} } as TemplateInfo['errorMsgs'];
+  const messages = { ...errorMsgs, Gone_Field: {} } as CheckFiles['errorMsgs'];
   const judge = (fields: string[]) =>
     places(engine.validateFormData(formData, template, messages, null, undefined, null, fields));
   expect(judge(['Org_PAN', 'Gone_Field', 'Trust_Deed'])).toEqual(['pan Org.PAN']);

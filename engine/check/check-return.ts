@@ -22,7 +22,7 @@ import { filedReturn } from './filed-return';
 import { judgedFields, judgeFields } from './judge-return';
 
 /** The data files of a check. */
-export interface TemplateInfo {
+export interface CheckFiles {
   template: Template;
   errorMsgs: UploadMessages;
   schemaValidator: ValidateFunction;
@@ -34,7 +34,7 @@ function faultsIn(
   formData: FormData,
   fields: ReturnType<typeof judgedFields>,
   json: Json,
-  { template, errorMsgs, schemaValidator }: TemplateInfo,
+  { template, errorMsgs, schemaValidator }: CheckFiles,
 ) {
   const schemaErrors = validateWithSchema(schemaValidator, json) ?? [];
   const broken = judgeFields(rules, formData, fields);
@@ -45,7 +45,7 @@ function faultsIn(
 }
 
 /** Checks the whole return as it would be filed. The open return is not touched. */
-export function checkReturn(rules: RuleSet, formData: FormData, info: TemplateInfo) {
+export function checkReturn(rules: RuleSet, formData: FormData, info: CheckFiles) {
   const uncomputed = new Set<string>();
   const filed = filedReturn(rules, formData, (key) => uncomputed.add(key));
   const found = faultsIn(rules, filed, judgedFields(rules), toJson(filed, info.template), info);
@@ -68,7 +68,7 @@ export function checkRows(
   formData: FormData,
   entity: string,
   rows: Row[],
-  info: TemplateInfo,
+  info: CheckFiles,
 ) {
   const [table] = wayTo(entity, rules);
   const fd = { ...structuredClone(formData), [table]: rows };
@@ -93,7 +93,7 @@ export function returnJson(
     template,
     schemaValidator,
     joinedLists,
-  }: Pick<TemplateInfo, 'template' | 'schemaValidator'> & { joinedLists?: JoinedLists },
+  }: Pick<CheckFiles, 'template' | 'schemaValidator'> & { joinedLists?: JoinedLists },
 ): Json {
   const filed = filedReturn(rules, formData);
   const json = toJson(filed, template);

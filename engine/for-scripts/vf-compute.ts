@@ -1,5 +1,5 @@
 import type { ValidateFunction } from 'ajv-draft-04';
-import { checkRows, wayTo, type TemplateInfo } from '../check/check-return';
+import { checkRows, wayTo, type CheckFiles } from '../check/check-return';
 import { errorRecord, recordsOf, schemaRecords, type ErrorRecord } from '../check/error-records';
 import { judgedFields, judgeFields, type Broken } from '../check/judge-return';
 import type { FormData, Row } from '../context';
@@ -12,7 +12,7 @@ import type { UploadMessage, UploadMessages } from '../rules/upload-level';
 import { Computations } from './computations';
 
 /** The data files of a check that were found. */
-type FoundInfo = { [K in keyof TemplateInfo]?: TemplateInfo[K] | null };
+type FoundInfo = { [K in keyof CheckFiles]?: CheckFiles[K] | null };
 
 type Found = Pick<ReturnType<typeof checkRows>, 'broken' | 'schemaErrors' | 'warnings'>;
 
@@ -32,7 +32,7 @@ export class VFCompute extends Computations {
    */
   validateFormData(
     formData: FormData,
-    template: TemplateInfo['template'] | null,
+    template: CheckFiles['template'] | null,
     messages: UploadMessages | null,
     schemaErrors: SchemaError[] | null,
     schema?: Schema,

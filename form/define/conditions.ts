@@ -1,3 +1,5 @@
+// The engine reads conditions as they are written here.
+// eslint-disable-next-line no-restricted-imports
 import { getOperator123, prepareCondExp } from '../../engine/rules/condition-text';
 import { given, refuse, type Field } from './fields';
 import type { Formula } from './formulas';

@@ -50,6 +50,7 @@ export interface OfferRule {
 
 export interface JudgeRule {
   is: 'judge';
+  place: Error;
   field: Field;
   /** Judged only while this holds. */
   when?: Test;
@@ -125,6 +126,7 @@ const howToFill = ({ help, kind, decimals }: Field): Text | undefined =>
 
 export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
   is: 'judge',
+  place: new Error(),
   field: given(field),
   wrong: 'missing',
   says: missing(field),
@@ -139,6 +141,7 @@ export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
 /** A rule that may compare any fields; its message stands with the field that it is given to. */
 export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen: Test }): JudgeRule => ({
   is: 'judge',
+  place: new Error(),
   field: given(field),
   wrong: { brokenWhen: given(brokenWhen) },
   ...told,
@@ -167,6 +170,7 @@ export const silent: CheckOf = () => undefined;
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
 export const matches = (field: Field, pattern: string, told: Told): Rule => ({
   is: 'judge',
+  place: new Error(),
   field: given(field),
   wrong: { pattern },
   ...told,

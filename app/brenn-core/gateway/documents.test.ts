@@ -8,8 +8,8 @@ import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
-const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../return/check', () => ({ returnJson }));
+const jsonOfOpenReturn = vi.hoisted(() => vi.fn());
+vi.mock('../return/check', () => ({ jsonOfOpenReturn }));
 const saveAs = vi.hoisted(() => vi.fn());
 vi.mock('../platform/save-as', () => ({ saveAs }));
 
@@ -37,11 +37,11 @@ const saved = async () => {
 
 test('the return JSON is one line in a file named after the PAN, the year and the minute', async () => {
   vi.setSystemTime(new Date(2024, 10, 9, 14, 7));
-  returnJson.mockResolvedValue({ ITR: { ITR7: {} } });
+  jsonOfOpenReturn.mockResolvedValue({ ITR: { ITR7: {} } });
   await service.downloadJson();
   expect(await saved()).toEqual(['AAATR1234C_upload_2024-25_09-11-2024-14-7.json', '{"ITR":{"ITR7":{}}}']);
   expect(service.formatDate(false)).toBe('2024-11-09');
-  returnJson.mockRejectedValue(new Error());
+  jsonOfOpenReturn.mockRejectedValue(new Error());
   await service.downloadJson();
   expect(alertOnView.value?.icon).toBe('warning');
 });

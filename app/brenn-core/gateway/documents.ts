@@ -4,7 +4,7 @@ import { fromBase64, toBase64 } from '../platform/base64';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { saveAs } from '../platform/save-as';
-import { returnJson } from '../return/check';
+import { jsonOfOpenReturn } from '../return/check';
 import { state } from '../return/return-state';
 import { isoDay } from '../texts/dates';
 import { language, t } from '../texts/translate';
@@ -15,15 +15,12 @@ import { gateway } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
 
-/** The return JSON of the open return, as it is filed. */
-export const validateReqObj = returnJson;
-
 /** Gives the user the return JSON for the upload on the portal, and tells the name of the file. */
 export async function downloadJson() {
   const { personalPAN } = getFilePath();
   const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
   try {
-    const text = JSON.stringify(await validateReqObj());
+    const text = JSON.stringify(await jsonOfOpenReturn());
     const name = [personalPAN, 'upload', year, formatDate(true)].join('_');
     saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
     return `${name}.json`;

@@ -1,11 +1,10 @@
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { fingerprint } from '../platform/digests';
-import { returnJsonNow } from '../return/check';
+import { jsonNow, jsonOfOpenReturn } from '../return/check';
 import { canTellVersions, edits, state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { recompute } from '../return/rules';
 import { isoDay } from '../texts/dates';
-import { validateReqObj } from './documents';
 import { filings, isOriginal, noteFiling } from './known-filings';
 import { acknowledged } from './records';
 
@@ -14,13 +13,13 @@ import { acknowledged } from './records';
 /** The return JSON as it would be filed now, and of which version it is. */
 export async function transaction() {
   const changes = edits.value;
-  const json = JSON.stringify(await validateReqObj());
+  const json = JSON.stringify(await jsonOfOpenReturn());
   return { json, version: { transactionNo: fingerprint(json), edits: changes } };
 }
 
 canTellVersions(
   guarded('', (formData: FormData) => {
-    const json = state.filed && returnJsonNow(formData);
+    const json = state.filed && jsonNow(formData);
     return json ? fingerprint(JSON.stringify(json)) : '';
   }),
 );

@@ -11,8 +11,8 @@ import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
 import { decryptUsingAES256 } from './encryption';
 
-const returnJson = vi.hoisted(() => vi.fn());
-vi.mock('../return/check', () => ({ returnJson, returnJsonNow: ({ json }: { json: unknown }) => json }));
+const jsonOfOpenReturn = vi.hoisted(() => vi.fn());
+vi.mock('../return/check', () => ({ jsonOfOpenReturn, jsonNow: ({ json }: { json: unknown }) => json }));
 vi.mock('../return/rules', () => ({ recompute: () => {} }));
 vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
 
@@ -36,7 +36,7 @@ beforeEach(() => {
   service.setOfflineFlag();
   service.storeOfflineLogin({ pan: 'AAATR1234C', assessmentYear: '2024' });
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
-  returnJson.mockResolvedValue({ ITR: 'as filed' });
+  jsonOfOpenReturn.mockResolvedValue({ ITR: 'as filed' });
   url.value = '/offline/upload_return';
 });
 
@@ -87,7 +87,11 @@ test.each([
     'Fill in the capacity.',
   ],
   ['no portal is configured', () => (environment.master.masterURL = ''), 'works offline'],
-  ['the return JSON cannot be made', () => returnJson.mockRejectedValue(new Error()), 'could not be made'],
+  [
+    'the return JSON cannot be made',
+    () => jsonOfOpenReturn.mockRejectedValue(new Error()),
+    'could not be made',
+  ],
 ])('when %s, the screen is free again and the user is told', async (_case, arrange, told) => {
   arrange();
   let reason: string | undefined;
@@ -143,7 +147,7 @@ test('a return that has changed since is not called filed, and its draft tells w
   // A letter was typed and deleted.
   expect(currentVersion({ json: { ITR: 'as filed' } })).toBe(state.filed!.transactionNo);
   expect(currentVersion({ json: { ITR: 'changed' } })).not.toBe(state.filed!.transactionNo);
-  returnJson.mockResolvedValue({ ITR: 'changed' });
+  jsonOfOpenReturn.mockResolvedValue({ ITR: 'changed' });
   expect(await service.isFiledAsItIs()).toBe(false);
 });
 
@@ -219,7 +223,7 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
 
   // It has changed, and the portal says that it has an original return already: the one whose answer was lost.
   startReturn({ ...reopened });
-  returnJson.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
+  jsonOfOpenReturn.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
   expect(await service.isUnanswered()).toBe(false);
   expect(await service.submitReturn('verification')).toContain(`under the number ${ackNum}`);
   expect([portal.filed.size, state.filed]).toMatchObject([1, { Ack_number: ackNum, transactionNo }]);
@@ -232,7 +236,7 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
 test('a return that was filed elsewhere keeps the number that the portal names, and no day that nobody knows', async () => {
   portal.filed.set('100000000000042', { entityNum: 'AAATR1234C', ay: '2024', transactionNo: 'elsewhere' });
   state.formData.IncomeTaxSec = '11';
-  returnJson.mockResolvedValue({ IncomeTaxSec: '11' });
+  jsonOfOpenReturn.mockResolvedValue({ IncomeTaxSec: '11' });
   // A first try breaks off before it reaches the portal.
   vi.spyOn(portal, 'answer').mockReturnValueOnce({ status: 504 });
   expect(await service.submitReturn('verification')).toContain('has not answered');

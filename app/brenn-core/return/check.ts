@@ -1,8 +1,4 @@
-import {
-  checkReturn as checkWith,
-  returnJson as jsonOf,
-  type TemplateInfo as CheckInfo,
-} from '../../../engine/check/check-return';
+import { checkReturn, returnJson, type CheckFiles } from '../../../engine/check/check-return';
 import type { FormData } from '../../../engine/context';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
@@ -20,7 +16,7 @@ import { state } from './return-state';
 import { edition, templateInfo } from './rules';
 
 /** The data files of a check. */
-export interface TemplateInfo extends CheckInfo {
+export interface TemplateInfo extends CheckFiles {
   template: MappingTemplate;
   joinedLists?: JoinedLists;
   /** Which entities belong to each schedule. */
@@ -54,20 +50,20 @@ export async function loadTemplateInfo(): Promise<TemplateInfo> {
  * Checks the whole return as it would be filed, while its user waits for that; the findings are then in the error list. A
  * change that must not go unchecked is made in the same step: who leaves before has not made it.
  */
-export async function checkReturn(change = () => {}) {
+export async function checkOpenReturn(change = () => {}) {
   const [info, texts] = await whileHere(
     Promise.all([loadTemplateInfo(), loadAsset<typeof missingErrorPdmKeys>('json/missing_error_keys.json')]),
   );
   Object.assign(missingErrorPdmKeys, texts);
   change();
   computeFields(rulesOf(state.formData), state.formData);
-  doSchemaAndPdmValidations(info);
+  listFindings(info);
   applyI18N();
 }
 
 /** Checks the open return with the given data files. It stays as it is; its engine for scripts keeps what was found. */
-export function doSchemaAndPdmValidations(info: TemplateInfo) {
-  const found = checkWith(rulesOf(state.formData), state.formData, info);
+export function listFindings(info: TemplateInfo) {
+  const found = checkReturn(rulesOf(state.formData), state.formData, info);
   ruleState._vf?.keep(found, info.errorMsgs);
   state.formErrors = found.errors;
   state.formWarnings = found.warnings;
@@ -75,13 +71,13 @@ export function doSchemaAndPdmValidations(info: TemplateInfo) {
 }
 
 /** The return JSON of the open return. */
-export const returnJson = async () =>
-  jsonOf(rulesOf(state.formData), state.formData, await loadTemplateInfo());
+export const jsonOfOpenReturn = async () =>
+  returnJson(rulesOf(state.formData), state.formData, await loadTemplateInfo());
 
 /** The return JSON of any state of the open return, at once; nothing until its data files were first needed. */
-export function returnJsonNow(formData: FormData) {
+export function jsonNow(formData: FormData) {
   const info = templateInfo[edition()];
-  return isWhole(info) ? jsonOf(rulesOf(formData), formData, info) : undefined;
+  return isWhole(info) ? returnJson(rulesOf(formData), formData, info) : undefined;
 }
 
 /** Words the findings in the user's language, then calls back. */

@@ -9,7 +9,7 @@ import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission'
 import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
-import { checkReturn } from '../../brenn-core/return/check';
+import { checkOpenReturn } from '../../brenn-core/return/check';
 import { edits, returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -120,7 +120,7 @@ export function upload_returnComponent() {
     if (!canUpload) return navigate(verification);
     refusal.value = mismatch();
     if (refusal.value) return;
-    await checkReturn();
+    await checkOpenReturn();
     hasMistakes.value = state.formErrors.length > 0;
     if (hasMistakes.value) return;
     asksForDay.value = state.formData.verification_Date !== today() && !(await whileHere(isUnanswered()));
@@ -134,7 +134,7 @@ export function upload_returnComponent() {
     const known = state.formWarnings.map(ruleOf);
     close();
     isChecking.value = true;
-    await checkReturn(() => (state.formData.verification_Date = today())).finally(
+    await checkOpenReturn(() => (state.formData.verification_Date = today())).finally(
       () => (isChecking.value = false),
     );
     returnChanged();

@@ -12,7 +12,7 @@ import { filingText } from '../../brenn-core/gateway/known-filings';
 import { hasPortal } from '../../brenn-core/gateway/login';
 import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
-import { checkReturn } from '../../brenn-core/return/check';
+import { checkOpenReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
@@ -42,7 +42,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
     stage.value = 'checking';
     try {
       places.value = await whileHere(loadPlaces());
-      await checkReturn();
+      await checkOpenReturn();
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
       await whileHere(recallFiling());

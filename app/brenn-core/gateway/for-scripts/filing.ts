@@ -7,6 +7,8 @@ import { setParentRoute } from '../routes';
 import { gateway } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
+export { jsonOfOpenReturn as validateReqObj } from '../../return/check';
+
 /** What the e-verification is told of the return, by how its filing was started. */
 export function setRetunsObj() {
   const { filingTypeCD, callbackRoute, incomeTaxSecCd, pan, PAN, entityNum } = gateway.brennServiceData;

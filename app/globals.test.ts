@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import '../test-globals';
-import { ruleState } from '../../engine/rules/state';
-import { VFCompute } from '../../engine/for-scripts/vf-compute';
-import { screens } from './open-return';
+import './test-globals';
+import { ruleState } from '../engine/rules/state';
+import { VFCompute } from '../engine/for-scripts/vf-compute';
+import { screens } from './globals';
 
 test('a computed return goes to the portal when it was opened there, else to the home screen', () => {
   const [portal, home] = [vi.fn(), vi.fn()];
