@@ -63,13 +63,7 @@ export const wayTo = (table: string, { _fci }: RuleSet): string[] =>
     .find((way) => way.length > 1) ?? [table];
 
 /** Checks rows as if they stood in a table of the return, which is not touched. */
-export function checkRows(
-  rules: RuleSet,
-  formData: FormData,
-  entity: string,
-  rows: Row[],
-  info: CheckFiles,
-) {
+export function checkRows(rules: RuleSet, formData: FormData, entity: string, rows: Row[], info: CheckFiles) {
   const [table] = wayTo(entity, rules);
   const fd = { ...structuredClone(formData), [table]: rows };
   const { _fci } = rules;
