@@ -85,3 +85,13 @@ test('an answer says what is wrong with the rows above it, and leads on once tha
   ).toBe('New Mills');
   expect(program.takeErrors()).toEqual([]);
 });
+
+test('a question that comes back is not answered yet, whatever was chosen there before', async () => {
+  const [first, next] = ['Were you a director', 'Did you hold unlisted'] as const;
+  await answer('Where were you resident', 'Resident in India');
+  await no(first, next);
+  await answer(next, 'Yes');
+  await answer(first, 'Yes');
+  const chosen = group(next).locator('input:checked');
+  await expect.poll(async () => [await group(next).count(), await chosen.count()]).toEqual([1, 0]);
+});

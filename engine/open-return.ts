@@ -49,6 +49,7 @@ export async function newReturn(sources: Sources, form: string, answers: FormDat
   return computed(sources, form, answers, await loadConstants(sources, form));
 }
 
+/** A return over the given answers, with the constants of its form and all that can be computed. */
 export function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
   const formData: FormData = { ...answers, itrType: form, ITR_AllConstants_FormType: form };
   const known = rulesOf(formData, rules);

@@ -164,7 +164,7 @@ export class UtilService {
   }
 }
 
-/** The ways out that they call on the page itself. */
+/** What plain scripts call on a page itself to leave it. */
 export function waysOut(page: ReturnPage) {
   const utilService = new UtilService(formDataService, page);
   return {

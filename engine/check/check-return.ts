@@ -66,12 +66,8 @@ export const wayTo = (table: string, { _fci }: RuleSet): string[] =>
 export function checkRows(rules: RuleSet, formData: FormData, entity: string, rows: Row[], info: CheckFiles) {
   const [table] = wayTo(entity, rules);
   const fd = { ...structuredClone(formData), [table]: rows };
-  const { _fci } = rules;
-  computeWithSources(
-    rules,
-    fd,
-    Object.keys(_fci).filter((key) => _fci[key].entityName === entity),
-  );
+  const columns = Object.keys(rules._fci).filter((key) => rules._fci[key].entityName === entity);
+  computeWithSources(rules, fd, columns);
   const fields = judgedFields(rules).filter(([, way]) => way.includes(entity));
   const found = faultsIn(rules, fd, fields, toJson({ [table]: fd[table] }, info.template), info);
   const isInRows = ({ ErrorValidations_ErrField: place }: ErrorRecord) =>
