@@ -1,8 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { compileExpression } from '../engine/rules/condition';
+import { rulesOf } from '../engine/rules/state';
+import type { ElementData, LinksData, PageData } from '../form/define';
 import school from './charitable-trust';
 import trust from './electoral-trust';
 import party from './political-party';
-import { prepare, stateOn } from './prepare';
+import { files, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
@@ -175,4 +178,25 @@ test('a trust with a corpus hears that its accumulations, balance sheet and pers
     expect.arrayContaining(['Applies_accumulations', 'Applies_balanceSheet', 'Applies_persons']),
   );
   expect(empty).not.toContain('Applies_funds');
+});
+
+const lateReport = { SecPrivisoSec10of23COr130f10Flag: 'Y', SubClauseiiSec12AViolateFlag: 'Y' };
+test.each([
+  ['a trust without an audit', school, lateReport, 'SubClauseiiSec12AViolateFlag'],
+  ['a trust that claims none', school, { FilingStatus_SecExemptionClaimed: 'NONE' }, 'SecExemptionClaimed'],
+  ['a party without a report', party, { ReportUs29: 'N' }, 'Report'],
+  ['an electoral trust without books', trust, { BooksOfAccMaintained: 'N' }, 'Books'],
+  ['a trust that keeps its exemption', school, {}, undefined],
+])('beside the result of %s stands the answer that costs the exemption', (_, sample, changed, answer) => {
+  const state = stateOn(sample.today);
+  const { formData } = prepare({ ...sample.answers, ...changed }, state);
+  const rules = rulesOf(formData, state);
+  const page = files['json/pages/fy_ITR7/preview_screens_3_itr7/error_list_itr7.json'] as PageData;
+  const linksIn = (elements: ElementData[]): LinksData[] =>
+    elements.flatMap((element) =>
+      element.is === 'links' ? element : 'elements' in element ? linksIn(element.elements) : [],
+    );
+  const [{ links }] = linksIn(page.body);
+  const told = links.filter(({ when }) => compileExpression(rules, when!)(formData));
+  expect(told.map(({ shows }) => shows?.name)).toEqual(answer ? [answer] : []);
 });

@@ -1,5 +1,25 @@
-import { inWords, isYes, links, notEqual, shownWhen, type Field } from '../define';
+import {
+  about,
+  all,
+  any,
+  equal,
+  inWords,
+  isYes,
+  links,
+  notEqual,
+  note,
+  shownWhen,
+  type Entity,
+  type Field,
+  type Test,
+} from '../define';
+import { hasBrokenClause } from '../exempt-heads';
+import { AuditQuestions } from '../general/audit-fields';
+import { FilingStatus } from '../general/fields';
 import { Applies } from '../schedules';
+import { Section13B } from '../schedules/electoral-trust/fields';
+import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
+import { Section13A } from '../schedules/party/fields';
 import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
@@ -27,8 +47,47 @@ const taxed = (page: string, income: Field) =>
   from(page, inWords(income, 'Taxed income', 'जिस आय पर कर लगता है'));
 const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 
+/** The answers that cost the exemption, each with the way to it. */
+const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
+  answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
+const conditions = (of: Entity) => about(of).fields.filter(({ kind }) => kind === 'oneOf');
+const isBroken = (condition: Field) => equal(condition, 'BROKEN');
+const lostBy = [
+  ...costs(
+    Applies.lostExemption,
+    'parta_general2_itr7',
+    [
+      AuditQuestions.Clause15Sec2ProvisioFlag,
+      AuditQuestions.SubClauseiSec12AViolateFlag,
+      AuditQuestions.SubClauseiiSec12AViolateFlag,
+      AuditQuestions.SubSec1Sec12AViolateFlag,
+    ],
+    isYes,
+  ),
+  ...costs(Applies.party, 'schedule_la_itr7', conditions(Section13A), isBroken),
+  ...costs(Applies.electoralTrust, 'schedule_et_itr7', conditions(Section13B), isBroken),
+  ...costs(
+    Applies.smallInstitutions,
+    'schedule_ie_4_itr7',
+    [ScheduleIE_IV.SumGrossAnnualReceipts],
+    () => hasBrokenClause,
+  ),
+  { page: 'schedule_ie_3_itr7', when: all(isYes(Applies.stateFinanced), hasBrokenClause) },
+  ...costs(Applies.taxedIncome, 'part_a_general1_itr7', [FilingStatus.SecExemptionClaimed], (claimed) =>
+    equal(claimed, 'NONE'),
+  ),
+];
+
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
+  shownWhen(
+    any(...lostBy.map(({ when }) => when)),
+    note(
+      'The income of the year is taxed without an exemption, because of this:',
+      'वर्ष की आय पर छूट के बिना कर लगता है, क्योंकि:',
+    ),
+    links(...lostBy),
+  ),
   shownWhen(
     isYes(Applies.exemptIncome),
     links(
