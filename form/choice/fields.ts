@@ -46,7 +46,12 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
       'केवल पंजीकरण या अनुमोदन समाप्त होने, संपरिवर्तन, विलय या विघटन के बाद।',
     ],
   }),
-  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय'),
+  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
+    help: [
+      'Also for money, cheap rent or other benefits that founders, trustees, large donors, their relatives or firms got without a fair return, and for investments that section 11(5) does not allow.',
+      'उस राशि, सस्ते किराए या अन्य लाभ के लिए भी जो संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना मिला, और उन विनिधानों के लिए जिनकी धारा 11(5) अनुमति नहीं देती।',
+    ],
+  }),
   cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),
 
   all_exemption: wholeGroup(),
@@ -176,8 +181,14 @@ export const Wizard = entity('', false, {
     'क्या संगठन की ऐसी आय थी जिस पर विशेष दर से कर लगता है?',
   ),
   schBBI_flg: yesNo(
-    'Was income spent against the conditions of the exemption?',
-    'क्या आय छूट की शर्तों के विरुद्ध खर्च हुई?',
+    'Did founders, trustees, large donors, their relatives or firms get money, cheap rent or other benefits without a fair return?',
+    'क्या संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
+    {
+      help: [
+        'Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies.',
+        'यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें।',
+      ],
+    },
   ),
   schTD_flg: yesNo(
     'Did it have a registration or approval as a charitable or religious body, and lose it for good?',

@@ -1,6 +1,8 @@
-import { calendarYear } from '../../law/year';
+import { calendarYear, limits } from '../../law/year';
 import {
+  en,
   explanation,
+  hi,
   not,
   note,
   ownRow,
@@ -73,8 +75,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
       shownWhen(
         maybeTrust,
         asked(Wizard.schBBI_flg, 114, [
-          'Income used for founders, trustees or their relatives, invested against section 11(5), or accumulated and not spent in time.',
-          'संस्थापकों, न्यासियों या उनके नातेदारों के लिए प्रयुक्त, धारा 11(5) के विरुद्ध विनिहित, या संचित और समय पर खर्च न हुई आय।',
+          `A gift, scholarship or stipend without work, pay or a price above what is fair, a loan without interest or security, a shop or flat let too cheaply. Large donors have given more than ${en(limits.substantialContribution)} in all (section 13(3)).`,
+          `बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड, उचित से अधिक वेतन या मूल्य, बिना ब्याज या प्रतिभूति का ऋण, बहुत सस्ते किराए पर दी गई दुकान या फ्लैट। बड़े संदाता वे हैं जिन्होंने अब तक कुल ${hi(limits.substantialContribution)} से अधिक दिया (धारा 13(3))।`,
         ]),
       ),
       asked(Wizard.schTD_flg, 129, [

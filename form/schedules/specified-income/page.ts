@@ -1,23 +1,29 @@
-import { portions, rateOf } from '../../../law/year';
+import { days, portions, rateOf } from '../../../law/year';
 import {
   all,
   checks,
   compute,
+  en,
   equal,
+  hi,
   ifElse,
+  isFilled,
   isYes,
   less,
   line,
+  note,
   onlyWhen,
   page,
   rules,
+  shownWhen,
   statement,
   sum,
   total,
   warn,
   warns,
 } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies, mustSpendInIndia } from '../../schedules';
+import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
 import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application-totals';
@@ -62,6 +68,11 @@ export const specifiedIncomeRules = rules(
   }),
 );
 
+const isOlderThanAct = all(
+  isFilled(OrgFirmInfo.DateOFFormOrIncorp),
+  less(OrgFirmInfo.DateOFFormOrIncorp, days.actBegins),
+);
+
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   title: ['Specified income', 'विनिर्दिष्ट आय'],
   help: [
@@ -70,6 +81,13 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   ],
   review: 'new_schedules_itr7/preview_schedule_115BBI_itr7',
   body: [
+    shownWhen(
+      all(mustSpendInIndia, isOlderThanAct),
+      note(
+        `In line 3 leave out what a binding term of a deed from before ${en(days.actBegins)} provides for (first proviso to section 13(1)(c)).`,
+        `पंक्ति 3 में वह न भरें जो ${hi(days.actBegins)} से पहले के विलेख की किसी अनिवार्य शर्त के अनुसार दिया गया (धारा 13(1)(ग) का पहला परंतुक)।`,
+      ),
+    ),
     statement(
       'Income taxed under section 115BBI',
       'धारा 115खखझ के अधीन कर योग्य आय',
