@@ -100,6 +100,10 @@ const leftOut = {
   BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
   IncRecCredPLOthHeadDtls_OtherThanDividend: 200000,
 };
+const soldForObjects = {
+  ScheduleAI_RecptsIncidentalObj: 500000,
+  BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
+};
 const spentAbroad = { ApplicationOutSideIndiaNotObtained_Revenue: 300000 };
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
@@ -161,6 +165,11 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, Local_OtherDonation: 53000000 }],
   // Its fees may stand in Schedule OS; the interest of its deposits is none of them.
   ['PartB_TI_Temp_section2', { ...tooLarge, ...interest(10000) }, { ...tooLarge, ...interest(53000000) }],
+  [
+    'ScheduleBP_Temp_InScheduleAI',
+    soldForObjects,
+    { ...soldForObjects, BusinessIncOthThanSpec_IsAnother: 'Y' },
+  ],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, IncRecCredPLOthHeadDtls_InScheduleVC: 150000 }],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, ScheduleAI_InterestIncome: 200000 }],
 ])('a trust hears of %s only where it has reason to', (about, broken, honest) => {

@@ -1,10 +1,35 @@
-import { all, equal, explanation, notEqual, ownRow, page, section, shownWhen, to } from '../define';
+import {
+  all,
+  equal,
+  explanation,
+  inWords,
+  isYes,
+  not,
+  notEqual,
+  ownRow,
+  page,
+  section,
+  shownWhen,
+  to,
+} from '../define';
 import { whatToEnter } from '../exempt-heads';
 import { OrgFirmInfo } from '../general/fields';
 import { formOfThisYear } from '../schedules/deemed-application/fields';
+import { Applies } from '../schedules';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
 import { farming } from './questions-2';
+
+/** Section 11(4A): the profit of any other is income like all else. */
+const businessOfTrust = inWords(
+  Wizard.schOA_flg,
+  'Does it carry on a business that does not serve its objects, or for which it keeps no separate books?',
+  'क्या संगठन ऐसा कारबार करता है जो उसके उद्देश्यों का आनुषंगिक नहीं है, या जिसकी लेखा बहियाँ अलग नहीं हैं?',
+  [
+    'Answer No for a shop, press or canteen that serves the objects and has books of its own: its profit belongs in Schedule AI.',
+    'जो दुकान, मुद्रणालय या कैंटीन उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, उसके लिए "नहीं" चुनें: उसका लाभ अनुसूची एआई में आता है।',
+  ],
+);
 
 export default page('schedule_wizard_itr7/wizard_page3_itr7', {
   title: ['Use of the income, and taxes', 'आय का उपयोग, और कर'],
@@ -38,7 +63,8 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       'कर और अन्य',
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
-      ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business')),
+      shownWhen(isYes(Applies.trust), ownRow(businessOfTrust)),
+      shownWhen(not(isYes(Applies.trust)), ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business'))),
       shownWhen(
         all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
         Wizard.schSH_flg,

@@ -1,6 +1,6 @@
 /** Business other than speculative and specified business: from the profit of the accounts to the income. */
 import { days, goodsCarriages, limits, portions } from '../../../law/year';
-import { amount, en, entity, hi, table, text } from '../../define';
+import { amount, en, entity, hi, table, text, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleBP';
 
@@ -9,6 +9,12 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'Profit before tax by the profit and loss account',
     'लाभ-हानि लेखे के अनुसार कर से पूर्व लाभ',
     { signed: true, help: ['Enter a loss below zero, here and below.', 'हानि ऋणात्मक भरें, यहाँ और नीचे।'] },
+  ),
+  /** Two businesses may have earned the same. */
+  IsAnother: yesNo(
+    'Is this another business than that of line 2 of Schedule AI?',
+    'क्या यह अनुसूची एआई की पंक्ति 2 के कारबार से भिन्न कारबार है?',
+    { json: false },
   ),
   NetPLFromSpecBus: amount('Profit of speculative business', 'सट्टा कारबार का लाभ', { signed: true }),
   PLUs35AD: amount(

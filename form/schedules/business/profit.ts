@@ -6,21 +6,25 @@ import {
   beside,
   checks,
   en,
+  equal,
   greater,
   group,
   hi,
   ifElse,
   isEmpty,
   isOneOf,
+  isYes,
   line,
   lowerOf,
   minus,
+  not,
   note,
   onlyWhen,
   page,
   required,
   rowsInList,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
@@ -31,7 +35,8 @@ import {
 } from '../../define';
 import { notAbove } from '../../common-rules';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { Incomes, mustApplyIncome } from '../../schedules';
+import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleVDA } from '../virtual-assets/fields';
 import { FilingStatus } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
@@ -55,6 +60,27 @@ const countsContributions = any(
 
 const contributions = ifElse(mustApplyIncome, ScheduleVC.TotalContribution, PartB_TI2.VoluntaryContributions);
 
+/** A trust may take its shop for income of its objects and for a taxed business. */
+const isInScheduleAI = all(
+  mustApplyIncome,
+  greater(ScheduleAI.RecptsIncidentalObj, 0),
+  any(
+    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.ProfBfrTaxPL),
+    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.NetIncome),
+  ),
+);
+
+export const sameProfit = checks({
+  ScheduleBP_Temp_InScheduleAI: warns(
+    all(isInScheduleAI, not(isYes(OrdinaryBusiness.IsAnother))),
+    [
+      `${rupees(ScheduleAI.RecptsIncidentalObj)} of profit stands here and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
+      `${rupees(ScheduleAI.RecptsIncidentalObj)} का लाभ यहाँ और अनुसूची एआई की पंक्ति 2 में भी है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
+    ],
+    { at: [Incomes.business] },
+  ),
+});
+
 const profit = statement(
   'Profit by the accounts',
   'लेखे के अनुसार लाभ',
@@ -68,6 +94,8 @@ const profit = statement(
         '6',
         OrdinaryBusiness.Balance,
         line('1', OrdinaryBusiness.ProfBfrTaxPL),
+        onlyWhen(isInScheduleAI, beside('', OrdinaryBusiness.IsAnother)),
+        sameProfit.ScheduleBP_Temp_InScheduleAI,
         minus('2a', OrdinaryBusiness.NetPLFromSpecBus),
         minus('2b', OrdinaryBusiness.PLUs35AD),
         minus('3a', Receipts.HouseProperty),
