@@ -140,7 +140,8 @@ test('rent that a file names at a house which is not let does not count before t
 
 test('an answer that is asked on two pages has gone from both once it is emptied', () => {
   Object.assign(ruleState, stateOn(trust.today));
-  const { formData } = prepare(trust.answers, ruleState);
+  // Only then the second question on audits is asked beside the due date.
+  const { formData } = prepare({ ...trust.answers, LiableSec44ABflg: 'N' }, ruleState);
   const lists = files['json/options.json'] as Record<string, [code: string][]>;
   const shared = pages
     .filter(({ readOnly }) => !readOnly)
@@ -148,7 +149,7 @@ test('an answer that is asked on two pages has gone from both once it is emptied
       allOf(page.body).flatMap((each) => (each.is === 'field' && each.sameAs ? { page, ...each } : [])),
     );
   const stays = shared.flatMap(({ page, key, sameAs, options }) =>
-    lists[options!].flatMap(([code]) => {
+    (options ? lists[options].map(([code]) => code) : ['Y', 'N']).flatMap((code) => {
       startReturn(structuredClone(formData));
       const control = open({ page }).sheet.control(key);
       control.type(code);

@@ -312,11 +312,28 @@ test.each([
   expect([...errors, ...warnings].filter((key) => /^(Incomes|TempPassThrough)/.test(key))).toEqual([]);
 });
 
-test('a party is not late before it has said whether it was audited', () => {
+test('a party is taken for audited, and so has time until November, unless it denies that', () => {
   const stateOfReturn = (audited?: string) =>
     prepare({ FilingStatus_SecExemptionClaimed: '13A', LiableSec44ABflg: audited }, stateOn('2024-10-05'))
       .formData.Section13A_Return;
-  expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['OPEN', 'BROKEN', 'KEPT']);
+  expect([undefined, 'N', 'Y'].map(stateOfReturn)).toEqual(['KEPT', 'BROKEN', 'KEPT']);
+});
+
+test.each([
+  ['2024-07-20', {}, '11'],
+  ['2024-11-16', {}, '12'],
+  ['2025-01-01', {}, null],
+  // Signed and perhaps filed in time, it stays as it was.
+  ['2024-11-16', { verification_Date: '2024-07-10' }, '11'],
+  ['2024-11-16', { IncomeTaxSec: '17' }, '17'],
+  ['2024-08-01', { LiableSec44ABflg: 'N', LiableAnyOthThnINTActflg: 'N' }, '12'],
+  ['2024-08-01', { LiableSec44ABflg: 'N', LiableAnyOthThnINTActflg: null }, null],
+  ['2024-08-01', { LiableSec44ABflg: null, FilingStatus_SecExemptionClaimed: '13A' }, '11'],
+])('a draft of July that is opened on %s with %o is filed under section %s', (day, answers, section) => {
+  const open = { verification_Date: null, LiableSec44ABflg: 'Y' };
+  const { IncomeTaxSec, proposals } = prepare(open, stateOn('2024-07-10')).formData;
+  const { formData } = prepare({ ...open, IncomeTaxSec, proposals, ...answers }, stateOn(day));
+  expect(formData.IncomeTaxSec ?? null).toBe(section);
 });
 
 test.each([

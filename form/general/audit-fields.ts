@@ -1,5 +1,5 @@
 import { days, limits, portions, previousYear, terms } from '../../law/year';
-import { choice, date, en, entity, hi, shown, table, text, yesNo, type Text } from '../define';
+import { choice, date, en, entity, hi, shown, table, text, yesNo, type Field, type Text } from '../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../options/audits';
 
@@ -65,6 +65,14 @@ export const AuditQuestions = entity('', PLACE, {
       ],
     },
   ),
+});
+
+/** The same question, asked beside the due date that follows from it. */
+const asked = ({ label: [english, hindi], help, key }: Field) =>
+  yesNo(english, hindi, { help, sameAs: key, forFilling: true });
+export const DueDate = entity('DueDate', false, {
+  IsAudited: asked(AuditQuestions.LiableSec44ABflg),
+  IsAuditedElsewhere: asked(AuditQuestions.LiableAnyOthThnINTActflg),
 });
 
 export const OtherDetailsFor7 = entity('OtherDetailsFor7', `${PLACE}.OtherDetailsFor7`, {

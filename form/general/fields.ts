@@ -1,4 +1,4 @@
-import { limits, previousYear } from '../../law/year';
+import { dueDates, limits, previousYear } from '../../law/year';
 import { checkLine, choice, date, en, entity, hi, oneOf, shown, text, yesNo } from '../define';
 import { AADHAAR, LEI, NOTICE_NUMBER, PAN, RECEIPT } from '../formats';
 import { CAPACITIES, RESIDENTIAL_STATUSES, STATUSES_ITR7, SUB_STATUSES } from '../options/assessee';
@@ -50,6 +50,12 @@ export const FilingQuestions = entity('', `${GENERAL}.FilingStatus`, {
     'Under which section is this return filed?',
     'यह विवरणी किस धारा के अधीन दाखिल की जा रही है?',
     FILED_UNDER,
+    {
+      help: [
+        'In time or late follows from the due date. Choose another section only to revise or update a return, after a notice, or once a delay was condoned.',
+        'समय पर या विलंब से: यह नियत तारीख से निकलता है। दूसरी धारा केवल विवरणी को संशोधित या अद्यतन करने, नोटिस का उत्तर देने या विलंब की माफी मिलने पर चुनें।',
+      ],
+    },
   ),
   ClaimUS9090A91Flg: yesNo(
     'Is relief claimed under section 90, 90A or 91?',
@@ -131,8 +137,8 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
 export const Verification = entity('verification', false, {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
-      'Follows from the answers on audit under “Activities, changes and audits”.',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में लेखापरीक्षा के उत्तरों से निकलती है।',
+      `${en(dueDates.withoutAudit)} without an audit, ${en(dueDates.audited)} with one under any Act, ${en(dueDates.transferPricing)} with a report under section 92E.`,
+      `लेखापरीक्षा न हो तो ${hi(dueDates.withoutAudit)}, किसी भी अधिनियम के अधीन हो तो ${hi(dueDates.audited)}, धारा 92ङ की रिपोर्ट हो तो ${hi(dueDates.transferPricing)}।`,
     ],
   }),
   Fillingsectionsecond: date('Last day for a return under this section', 'इस धारा के अधीन विवरणी का अंतिम दिन'),

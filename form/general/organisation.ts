@@ -6,8 +6,10 @@ import {
   equal,
   hi,
   isFilled,
+  isNo,
   isOneOf,
   isYes,
+  not,
   note,
   openWhen,
   ownRow,
@@ -22,6 +24,7 @@ import {
 } from '../define';
 import { lastPeriod } from '../updated-return/fields';
 import { AbroadQuestions } from '../tax/fields';
+import { DueDate } from './audit-fields';
 import {
   AssesseeName,
   AssesseeRep,
@@ -45,6 +48,7 @@ import {
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
+import { isAlwaysAudited } from './totals';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [
@@ -110,8 +114,13 @@ export default page('general1_itr7/part_a_general1_itr7', {
     section(
       'Filing section',
       'दाखिल करने की धारा',
+      shownWhen(
+        not(isAlwaysAudited),
+        DueDate.IsAudited,
+        shownWhen(isNo(DueDate.IsAudited), DueDate.IsAuditedElsewhere),
+      ),
       Verification.Fillingsectionfirst,
-      FilingQuestions.IncomeTaxSec,
+      ownRow(FilingQuestions.IncomeTaxSec),
       shownWhen(
         any(
           isOneOf(FilingQuestions.IncomeTaxSec, '12', '17', '21'),

@@ -49,7 +49,9 @@ import {
   ReturnFileSec,
   Verification,
 } from './fields';
+import { Declaration } from '../finish/declaration-fields';
 import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './table-fields';
+import { needsAuditByItsSection } from './totals';
 
 const { IncomeTaxSec, AsseseeRepFlg } = FilingQuestions;
 
@@ -85,6 +87,9 @@ const isAuditTold = any(
   isYes(byAnother),
   all(isFilled(byThisAct), isFilled(byAnother)),
 );
+
+/** What has no return before it is filed on the day of its declaration; until then, today. */
+const dayOfReturn = ifElse(isFilled(Declaration.Date), Declaration.Date, today);
 
 /** With an audit, which it denies, it would still be in time. */
 export const isLateWithoutAudit = all(
@@ -156,8 +161,18 @@ export default rules(
     'परियोजनाएँ या संस्थाएँ जोड़ें, या "नहीं" चुनें।',
   ]),
 
+  compute(byThisAct, ifElse(needsAuditByItsSection, 'Y'), { proposes: true }),
   compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
   required(IncomeTaxSec),
+  // It follows the calendar until the return is signed, unless the user chooses a section himself.
+  compute(
+    IncomeTaxSec,
+    ifElse(
+      all(isFilled(Verification.Fillingsectionfirst), atMost(dayOfReturn, days.lastForLateAndRevised)),
+      ifElse(atMost(dayOfReturn, Verification.Fillingsectionfirst), '11', '12'),
+    ),
+    { proposes: true },
+  ),
   warn(IncomeTaxSec, {
     when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
     brokenWhen: atLeast(Verification.Fillingsectionfirst, today),

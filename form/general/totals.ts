@@ -1,7 +1,20 @@
 import { days } from '../../law/year';
-import { type Text, all, anyRow, atMost, en, equal, hi, ifElse, isFilled, isNo, isOneOf } from '../define';
+import {
+  type Text,
+  all,
+  any,
+  anyRow,
+  atMost,
+  en,
+  equal,
+  hi,
+  ifElse,
+  isFilled,
+  isNo,
+  isOneOf,
+} from '../define';
 import { Audits, AuditQuestions } from './audit-fields';
-import { FilingStatus } from './fields';
+import { FilingStatus, OrgFirmInfo } from './fields';
 
 export const conversionIsTaxed: Text = [
   `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
@@ -25,3 +38,7 @@ export const isReportedInTime = all(
   atMost(Audits.AuditReportFurnishDate, lastDayOfReport),
 );
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
+
+/** Section 13A and rule 17CA ask for an audit, and the Companies Act of every company. */
+export const needsAuditByItsSection = isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B');
+export const isAlwaysAudited = any(needsAuditByItsSection, equal(OrgFirmInfo.StatusOrCompanyType, '7'));

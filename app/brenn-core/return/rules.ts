@@ -61,10 +61,13 @@ export const recompute = (data: FormData, changedKeys: string[], askedAgain?: st
 /** Of which day the figures of the open return are. */
 let day = isoDay(new Date());
 
-/** Fee and interest run up to today until the return is signed: one that was left open over night is computed anew. */
+/**
+ * Fee and interest run up to today until the return is signed, and the section under which it is filed hangs on today: one
+ * that was left open over night is computed anew.
+ */
 export function followDay() {
   const today = isoDay(new Date());
-  if (today !== day) computeFields(rules(), state.formData);
+  if (today !== day) computeFields(rules(), state.formData, undefined, { returnDefaultValue: true });
   day = today;
 }
 

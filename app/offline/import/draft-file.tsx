@@ -69,15 +69,16 @@ const updating = (filed: FormData): FormData => ({
 });
 
 /**
- * Interest runs up to the day of the declaration: one of an earlier day is made anew. A return that was filed is revised or,
- * when it is too late for that, updated.
+ * Interest runs up to the day of the declaration: one of an earlier day is made anew, and whether the return is in time is
+ * found anew, too. A return that was filed is revised or, when it is too late for that, updated.
  */
 async function signedAnew(draft: FormData): Promise<FormData> {
   const [signed, today] = [String(draft.verification_Date ?? ''), isoDay(new Date())];
-  if (!signed || signed >= today) return draft;
-  const unsigned = { ...draft, verification_Date: null };
-  const isFiled = (question: typeof FILED) => ask(question, { date: dayText(signed) });
+  if (signed >= today) return draft;
   const isFirst = isOriginal(draft.IncomeTaxSec);
+  const unsigned = { ...draft, verification_Date: null, ...(isFirst && { IncomeTaxSec: null }) };
+  if (!signed) return unsigned;
+  const isFiled = (question: typeof FILED) => ask(question, { date: dayText(signed) });
   if (today <= days.lastForLateAndRevised)
     return isFirst && (await isFiled(FILED)) ? { ...unsigned, IncomeTaxSec: '17' } : unsigned;
   const mayBeUpdated = (isFirst || draft.IncomeTaxSec === '17') && today <= days.lastForUpdated;

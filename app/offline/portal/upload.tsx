@@ -11,6 +11,7 @@ import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
 import { edits, returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
+import { recompute } from '../../brenn-core/return/rules';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
@@ -134,9 +135,10 @@ export function upload_returnComponent() {
     const known = state.formWarnings.map(ruleOf);
     close();
     isChecking.value = true;
-    await checkOpenReturn(() => (state.formData.verification_Date = today())).finally(
-      () => (isChecking.value = false),
-    );
+    await checkOpenReturn(() => {
+      state.formData.verification_Date = today();
+      recompute(state.formData, ['verification_Date']);
+    }).finally(() => (isChecking.value = false));
     returnChanged();
     void saveDraft();
     const { formErrors, formWarnings } = state;

@@ -11,7 +11,6 @@ import {
   line,
   links,
   minus,
-  not,
   page,
   rules,
   section,
@@ -22,7 +21,6 @@ import {
 } from '../../define';
 import { Applies } from '../../schedules';
 import { conditionsUs13A } from '../../whole-return';
-import { AuditQuestions } from '../../general/audit-fields';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { stateOf } from './condition-checks';
@@ -32,10 +30,6 @@ const isParty = isYes(Applies.party);
 
 const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test) =>
   stateOf(Section13A[condition], conditionsUs13A[condition], isOpen);
-
-/** An audit gives the party more time, and Part A has not said yet whether there was one. */
-const mayBeInTime = (condition: 'Report' | 'Return') =>
-  all(isEmpty(AuditQuestions.LiableSec44ABflg), not(conditionsUs13A[condition]));
 
 export const exemptionRules = rules(
   state('Registration', isEmpty(PartyConditions.RegisterUS29A)),
@@ -56,10 +50,10 @@ export const exemptionRules = rules(
     'Report',
     any(
       isEmpty(PartyConditions.ReportUs29),
-      all(isYes(PartyConditions.ReportUs29), any(isEmpty(ScheduleLA.SubmissionDate), mayBeInTime('Report'))),
+      all(isYes(PartyConditions.ReportUs29), isEmpty(ScheduleLA.SubmissionDate)),
     ),
   ),
-  state('Return', mayBeInTime('Return')),
+  state('Return'),
   compute(Section13A.DueDate, dueDate),
   warn(Section13A.Report, {
     when: isYes(PartyConditions.ReportUs29),
