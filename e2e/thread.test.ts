@@ -81,7 +81,7 @@ async function completeGeneralInformation(page: Page) {
     Status: 'Trust, society, party (AOP or BOI)',
     'Sub-status': 'Trust, society or institution',
     'Section under which exemption is claimed':
-      'Section 10(23C)(iiiad): educational institution with receipts up to ₹ 5 crore',
+      'Section 10(23C)(iiiad): school, college, university or the like, solely for education and not for profit, with receipts up to ₹ 5 crore',
     'Residential status': 'Resident',
   });
   await answer({

@@ -40,7 +40,8 @@ async function findSchedules() {
   await answer({
     'Where is the organisation resident?': 'Resident',
     'What is the status of the taxpayer?': 'Trust, society, party (AOP or BOI)',
-    'Which exemption does it claim?': 'Section 11: charitable or religious trust',
+    'Which exemption does it claim?':
+      'Section 11: charitable or religious trust registered under 12A, 12AA or 12AB',
   });
   await next();
   await arrive('Income of the year');

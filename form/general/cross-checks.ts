@@ -76,7 +76,7 @@ const worldly = [
 const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
-/** "Section 11" of "Section 11: charitable or religious trust". */
+/** "Section 11" of "Section 11: charitable or religious trust …". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
   const [, english, hindi] = options.find(([own]) => own === code)!;
   return [english.split(':')[0], hindi.split(':')[0]];

@@ -55,31 +55,36 @@ const HOSPITAL = 'hospital clinic अस्पताल चिकित्सा
 const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
 export const EXEMPTIONS = optionList('exemptions', [
-  ['11', 'Section 11: charitable or religious trust', 'धारा 11: पूर्त या धार्मिक न्यास', TRUST],
+  [
+    '11',
+    'Section 11: charitable or religious trust registered under 12A, 12AA or 12AB',
+    'धारा 11: 12क, 12कक या 12कख के अधीन पंजीकृत पूर्त या धार्मिक न्यास',
+    TRUST,
+  ],
   ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', 'पार्टी'],
   ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', 'चुनावी ट्रस्ट'],
   [
     '23CIV',
-    'Section 10(23C)(iv): fund or institution for charitable purposes',
-    'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए निधि या संस्था',
+    'Section 10(23C)(iv): approved fund or institution for charitable purposes',
+    'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए अनुमोदित निधि या संस्था',
     SOCIETY,
   ],
   [
     '23CV',
-    'Section 10(23C)(v): trust or institution for religious purposes',
-    'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए न्यास या संस्था',
+    'Section 10(23C)(v): approved trust or institution for religious purposes',
+    'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए अनुमोदित न्यास या संस्था',
     PLACE_OF_WORSHIP,
   ],
   [
     '23CVI',
-    'Section 10(23C)(vi): university or other educational institution',
-    'धारा 10(23ग)(vi): विश्वविद्यालय या अन्य शैक्षणिक संस्था',
+    'Section 10(23C)(vi): approved university or other educational institution',
+    'धारा 10(23ग)(vi): अनुमोदित विश्वविद्यालय या अन्य शैक्षणिक संस्था',
     SCHOOL,
   ],
   [
     '23CVIA',
-    'Section 10(23C)(via): hospital or other medical institution',
-    'धारा 10(23ग)(viक): अस्पताल या अन्य चिकित्सा संस्था',
+    'Section 10(23C)(via): approved hospital or other medical institution',
+    'धारा 10(23ग)(viक): अनुमोदित अस्पताल या अन्य चिकित्सा संस्था',
     HOSPITAL,
   ],
   [
@@ -96,14 +101,14 @@ export const EXEMPTIONS = optionList('exemptions', [
   ],
   [
     '23CIIIAD',
-    `Section 10(23C)(iiiad): educational institution with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
-    `धारा 10(23ग)(iiiकघ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाली शैक्षणिक संस्था`,
+    `Section 10(23C)(iiiad): school, college, university or the like, solely for education and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+    `धारा 10(23ग)(iiiकघ): विद्यालय, महाविद्यालय, विश्वविद्यालय या ऐसी संस्था, केवल शिक्षा के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
     SCHOOL,
   ],
   [
     '23CIIIAE',
-    `Section 10(23C)(iiiae): hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
-    `धारा 10(23ग)(iiiकङ): ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला अस्पताल`,
+    `Section 10(23C)(iiiae): hospital or the like, solely philanthropic and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+    `धारा 10(23ग)(iiiकङ): अस्पताल या ऐसी संस्था, केवल परोपकार के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
     HOSPITAL,
   ],
   [
