@@ -104,6 +104,23 @@ const soldForObjects = {
   ScheduleAI_RecptsIncidentalObj: 500000,
   BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
 };
+/** Of general public utility; a bank rents a floor of it. */
+const library = {
+  CharitablePurposeOfGeneralPublic: 'Y',
+  ActivityNature2_15: 'N',
+  ActivityRendering2_15: 'N',
+  ScheduleAI_Rent: 900000,
+};
+const sells = {
+  ...library,
+  ActivityNature2_15: 'Y',
+  OtherDetailsUs2_15_PercntNatureOfTrade: 19.8,
+  AggAnnualRecptsofInst: [row('AggAnnualRecptsofInst', { AggregateAnnualReceipts: 900000 })],
+};
+const sportsClub = {
+  ProjectOrInstDtls: [row('ProjectOrInstDtls', { ActivityNature: '1', ClassificationCode: '107' })],
+};
+const onPublicUtility = { GeneralPublicUtility_Revenue: 1000 };
 const spentAbroad = { ApplicationOutSideIndiaNotObtained_Revenue: 300000 };
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
@@ -169,6 +186,15 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     'ScheduleBP_Temp_InScheduleAI',
     soldForObjects,
     { ...soldForObjects, BusinessIncOthThanSpec_IsAnother: 'Y' },
+  ],
+  ['CharitablePurposeOfGeneralPublic', sportsClub, { ...sportsClub, ...library }],
+  ['CharitablePurposeOfGeneralPublic', onPublicUtility, { ...onPublicUtility, ...library }],
+  ['ScheduleAI_IsFromTrade', library, { ...library, ScheduleAI_IsFromTrade: 'N' }],
+  // Schedule AI has only the profit of a shop.
+  [
+    'ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts',
+    sells,
+    { ...sells, ScheduleAI_Rent: 2400000, ScheduleAI_RecptsIncidentalObj: 100000 },
   ],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, IncRecCredPLOthHeadDtls_InScheduleVC: 150000 }],
   ['ScheduleAI_InterestIncome', leftOut, { ...leftOut, ScheduleAI_InterestIncome: 200000 }],

@@ -5,10 +5,7 @@ import { files } from './prepare';
 const cures = {
   ScheduleJ_A1Dtls_Temp_115BBI_val: ['Schedule_115BBI_itr7', 'Schedule115BBI_DeemedIncSec1023COr131D'],
   TIDeductions_Temp_A1_sch_A: ['schedule_A_itr7', 'TotalA_Total'],
-  ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: [
-    'parta_general2_itr7',
-    'SecPrivisoSec10of23COr130f10Flag',
-  ],
+  ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: ['parta_general2_itr7', 'AggAnnualRecptsofInst'],
   PartB_TI3_Temp_TotIncome: ['parta_general2_itr7', 'SubClauseiiSec12AViolateFlag'],
   PartB_TI_Temp3_TotalTI: ['Schedule_115BBI_itr7', 'Schedule115BBI_IncAccumulated15Per'],
   ScheduleBP_Temp_InScheduleAI: ['select_schedule_7', 'Incomes_business'],

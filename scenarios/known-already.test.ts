@@ -61,6 +61,20 @@ test('a single tenant has the number of the one certificate for rent', () => {
   expect(numbers(2, rents)).toEqual([null, null]);
 });
 
+test('a project for general public utility says that this is an object', () => {
+  const { formData, answer } = openWith({
+    FilingStatus_SecExemptionClaimed: '11',
+    CharitablePurposeOfGeneralPublic: null,
+  });
+  const told = (ClassificationCode: string) => {
+    answer({ ProjectOrInstDtls: [row('ProjectOrInstDtls', { ClassificationCode })] });
+    return formData.CharitablePurposeOfGeneralPublic ?? null;
+  };
+  expect([told('107'), told('201')]).toEqual(['Y', null]);
+  answer({ CharitablePurposeOfGeneralPublic: 'N' });
+  expect(told('107')).toBe('N');
+});
+
 test('who had nothing abroad in either year says so once', () => {
   const { formData, answer } = openWith({ AssetOutsideIndiaFlg: null });
   const told = (given: FormData) => {

@@ -17,6 +17,7 @@ import {
   type Text,
 } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
+import { noTrade } from '../general/activity-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
@@ -125,12 +126,12 @@ export const Wizard = entity('', false, {
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
-    `Do more than ${portions.commercialReceipts}% of its receipts come from trade or services for general public utility?`,
-    `क्या संगठन की ${portions.commercialReceipts} % से अधिक प्राप्तियाँ सामान्य लोक उपयोगिता के लिए व्यापार या सेवाओं से हैं?`,
+    `Does it serve general public utility and receive more than ${portions.commercialReceipts}% from trade, such as a hall let by the day?`,
+    `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से?`,
     {
       help: [
-        'Fees for education, medical relief or relief of the poor do not count (section 2(15)).',
-        'शिक्षा, चिकित्सा सहायता या निर्धनों की सहायता के शुल्क नहीं गिने जाते (धारा 2(15))।',
+        `Answer No if its objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of environment or monuments (section 2(15)). ${noTrade[0]}`,
+        `यदि उसके उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण या स्मारकों का परिरक्षण हैं, तो "नहीं" चुनें (धारा 2(15))। ${noTrade[1]}`,
       ],
     },
   ),

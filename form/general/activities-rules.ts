@@ -15,6 +15,7 @@ import {
   greater,
   hasRows,
   hi,
+  ifElse,
   isFilled,
   isNo,
   isYes,
@@ -23,6 +24,7 @@ import {
   notEqual,
   required,
   rules,
+  rupees,
   sum,
   total,
   warn,
@@ -36,10 +38,12 @@ import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
 import { tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
-import { Activities, AggAnnualRecptsofInst } from './activity-fields';
+import { GeneralPublicUtility } from '../schedules/application/fields';
+import { Activities, AggAnnualRecptsofInst, noTrade } from './activity-fields';
 import { isOfTrust } from './totals';
 import { Audits, LiableAnyOthThnINTActDetails, OtherDetailsFor7, AuditQuestions } from './audit-fields';
 import { Members } from './member-fields';
+import { ProjectOrInstDtls } from './table-fields';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
@@ -97,10 +101,10 @@ export const closingChecks = checks({
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `Commercial receipts above ${portions.commercialReceipts}% of total receipts end the exemption for the year (proviso to section 2(15)). If the percentages are right, answer Yes about section 13(10) and about the proviso.`,
-      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। यदि प्रतिशत सही हैं, तो धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
+      `Trade above ${portions.commercialReceipts}% of total receipts ends the exemption of the year (proviso to section 2(15)). First correct the answers on general public utility and their percentages if they are wrong: religion, relief of the poor, education and medical relief are other objects. ${noTrade[0]} Only if it is still above ${portions.commercialReceipts}%, answer Yes about section 13(10) and about the proviso.`,
+      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक व्यापार पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। सामान्य लोक उपयोगिता के उत्तर और उनके प्रतिशत गलत हों, तो पहले उन्हें सुधारें: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं। ${noTrade[1]} यदि व्यापार फिर भी ${portions.commercialReceipts} % से अधिक है, तभी धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
     ],
-    { when: mustApplyIncome, at: [SecPrivisoSec10of23COr130f10Flag] },
+    { when: mustApplyIncome, at: [CharitablePurposeOfGeneralPublic] },
   ),
 });
 
@@ -120,8 +124,32 @@ const lacksAudit = all(
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));
 
+const hasProjectOfUtility = anyRow(ProjectOrInstDtls, equal(ProjectOrInstDtls.ClassificationCode, '107'));
+
 export default rules(
+  compute(
+    CharitablePurposeOfGeneralPublic,
+    ifElse(any(hasProjectOfUtility, greater(GeneralPublicUtility.Total, 0)), 'Y'),
+    { when: mustApplyIncome, proposes: true },
+  ),
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
+  // With No nobody asks about trade.
+  warn(CharitablePurposeOfGeneralPublic, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
+    says: [
+      '“General information” has a project for general public utility. Answer Yes, or correct its class there.',
+      '"सामान्य जानकारी" में सामान्य लोक उपयोगिता की एक परियोजना है। "हाँ" चुनें, या वहाँ उसका वर्ग सुधारें।',
+    ],
+  }),
+  warn(CharitablePurposeOfGeneralPublic, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), greater(GeneralPublicUtility.Total, 0)),
+    says: [
+      `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Answer Yes, or enter the amount there in the line of its own object.`,
+      `अनुसूची ए की पंक्ति A 9 में सामान्य लोक उपयोगिता के लिए ${rupees(GeneralPublicUtility.Total)} हैं। "हाँ" चुनें, या वह राशि वहाँ उसके अपने उद्देश्य की पंक्ति में भरें।`,
+    ],
+  }),
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>
     required(question, { when: isYes(CharitablePurposeOfGeneralPublic) }),
   ),

@@ -1,26 +1,32 @@
-import { amount, entity, rate, table, text, yesNo } from '../define';
+import { amount, entity, rate, table, text, yesNo, type Text } from '../define';
 
 const PLACE = 'ITRForm7.PartAGen2';
+
+/** Mere letting is no business, and the proviso to section 2(15) spares the purposes that the clause names. */
+export const noTrade: Text = [
+  'Rent of a floor or shop let for long is no trade, nor are fees for teaching or healing, or sales that give poor people work.',
+  'लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया व्यापार नहीं है, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है।',
+];
 
 /** What section 2(15) asks of those whose object is general public utility. */
 export const Activities = entity('', PLACE, {
   CharitablePurposeOfGeneralPublic: yesNo(
-    'Is one of the purposes the advancement of any other object of general public utility?',
-    'क्या एक प्रयोजन सामान्य लोक उपयोगिता के किसी अन्य उद्देश्य को अग्रसर करना है?',
+    'Besides religion, relief of the poor, education, yoga, medical relief and preservation, is there another object of general public utility?',
+    'धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और परिरक्षण के अतिरिक्त क्या सामान्य लोक उपयोगिता का कोई अन्य उद्देश्य है?',
     {
       help: [
-        'Section 2(15): other than relief of the poor, education, yoga, medical relief and preservation.',
-        'धारा 2(15): निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और परिरक्षण से भिन्न।',
+        'Such as sport or the promotion of trade, but not the preservation of environment, wildlife, monuments or art (section 2(15)).',
+        'जैसे खेल या व्यापार को बढ़ावा देना, पर पर्यावरण, वन्य जीव, स्मारकों या कला का परिरक्षण नहीं (धारा 2(15))।',
       ],
     },
   ),
   ActivityNature2_15: yesNo(
-    'Is there any activity in the nature of trade, commerce or business?',
-    'क्या व्यापार, वाणिज्य या कारबार की प्रकृति का कोई क्रियाकलाप है?',
+    'Is there any activity in the nature of trade, commerce or business, such as a hall let by the day?',
+    'क्या व्यापार, वाणिज्य या कारबार की प्रकृति का कोई क्रियाकलाप है, जैसे दिन के हिसाब से किराए पर दिया गया हॉल?',
     {
       help: [
-        'Also a hall let for weddings, or a service for a fee as a business gives it, whatever the money is used for.',
-        'विवाह आदि के लिए किराए पर दिया गया हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे।',
+        `Also a service for a fee as a business gives it, whatever the money is used for. ${noTrade[0]}`,
+        `कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे। ${noTrade[1]}`,
       ],
     },
   ),

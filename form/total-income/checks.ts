@@ -14,6 +14,7 @@ import {
   hasEntriesIn,
   hi,
   higherOf,
+  ifElse,
   isEmpty,
   isFilled,
   isNo,
@@ -25,6 +26,7 @@ import {
   notBelowZero,
   notEqual,
   note,
+  percentOf,
   rupees,
   shownWhen,
   silent,
@@ -40,7 +42,7 @@ import { hasBrokenClause, isEntered, type Head } from '../exempt-heads';
 import { Applies, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
-import { AggAnnualRecptsofInst } from '../general/activity-fields';
+import { Activities, AggAnnualRecptsofInst, noTrade } from '../general/activity-fields';
 import { isReportedInTime } from '../general/totals';
 import { isOfTrust } from '../general/totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
@@ -102,6 +104,18 @@ const toldInPartA = silent;
 const isLeftOut = (answer: Field, head: Head) =>
   all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));
 
+const ofTrade = sum(AggAnnualRecptsofInst.AggregateAnnualReceipts);
+/** Of a business line 2 of Schedule AI has only the profit. */
+const allReceipts = total(
+  PartB_TI.AggregateIncomeUs1112,
+  ScheduleVC.TotalContribution,
+  ifElse(
+    greater(ScheduleAI.RecptsIncidentalObj, 0),
+    notBelowZero(formula`${ofTrade} - ${ScheduleAI.RecptsIncidentalObj}`),
+    0,
+  ),
+);
+
 const unlessCondoned: Text = [
   'Remove the amount unless the delay has been condoned.',
   'यदि विलंब की माफी नहीं मिली है, तो राशि हटाएँ।',
@@ -125,18 +139,23 @@ export const openingChecks = checks({
     ],
     { when: isNo(Applies.stateFinanced), at: [FilingStatus.SecExemptionClaimed] },
   ),
+  // Told there if the percentages say so, too.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
-    greater(
-      sum(AggAnnualRecptsofInst.AggregateAnnualReceipts),
-      notBelowZero(
-        formula`${portions.commercialReceipts / 100} * (${PartB_TI.AggregateIncomeUs1112} + ${ScheduleVC.TotalContribution})`,
+    all(
+      greater(ofTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
+      atMost(
+        total(
+          Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
+          Activities.OtherDetailsUs2_15_PercntAnyTrade,
+        ),
+        portions.commercialReceipts,
       ),
     ),
     [
-      `Receipts from trade, commerce or business exceed ${portions.commercialReceipts}% of the total receipts (section 2(15)). Check under “Activities, changes and audits” whether section 13(10) applies.`,
-      `व्यापार, वाणिज्य या कारबार से प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में देखें कि क्या धारा 13(10) लागू है।`,
+      `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong. ${noTrade[0]}`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें। ${noTrade[1]}`,
     ],
-    { at: [AuditQuestions.SecPrivisoSec10of23COr130f10Flag] },
+    { at: [AggAnnualRecptsofInst.AggregateAnnualReceipts] },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,

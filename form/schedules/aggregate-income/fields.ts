@@ -1,5 +1,6 @@
-import { previousYear } from '../../../law/year';
-import { amount, anyRow, entity, formula, table, text, type Text } from '../../define';
+import { portions, previousYear } from '../../../law/year';
+import { amount, anyRow, entity, formula, table, text, yesNo, type Text } from '../../define';
+import { noTrade } from '../../general/activity-fields';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
@@ -60,4 +61,9 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     json: false,
   }),
   TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
+  IsFromTrade: yesNo(
+    `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring that much?`,
+    `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या इतनी राशि व्यापार से आई, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से?`,
+    { json: false, help: noTrade },
+  ),
 });

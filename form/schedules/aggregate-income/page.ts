@@ -9,6 +9,7 @@ import {
   greater,
   hasEntriesIn,
   ifElse,
+  isEmpty,
   isNo,
   isYes,
   less,
@@ -21,13 +22,14 @@ import {
   required,
   rowsInList,
   rules,
+  section,
   shownWhen,
   statement,
   sum,
   total,
   warn,
 } from '../../define';
-import { Incomes, mustApplyIncome } from '../../schedules';
+import { Applies, Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Activities } from '../../general/activity-fields';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
@@ -73,6 +75,18 @@ const income = statement(
   ),
 );
 
+/** Mere letting is no business, so only the user can tell. */
+const mayBeCommercial = all(
+  isYes(Applies.exemptIncome),
+  isYes(Activities.CharitablePurposeOfGeneralPublic),
+  isNo(Activities.ActivityNature2_15),
+  isNo(Activities.ActivityRendering2_15),
+  greater(
+    total(Income.RecptsIncidentalObj, Income.Rent),
+    formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
+  ),
+);
+
 export const incomeRules = rules(
   compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
   holdsRefundInterest(Income.InterestIncome),
@@ -112,6 +126,24 @@ export const incomeRules = rules(
       'Line 3c of Schedule BP leaves out more than lines 4 to 6 and 9 b show. Name the contributions of Schedule VC below line 3c, take out receipts of lines 1 and 2 in line 5c instead, and enter the rest here.',
       'अनुसूची बीपी की पंक्ति 3c में पंक्ति 4 से 6 और 9 b की आय से अधिक राशि घटाई गई है। अनुसूची वीसी के अंशदान पंक्ति 3c के नीचे बताएँ, पंक्ति 1 और 2 की प्राप्तियाँ 3c के बजाय पंक्ति 5c में घटाएँ, और शेष राशि यहाँ भरें।',
     ],
+  }),
+  warn(Income.IsFromTrade, {
+    when: mayBeCommercial,
+    brokenWhen: isEmpty(Income.IsFromTrade),
+    asksForMore: true,
+    says: [
+      'If trade brought that much, the exemption of the year is lost (section 2(15)). Answer this question.',
+      'यदि इतनी राशि व्यापार से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15))। इस प्रश्न का उत्तर दें।',
+    ],
+  }),
+  warn(Income.IsFromTrade, {
+    when: mayBeCommercial,
+    brokenWhen: isYes(Income.IsFromTrade),
+    says: [
+      'Then the exemption of the year is lost (section 2(15)). Answer Yes to trade, commerce or business under “Activities, changes and audits”.',
+      'तब वर्ष की छूट नहीं मिलती (धारा 2(15))। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।',
+    ],
+    at: [Activities.ActivityNature2_15],
   }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),
@@ -182,17 +214,6 @@ export const certificateRules = rules(
   otherByCertificates.rules,
   interestByCertificates.rules,
 );
-/** Mere letting is no business, so only the user can tell. */
-const mayBeCommercial = all(
-  isYes(Activities.CharitablePurposeOfGeneralPublic),
-  isNo(Activities.ActivityNature2_15),
-  isNo(Activities.ActivityRendering2_15),
-  greater(
-    total(Income.RecptsIncidentalObj, Income.Rent),
-    formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
-  ),
-);
-
 export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
   review: 'preview_screens_1_itr7/preview_schedule_ai_itr7',
@@ -201,13 +222,7 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     rentByCertificates.shown,
     otherByCertificates.shown,
     interestByCertificates.shown,
-    shownWhen(
-      mayBeCommercial,
-      note(
-        `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. If a hall let for weddings, or a service for a fee as a business gives it, brought that much, the exemption of the year is lost (section 2(15)): answer Yes to trade, commerce or business under “Activities, changes and audits”.`,
-        `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। यदि इतनी राशि विवाह आदि के लिए किराए पर दिए गए हॉल या कारबार की तरह शुल्क लेकर दी गई सेवा से आई, तो वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार, वाणिज्य या कारबार के प्रश्न में "हाँ" चुनें।`,
-      ),
-    ),
+    shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
       'In line 9 b enter no loans, no deposits of tenants and no tax that was refunded: they are no income.',
       'पंक्ति 9 b में ऋण (लोन), किराएदारों की जमानत राशि और लौटाया गया कर न भरें: वे आय नहीं हैं।',
