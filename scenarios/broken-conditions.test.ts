@@ -14,7 +14,9 @@ beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 function resultOf({ answers, today }: typeof party | typeof trust, changed: Answers, section: string) {
   const { formData } = prepare({ ...answers, ...changed }, stateOn(today));
   const broken = Object.entries(formData).flatMap(([key, state]) =>
-    key.startsWith(`${section}_`) && state === 'BROKEN' ? key.slice(section.length + 1) : [],
+    key.startsWith(`${section}_`) && ['BROKEN', 'DUE'].includes(state as string)
+      ? key.slice(section.length + 1)
+      : [],
   );
   return { broken, formData };
 }
@@ -59,6 +61,26 @@ test.each<[condition: string, answers: Answers]>([
     Section13B_Taxed: 10000000,
   });
 });
+
+test.each<[question: string, of: typeof party | typeof trust, state: string]>([
+  ['AccountsAudited', party, 'Section13A_Audit'],
+  ['ReportUs29', party, 'Section13A_Report'],
+  ['AccountsAudited', trust, 'Section13B_Audit'],
+  ['ReportAsPerRule17CA', trust, 'Section13B_Report'],
+])(
+  'a No to %s is something to be done until the due date, and a lost exemption after it',
+  (question, of, state) => {
+    const on = (day: string) => {
+      const answers = { ...of.answers, [question]: 'N', verification_Date: day };
+      const { formData, warnings } = prepare(answers, stateOn(day));
+      expect(warnings).toContain(question);
+      // A promise exempts nothing.
+      expect(formData.PartB_TI2_GrossTotalIncome).toBeGreaterThan(0);
+      return formData[state];
+    };
+    expect(['2024-11-15', '2024-11-16'].map(on)).toEqual(['DUE', 'BROKEN']);
+  },
+);
 
 const withCorpus = (columns: Answers): Answers => ({
   Local_CorpusFundDonationOther80G2b: 2000000,

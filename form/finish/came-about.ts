@@ -1,5 +1,4 @@
 import {
-  about,
   all,
   any,
   equal,
@@ -9,7 +8,6 @@ import {
   notEqual,
   note,
   shownWhen,
-  type Entity,
   type Field,
   type Test,
 } from '../define';
@@ -19,6 +17,7 @@ import { FilingStatus } from '../general/fields';
 import { Applies } from '../schedules';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
+import { conditionsOf } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';
 import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
@@ -50,8 +49,7 @@ const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 /** The answers that cost the exemption, each with the way to it. */
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
-const conditions = (of: Entity) => about(of).fields.filter(({ kind }) => kind === 'oneOf');
-const isBroken = (condition: Field) => equal(condition, 'BROKEN');
+const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
 const lostBy = [
   ...costs(
     Applies.lostExemption,
@@ -64,8 +62,8 @@ const lostBy = [
     ],
     isYes,
   ),
-  ...costs(Applies.party, 'schedule_la_itr7', conditions(Section13A), isBroken),
-  ...costs(Applies.electoralTrust, 'schedule_et_itr7', conditions(Section13B), isBroken),
+  ...costs(Applies.party, 'schedule_la_itr7', conditionsOf(Section13A), isMissing),
+  ...costs(Applies.electoralTrust, 'schedule_et_itr7', conditionsOf(Section13B), isMissing),
   ...costs(
     Applies.smallInstitutions,
     'schedule_ie_4_itr7',

@@ -19,11 +19,13 @@ import {
   isYes,
   less,
   not,
+  note,
   offer,
   page,
   requiredAll,
   rules,
   section,
+  shownWhen,
   to,
   today,
   values,
@@ -33,6 +35,7 @@ import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
+import { Applies } from '../schedules';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { form10Hint, result } from '../tax/result-totals';
 import { ComputationOfTaxLiability } from '../tax/fields';
@@ -65,6 +68,13 @@ export default page('preview_screens_3_itr7/preview_itr7', {
       declared(
         'I declare that to the best of my knowledge and belief this return and its schedules are correct and complete and follow the Income-tax Act, 1961. I make the return in the capacity named below, and I am competent to make and to verify it.',
         'मैं घोषणा करता/करती हूँ कि मेरी जानकारी और विश्वास के अनुसार यह विवरणी और इसकी अनुसूचियाँ सही और पूर्ण हैं तथा आयकर अधिनियम, 1961 के अनुसार हैं। मैं यह विवरणी नीचे बताई हैसियत से दे रहा/रही हूँ और इसे देने तथा सत्यापित करने के लिए सक्षम हूँ।',
+      ),
+      shownWhen(
+        isYes(Applies.party),
+        note(
+          'The return of a party is signed by its chief executive officer, whatever the title. A treasurer signs only if he is that officer (section 140(dd)).',
+          'दल की विवरणी पर उसके मुख्य कार्यपालक अधिकारी हस्ताक्षर करते हैं, पदनाम जो भी हो। कोषाध्यक्ष तभी हस्ताक्षर करते हैं जब वे ही वह अधिकारी हों (धारा 140(घघ))।',
+        ),
       ),
       Declaration,
     ),

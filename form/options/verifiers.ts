@@ -5,7 +5,11 @@ export const VERIFIERS = optionList('verifiers', [
   ['T', 'Trustee', 'न्यासी'],
   ['M', 'Member', 'सदस्य'],
   ['P', 'Principal officer', 'प्रधान अधिकारी'],
-  ['E', 'Chief executive officer of the party', 'दल का मुख्य कार्यपालक अधिकारी'],
+  [
+    'E',
+    'Chief executive officer of the party, called secretary or otherwise',
+    'दल का मुख्य कार्यपालक अधिकारी, जिसका पदनाम सचिव या कोई अन्य हो',
+  ],
   ['D', 'Managing director or director', 'प्रबंध निदेशक या निदेशक'],
   ['Q', 'Liquidator or insolvency professional', 'परिसमापक या दिवाला वृत्तिक'],
   ['L', 'Representative assessee', 'प्रतिनिधि निर्धारिती'],

@@ -94,7 +94,7 @@ import { Deductions, OtherSources } from '../schedules/other-sources/fields';
 import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rate-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
-import { form10Hint, refundedBefore } from './result-totals';
+import { form10Hint, notExemptYet, refundedBefore } from './result-totals';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 import {
@@ -540,6 +540,7 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
     liability,
     balance,
     ...refundedBefore,
+    notExemptYet,
     assetsAbroad,
     taxChecks,
     payment,

@@ -1,10 +1,15 @@
+import { dueDates } from '../../law/year';
 import {
   all,
+  any,
   compute,
+  en,
   entity,
   greater,
+  hi,
   inWords,
   isOneOf,
+  isYes,
   not,
   note,
   outcomeWhen,
@@ -14,6 +19,9 @@ import {
 } from '../define';
 import { Applies } from '../schedules';
 import { FilingQuestions } from '../general/fields';
+import { Section13B } from '../schedules/electoral-trust/fields';
+import { isExemptionDue } from '../schedules/party/condition-checks';
+import { Section13A } from '../schedules/party/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
@@ -61,11 +69,24 @@ export const refundedBefore = [
   ),
 ];
 
+/** What is still to be done for it is no promise: until then the income counts as taxed. */
+export const notExemptYet = shownWhen(
+  any(
+    all(isYes(Applies.party), isExemptionDue(Section13A)),
+    all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
+  ),
+  note(
+    `This includes tax on income that is exempt once the missing audit or report is done, by ${en(dueDates.audited)}. Do not pay that before: it goes with the answer Yes.`,
+    `इसमें उस आय का कर भी है जो शेष लेखापरीक्षा या रिपोर्ट ${hi(dueDates.audited)} तक पूरी होने पर छूट पाती है। उसे पहले न चुकाएँ: "हाँ" चुनने पर वह हट जाता है।`,
+  ),
+);
+
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
   outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
   outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
   ...refundedBefore,
+  notExemptYet,
   outcomeWhen(
     Applies.updated,
     inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),

@@ -35,9 +35,9 @@ import {
 import { notInFuture } from '../../common-rules';
 import { OrgFirmInfo } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong } from '../party/condition-checks';
+import { correctIfWrong, isMissed, toBeDone } from '../party/condition-checks';
 import { ScheduleET, VoluntaryContributionDtls as Contributions } from './fields';
-import { isDistributed, isElectoralTrust, questions } from './page';
+import { canFollow, isDistributed, isElectoralTrust, questions } from './page';
 
 export const distributionChecks = checks({
   VoluntaryContributionDtls_Temp_Total: warns(greater(Contributions.Total, Contributions.TotalAvailable), [
@@ -52,7 +52,7 @@ export const electoralTrustRules = rules(
       required(question, { when: isElectoralTrust }),
       warn(question, {
         when: isElectoralTrust,
-        brokenWhen: isNo(question),
+        brokenWhen: canFollow.includes(question) ? isMissed(question) : isNo(question),
         says: [
           'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
           'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
@@ -61,6 +61,8 @@ export const electoralTrustRules = rules(
       }),
     ])
     .flat(),
+  toBeDone(questions.Audit, isElectoralTrust, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
+  toBeDone(questions.Report, isElectoralTrust, ['Furnish the audit report', 'लेखापरीक्षा रिपोर्ट प्रस्तुत करें']),
   required(ScheduleET.AuditReportDate, { when: all(isElectoralTrust, isYes(questions.Audit)) }),
   notInFuture(ScheduleET.AuditReportDate),
   check(ScheduleET.AuditReportDate, {

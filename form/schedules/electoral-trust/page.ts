@@ -24,7 +24,7 @@ import {
   type Field,
 } from '../../define';
 import { Applies } from '../../schedules';
-import { stateOf } from '../party/condition-checks';
+import { isStillDue, stateOf } from '../party/condition-checks';
 import {
   ElectoralTrustConditions,
   ScheduleET,
@@ -48,6 +48,9 @@ export const questions = {
   Report: ElectoralTrustConditions.ReportAsPerRule17CA,
 };
 
+/** What is done after the year, until the return is due. */
+export const canFollow = [questions.Audit, questions.Report];
+
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
 export const isDistributed = atLeast(
   formula`100 * ${distributed}`,
@@ -56,7 +59,14 @@ export const isDistributed = atLeast(
 const answered = Object.entries(questions) as [keyof typeof questions, Field][];
 
 export const exemptionRules13B = rules(
-  answered.map(([condition, question]) => stateOf(Section13B[condition], isYes(question), isEmpty(question))),
+  answered.map(([condition, question]) =>
+    stateOf(
+      Section13B[condition],
+      isYes(question),
+      isEmpty(question),
+      canFollow.includes(question) ? isStillDue(question) : undefined,
+    ),
+  ),
   stateOf(Section13B.Distributed, isDistributed, equal(available, 0)),
   compute(
     Section13B.ToDistribute,

@@ -37,7 +37,7 @@ import { Applies } from '../../schedules';
 import { Audits } from '../../general/audit-fields';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong } from './condition-checks';
+import { correctIfWrong, isMissed, toBeDone } from './condition-checks';
 import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from './fields';
 
 const isParty = isYes(Applies.party);
@@ -98,7 +98,8 @@ export const partyRules = rules(
     isNo(PartyConditions.VoluntaryContributionElecBond),
     ['This record is a condition.', 'यह अभिलेख एक शर्त है।'],
   ),
-  costsExemption(PartyConditions.AccountsAudited, isNo(PartyConditions.AccountsAudited), [
+  toBeDone(PartyConditions.AccountsAudited, isParty, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
+  costsExemption(PartyConditions.AccountsAudited, isMissed(PartyConditions.AccountsAudited), [
     'The audit is a condition.',
     'लेखापरीक्षा एक शर्त है।',
   ]),
@@ -106,7 +107,11 @@ export const partyRules = rules(
     'Such a donation breaks a condition.',
     'ऐसा संदान शर्त तोड़ता है।',
   ]),
-  costsExemption(PartyConditions.ReportUs29, isNo(PartyConditions.ReportUs29), [
+  toBeDone(PartyConditions.ReportUs29, isParty, [
+    'Submit the report to the Election Commission',
+    'निर्वाचन आयोग को रिपोर्ट दें',
+  ]),
+  costsExemption(PartyConditions.ReportUs29, isMissed(PartyConditions.ReportUs29), [
     'The report is a condition, by the due date of the return.',
     'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
   ]),

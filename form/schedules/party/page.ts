@@ -23,13 +23,13 @@ import { Applies } from '../../schedules';
 import { conditionsUs13A } from '../../whole-return';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
-import { stateOf } from './condition-checks';
+import { isStillDue, stateOf } from './condition-checks';
 import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA, Section13A } from './fields';
 
 const isParty = isYes(Applies.party);
 
-const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test) =>
-  stateOf(Section13A[condition], conditionsUs13A[condition], isOpen);
+const state = (condition: keyof typeof conditionsUs13A, isOpen?: Test, isDue?: Test) =>
+  stateOf(Section13A[condition], conditionsUs13A[condition], isOpen, isDue);
 
 export const exemptionRules = rules(
   state('Registration', isEmpty(PartyConditions.RegisterUS29A)),
@@ -44,7 +44,7 @@ export const exemptionRules = rules(
       ),
     ),
   ),
-  state('Audit', isEmpty(PartyConditions.AccountsAudited)),
+  state('Audit', isEmpty(PartyConditions.AccountsAudited), isStillDue(PartyConditions.AccountsAudited)),
   state('Cash', isEmpty(PartyConditions.DonExceElectoralBond)),
   state(
     'Report',
@@ -52,6 +52,7 @@ export const exemptionRules = rules(
       isEmpty(PartyConditions.ReportUs29),
       all(isYes(PartyConditions.ReportUs29), isEmpty(ScheduleLA.SubmissionDate)),
     ),
+    isStillDue(PartyConditions.ReportUs29),
   ),
   state('Return'),
   compute(Section13A.DueDate, dueDate),
