@@ -1,6 +1,7 @@
 import { any, isEmpty, isOneOf, page, section, shownWhen, to } from '../define';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 import { FilingStatus } from '../general/fields';
+import { maybeBarredFromTrade } from '../schedules';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
@@ -22,7 +23,7 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
         Wizard.exemption,
         shownWhen(
           maybeTrust,
-          Wizard.gpu_receipt_flg,
+          shownWhen(maybeBarredFromTrade, Wizard.gpu_receipt_flg),
           Wizard.gpu_17aa_flg,
           Wizard.gpu_10bb_flg,
           Wizard.gpu_13914_flg,

@@ -32,7 +32,7 @@ import {
   type Text,
 } from '../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rules';
-import { Applies, mustApplyIncome } from '../schedules';
+import { Applies, canLoseByTrade, mustApplyIncome } from '../schedules';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
@@ -104,7 +104,7 @@ export const closingChecks = checks({
       `Trade above ${portions.commercialReceipts}% of total receipts ends the exemption of the year (proviso to section 2(15)). First correct the answers on general public utility and their percentages if they are wrong: religion, relief of the poor, education and medical relief are other objects. ${noTrade[0]} Only if it is still above ${portions.commercialReceipts}%, answer Yes about section 13(10) and about the proviso.`,
       `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक व्यापार पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। सामान्य लोक उपयोगिता के उत्तर और उनके प्रतिशत गलत हों, तो पहले उन्हें सुधारें: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं। ${noTrade[1]} यदि व्यापार फिर भी ${portions.commercialReceipts} % से अधिक है, तभी धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
     ],
-    { when: mustApplyIncome, at: [CharitablePurposeOfGeneralPublic] },
+    { when: canLoseByTrade, at: [CharitablePurposeOfGeneralPublic] },
   ),
 });
 
@@ -135,7 +135,7 @@ export default rules(
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
   // With No nobody asks about trade.
   warn(CharitablePurposeOfGeneralPublic, {
-    when: isYes(Applies.exemptIncome),
+    when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
     says: [
       '“General information” has a project for general public utility. Answer Yes, or correct its class there.',
@@ -143,7 +143,7 @@ export default rules(
     ],
   }),
   warn(CharitablePurposeOfGeneralPublic, {
-    when: isYes(Applies.exemptIncome),
+    when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), greater(GeneralPublicUtility.Total, 0)),
     says: [
       `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Answer Yes, or enter the amount there in the line of its own object.`,

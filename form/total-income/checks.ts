@@ -39,7 +39,7 @@ import {
 } from '../define';
 import { REGISTRATIONS } from '../options/sections';
 import { hasBrokenClause, isEntered, type Head } from '../exempt-heads';
-import { Applies, Incomes, mustSpendInIndia } from '../schedules';
+import { Applies, canLoseByTrade, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { Activities, AggAnnualRecptsofInst, noTrade } from '../general/activity-fields';
@@ -155,7 +155,7 @@ export const openingChecks = checks({
       `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong. ${noTrade[0]}`,
       `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें। ${noTrade[1]}`,
     ],
-    { at: [AggAnnualRecptsofInst.AggregateAnnualReceipts] },
+    { when: canLoseByTrade, at: [AggAnnualRecptsofInst.AggregateAnnualReceipts] },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,

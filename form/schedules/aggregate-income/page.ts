@@ -29,7 +29,7 @@ import {
   total,
   warn,
 } from '../../define';
-import { Applies, Incomes, mustApplyIncome } from '../../schedules';
+import { canLoseByTrade, Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Activities } from '../../general/activity-fields';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
@@ -77,7 +77,7 @@ const income = statement(
 
 /** Mere letting is no business, so only the user can tell. */
 const mayBeCommercial = all(
-  isYes(Applies.exemptIncome),
+  canLoseByTrade,
   isYes(Activities.CharitablePurposeOfGeneralPublic),
   isNo(Activities.ActivityNature2_15),
   isNo(Activities.ActivityRendering2_15),
