@@ -192,6 +192,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
+  ['TempEntityPDM2_Temp1', {}, { Agreement_IsNothingLeft: true }],
   ['ExpToBeDisallowed_CapitalExp', { ...bought, Corpus_Capital: 0, ExpToBeDisallowed_CapitalExp: 0 }, bought],
   ['ExpToBeDisallowed_Temp_CapitalExp', bought, { ...bought, Corpus_Capital: 0 }],
   [

@@ -9,6 +9,7 @@ const cures = {
   PartB_TI3_Temp_TotIncome: ['parta_general2_itr7', 'SubClauseiiSec12AViolateFlag'],
   PartB_TI_Temp3_TotalTI: ['Schedule_115BBI_itr7', 'Schedule115BBI_IncAccumulated15Per'],
   ScheduleBP_Temp_InScheduleAI: ['select_schedule_7', 'Incomes_business'],
+  TempEntityPDM2_Temp1: ['Sources_of_Funds_BS_ITR7', 'Agreement_IsNothingLeft'],
   PartB_TI_Temp_8a_toi: ['part_a_general1_itr7', 'FilingStatus_SecExemptionClaimed'],
   TaxRelief_TempVFSection90: ['part_a_general1_itr7', 'ClaimUS9090A91Flg'],
   IncFromOS_TempSectionRegistered12A: ['Schedule_OS_ITR7', 'ScheduleOS_IncChargeableFrmOthSrc'],

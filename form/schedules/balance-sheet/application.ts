@@ -81,7 +81,13 @@ export const assetRules = rules(
   compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
 );
 
-const isBlank = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
+/** A body that was dissolved or merged has no balance sheet at the end of the year. */
+export const isBlank = all(
+  mustApplyIncome,
+  equal(SourcesOfFund.TotSourceFund, 0),
+  equal(Funds.TotalApplicationOfFunds, 0),
+);
+const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
 
 export const balanceChecks = checks({
   // Amounts are rounded line by line.
@@ -90,12 +96,15 @@ export const balanceChecks = checks({
     'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
   ]),
   TempEntityPDM2_Temp1: warns(
-    isBlank,
-    ['The balance sheet is still empty. Fill in both sides.', 'तुलनपत्र अभी खाली है। दोनों पक्ष भरें।'],
-    { when: mustApplyIncome },
+    isStillEmpty,
+    [
+      'The balance sheet is still empty. Fill in both sides, or tick that nothing was left.',
+      'तुलनपत्र अभी खाली है। दोनों पक्ष भरें, या निशान लगाएँ कि कुछ शेष नहीं था।',
+    ],
+    { at: [Agreement.IsNothingLeft] },
   ),
   TempEntityPDM2_Temp2: warns(
-    all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(all(isBlank, mustApplyIncome))),
+    all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(isStillEmpty)),
     [
       'The amount here in the modes of section 11(5) is less than in Schedule J. Check both amounts.',
       'यहाँ धारा 11(5) के ढंगों में अनुसूची जे से कम राशि है। दोनों राशियाँ जाँचें।',

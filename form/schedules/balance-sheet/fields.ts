@@ -1,4 +1,5 @@
-import { amount, entity, table, text } from '../../define';
+import { days } from '../../../law/year';
+import { amount, en, entity, hi, table, text, tick } from '../../define';
 
 const PLACE = 'ITRForm7.PartABS';
 
@@ -74,6 +75,11 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
 /** What the program compares, and the form does not print. */
 export const Agreement = entity('Agreement', false, {
   Difference: amount('Difference', 'अंतर'),
+  IsNothingLeft: tick(
+    `There was nothing left on ${en(days.yearEnds)}: the organisation had ended`,
+    `${hi(days.yearEnds)} को कुछ शेष नहीं था: संगठन समाप्त हो चुका था`,
+    { forFilling: true },
+  ),
 });
 
 const compared = (name: string) =>

@@ -5,14 +5,23 @@ import {
   group,
   hi,
   line,
+  ownRow,
   page,
   required,
   rowsInList,
   rules,
+  shownWhen,
   statement,
   sum,
 } from '../../define';
-import { LongTermBorrowings as Loans, OtherReserveAmount as Reserve, OwnFund, SourcesOfFund } from './fields';
+import { isBlank } from './application';
+import {
+  Agreement,
+  LongTermBorrowings as Loans,
+  OtherReserveAmount as Reserve,
+  OwnFund,
+  SourcesOfFund,
+} from './fields';
 
 const sources = statement(
   'Own funds',
@@ -47,6 +56,7 @@ export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
   edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [
+    shownWhen(isBlank, ownRow(Agreement.IsNothingLeft)),
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
       totals: [Reserve.Amount],
