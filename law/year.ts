@@ -159,6 +159,8 @@ export const terms = {
   yearsOfAccumulation: 5,
   /** Section 12A(1)(ac)(v): for the application after a change of the objects. */
   daysToRegisterAnew: 30,
+  /** Section 253(3): for the appeal against an order on the registration. */
+  daysToAppeal: 60,
   /** Section 115TD: for the tax on accreted income, and for handing over the assets after a dissolution. */
   daysToPayAccretedTax: 14,
   monthsAfterDissolution: 12,

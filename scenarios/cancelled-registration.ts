@@ -17,9 +17,8 @@ export default {
     MethodOfAcct: '1',
     ChangeInAcctMethFlg: 'N',
     BusinessIncOthThanSpec_ProfBfrTaxPL: 940000,
+    Schedule115TD_Event: 'CANCELLED',
     Schedule115TD_SpecifiedDateUs115TD: '2024-01-10',
-    // The 14 days began on 10 March.
-    TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
     DepositofTaxAccIncDtls: [deposit('2024-04-05', '00127', 5000), deposit('2024-06-20', '00098', 1048320)],
   },
 
@@ -29,6 +28,8 @@ export default {
     // 1,12,500 and 30 % of 38,00,000, with the cess
     ComputationOfTaxLiability_GrossTaxLiability: 1302600,
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
+    // The 14 days began on 10 March.
+    TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
     // 1 % of all of it for March to June, and of the 36,930 that were left for July. The first deposit paid interest alone.
     Schedule115TD_InterestPayable115TE: 42302,
     Schedule115TD_NetPaybleRefble: 37300,

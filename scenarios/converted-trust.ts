@@ -17,6 +17,7 @@ export default {
   answers: {
     ...trust.answers,
     itr7_schedule_wizard_td115Flg: true,
+    Schedule115TD_Event: 'CONVERTED',
     Schedule115TD_FMVTotTrustInst: 5000000,
     Schedule115TD_LessTotLiaTrustInst: 2000000,
     Schedule115TD_SpecifiedDateUs115TD: '2024-02-20',

@@ -622,3 +622,25 @@ test('what a non-resident has entered outlives a residential status chosen by mi
   expect(become('RES')).toEqual(['5ADiiP', null, 50000]);
   expect(become('NRI')).toEqual(['5ADiiP', 40000, 10000]);
 });
+
+test.each(['11', 'NONE'])(
+  'whose new objects cost the registration need not tell Schedule 115TD the day again, under %s',
+  (FilingStatus_SecExemptionClaimed) => {
+    const { formData } = prepare(
+      {
+        FilingStatus_SecExemptionClaimed,
+        [tick('td115')]: true,
+        ChangeInActivitiesDuringYr: 'Y',
+        OtherDetailsFor7_DateOfChange: '2023-06-15',
+        FreshRegSec12A: 'N',
+        FreshRegGrantedUs12AA: 'N',
+      },
+      state,
+    );
+    expect(formData).toMatchObject({
+      Schedule115TD_Event: 'NOT_APPLIED',
+      Schedule115TD_SpecifiedDateUs115TD: '2023-06-15',
+      TempSchedule115TD_Temp_115TD_include14days: '2024-04-15',
+    });
+  },
+);

@@ -17,6 +17,13 @@ export function addDaysToDay(
     : (convertDateToISOShort(context, moved, '', 'yyyy-mm-dd') as string);
 }
 
+/** The first day of the next month; null without a day. */
+export function nextMonth(context: ReturnContext, date: unknown): string | null {
+  const day = readStoredDate(date);
+  day?.setMonth(day.getMonth() + 1, 1);
+  return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
+}
+
 /** The same day so many months later, 1 March for a 29 February; null without a day to start from. */
 export function monthsAfter(context: ReturnContext, date: unknown, months: number): string | null {
   const day = readStoredDate(date);

@@ -147,6 +147,11 @@ test('dates of formulas', () => {
     null,
   ]);
   expect(dates.monthsAfter('2024-01-15', -3)).toBe('2023-10-15');
+  expect(['2023-12-31', '2024-01-31', ''].map((day) => dates.nextMonth(day))).toEqual([
+    '2024-01-01',
+    '2024-02-01',
+    null,
+  ]);
   const given = new Date(2024, 1, 28);
   expect([dates.addDaysToDay(given, 2), given.getDate()]).toEqual(['2024-03-01', 28]);
   const april = ['01/04/2024', '30/04/2024', 'dd/mm/yyyy', 'dd/mm/yyyy', '30', '=='] as const;

@@ -43,8 +43,8 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
     help: [
-      'Only after the loss of a registration or approval, a conversion, a merger or a dissolution.',
-      'केवल पंजीकरण या अनुमोदन समाप्त होने, संपरिवर्तन, विलय या विघटन के बाद।',
+      `Only if a registered or approved body was closed, merged or converted, or lost its registration; not if registered bodies get all its assets within ${terms.monthsAfterDissolution} months.`,
+      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ या उसका पंजीकरण समाप्त हुआ; तब नहीं, जब ${terms.monthsAfterDissolution} मास के भीतर उसकी सभी आस्तियाँ पंजीकृत निकायों को मिलें।`,
     ],
   }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
@@ -192,12 +192,12 @@ export const Wizard = entity('', false, {
     },
   ),
   schTD_flg: yesNo(
-    'Did it have a registration or approval as a charitable or religious body, and lose it for good?',
-    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और वह सदा के लिए समाप्त हो गया?',
+    'Did it have a registration or approval as a charitable or religious body, and was it closed, merged or converted, or the registration cancelled?',
+    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?',
     {
       help: [
-        `By an order, new objects that it did not apply to register, a conversion, a merger or a dissolution. Answer No if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year. Answer No, too, if another registration or approval took its place, if it merged with a registered body of similar objects, or if it gave all its assets to registered bodies within ${terms.monthsAfterDissolution} months.`,
-        `आदेश से, नए उद्देश्यों के पंजीकरण के लिए आवेदन न करने से, संपरिवर्तन, विलय या विघटन से। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था। यदि उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को दे दी गईं, तो "नहीं" चुनें।`,
+        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all its assets within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, or if another registration or approval took the place of the old one. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
+        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर उसकी सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
       ],
     },
   ),

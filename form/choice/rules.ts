@@ -186,8 +186,8 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
-      'Under “Help me choose” you said that the registration or approval ended for good. Tick this schedule for the tax on accreted income, or answer No there if it never had one, or if the tax was due in an earlier year.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
+      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if it never had a registration or approval, or if the tax was due in an earlier year.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
     ],
   }),
   warn(S.td115Flg, {
@@ -195,8 +195,8 @@ export default rules(
     brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), isEmpty(Wizard.schTD_flg)),
     says: conversionIsTaxed,
     mend: [
-      'If they fit, or the application is still pending, answer No under “Help me choose” to whether the registration ended for good.',
-      'यदि वे अनुरूप हैं या आवेदन अभी लंबित है, तो "चुनने में मेरी सहायता करें" में पंजीकरण के सदा के लिए समाप्त होने के प्रश्न पर "नहीं" चुनें।',
+      'If they fit, or the application is still pending, answer No under “Help me choose” to whether the organisation was closed, merged or converted, or its registration cancelled.',
+      'यदि वे अनुरूप हैं या आवेदन अभी लंबित है, तो "चुनने में मेरी सहायता करें" में संगठन के बंद, विलीन या संपरिवर्तित होने या पंजीकरण रद्द होने के प्रश्न पर "नहीं" चुनें।',
     ],
   }),
   // Without the schedule this income would bear no tax.

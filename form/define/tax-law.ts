@@ -21,9 +21,11 @@ const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ..
 // ---- Days
 
 /** A day so many days after another. */
-export const daysAfter = (days: number, day: Field) => formula`${helper('addDaysToDay', day, days)} || null`;
+export const daysAfter = (days: number, day: Part) => formula`${helper('addDaysToDay', day, days)} || null`;
 /** The same day so many months later; 1 March for a 29 February (section 2(42A) counts months so). */
-export const monthsAfter = (months: number, day: Field) => helper('monthsAfter', day, months);
+export const monthsAfter = (months: number, day: Part) => helper('monthsAfter', day, months);
+/** The first day of the next month. */
+export const nextMonth = (day: Part) => helper('nextMonth', day);
 export const yearsAfter = (years: number, day: Field) => monthsAfter(12 * years, day);
 
 const asDay = (day: Formula) => call('DateUtils.convertDateToISOShort', day, '', 'yyyy-mm-dd');

@@ -1,5 +1,6 @@
 import { days } from '../../law/year';
 import {
+  all,
   any,
   en,
   equal,
@@ -20,7 +21,7 @@ import {
 } from '../define';
 import { mustApplyIncome } from '../schedules';
 import { OrgFirmInfo } from './fields';
-import { tellsBrokenCondition } from '../choice/fields';
+import { ScheduleWizard, tellsBrokenCondition } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import {
   Audits as Audit,
@@ -58,8 +59,9 @@ const activities = section(
 const changes = section(
   'Changes and conditions',
   'परिवर्तन और शर्तें',
+  // Whose new objects cost the registration claims no exemption any more; Schedule 115TD reads the day of the change here.
   shownWhen(
-    mustApplyIncome,
+    any(mustApplyIncome, isYes(ScheduleWizard.td115Flg)),
     AuditQuestions.ChangeInActivitiesDuringYr,
     shownWhen(
       isYes(AuditQuestions.ChangeInActivitiesDuringYr),
@@ -67,7 +69,7 @@ const changes = section(
       OtherDetailsFor7.DateOfChange,
       AuditQuestions.FreshRegSec12A,
       AuditQuestions.FreshRegGrantedUs12AA,
-      shownWhen(mayBeConverted, ...notes(conversionIsTaxed)),
+      shownWhen(all(mustApplyIncome, mayBeConverted), ...notes(conversionIsTaxed)),
       shownWhen(
         isYes(AuditQuestions.FreshRegGrantedUs12AA),
         OtherDetailsFor7.DispDateOfFreshReg,

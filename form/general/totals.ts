@@ -23,6 +23,7 @@ export const conversionIsTaxed: Text = [
 
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
 export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
+export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
 /** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
 export const lastDayOfReport = ifElse(

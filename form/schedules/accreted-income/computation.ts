@@ -6,6 +6,7 @@ import {
   atLeast,
   atMost,
   beside,
+  byCode,
   check,
   checks,
   compute,
@@ -16,19 +17,26 @@ import {
   formula,
   greater,
   hi,
+  ifElse,
   interest115TE,
   isEmpty,
   isFilled,
+  isOneOf,
   less,
   line,
   minus,
+  monthsAfter,
   nearestTen,
+  nextMonth,
   notBelowZero,
+  onlyWhen,
   page,
+  required,
   requiredAll,
   rounded,
   rowsInEditor,
   rules,
+  section,
   silent,
   statement,
   sum,
@@ -36,8 +44,11 @@ import {
   through,
   today,
   warns,
+  wide,
   type Statement,
 } from '../../define';
+import { OtherDetailsFor7 } from '../../general/audit-fields';
+import { isChangedUnregistered } from '../../general/totals';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
@@ -46,10 +57,8 @@ import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
-  TempSchedule115TD_Temp_NetPaybleRefble: warns(greater(AccretedIncome.NetPaybleRefble, 0), [
-    'Tax or interest on accreted income is still payable. Check whether all challans have been entered.',
-    'अनुवृद्ध आय पर कर या ब्याज अब भी देय है। देखें कि सभी चालान भरे गए हैं या नहीं।',
-  ]),
+  // There is time to pay; once it is over, the check on interest speaks.
+  TempSchedule115TD_Temp_NetPaybleRefble: silent,
   TempSchedule115TD_Temp_AccretedIncomeSection115TD: fails(
     greater(AccretedIncome.LiabilityRespectofAsset4Above, AccretedIncome.LessTotLiaTrustInst),
     [
@@ -101,13 +110,33 @@ export const depositChecks = checks({
   ),
 });
 
+const { daysToPayAccretedTax: toPay, daysToAppeal, monthsAfterDissolution } = terms;
+const { SpecifiedDateUs115TD: specifiedDate } = AccretedIncome;
+
+/** Section 115TD(5): the day after those for payment. When an application was refused, only the user knows. */
+const firstDays = {
+  DISSOLVED: daysAfter(toPay, monthsAfter(monthsAfterDissolution, nextMonth(specifiedDate))),
+  MERGED: daysAfter(toPay + 1, specifiedDate),
+  CONVERTED: daysAfter(toPay + 1, specifiedDate),
+  CANCELLED: daysAfter(daysToAppeal + toPay + 1, specifiedDate),
+  NOT_APPLIED: daysAfter(toPay + 1, days.yearEnds),
+};
+
 export const accretedIncomeRules = rules(
   requiredAll([
     AccretedIncome.FMVTotTrustInst,
     AccretedIncome.LessTotLiaTrustInst,
     AccretedIncome.SpecifiedDateUs115TD,
-    firstDayOfInterest,
   ]),
+  // Who knows the day, as from an earlier return, need not say what it follows from.
+  required(AccretedIncome.Event, { when: isEmpty(firstDayOfInterest) }),
+  required(firstDayOfInterest, { when: isFilled(AccretedIncome.Event) }),
+  compute(AccretedIncome.Event, ifElse(isChangedUnregistered, 'NOT_APPLIED'), { proposes: true }),
+  compute(
+    AccretedIncome.SpecifiedDateUs115TD,
+    ifElse(isOneOf(AccretedIncome.Event, 'NOT_APPLIED', 'REFUSED'), OtherDetailsFor7.DateOfChange),
+    { proposes: true },
+  ),
   check(AccretedIncome.SpecifiedDateUs115TD, {
     brokenWhen: greater(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
     says: [
@@ -141,14 +170,7 @@ export const accretedIncomeRules = rules(
     AccretedIncome.AddIncPay115TDMarginalRate,
     rounded(taxOnAccretedIncome(AccretedIncome.AccretedIncomeSection115TD)),
   ),
-  // Section 115TD(5) leaves some days to pay. After a merger they begin with the specified date.
-  compute(
-    firstDayOfInterest,
-    daysAfter(terms.daysToPayAccretedTax + 1, AccretedIncome.SpecifiedDateUs115TD),
-    {
-      proposes: true,
-    },
-  ),
+  compute(firstDayOfInterest, byCode(AccretedIncome.Event, firstDays), { proposes: true }),
   check(firstDayOfInterest, {
     when: all(isFilled(firstDayOfInterest), isFilled(AccretedIncome.SpecifiedDateUs115TD)),
     brokenWhen: atMost(firstDayOfInterest, AccretedIncome.SpecifiedDateUs115TD),
@@ -185,7 +207,11 @@ const income = statement(
     AccretedIncome.FMVTotal,
     line('i', AccretedIncome.FMVAsstAcqrdRfrdSec101),
     line('ii', AccretedIncome.FMVAsstAcqPeriodFromDateCrtn),
-    line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),
+    // The third proviso to section 115TD(2) is for them alone.
+    onlyWhen(
+      any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
+      line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),
+    ),
   ),
   line('5', AccretedIncome.LiabilityRespectofAsset4Above),
   line('6', AccretedIncome.AccretedIncomeSection115TD),
@@ -214,6 +240,7 @@ const tax = statement(
 
 /** What is filled in, here and on the page to change it. */
 export const schedule = [
+  section('Reason', 'कारण', wide(AccretedIncome.Event)),
   income,
   tax,
   rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),

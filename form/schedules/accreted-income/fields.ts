@@ -1,5 +1,5 @@
 import { days, terms } from '../../../law/year';
-import { amount, date, en, entity, hi, shown, table, text } from '../../define';
+import { amount, choice, date, en, entity, hi, optionList, shown, table, text } from '../../define';
 import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.Schedule115TD';
@@ -16,10 +16,39 @@ export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.
   Amount: amount('Amount deposited', 'जमा राशि'),
 });
 
+/** What section 115TD taxes, each with a time of its own to pay. */
+const EVENTS = optionList('eventsUs115TD', [
+  [
+    'DISSOLVED',
+    `Dissolution, and not all assets go to registered bodies within ${terms.monthsAfterDissolution} months`,
+    `विघटन, और ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को नहीं मिलतीं`,
+  ],
+  [
+    'MERGED',
+    'Merger with a body that is not registered or has other objects',
+    'ऐसे निकाय में विलयन जो पंजीकृत नहीं है या जिसके उद्देश्य भिन्न हैं',
+  ],
+  ['CONVERTED', 'Conversion into another form, such as a company', 'किसी अन्य रूप में संपरिवर्तन, जैसे कंपनी में'],
+  ['CANCELLED', 'Order that cancelled the registration or approval', 'पंजीकरण या अनुमोदन रद्द करने वाला आदेश'],
+  [
+    'NOT_APPLIED',
+    `New objects, for which no registration was applied for by ${en(days.yearEnds)}`,
+    `नए उद्देश्य, जिनके पंजीकरण के लिए ${hi(days.yearEnds)} तक आवेदन नहीं हुआ`,
+  ],
+  ['REFUSED', 'New objects, whose registration was refused', 'नए उद्देश्य, जिनका पंजीकरण अस्वीकृत हुआ'],
+]);
+
 export const AccretedIncome = entity('Schedule115TD', PLACE, {
+  Event: choice('What makes this tax due?', 'यह कर किस कारण देय है?', EVENTS),
   FMVTotTrustInst: amount(
     'Aggregate fair market value of the total assets',
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
+    {
+      help: [
+        'On the specified date (line 9), with what was handed over since.',
+        'विनिर्दिष्ट तारीख (पंक्ति 9) को, उसके बाद दी गई आस्तियों सहित।',
+      ],
+    },
   ),
   LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व', {
     help: [
@@ -39,6 +68,12 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
   FMVAsstTrnfsrdSec115TD2: amount(
     'Fair market value of assets transferred as the proviso to section 115TD(2) provides',
     'धारा 115नघ(2) के परंतुक के अनुसार अंतरित आस्तियों का उचित बाज़ार मूल्य',
+    {
+      help: [
+        `Only what registered or approved bodies get within ${terms.monthsAfterDissolution} months from the end of the month of the dissolution: nothing that went to members, founders or others, was sold or paid debts.`,
+        `केवल वह जो विघटन के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को मिले: वह नहीं जो सदस्यों, संस्थापकों या अन्य को मिला, बेचा गया या ऋण चुकाने में गया।`,
+      ],
+    },
   ),
   FMVTotal: amount('Total of 4 i to 4 iii', '4 i से 4 iii का योग'),
   LiabilityRespectofAsset4Above: amount(
@@ -57,8 +92,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'धारा 115नघ के अधीन विनिर्दिष्ट तारीख: संपरिवर्तन, विलय या विघटन की तारीख',
     {
       help: [
-        'After a cancellation the day of the order. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
-        'रद्द किए जाने पर आदेश की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
+        'After a cancellation the day of the order, with new objects the day of the change. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
+        'रद्द किए जाने पर आदेश की तारीख, नए उद्देश्यों पर परिवर्तन की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
       ],
     },
   ),
@@ -73,8 +108,8 @@ export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
   Temp_115TD_include14days: date('First day of interest', 'ब्याज का पहला दिन', {
     json: 'FirstDayOfInterest',
     help: [
-      `The day after the ${terms.daysToPayAccretedTax} days for payment. They begin with the merger; with the end of the time for appeal against an order, or the receipt of the order in appeal; with ${en(days.yearEnds)} when objects changed or the registration was not renewed; after a dissolution, ${terms.monthsAfterDissolution} months from the end of its month.`,
-      `भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन। ये दिन आरंभ होते हैं: विलयन की तारीख से; आदेश के विरुद्ध अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से; उद्देश्य बदलने या पंजीकरण का नवीकरण न होने पर ${hi(days.yearEnds)} से; विघटन पर उसके मास के अंत से ${terms.monthsAfterDissolution} मास बाद।`,
+      `The day after the ${terms.daysToPayAccretedTax} days for payment (section 115TD(5)). After an order or a refusal they begin when the time for appeal has ended, or when the order in appeal was received.`,
+      `भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन (धारा 115नघ(5))। आदेश या अस्वीकृति के बाद ये दिन अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से आरंभ होते हैं।`,
     ],
   }),
 });

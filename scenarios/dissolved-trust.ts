@@ -1,0 +1,43 @@
+import trust from './charitable-trust';
+import type { Scenario } from './scenario';
+
+/**
+ * The trust of charitable-trust.ts was dissolved on 20 November 2023. A registered school got its building with the loan on
+ * it, its members the rest: that is taxed once (section 115TD(1)(c)). Nothing was left at the end of the year.
+ */
+export default {
+  title: 'A trust that was dissolved',
+  today: '2024-10-14',
+
+  answers: {
+    ...trust.answers,
+    Educational_Revenue: 1505000,
+    itr7_schedule_wizard_td115Flg: true,
+    Schedule115TD_Event: 'DISSOLVED',
+    Schedule115TD_FMVTotTrustInst: 2000000,
+    Schedule115TD_LessTotLiaTrustInst: 200000,
+    Schedule115TD_FMVAsstTrnfsrdSec115TD2: 1500000,
+    Schedule115TD_LiabilityRespectofAsset4Above: 200000,
+    Schedule115TD_SpecifiedDateUs115TD: '2023-11-20',
+  },
+
+  comes: {
+    // 20,00,000 - 2,00,000, less 15,00,000 - 2,00,000.
+    Schedule115TD_AccretedIncomeSection115TD: 500000,
+    // 30 % with 12 % surcharge and 4 % cess
+    Schedule115TD_AddIncPay115TDMarginalRate: 174720,
+    // The twelve months end on 30 November 2024, and leave 14 days to pay.
+    TempSchedule115TD_Temp_115TD_include14days: '2024-12-15',
+    Schedule115TD_InterestPayable115TE: 0,
+    Schedule115TD_NetPaybleRefble: 174720,
+    ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
+  },
+
+  mistakes: [
+    {
+      title: 'Nobody says what makes the tax due, nor since when',
+      answers: { Schedule115TD_Event: null },
+      errors: ['Schedule115TD_Event'],
+    },
+  ],
+} satisfies Scenario;
