@@ -209,7 +209,7 @@ test('the questions that help to choose ask a political party nothing about the 
   const { press, answer, arrive } = hand(other);
   await press('Help me choose');
   await press('Begin');
-  const books = 'Does it keep the books of account that rule 17AA asks for?';
+  const books = 'Does it keep the books of account that rule 17AA asks for';
   await answer({ [books]: 'No', 'Which exemption does it claim?': 'Section 13A: political party' });
   await other.getByText(books).waitFor({ state: 'hidden' });
   for (const title of ['Income of the year', 'Use of the income, and taxes', 'Schedules for your return']) {

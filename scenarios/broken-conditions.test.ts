@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { arrangeAnswers } from '../engine/not-asked';
 import { compileExpression } from '../engine/rules/condition';
 import { rulesOf } from '../engine/rules/state';
 import type { ElementData, LinksData, PageData } from '../form/define';
@@ -187,8 +188,6 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     withLoans({ OpeningBlc: 2000000, ...replaced }, repaid('2022-23')),
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
-  // In July nobody is late for section 139(4).
-  ['SecPrivisoSec10of23COr130f10Flag', { gpu_10bb_flg: 'N' }, { gpu_13914_flg: 'N' }],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
@@ -258,3 +257,66 @@ test.each([
   const told = links.filter(({ when }) => compileExpression(rules, when!)(formData));
   expect(told.map(({ shows }) => shows?.name)).toEqual(answer ? [answer] : []);
 });
+
+const [audit] = school.answers.AuditDetails;
+const reported = (columns: Answers): Answers => ({ AuditDetails: [{ ...audit, ...columns }] });
+const aDayLate = { AuditDetails_AuditReportFurnishDate: '2024-10-08' };
+const notAudited = {
+  AuditDetails: [{ AuditFlag: 'N', ...row('AuditDetails', { AuditedSection: '12A1B' }) }],
+};
+const noneDue: Answers = { LiableSec44ABflg: 'N', AuditDetails: [] };
+const small = { ScheduleAI_RecptMainObj: 100000, Local_OtherDonation: 50000 };
+const lostByAudit = { ...lost, SubClauseiiSec12AViolateFlag: 'Y' };
+
+const isLost = 'SecPrivisoSec10of23COr130f10Flag';
+const byReport = 'SubClauseiiSec12AViolateFlag';
+const mustAudit = 'LiableSec44ABflg';
+
+test.each<[who: string, day: string, answers: Answers, told: string[]]>([
+  ['with the audit to come files after it', '2024-07-20', notAudited, [isLost]],
+  ['has lost nothing while there is time', '2024-10-07', { ...notAudited, ...lostByAudit }, [byReport]],
+  ['that was never audited has lost the exemption', '2024-10-08', notAudited, [isLost]],
+  ['that says so is done', '2024-10-08', { ...notAudited, ...lostByAudit }, []],
+  ['that denies the audit is told of it', '2024-10-08', noneDue, [mustAudit]],
+  ['that reported late has lost it, too', '2024-10-20', reported(aDayLate), [isLost]],
+  [
+    'whose delay was condoned keeps it',
+    '2024-10-20',
+    reported({ ...aDayLate, AuditDetails_IsDelayCondoned: 'Y' }),
+    [],
+  ],
+  [
+    'with little income needs neither books nor audit',
+    '2024-07-20',
+    { ...small, ...noneDue, gpu_17aa_flg: 'N' },
+    [],
+  ],
+  ['with little income can report late', '2024-10-20', { ...small, ...reported(aDayLate) }, []],
+  [
+    'with little income has lost nothing by its audit',
+    '2024-10-20',
+    { ...small, ...noneDue, ...lostByAudit, IncomeTaxSec: '12' },
+    [mustAudit],
+  ],
+  ['without a return in time says so', '2025-01-20', { IncomeTaxSec: '14', gpu_13914_flg: 'N' }, [isLost]],
+  ['that was asked for its return too early does not', '2024-07-20', { gpu_13914_flg: 'N' }, []],
+])('a trust %s (%s)', (_, day, answers, told) => {
+  const { warnings } = prepare({ ...school.answers, ...answers }, stateOn(day));
+  expect(warnings.filter((key) => [isLost, byReport, mustAudit].includes(key))).toEqual(told);
+});
+
+test.each<[day: string, answers: Answers, isAsked: boolean]>([
+  ['2024-10-07', {}, false],
+  ['2024-10-08', {}, true],
+  // “Activities, changes and audits” has told.
+  ['2024-10-08', { LiableSec44ABflg: 'N' }, false],
+])(
+  'those who look for their schedules are asked for the audit report on %s, with %o: %s',
+  (day, answers, isAsked) => {
+    const state = stateOn(day);
+    const told = { FilingStatus_SecExemptionClaimed: '11', gpu_10bb_flg: 'N', ...answers };
+    const { formData } = prepare(told, state);
+    arrangeAnswers(rulesOf(formData, state), formData);
+    expect(formData.gpu_10bb_flg).toBe(isAsked ? 'N' : null);
+  },
+);

@@ -65,7 +65,7 @@ export default {
       title: 'The audit report was furnished a day late',
       answers: { AuditDetails: [lateAudit] },
       errors: [],
-      warnings: ['AuditDetails_AuditReportFurnishDate'],
+      warnings: ['SecPrivisoSec10of23COr130f10Flag'],
     },
   ],
 } satisfies Scenario;

@@ -77,7 +77,7 @@ const accountAbroad = row('ForeignBankDetails', {
 /** A university set up by an Act, with a start-up that it holds shares of and a research office in Germany. */
 export default {
   title: 'A university under section 10(23C)(vi)',
-  today: '2024-07-25',
+  today: '2024-10-25',
 
   answers: {
     OrgFirmInfo_StatusOrCompanyType: '6',
@@ -298,7 +298,7 @@ export default {
           paid('2023-12-14', '00451', 100000),
           paid('2023-12-14', '00451', 100000),
           paid('2023-03-31', '00452', 100),
-          paid('2024-07-26', '00453', 100),
+          paid('2024-10-26', '00453', 100),
           paid('2024-01-02', '00000', 0),
         ],
       },

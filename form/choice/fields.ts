@@ -1,23 +1,8 @@
-import { calendarYear, days, portions, previousYear, rates, terms } from '../../law/year';
-import {
-  all,
-  any,
-  count,
-  en,
-  entity,
-  firstFiled,
-  greater,
-  hi,
-  isNo,
-  isYes,
-  oneOf,
-  text,
-  tick,
-  yesNo,
-  type Text,
-} from '../define';
+import { calendarYear, days, portions, previousYear, terms } from '../../law/year';
+import { any, count, en, entity, hi, isNo, isYes, oneOf, text, tick, yesNo, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
+import { withoutTax } from '../general/audit-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
@@ -108,9 +93,6 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
-/** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
-const withoutTax = rates.slabs[0].above;
-
 /** The questions that help to choose. The first three are those of the general information. */
 export const Wizard = entity('', false, {
   ResidentialStatus: oneOf(
@@ -136,28 +118,28 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_17aa_flg: yesNo(
-    'Does it keep the books of account that rule 17AA asks for?',
-    'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है?',
+    'Does it keep the books of account that rule 17AA asks for, or does it need none?',
+    'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है, या उसे ये आवश्यक नहीं हैं?',
     {
       help: [
-        `Answer Yes, too, if the income before the exemption is at most ${en(withoutTax)}: it needs none.`,
-        `छूट से पहले की आय ${hi(withoutTax)} तक हो, तो भी "हाँ" चुनें: तब ये आवश्यक नहीं हैं।`,
+        `It needs none if the income before the exemption is at most ${en(withoutTax)}.`,
+        `छूट से पहले की आय ${hi(withoutTax)} तक हो तो ये आवश्यक नहीं हैं।`,
       ],
     },
   ),
   gpu_10bb_flg: yesNo(
-    'Was its audit report in Form 10B or 10BB, if one was due, furnished in time, or was the delay condoned?',
-    'यदि लेखापरीक्षा आवश्यक थी, तो क्या प्रपत्र 10ख या 10खख में उसकी रिपोर्ट समय पर दी गई या विलंब की माफी मिली?',
+    'Was its audit report in Form 10B or 10BB furnished in time, or the delay condoned, or was none due?',
+    'क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?',
     {
       help: [
-        `It is due where the income before the exemption exceeds ${en(withoutTax)}.`,
-        `यह तब आवश्यक है जब छूट से पहले की आय ${hi(withoutTax)} से अधिक हो।`,
+        `None was due if the income before the exemption is at most ${en(withoutTax)}.`,
+        `छूट से पहले की आय ${hi(withoutTax)} तक हो तो रिपोर्ट आवश्यक नहीं थी।`,
       ],
     },
   ),
   gpu_13914_flg: yesNo(
-    `Is this return, or was an earlier one of the year, filed by ${en(days.lastForLateAndRevised)}, or was the delay condoned?`,
-    `क्या यह विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हो रही है, या इस वर्ष की कोई पिछली हुई थी, या विलंब की माफी मिली?`,
+    `Was a return for this year filed by ${en(days.lastForLateAndRevised)}, or was the delay condoned?`,
+    `क्या इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हुई, या विलंब की माफी मिली?`,
   ),
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
@@ -229,9 +211,7 @@ export const Wizard = entity('', false, {
 });
 
 /** What trusts and institutions are asked there: one such answer can cost the exemption of the year. */
-export const tellsBrokenCondition = any(
-  isYes(Wizard.gpu_receipt_flg),
-  isNo(Wizard.gpu_17aa_flg),
-  isNo(Wizard.gpu_10bb_flg),
-  all(isNo(Wizard.gpu_13914_flg), greater(firstFiled, days.lastForLateAndRevised)),
-);
+export const tellsBrokenCondition = any(isYes(Wizard.gpu_receipt_flg), isNo(Wizard.gpu_13914_flg));
+/** These conditions hold only above an income, which may still be unknown. */
+export const lacksBooks = isNo(Wizard.gpu_17aa_flg);
+export const lacksBooksOrReport = any(lacksBooks, isNo(Wizard.gpu_10bb_flg));

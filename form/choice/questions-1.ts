@@ -1,6 +1,21 @@
-import { any, isEmpty, isOneOf, page, section, shownWhen, to } from '../define';
+import { days } from '../../law/year';
+import {
+  all,
+  any,
+  firstFiled,
+  greater,
+  isEmpty,
+  isOneOf,
+  notEqual,
+  page,
+  section,
+  shownWhen,
+  to,
+} from '../define';
 import { MAIN_EXEMPTIONS } from '../options/sections';
-import { FilingStatus } from '../general/fields';
+import { FilingStatus, FilingQuestions } from '../general/fields';
+import { AuditQuestions } from '../general/audit-fields';
+import { isReportOverdue } from '../general/audit-totals';
 import { maybeBarredFromTrade } from '../schedules';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
@@ -25,8 +40,15 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
           maybeTrust,
           shownWhen(maybeBarredFromTrade, Wizard.gpu_receipt_flg),
           Wizard.gpu_17aa_flg,
-          Wizard.gpu_10bb_flg,
-          Wizard.gpu_13914_flg,
+          // “Activities, changes and audits” asks for the audit itself.
+          shownWhen(all(isReportOverdue, isEmpty(AuditQuestions.LiableSec44ABflg)), Wizard.gpu_10bb_flg),
+          shownWhen(
+            all(
+              greater(firstFiled, days.lastForLateAndRevised),
+              notEqual(FilingQuestions.IncomeTaxSec, '20'),
+            ),
+            Wizard.gpu_13914_flg,
+          ),
         ),
       ),
     ),

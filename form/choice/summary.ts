@@ -1,5 +1,5 @@
-import { all, explanation, isYes, note, page, section, shownWhen, to } from '../define';
-import { tellsBrokenCondition } from './fields';
+import { all, any, explanation, isYes, note, page, section, shownWhen, to } from '../define';
+import { lacksBooksOrReport, tellsBrokenCondition } from './fields';
 import { always, choices, maybeTrust } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
@@ -17,7 +17,7 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
       ),
     ),
     shownWhen(
-      all(maybeTrust, tellsBrokenCondition),
+      all(maybeTrust, any(tellsBrokenCondition, lacksBooksOrReport)),
       note(
         'A condition of the exemption is not met by your answers. The income may be taxed after deduction of expenses: see the question on section 13(10) under “Activities, changes and audits”.',
         'आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। आय पर व्यय घटाने के बाद कर लग सकता है: "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 13(10) का प्रश्न देखें।',

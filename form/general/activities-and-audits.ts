@@ -21,7 +21,7 @@ import {
 } from '../define';
 import { mustApplyIncome } from '../schedules';
 import { OrgFirmInfo } from './fields';
-import { ScheduleWizard, tellsBrokenCondition } from '../choice/fields';
+import { lacksBooksOrReport, ScheduleWizard, tellsBrokenCondition } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import {
   Audits as Audit,
@@ -30,7 +30,8 @@ import {
   AuditQuestions,
 } from './audit-fields';
 import { Members as Member } from './member-fields';
-import { closingChecks, toldBefore } from './activities-rules';
+import { closingChecks, toldBefore, toldOfNone } from './activities-rules';
+import { isReportedLate } from './audit-totals';
 import { mayBeConverted } from './totals';
 import { conversionIsTaxed } from './totals';
 
@@ -84,6 +85,7 @@ const changes = section(
     shownWhen(
       isEmpty(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
       shownWhen(tellsBrokenCondition, ...notes(toldBefore)),
+      shownWhen(lacksBooksOrReport, ...notes(toldOfNone)),
     ),
     shownWhen(
       isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
@@ -121,6 +123,7 @@ const audits = section(
           Audit.AuditDate,
           Audit.DispAuditReportFurnishDate,
           Audit.AuditReportFurnishDate,
+          shownWhen(isReportedLate, Audit.IsDelayCondoned),
           Audit.AckNumAudtRpt,
           Audit.UDIN,
         ),

@@ -1,4 +1,4 @@
-import { days, dueDates, portions, rates } from '../../law/year';
+import { days, dueDates, portions } from '../../law/year';
 import {
   all,
   any,
@@ -36,12 +36,18 @@ import { Applies, canLoseByTrade, mustApplyIncome } from '../schedules';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
-import { tellsBrokenCondition } from '../choice/fields';
+import { lacksBooks, tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst, noTrade } from './activity-fields';
-import { isOfTrust } from './totals';
-import { Audits, LiableAnyOthThnINTActDetails, OtherDetailsFor7, AuditQuestions } from './audit-fields';
+import { isOfTrust, isReportedLate, isReportOverdue, untilLastDay } from './audit-totals';
+import {
+  Audits,
+  LiableAnyOthThnINTActDetails,
+  OtherDetailsFor7,
+  AuditQuestions,
+  withoutTax,
+} from './audit-fields';
 import { Members } from './member-fields';
 import { ProjectOrInstDtls } from './table-fields';
 
@@ -114,15 +120,24 @@ export const toldBefore: Text = [
   '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
 ];
 
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C). */
-const lacksAudit = all(
-  isYes(Applies.exemptIncome),
-  greater(total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC), rates.slabs[0].above),
-  not(anyRow(Audits, isOfTrust)),
-);
+export const toldOfNone: Text = [
+  `By your answers in “Help me choose” books of account or an audit report are missing. If that is so and the income before the exemption exceeds ${en(withoutTax)}, answer Yes.`,
+  `"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार लेखा बहियाँ या लेखापरीक्षा रिपोर्ट नहीं हैं। यदि ऐसा है और छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो "हाँ" चुनें।`,
+];
+
+const incomeBeforeExemption = total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC);
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit. */
+const needsAudit = all(isYes(Applies.exemptIncome), greater(incomeBeforeExemption, withoutTax));
+/** Where its schedules are still empty, the income may be of any size. */
+const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
+const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));
+const isReportMissed = any(
+  all(lacksReport, isReportOverdue),
+  anyRow(Audits, all(isReportedLate, not(isYes(Audits.IsDelayCondoned)))),
+);
 
 const hasProjectOfUtility = anyRow(ProjectOrInstDtls, equal(ProjectOrInstDtls.ClassificationCode, '107'));
 
@@ -199,23 +214,23 @@ export default rules(
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: all(lacksReport, not(greater(firstFiled, days.auditReports))),
+    brokenWhen: all(mayNeedAudit, lacksReport, not(isReportOverdue)),
     says: [
-      `The exemption rests on an audit whose report is due by ${en(days.auditReports)}. File the return once it is furnished. If it was not furnished in time, answer Yes.`,
-      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${hi(days.auditReports)} तक देय है। विवरणी रिपोर्ट प्रस्तुत होने के बाद दाखिल करें। यदि रिपोर्ट समय पर प्रस्तुत नहीं हुई, तो "हाँ" चुनें।`,
+      `The exemption rests on an audit whose report is due ${untilLastDay[0]}. File the return once it is furnished.`,
+      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${untilLastDay[1]} देय है। विवरणी रिपोर्ट प्रस्तुत होने के बाद दाखिल करें।`,
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: all(lacksReport, greater(firstFiled, days.auditReports)),
+    brokenWhen: all(mayNeedAudit, isReportMissed),
     says: [
-      'The audit that the exemption rests on was not done, so the exemption of the year is lost. Check this answer.',
-      'जिस लेखापरीक्षा पर छूट आधारित है वह नहीं हुई, अतः वर्ष की छूट नहीं मिलती। यह उत्तर देखें।',
+      'The audit report was not furnished in time, so the exemption of the year is lost: answer Yes, and Yes about the report below. If the delay is condoned, which can be asked for (section 119(2)(b)), say so below the date of the report instead. Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
+      'लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई, अतः इस वर्ष छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख)); मिली हो तो इसके बजाय उसे रिपोर्ट की तारीख के नीचे बताएँ। जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: tellsBrokenCondition,
+    brokenWhen: any(tellsBrokenCondition, all(lacksBooks, needsAudit)),
     says: toldBefore,
   }),
   conditions
@@ -233,6 +248,14 @@ export default rules(
     ],
   }),
 
+  warn(AuditQuestions.SubClauseiiSec12AViolateFlag, {
+    when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
+    brokenWhen: not(isReportOverdue),
+    says: [
+      `A report that is due can still be furnished ${untilLastDay[0]}, so no condition is broken. Answer No.`,
+      `यदि रिपोर्ट आवश्यक है, तो वह अभी ${untilLastDay[1]} प्रस्तुत हो सकती है, अतः कोई शर्त नहीं टूटी। "नहीं" चुनें।`,
+    ],
+  }),
   warn(AuditQuestions.SubSec1Sec12AViolateFlag, {
     when: isYes(AuditQuestions.SubSec1Sec12AViolateFlag),
     brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
@@ -245,17 +268,17 @@ export default rules(
   // The due date follows from it, and interest from that.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
-    brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),
+    brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue),
     says: [
-      'The exemption is lost because the accounts were not audited in time: then an audit was due. Answer Yes.',
-      'छूट इसलिए नहीं मिलती कि लेखाओं की लेखापरीक्षा समय पर नहीं हुई: तब लेखापरीक्षा आवश्यक थी। "हाँ" चुनें।',
+      `Above you say that an audit report was due. If the income before the exemption exceeds ${en(withoutTax)}, answer Yes here, too; if not, none was due: answer No there.`,
+      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी। यदि छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो रिपोर्ट आवश्यक नहीं थी: वहाँ "नहीं" चुनें।`,
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {
     brokenWhen: lacksAudit,
     says: [
-      `The income before the exemption exceeds ${en(rates.slabs[0].above)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
-      `छूट से पहले की आय ${hi(rates.slabs[0].above)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
+      `The income before the exemption exceeds ${en(withoutTax)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
+      `छूट से पहले की आय ${hi(withoutTax)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {
@@ -276,8 +299,8 @@ export default rules(
     ],
   }),
   asksForRows(AuditQuestions.LiableSec44ABflg, Audits, [
-    'Add the audits, also one that was not done, or answer No if none was due.',
-    'लेखापरीक्षाएँ जोड़ें, वह भी जो नहीं हुई, या यदि कोई आवश्यक नहीं थी, तो "नहीं" चुनें।',
+    'Add the audits, also one that is still to come or was not done, or answer No if none is due.',
+    'लेखापरीक्षाएँ जोड़ें, वह भी जो अभी बाकी है या नहीं हुई, या यदि कोई आवश्यक नहीं है, तो "नहीं" चुनें।',
   ]),
   asksForRows(AuditQuestions.LiableAnyOthThnINTActflg, LiableAnyOthThnINTActDetails, [
     'Add the audits, or answer No.',

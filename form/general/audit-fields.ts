@@ -1,9 +1,12 @@
-import { days, limits, portions, previousYear, terms } from '../../law/year';
+import { days, limits, portions, previousYear, rates, terms } from '../../law/year';
 import { choice, date, en, entity, hi, shown, table, text, yesNo, type Field, type Text } from '../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../formats';
 import { AUDITED_ACTS, AUDITED_SECTIONS } from '../options/audits';
 
 const PLACE = 'ITRForm7.PartAGen2';
+
+/** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
+export const withoutTax = rates.slabs[0].above;
 
 export const AuditQuestions = entity('', PLACE, {
   ChangeInActivitiesDuringYr: yesNo(
@@ -24,8 +27,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        'Answer Yes if the books, their audit, the return or commercial receipts broke a condition of the exemption: it is then lost for the year.',
-        'लेखा बहियों, उनकी लेखापरीक्षा, विवरणी या वाणिज्यिक प्राप्तियों के कारण छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती।',
+        `Answer Yes if the books, their audit, the return or commercial receipts broke a condition of the exemption: it is then lost for the year. Up to ${en(withoutTax)} of income before the exemption no books or audit are asked for, and no report is late before its last day.`,
+        `लेखा बहियों, उनकी लेखापरीक्षा, विवरणी या वाणिज्यिक प्राप्तियों के कारण छूट की कोई शर्त टूटी हो तो "हाँ" चुनें: तब वर्ष की छूट नहीं मिलती। छूट से पहले की आय ${hi(withoutTax)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं, और अंतिम दिन बीतने से पहले कोई रिपोर्ट विलंबित नहीं होती।`,
       ],
     },
   ),
@@ -34,12 +37,12 @@ export const AuditQuestions = entity('', PLACE, {
     `वाणिज्यिक प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15) का परंतुक)`,
   ),
   SubClauseiSec12AViolateFlag: yesNo(
-    'Books of account were not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',
-    'लेखा बहियाँ विहित रूप में नहीं रखी गईं (धारा 12क(1)(ख)(i), धारा 10(23ग) का दसवाँ परंतुक)',
+    'Books of account were needed, but not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',
+    'लेखा बहियाँ आवश्यक थीं, पर विहित रूप में नहीं रखी गईं (धारा 12क(1)(ख)(i), धारा 10(23ग) का दसवाँ परंतुक)',
   ),
   SubClauseiiSec12AViolateFlag: yesNo(
-    'The accounts were not audited, or the report not furnished, in time (section 12A(1)(b)(ii), tenth proviso to section 10(23C))',
-    'समय पर लेखापरीक्षा नहीं हुई या रिपोर्ट प्रस्तुत नहीं की गई (धारा 12क(1)(ख)(ii), धारा 10(23ग) का दसवाँ परंतुक)',
+    'An audit report was due, but not furnished in time, nor was the delay condoned (section 12A(1)(b)(ii), tenth proviso to section 10(23C))',
+    'लेखापरीक्षा रिपोर्ट आवश्यक थी, पर समय पर प्रस्तुत नहीं हुई, न विलंब की माफी मिली (धारा 12क(1)(ख)(ii), धारा 10(23ग) का दसवाँ परंतुक)',
   ),
   SubSec1Sec12AViolateFlag: yesNo(
     `No return was filed by ${en(days.lastForLateAndRevised)}, nor was the delay condoned (section 12A(1)(ba), twentieth proviso to section 10(23C))`,
@@ -116,6 +119,17 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditReportFurnishDate: date('Date on which the report was furnished', 'रिपोर्ट प्रस्तुत करने की तारीख', {
     until: 'today',
   }),
+  IsDelayCondoned: yesNo(
+    'Was the delay condoned, or does this report only correct one that was furnished in time?',
+    'क्या विलंब की माफी मिली, या यह रिपोर्ट समय पर प्रस्तुत रिपोर्ट को केवल सुधारती है?',
+    {
+      json: false,
+      help: [
+        'If not, the exemption of the year is lost: answer Yes about section 13(10), and about the report there. Condonation can be asked for (section 119(2)(b)).',
+        'यदि नहीं, तो इस वर्ष छूट नहीं मिलती: धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख))।',
+      ],
+    },
+  ),
   AckNumAudtRpt: text('Acknowledgement number of the report', 'रिपोर्ट की पावती संख्या', { format: RECEIPT }),
   UDIN: text('UDIN', 'यूडीआईएन', { format: UDIN }),
 });

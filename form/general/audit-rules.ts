@@ -5,7 +5,6 @@ import {
   check,
   en,
   equal,
-  greater,
   hi,
   isEmpty,
   isFilled,
@@ -23,7 +22,6 @@ import {
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
-import { isOfTrust, lastDayOfReport } from './totals';
 
 const isDone = isYes(Audits.AuditFlag);
 
@@ -87,15 +85,6 @@ export default rules(
   notBefore(Audits.AuditDate, Audits.DateOfAudit),
   required(Audits.AuditReportFurnishDate, { when: isFurnished }),
   notBefore(Audits.AuditReportFurnishDate, Audits.AuditDate),
-  // The report decides on the exemption of the year, unless its delay was condoned (section 119(2)(b)).
-  warn(Audits.AuditReportFurnishDate, {
-    when: all(isDone, isOfTrust, not(isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag))),
-    brokenWhen: greater(Audits.AuditReportFurnishDate, lastDayOfReport),
-    says: [
-      `The audit report had to be furnished by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies), or the exemption is lost for the year. Check the date, or whether the delay has been condoned. A report that only corrects one furnished in time does not cost the exemption.`,
-      `लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक) प्रस्तुत करनी थी, अन्यथा इस वर्ष छूट नहीं मिलती। तारीख देखें, या यह कि विलंब की माफी मिली है या नहीं। जो रिपोर्ट समय पर प्रस्तुत रिपोर्ट को केवल सुधारती है, उससे छूट नहीं जाती।`,
-    ],
-  }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),
   warn(Audits.UDIN, {
     when: isDone,

@@ -1,19 +1,6 @@
 import { days } from '../../law/year';
-import {
-  type Text,
-  all,
-  any,
-  anyRow,
-  atMost,
-  en,
-  equal,
-  hi,
-  ifElse,
-  isFilled,
-  isNo,
-  isOneOf,
-} from '../define';
-import { Audits, AuditQuestions } from './audit-fields';
+import { type Text, all, any, en, equal, hi, isNo, isOneOf } from '../define';
+import { AuditQuestions } from './audit-fields';
 import { FilingStatus, OrgFirmInfo } from './fields';
 
 export const conversionIsTaxed: Text = [
@@ -25,19 +12,6 @@ export const conversionIsTaxed: Text = [
 export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for the report by this day. */
-export const lastDayOfReport = ifElse(
-  anyRow(Audits, equal(Audits.AuditedSection, '92E')),
-  days.auditReportsUs92E,
-  days.auditReports,
-);
-
-/** An audit that the exemption of a trust or institution rests on. */
-export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
-export const isReportedInTime = all(
-  isFilled(Audits.AuditReportFurnishDate),
-  atMost(Audits.AuditReportFurnishDate, lastDayOfReport),
-);
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 
 /** Section 13A and rule 17CA ask for an audit, and the Companies Act of every company. */

@@ -43,8 +43,7 @@ import { Applies, canLoseByTrade, Incomes, mustSpendInIndia } from '../schedules
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { Activities, AggAnnualRecptsofInst, noTrade } from '../general/activity-fields';
-import { isReportedInTime } from '../general/totals';
-import { isOfTrust } from '../general/totals';
+import { isReportInOrder } from '../general/audit-totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import {
@@ -93,9 +92,6 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
       atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
     ),
   );
-
-/** The audit that the exemption of a trust or institution asks for was done and reported in time. */
-const isAuditInTime = anyRow(Audits, all(isOfTrust, isYes(Audits.AuditFlag), isReportedInTime));
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 const toldInPartA = silent;
@@ -673,10 +669,10 @@ export const lostExemptionChecks = checks({
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(
-    all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), isAuditInTime),
+    all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), anyRow(Audits, isReportInOrder)),
     [
-      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution that was reported in time. Check both answers.',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई। दोनों उत्तर देखें।',
+      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Check both answers.',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। दोनों उत्तर देखें।',
     ],
     { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
   ),
