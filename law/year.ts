@@ -83,6 +83,8 @@ export const limits = {
   anonymousDonations: 100000,
   /** Section 10(23C)(iiiad) and (iiiae): receipts of all schools and hospitals together. */
   receiptsOfSmallInstitutions: 50000000,
+  /** Rules 16CC and 17B: with more income before the exemption the audit report is in Form 10B. */
+  incomeInForm10BB: 50000000,
   /** Section 44AB(a): a business with larger sales is audited; the second limit holds while almost nothing is in cash. */
   salesWithoutAudit: 10000000,
   salesWithoutAuditNorCash: 100000000,

@@ -31,7 +31,7 @@ import {
 } from './audit-fields';
 import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore, toldOfNone } from './activities-rules';
-import { isReportedLate } from './audit-totals';
+import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
 import { mayBeConverted } from './totals';
 import { conversionIsTaxed } from './totals';
 
@@ -111,6 +111,7 @@ const audits = section(
         shownWhen(equal(Audit.AuditedSection, 'OTH'), Audit.OtherSectionDesc),
         Audit.DispDateOfAudit,
         Audit.DateOfAudit,
+        shownWhen(isOfTrust, ...formOfReport),
         Audit.AuditFlag,
         shownWhen(
           isYes(Audit.AuditFlag),

@@ -1,5 +1,5 @@
 /** The audit report on which the exemption of a trust or institution rests (section 12A(1)(b), tenth proviso to 10(23C)). */
-import { days } from '../../law/year';
+import { days, limits } from '../../law/year';
 import {
   all,
   any,
@@ -14,12 +14,23 @@ import {
   isFilled,
   isOneOf,
   isYes,
+  not,
+  note,
+  shownWhen,
+  total,
+  type Test,
   type Text,
 } from '../define';
+import { mustApplyIncome } from '../schedules';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
+import { Foreign, ScheduleVC } from '../schedules/contributions/fields';
 import { Audits } from './audit-fields';
 
 /** An audit that the exemption of a trust or institution rests on. */
 export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
+
+// ---- When it is due
 
 const lastDayOfReport = ifElse(
   anyRow(Audits, equal(Audits.AuditedSection, '92E')),
@@ -41,3 +52,51 @@ export const isReportInOrder = all(
   isFilled(Audits.AuditReportFurnishDate),
   any(atMost(Audits.AuditReportFurnishDate, lastDayOfReport), isYes(Audits.IsDelayCondoned)),
 );
+
+// ---- In which form
+
+/** What asks for Form 10B (rules 16CC and 17B). Corpus donations are income, too, until section 11 exempts them. */
+const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: string, hindi: string]> = {
+  income: [
+    greater(total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution), limits.incomeInForm10BB),
+    `the income before the exemption exceeds ${en(limits.incomeInForm10BB)}`,
+    `छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है`,
+  ],
+  fromAbroad: [
+    greater(Foreign.ForeignContribution, 0),
+    'foreign contributions were received',
+    'विदेशी अंशदान मिले',
+  ],
+  spentAbroad: [
+    greater(total(ApplicationOutSideIndia.Total, ApplicationOutSideIndiaNotObtained.Total), 0),
+    'income was spent outside India',
+    'आय भारत के बाहर खर्च हुई',
+  ],
+};
+const tests = Object.values(reasons).map(([holds]) => holds);
+
+const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
+  shownWhen(
+    // One reason is enough.
+    all(holds, ...tests.slice(0, i).map(not)),
+    note(
+      `The audit report of the trust or institution is due in Form 10B, since ${english}. If it was furnished in Form 10BB, furnish it anew.`,
+      `न्यास या संस्था की लेखापरीक्षा रिपोर्ट प्रपत्र 10ख में देनी है, क्योंकि ${hindi}। यदि वह प्रपत्र 10खख में दी गई है, तो उसे फिर से प्रस्तुत करें।`,
+    ),
+  );
+
+/** Where the audit is entered the schedules may still be empty: then all that matters is said. */
+export const formOfReport = [
+  ...Object.values(reasons).map((reason, i) => inForm10B(reason, i)),
+  shownWhen(
+    not(any(...tests)),
+    note(
+      `The report is due in Form 10BB; in Form 10B if the income before the exemption, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions were received or if income was spent outside India.`,
+      `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,
+    ),
+  ),
+];
+
+/** What changes the form once the audit is entered is told again in its schedule. */
+export const changesFormOfReport = (reason: keyof typeof reasons) =>
+  shownWhen(all(mustApplyIncome, anyRow(Audits, isOfTrust)), inForm10B(reasons[reason]));

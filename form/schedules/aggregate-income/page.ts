@@ -32,6 +32,7 @@ import {
 import { canLoseByTrade, Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { Activities } from '../../general/activity-fields';
+import { changesFormOfReport } from '../../general/audit-totals';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
 import { rents } from '../house-property/totals';
 import { receipts } from '../other-sources/totals';
@@ -219,6 +220,7 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
   review: 'preview_screens_1_itr7/preview_schedule_ai_itr7',
   body: [
     income,
+    changesFormOfReport('income'),
     rentByCertificates.shown,
     otherByCertificates.shown,
     interestByCertificates.shown,

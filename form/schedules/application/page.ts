@@ -45,6 +45,7 @@ import {
 import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
+import { changesFormOfReport } from '../../general/audit-totals';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { CorpusFunds, Borrowings } from '../funds/fields';
@@ -319,6 +320,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया।',
       ),
       lines(notAllowed),
+      changesFormOfReport('spentAbroad'),
     ),
     ...toldHere(approvedAbroad),
     section(

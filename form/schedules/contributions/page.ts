@@ -32,6 +32,7 @@ import {
   warns,
 } from '../../define';
 import { FilingStatus } from '../../general/fields';
+import { changesFormOfReport } from '../../general/audit-totals';
 import { Religious } from '../application/fields';
 import { newCorpusInvested } from '../corpus/totals';
 import { CorpusFunds } from '../funds/fields';
@@ -173,6 +174,7 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   review: 'preview_screens_1_itr7/preview_schedule_vc_itr7',
   body: [
     contributions,
+    changesFormOfReport('fromAbroad'),
     ...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11),
     anonymous,
     contributionChecks,
