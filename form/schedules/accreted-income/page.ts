@@ -4,8 +4,8 @@ import { DepositofTaxAccIncDtls as Deposit, AccretedIncome } from './fields';
 export default page('schedule_115td/schedule_115td_itr7', {
   title: ['Accreted income', 'अनुवृद्ध आय'],
   help: [
-    'For a trust or institution whose registration or approval ended for good: by an order, a missed application, a conversion, a merger or a dissolution (section 115TD).',
-    'ऐसे न्यास या संस्था के लिए जिसका पंजीकरण या अनुमोदन सदा के लिए समाप्त हुआ: आदेश से, समय पर आवेदन न करने से, संपरिवर्तन, विलय या विघटन से (धारा 115नघ)।',
+    'For a registered or approved body that was closed, merged or converted, or lost its registration (section 115TD).',
+    'ऐसे पंजीकृत या अनुमोदित निकाय के लिए जो बंद, विलीन या संपरिवर्तित हुआ, या जिसका पंजीकरण समाप्त हुआ (धारा 115नघ)।',
   ],
   body: [
     section(

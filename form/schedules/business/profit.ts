@@ -74,8 +74,8 @@ export const sameProfit = checks({
   ScheduleBP_Temp_InScheduleAI: warns(
     all(isInScheduleAI, not(isYes(OrdinaryBusiness.IsAnother))),
     [
-      `${rupees(ScheduleAI.RecptsIncidentalObj)} of profit stands here and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
-      `${rupees(ScheduleAI.RecptsIncidentalObj)} का लाभ यहाँ और अनुसूची एआई की पंक्ति 2 में भी है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
+      `${rupees(ScheduleAI.RecptsIncidentalObj)} of profit stands in Schedule BP and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
+      `${rupees(ScheduleAI.RecptsIncidentalObj)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
     ],
     { at: [Incomes.business] },
   ),
