@@ -3,6 +3,7 @@ import { arrangeAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
 import accumulated from './corpus-and-loans';
+import dissolved from './dissolved-trust';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import association from './professional-association';
@@ -644,3 +645,8 @@ test.each(['11', 'NONE'])(
     });
   },
 );
+
+test('after a merger neither what was handed over nor its debts change the accreted income', () => {
+  const { json } = prepare({ ...dissolved.answers, Schedule115TD_Event: 'MERGED' }, stateOn(dissolved.today));
+  expect(json.ITRForm7).toMatchObject({ Schedule115TD: { AccretedIncomeSection115TD: 1800000 } });
+});

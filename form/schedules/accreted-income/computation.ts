@@ -122,6 +122,9 @@ const firstDays = {
   NOT_APPLIED: daysAfter(toPay + 1, days.yearEnds),
 };
 
+/** A debt belongs to line 5 only with its asset; alone it would raise the income. */
+const hasAssetsLeftOut = greater(AccretedIncome.FMVTotal, 0);
+
 export const accretedIncomeRules = rules(
   requiredAll([
     AccretedIncome.FMVTotTrustInst,
@@ -163,7 +166,11 @@ export const accretedIncomeRules = rules(
   compute(
     AccretedIncome.AccretedIncomeSection115TD,
     notBelowZero(
-      formula`${AccretedIncome.NetValAsst} - (${AccretedIncome.FMVTotal} - ${AccretedIncome.LiabilityRespectofAsset4Above})`,
+      ifElse(
+        hasAssetsLeftOut,
+        formula`${AccretedIncome.NetValAsst} - (${AccretedIncome.FMVTotal} - ${AccretedIncome.LiabilityRespectofAsset4Above})`,
+        AccretedIncome.NetValAsst,
+      ),
     ),
   ),
   compute(
@@ -213,7 +220,7 @@ const income = statement(
       line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),
     ),
   ),
-  line('5', AccretedIncome.LiabilityRespectofAsset4Above),
+  onlyWhen(hasAssetsLeftOut, line('5', AccretedIncome.LiabilityRespectofAsset4Above)),
   line('6', AccretedIncome.AccretedIncomeSection115TD),
 );
 

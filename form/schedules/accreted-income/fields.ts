@@ -79,6 +79,12 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
   LiabilityRespectofAsset4Above: amount(
     'Liability in respect of the assets at 4',
     'पंक्ति 4 की आस्तियों के संबंध में दायित्व',
+    {
+      help: [
+        'The part of line 2 that belongs to these assets, such as the loan on a building.',
+        'पंक्ति 2 का वह भाग जो इन आस्तियों का है, जैसे भवन पर लिया गया ऋण।',
+      ],
+    },
   ),
   AccretedIncomeSection115TD: amount('Accreted income as per section 115TD', 'धारा 115नघ के अनुसार अनुवृद्ध आय'),
   AddIncPay115TDMarginalRate: amount(
