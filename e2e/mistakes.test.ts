@@ -59,8 +59,8 @@ test('the same mistake in several rows is told once, with the way to each of the
   // Its user goes on where he has been, and the other rows stay within reach.
   await focusIsOn('.finding');
   expect(await told.allInnerTexts()).toEqual([expect.stringMatching(/row 2\)\s+Other rows:\s+1$/)]);
-  // Each of them counts.
-  expect(await page.locator('#errorCount').innerText()).toBe('10');
+  // Each of them counts, and so does the filing section: until it is signed, the return is too late for that in the file.
+  expect(await page.locator('#errorCount').innerText()).toBe('11');
 });
 
 test('mistakes are worked off by keyboard: Enter leads to the field, and from there to the next one', async () => {

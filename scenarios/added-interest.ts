@@ -74,6 +74,18 @@ export default {
       errors: [],
     },
     {
+      title: 'Only the interest that is new is entered',
+      answers: { IncOthThanOwnRaceHorse_InterestDeposits: 300000 },
+      errors: ['PartB_ATI_Temp_NetPayable'],
+      warnings: ['PartB_ATI_Temp_WholeIncome'],
+    },
+    {
+      title: 'The tax deducted is left out, because it was refunded',
+      answers: { TaxPayment: [], PartB_ATI_Refund: 12510, PartB_ATI_TotRefund: 12510 },
+      errors: ['PartB_ATI_Temp_TaxDue10_11'],
+      warnings: ['PartB_ATI_Temp_WholeTaxes'],
+    },
+    {
       title: 'Nearly all of that income stood in the first return, whose tax had to be more',
       answers: { ...deducted, PartB_ATI_LatestTotInc: 1290000 },
       errors: ['PartB_ATI_Temp_NetPayable'],

@@ -7,7 +7,7 @@ import converted from './converted-trust';
 import losses from './losses-distributed';
 import { files, prepare, stateOn } from './prepare';
 import revised from './revised-accumulation';
-import { paid, row } from './scenario';
+import { paid, row, type Answers } from './scenario';
 import updated from './updated-party';
 
 // ₹ 1,81,455 are due, and asked for as ₹ 1,81,460.
@@ -60,26 +60,48 @@ test('interest on a revised return runs on although it still has the day on whic
   expect(formData.TaxPaid_BalTaxPayable).toBe(revised.comes.TaxPaid_BalTaxPayable);
 });
 
+/** The keys of the values, and the names of the pieces and of the pages linked to, that a page shows over a return. */
+function shownOn(name: string, answers: Answers, state: ReturnType<typeof stateOn>) {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const [, page] = Object.entries<PageData>(files).find(([file]) =>
+    new RegExp(`^json/pages/.*/${name}.json`).test(file),
+  )!;
+  const { formData } = prepare(answers, state);
+  const rules = rulesOf(formData, state);
+  const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
+  const shown = (elements: ElementData[]): string[] =>
+    elements.flatMap((element) => {
+      if (element.is === 'values') return element.fields.map(({ key }) => key);
+      if (element.is === 'links') return element.links.map(({ page }) => page);
+      if (element.is === 'piece') return [element.name, ...shown(element.elements)];
+      if (element.is === 'block' && !holds(element.shownWhen)) return [];
+      return 'elements' in element ? shown(element.elements) : [];
+    });
+  return shown(page.body);
+}
+
 test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_opted_paylater_itr7'])(
   '%s tells what is open on accreted income although nothing else is',
   (name) => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
-    const state = stateOn(converted.today);
-    const [, page] = Object.entries<PageData>(files).find(([file]) =>
-      new RegExp(`^json/pages/.*/${name}.json`).test(file),
-    )!;
-    const isTold = (answers: object) => {
-      const { formData } = prepare({ ...converted.answers, ...answers }, state);
-      const rules = rulesOf(formData, state);
-      const holds = (when?: Expression) => !when || compileExpression(rules, when)(formData);
-      const shown = (elements: ElementData[]): string[] =>
-        elements.flatMap((element) => {
-          if (element.is === 'values') return element.fields.map(({ key }) => key);
-          if (element.is === 'block' && !holds(element.shownWhen)) return [];
-          return 'elements' in element ? shown(element.elements) : [];
-        });
-      return shown(page.body).includes('Refund_NetTaxPyblOn115TDInc');
-    };
+    const isTold = (answers: Answers) =>
+      shownOn(name, { ...converted.answers, ...answers }, stateOn(converted.today)).includes(
+        'Refund_NetTaxPyblOn115TDInc',
+      );
     expect([{ DepositofTaxAccIncDtls: [] }, {}].map(isTold)).toEqual([true, false]);
   },
 );
+
+// Only an updated return is left then, which is paid under section 140B.
+test.each([
+  ['17', '2024-12-31', 'newChallan'],
+  ['17', '2025-01-01', 'part_a_general1_itr7'],
+  [null, '2025-01-01', 'part_a_general1_itr7'],
+  ['14', '2025-01-01', 'newChallan'],
+])('who files under section %s on %s is led to %s before he pays', (IncomeTaxSec, day, way) => {
+  const ways = ['partb_tti_itr7', 'you_have_opted_paylater_itr7'].map((name) =>
+    shownOn(name, { ...losses.answers, IncomeTaxSec }, stateOn(day)).filter((shown) =>
+      ['newChallan', 'part_a_general1_itr7'].includes(shown),
+    ),
+  );
+  expect(ways).toEqual([[way], [way]]);
+});

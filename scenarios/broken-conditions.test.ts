@@ -253,7 +253,7 @@ test.each([
     elements.flatMap((element) =>
       element.is === 'links' ? element : 'elements' in element ? linksIn(element.elements) : [],
     );
-  const [{ links }] = linksIn(page.body);
+  const { links } = linksIn(page.body).find(({ links: [{ when }] }) => when)!;
   const told = links.filter(({ when }) => compileExpression(rules, when!)(formData));
   expect(told.map(({ shows }) => shows?.name)).toEqual(answer ? [answer] : []);
 });

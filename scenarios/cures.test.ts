@@ -15,6 +15,7 @@ const cures = {
   IncFromOS_TempSectionRegistered12A: ['Schedule_OS_ITR7', 'ScheduleOS_IncChargeableFrmOthSrc'],
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: ['schedule_ie_2_itr7', 'OSIncome'],
   // What rows mend is mended at their table.
+  PartB_ATI_Temp_WholeTaxes: ['taxes_paid_itr7', 'TDSOthThanSalaryDtls'],
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: ['schedule_j_itr7', 'ScheduleJ_A2Dtls'],
   Temp_FSI_FSI_Data_Check: ['schedule_FSI_itr7', 'ScheduleFSIDtls'],
   NRIDTAADtlsSchOS_Temp_486: ['Add_Income_Special_OS_ITR7', 'NRIDTAADtlsSchOS'],

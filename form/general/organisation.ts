@@ -1,4 +1,4 @@
-import { previousYear } from '../../law/year';
+import { days, previousYear } from '../../law/year';
 import {
   all,
   any,
@@ -48,7 +48,7 @@ import {
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
-import { isAlwaysAudited } from './totals';
+import { isAlwaysAudited, isPastLastDay } from './totals';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [
@@ -129,7 +129,18 @@ export default page('general1_itr7/part_a_general1_itr7', {
         Verification.Fillingsectionsecond,
       ),
       shownWhen(
+        isPastLastDay,
+        note(
+          `After ${en(days.lastForLateAndRevised)} neither a late nor a revised return can be filed: choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.`,
+          `${hi(days.lastForLateAndRevised)} के बाद न विलंबित विवरणी दाखिल हो सकती है, न संशोधित: धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।`,
+        ),
+      ),
+      shownWhen(
         equal(FilingQuestions.IncomeTaxSec, '21'),
+        note(
+          'An updated return holds the whole year: all income and all taxes, also what an earlier return had. A refund on that one has lines of its own in Part B-ATI.',
+          'अद्यतन विवरणी में पूरा वर्ष होता है: सारी आय और सभी कर, वे भी जो पिछली विवरणी में थे। उस पर मिले प्रतिदाय की अपनी पंक्तियाँ भाग ख-एटीआई में हैं।',
+        ),
         note(
           `This program prepares updated returns that are filed by ${en(lastPeriod.until)}. Later ones need the form that is valid then.`,
           `यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,

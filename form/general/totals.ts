@@ -1,7 +1,19 @@
 import { days } from '../../law/year';
-import { type Text, all, any, en, equal, hi, isNo, isOneOf } from '../define';
+import {
+  type Text,
+  all,
+  any,
+  dateOfFiling,
+  en,
+  equal,
+  greater,
+  hi,
+  isNo,
+  isNoneOf,
+  isOneOf,
+} from '../define';
 import { AuditQuestions } from './audit-fields';
-import { FilingStatus, OrgFirmInfo } from './fields';
+import { FilingQuestions, FilingStatus, OrgFirmInfo } from './fields';
 
 export const conversionIsTaxed: Text = [
   `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
@@ -13,6 +25,12 @@ export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
+
+/** Neither a late nor a revised return is taken any more, and no other section is chosen. */
+export const isPastLastDay = all(
+  isNoneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '18', '20', '21'),
+  greater(dateOfFiling, days.lastForLateAndRevised),
+);
 
 /** Section 13A and rule 17CA ask for an audit, and the Companies Act of every company. */
 export const needsAuditByItsSection = isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B');

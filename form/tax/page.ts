@@ -94,7 +94,7 @@ import { Deductions, OtherSources } from '../schedules/other-sources/fields';
 import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rate-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
-import { form10Hint, notExemptYet, refundedBefore } from './result-totals';
+import { form10Hint, notExemptYet, refundedBefore, updatedFirst } from './result-totals';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 import {
@@ -107,7 +107,7 @@ import {
   TaxPayableOnTI as Tax,
   TaxRelief,
 } from './fields';
-import { isDue, normalIncome } from './totals';
+import { isDue, isToBePaid, normalIncome } from './totals';
 import { taxChecks } from './checks';
 
 const tax = statement(
@@ -209,7 +209,7 @@ export const challanCheck = checks({
 
 /** How the balance is paid; the challan then joins the tax payments. */
 export const newChallan = shownWhen(
-  isDue,
+  isToBePaid,
   note(
     `Pay the balance on the website of the portal, under “e-Pay Tax”, as self-assessment tax (300) of assessment year ${assessmentYear}.`,
     `शेष राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} के स्व-निर्धारण कर (300) के रूप में चुकाएँ।`,
@@ -237,7 +237,7 @@ export const newChallan = shownWhen(
 
 /** The payment stands before the check, on which the balance hangs. */
 export const payment = shownWhen(
-  isDue,
+  isToBePaid,
   note(
     'Pay once the check of the return finds no mistakes: until then the balance may change.',
     'भुगतान तब करें जब विवरणी की जाँच में कोई गलती न मिले: तब तक शेष राशि बदल सकती है।',
@@ -541,6 +541,7 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
     balance,
     ...refundedBefore,
     notExemptYet,
+    updatedFirst,
     assetsAbroad,
     taxChecks,
     payment,

@@ -1,8 +1,8 @@
 import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
 import { newChallan } from './page';
-import { isDue } from './totals';
+import { isDue, isToBePaid } from './totals';
 import { isDueUs115TD } from './result-totals';
-import { dueUs115TD, notExemptYet } from './result-totals';
+import { dueUs115TD, notExemptYet, updatedFirst } from './result-totals';
 import { TaxPaid } from './fields';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
@@ -11,9 +11,9 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
     section(
       'Pay now or later',
       'अभी या बाद में भुगतान',
+      shownWhen(isDue, values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')), updatedFirst),
       shownWhen(
-        isDue,
-        values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
+        isToBePaid,
         note(
           'The tax is due before the return is filed (section 140A). If you pay it now, enter the challan below. If you file first, the organisation is in default for the amount, and interest runs on.',
           'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान नीचे भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',

@@ -1,4 +1,4 @@
-import { dueDates } from '../../law/year';
+import { days, dueDates } from '../../law/year';
 import {
   all,
   any,
@@ -10,6 +10,7 @@ import {
   inWords,
   isOneOf,
   isYes,
+  links,
   not,
   note,
   outcomeWhen,
@@ -19,12 +20,14 @@ import {
 } from '../define';
 import { Applies } from '../schedules';
 import { FilingQuestions } from '../general/fields';
+import { isPastLastDay } from '../general/totals';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { isExemptionDue } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
+import { isDue } from './totals';
 import { isUpdated } from '../updated-return/totals';
 
 const isRefunded = greater(Refund.RefundDue, 0);
@@ -81,12 +84,23 @@ export const notExemptYet = shownWhen(
   ),
 );
 
+/** Before anybody pays for a return that can't be filed. */
+export const updatedFirst = shownWhen(
+  all(isDue, isPastLastDay),
+  note(
+    `Do not pay this yet: after ${en(days.lastForLateAndRevised)} neither a late nor a revised return can be filed. Choose section 139(8A) first, whose tax is paid under section 140B, unless the return answers a notice or its delay was condoned.`,
+    `यह राशि अभी न चुकाएँ: ${hi(days.lastForLateAndRevised)} के बाद न विलंबित विवरणी दाखिल हो सकती है, न संशोधित। पहले धारा 139(8क) चुनें, जिसका कर धारा 140ख के अधीन चुकाया जाता है, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो।`,
+  ),
+  links({ page: 'part_a_general1_itr7', shows: FilingQuestions.IncomeTaxSec }),
+);
+
 /** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
 export const result = [
   outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
   outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
   ...refundedBefore,
   notExemptYet,
+  updatedFirst,
   outcomeWhen(
     Applies.updated,
     inWords(PartB_ATI.NetPayable, 'Payable on this updated return', 'इस अद्यतन विवरणी पर देय'),

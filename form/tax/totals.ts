@@ -1,5 +1,6 @@
-import { all, formula, greater, notEqual } from '../define';
+import { all, formula, greater, not, notEqual } from '../define';
 import { FilingQuestions } from '../general/fields';
+import { isPastLastDay } from '../general/totals';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
@@ -8,6 +9,9 @@ import { TaxPaid } from './fields';
 
 /** An updated return is paid under section 140B, in Part B-ATI. */
 export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(FilingQuestions.IncomeTaxSec, '21'));
+
+/** Who pays for a return that is not taken any more does so under the wrong head. */
+export const isToBePaid = all(isDue, not(isPastLastDay));
 
 export const normalIncome = ofPartBTI(
   PartB_TI.AggrIncToBeTaxed,

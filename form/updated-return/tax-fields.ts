@@ -43,6 +43,12 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   Refund: amount(
     'Refund claimed as per the last valid return',
     'अंतिम मान्य विवरणी के अनुसार प्रतिदाय जिसका दावा किया गया',
+    {
+      help: [
+        'The taxes from which it came stand under “Taxes paid” all the same.',
+        'जिन करों से यह बना, वे भी "भुगतान किए गए कर" में भरे जाते हैं।',
+      ],
+    },
   ),
   /** Who has long had a refund easily takes it for nil. */
   HadRefund: yesNo(

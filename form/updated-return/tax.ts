@@ -21,6 +21,7 @@ import {
   higherOf,
   ifElse,
   isFilled,
+  isOneOf,
   isYes,
   less,
   line,
@@ -38,6 +39,7 @@ import {
   rounded,
   rowsOnPages,
   rules,
+  rupees,
   section,
   shownWhen,
   silent,
@@ -55,6 +57,7 @@ import { incomeBeforeExemption, totalIncome } from '../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
 import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
+import { Deductors } from '../schedules/taxes-paid/tds-fields';
 import { isOfUpdatedReturn } from '../schedules/taxes-paid/totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { IntrstPay, Refund, TaxPaid } from '../tax/fields';
@@ -125,11 +128,29 @@ const before = total(Part.LastAmtPayable, Part.AmtRefundable);
 const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
 const lowersTax = all(greater(before, now), not(isDeductedSince));
 
+/** Another head, another rate or a credit that was wrong can leave less than before. */
+const mayBeLess = anyRow(UpdatingInc, isOneOf(UpdatingInc.ReasonsForUpdatingIncome, '3', '7', '8'));
+
 export const additionalTaxChecks = checks({
   PartB_ATI_Temp_NetPayable: fails(all(lowersTax, not(isPaidElsewhere)), [
-    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If all amounts, also those of an earlier return, are right, this one cannot be filed.',
-    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
+    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If this one holds the whole year, and all amounts, also those of an earlier return, are right, it cannot be filed.',
+    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि इसमें पूरा वर्ष है और सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
   ]),
+  PartB_ATI_Temp_WholeIncome: warns(
+    all(isFiledBefore, less(Part.UpdatedTotInc, Part.LatestTotInc), not(mayBeLess)),
+    [
+      `The total income is less than the ${rupees(Part.LatestTotInc)} of the earlier return. An updated return holds the whole year: enter all income that the earlier one had, too. If it is less indeed, choose the reason for that under “Updated return”.`,
+      `कुल आय पिछली विवरणी की ${rupees(Part.LatestTotInc)} से कम है। अद्यतन विवरणी में पूरा वर्ष होता है: पिछली विवरणी की सारी आय भी भरें। यदि आय सचमुच कम है, तो उसका कारण "अद्यतन विवरणी" में चुनें।`,
+    ],
+  ),
+  PartB_ATI_Temp_WholeTaxes: warns(
+    all(isFiledBefore, greater(Part.Refund, TaxesPaid.TotalTaxesPaid), not(mayBeLess)),
+    [
+      `The earlier return claimed a refund of ${rupees(Part.Refund)}, and “Taxes paid” holds less. Enter there all taxes of the year, also those that were refunded. If it had claimed too much, choose the reason “Others” under “Updated return”.`,
+      `पिछली विवरणी में ${rupees(Part.Refund)} के प्रतिदाय का दावा था, पर "भुगतान किए गए कर" में इससे कम है। वहाँ वर्ष के सभी कर भरें, लौटाए गए भी। यदि दावा अधिक था, तो "अद्यतन विवरणी" में कारण "अन्य" चुनें।`,
+    ],
+    { at: [Deductors.TaxClaimedOwnHands] },
+  ),
   HeadOfInc_Temp_Total: warns(
     // Total incomes are rounded to tens.
     less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`),

@@ -1,4 +1,5 @@
-import { line, links, outcome, page, rowsOnPages, statement } from '../../define';
+import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
+import { isFiledBefore, isUpdated } from '../../updated-return/totals';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
 import { Payers, Deductors } from './tds-fields';
@@ -6,6 +7,13 @@ import { Payers, Deductors } from './tds-fields';
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],
   body: [
+    shownWhen(
+      all(isUpdated, isFiledBefore),
+      note(
+        'Enter all taxes of the year, also those that the earlier return claimed and that were refunded. The refund is entered in line 6 of Part B-ATI.',
+        'वर्ष के सभी कर भरें, वे भी जिनका दावा पिछली विवरणी में था और जो लौटाए जा चुके हैं। प्रतिदाय भाग ख-एटीआई की पंक्ति 6 में भरा जाता है।',
+      ),
+    ),
     rowsOnPages(['Tax deducted at source (Form 16A)', 'स्रोत पर काटा गया कर (प्रपत्र 16क)'], Deductors, {
       add: 'add_tds1_itr7',
       edit: 'edit_tds1_itr7',
