@@ -13,6 +13,7 @@ import { compileExpression } from '../engine/rules/condition';
 import { rulesOf } from '../engine/rules/state';
 import { about, type ElementData, type Expression, type PageData } from '../form/define';
 import { Wizard } from '../form/choice/fields';
+import { AccretedIncome } from '../form/schedules/accreted-income/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
 import { EDITION } from '../tools/generate/editions';
 import { files, info, prepare, stateOn } from './prepare';
@@ -53,8 +54,10 @@ describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) =>
     const again = prepare(draft, state);
     expect(again).toMatchObject({ json, errors: [] });
     const filed = filedReturn(rulesOf(formData, state), formData);
+    // The form has no place for these.
+    const asked = [...choosing, AccretedIncome.Event.key];
     const given = Object.entries(answers).filter(
-      ([key, value]) => isGiven(value) && value !== false && isGiven(filed[key]) && !choosing.includes(key),
+      ([key, value]) => isGiven(value) && value !== false && isGiven(filed[key]) && !asked.includes(key),
     );
     expect(again.formData).toMatchObject(Object.fromEntries(given));
   });

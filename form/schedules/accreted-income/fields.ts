@@ -39,7 +39,7 @@ const EVENTS = optionList('eventsUs115TD', [
 ]);
 
 export const AccretedIncome = entity('Schedule115TD', PLACE, {
-  Event: choice('What makes this tax due?', 'यह कर किस कारण देय है?', EVENTS),
+  Event: choice('What makes this tax due?', 'यह कर किस कारण देय है?', EVENTS, { json: false }),
   FMVTotTrustInst: amount(
     'Aggregate fair market value of the total assets',
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
