@@ -30,7 +30,7 @@ import {
   AuditQuestions,
 } from './audit-fields';
 import { Members as Member } from './member-fields';
-import { closingChecks, toldBefore, toldOfNone } from './activities-rules';
+import { closingChecks, toldBefore, toldOfNone, tradeChecks } from './activities-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
 import { mayBeConverted } from './totals';
 import { conversionIsTaxed } from './totals';
@@ -53,6 +53,7 @@ const activities = section(
         popUp: true,
         totals: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
       }),
+      tradeChecks,
     ),
   ),
 );

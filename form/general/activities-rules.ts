@@ -39,7 +39,7 @@ import { UpdatedQuestions } from '../updated-return/fields';
 import { lacksBooks, tellsBrokenCondition } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
-import { Activities, AggAnnualRecptsofInst, noTrade } from './activity-fields';
+import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isOfTrust, isReportedLate, isReportOverdue, untilLastDay } from './audit-totals';
 import {
   Audits,
@@ -66,6 +66,20 @@ const conditions = [
 ];
 
 const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
+
+export const tradeChecks = checks({
+  OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
+    all(
+      greater(total(ofTrade, ofServices), portions.commercialReceipts),
+      not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
+    ),
+    [
+      `More than ${portions.commercialReceipts}% from trade ends the exemption of the year (proviso to section 2(15)). First see that the answers on general public utility and the percentages are right: religion, relief of the poor, education and medical relief are other objects, and the rent of a floor or shop let for long is no trade. Only then answer Yes about section 13(10) and about the proviso.`,
+      `व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले देखें कि सामान्य लोक उपयोगिता के उत्तर और प्रतिशत सही हैं: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं, और लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया व्यापार नहीं है। उसके बाद ही धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
+    ],
+    { when: canLoseByTrade, at: [CharitablePurposeOfGeneralPublic] },
+  ),
+});
 
 export const closingChecks = checks({
   // A venture capital company has shareholders, no members.
@@ -100,17 +114,6 @@ export const closingChecks = checks({
       'नया पंजीकरण उस परिवर्तन से पुराना है जिसके लिए वह है। किसी एक तारीख को सुधारें।',
     ],
     { when: isYes(ChangeInActivitiesDuringYr) },
-  ),
-  OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
-    all(
-      greater(total(ofTrade, ofServices), portions.commercialReceipts),
-      not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
-    ),
-    [
-      `Trade above ${portions.commercialReceipts}% of total receipts ends the exemption of the year (proviso to section 2(15)). First correct the answers on general public utility and their percentages if they are wrong: religion, relief of the poor, education and medical relief are other objects. ${noTrade[0]} Only if it is still above ${portions.commercialReceipts}%, answer Yes about section 13(10) and about the proviso.`,
-      `कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक व्यापार पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। सामान्य लोक उपयोगिता के उत्तर और उनके प्रतिशत गलत हों, तो पहले उन्हें सुधारें: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं। ${noTrade[1]} यदि व्यापार फिर भी ${portions.commercialReceipts} % से अधिक है, तभी धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
-    ],
-    { when: canLoseByTrade, at: [CharitablePurposeOfGeneralPublic] },
   ),
 });
 

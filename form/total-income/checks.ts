@@ -42,7 +42,7 @@ import { hasBrokenClause, isEntered, type Head } from '../exempt-heads';
 import { Applies, canLoseByTrade, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
-import { Activities, AggAnnualRecptsofInst, noTrade } from '../general/activity-fields';
+import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
 import { isReportInOrder } from '../general/audit-totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
@@ -148,8 +148,8 @@ export const openingChecks = checks({
       ),
     ),
     [
-      `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong. ${noTrade[0]}`,
-      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें। ${noTrade[1]}`,
+      `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें।`,
     ],
     { when: canLoseByTrade, at: [AggAnnualRecptsofInst.AggregateAnnualReceipts] },
   ),
