@@ -1,6 +1,7 @@
 import type { FormData } from '../context';
 import { isGiven } from '../form-data';
 import { recordOf } from '../rule-data';
+import { formulasOf } from '../rules/dependencies';
 import type { RuleSet } from '../rules/rule-set';
 import { schedulesOf } from '../rules/schedules';
 
@@ -11,8 +12,9 @@ import { schedulesOf } from '../rules/schedules';
 export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
   const isEmpty = (key: string, value: unknown) => {
     if (Array.isArray(value)) return value.length === 0;
-    const { computationInfo, defaultValue } = recordOf(_fci, key) ?? {};
-    return computationInfo ? !Number(value) : !isGiven(value) || value === defaultValue;
+    const record = recordOf(_fci, key);
+    const isComputed = !!record && formulasOf(record).length > 0;
+    return isComputed ? !Number(value) : !isGiven(value) || value === record?.defaultValue;
   };
   const used = new Set(
     Object.entries(filed).flatMap(([key, value]) => (isEmpty(key, value) ? [] : schedulesOf(key, schedules))),
