@@ -208,6 +208,19 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
   expect(await empty.count()).toBe(0);
 });
 
+test('who says that nothing was spent is not asked for it again', async () => {
+  const { open, press } = hand(page);
+  const told = page.getByText(/Schedule A shows nothing spent/);
+  const spent = ['Educational_Revenue', 'Educational_Capital', 'AmountNotPaidPY_Revenue'];
+  await open('General information');
+  await page.evaluate((keys) => keys.forEach((key) => (window.formData[key] = null)), spent);
+  await open('Check of the return');
+  await told.waitFor();
+  await press('There is nothing to enter');
+  await told.waitFor({ state: 'detached' });
+  await page.locator('#successDiv').waitFor();
+});
+
 test('a figure that the program fails to compute is a mistake, called by its name', async () => {
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.route('**/itr7_pdm_info_*', async (route) => {

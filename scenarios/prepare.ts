@@ -50,7 +50,7 @@ export const stateOn = (today: string) =>
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
 
 /** What a return that is handed in as it stands holds beside its answers. */
-const BESIDE = [PROPOSALS, ASIDE, 'waiting', 'PersonalInfo_PAN'];
+const BESIDE = [PROPOSALS, ASIDE, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
 
 /** A typing error in a key would test nothing. */
 function mustBeKnown(answers: Answers) {

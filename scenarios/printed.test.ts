@@ -5,6 +5,7 @@ import orchard from './body-with-orchard';
 import cancelled from './cancelled-registration';
 import trust from './charitable-trust';
 import party from './party-with-property';
+import late from './late-form-10';
 import exemptParty from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import type { Scenario } from './scenario';
@@ -28,6 +29,11 @@ test('a printed return has nothing to say of a payment that is not due, nor of a
   expect(printed(orchard)).toContain(dues);
   expect(printed(orchard)).not.toContain('Once it is paid');
   expect(printed(orchard, { PaymentForPartBTTI_NewBSRCode: '0510308' })).toContain(challan);
+});
+
+test('a printed return is without what helped to fill it in', () => {
+  expect(printed(late)).toContain('Accumulated or set apart, up to 15% of the income 24,00,000 6 vi');
+  expect(printed(late)).not.toMatch(/beyond line v:|Form 10 can still/);
 });
 
 test('a printed return shows only the end of the Aadhaar number of a tenant', () => {

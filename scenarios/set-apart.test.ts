@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { scheduleA } from '../form/schedules/application/chapter';
 import loan from './bought-on-loan';
 import accumulation from './accumulation';
+import cashPayments from './cash-payments';
 import { prepare, stateOn } from './prepare';
 import type { Answers } from './scenario';
 
@@ -44,6 +46,17 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
     2400000,
     ['TIDeductions_Temp_A1_sch_A'],
   ],
+  [
+    'nothing was spent, and the check has heard so',
+    {
+      Educational_Revenue: null,
+      [LINE_VI]: null,
+      prefillDataConfirmedPages: { confirmPages: scheduleA.pages },
+    },
+    13600000,
+    2400000,
+    [FORM_10],
+  ],
   // What another trust got for its corpus is gone, and counts as if not applied.
   ['a part went elsewhere', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000, [FORM_10]],
   [
@@ -65,4 +78,43 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   expect(formData).toMatchObject({ PartB_TI_TotalIncome: taxed, [LINE_V]: lineV });
   const told = [...errors, ...warnings].filter((key) => key.startsWith('TIDeductions'));
   expect(told).toEqual(says);
+});
+
+test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {
+  const { empty } = prepare({ ...accumulation.answers, Educational_Revenue: null }, state);
+  expect(empty).toContain(scheduleA.flag);
+});
+
+test.each<[string, Answers]>([
+  [
+    'a small one that spent nothing',
+    { Local_OtherDonation: null, ScheduleAI_RecptMainObj: 38400, Educational_Revenue: null },
+  ],
+  ['one whose surcharge falls with it', { ScheduleAI_RecptMainObj: 90000000 }],
+  ['one that names a part already', { [LINE_VI]: 1000000 }],
+  ['one that paid in cash, which is taxed first', { ...cashPayments.answers, Educational_Revenue: 1000000 }],
+])('Form 10 saves the tax that it is said to save: %s', (_, more) => {
+  const answers: Answers = { ...accumulation.answers, [LINE_VI]: null, ...more };
+  const before = prepare(answers, state).formData;
+  const named = Number(answers[LINE_VI] ?? 0) + Number(before.TIDeductions_LeftForForm10);
+  const after = prepare({ ...answers, [LINE_VI]: named }, state).formData;
+  const tax = ({ ComputationOfTaxLiability_GrossTaxLiability: gross }: Answers) => Number(gross);
+  expect(before.TaxPayableOnTI_LessByForm10).toBeGreaterThan(0);
+  expect(before.TaxPayableOnTI_LessByForm10).toBe(tax(before) - tax(after));
+});
+
+test('only what line v cannot hold needs Form 10', () => {
+  const beyond = (spent: number, inForm10: number) =>
+    prepare({ ...accumulation.answers, Educational_Revenue: spent, [LINE_VI]: inForm10 }, state).formData
+      .TIDeductions_BeyondFreePart;
+  expect([beyond(11200000, 0), beyond(11200000, 2400000)]).toEqual([2400000, 2400000]);
+  expect([beyond(14800000, 0), beyond(14800000, 1200000)]).toEqual([0, 0]);
+});
+
+test('who gives the date of the audit report for that of Form 10 reads so', () => {
+  const reportOn = (day: string) =>
+    prepare({ ...accumulation.answers, TIDeductions_DateOfFurnishingForm10: day }, state).formData
+      .TIDeductions_DateOfReport;
+  expect(reportOn('2024-07-05')).toBe('2024-07-05');
+  expect(reportOn('2024-07-04')).toBeFalsy();
 });

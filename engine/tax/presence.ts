@@ -24,6 +24,12 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed: st
   return hasAny(context, names, formData) || proposed.some(isTypedOver);
 };
 
+/** Whether the user has confirmed a page: what it holds, or that there is nothing to enter. */
+export function isConfirmed({ formData }: ReturnContext, page: string): boolean {
+  const { confirmPages } = (formData.prefillDataConfirmedPages ?? {}) as { confirmPages?: string[] };
+  return !!confirmPages?.includes(page);
+}
+
 /**
  * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
  * proposed there, or stands in every new return, is not his; a bare Yes or No is no entry. Rows with a certain code in a column

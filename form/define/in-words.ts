@@ -25,3 +25,5 @@ export const hi = inWords(MONTHS.hi, ['लाख', 'करोड़']);
 
 /** What a field of the return itself holds, in a message: `At most ${rupees(Part.Left)} is left.` */
 export const rupees = (field: Field) => `₹ {${given(field).key}}`;
+/** The same of a date: `Furnish it by ${dayOf(Part.LastDay)}.` */
+export const dayOf = (field: Field) => `{${given(field).key}}`;

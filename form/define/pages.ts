@@ -520,9 +520,21 @@ export const forReading = (elements: Element[]): Element[] =>
     if (element.is === 'links' || (element.is === 'note' && !element.isFiled)) return [];
     if (element.is === 'field') return element.forFilling || element.kind === 'check' ? [] : element;
     if (element.is === 'grid') return gridForReading(element);
+    if (element.is === 'values') {
+      const fields = element.fields.filter(({ forFilling }) => !forFilling);
+      return fields.length > 0 ? { ...element, fields } : [];
+    }
+    if (element.is === 'statement') return { ...element, parts: linesForReading(element.parts) };
     if (element.is !== 'section' && element.is !== 'block') return element;
     const inner = forReading(element.elements);
     return inner.length > 0 ? { ...element, elements: inner } : [];
+  });
+
+const linesForReading = (parts: Statement['parts']): Statement['parts'] =>
+  parts.flatMap((part) => {
+    if (part.is === 'group') return { ...part, parts: linesForReading(part.parts) };
+    if (part.is !== 'line') return part;
+    return part.of.forFilling ? [] : { ...part, parts: linesForReading(part.parts) };
   });
 
 function gridForReading(grid: Grid): Grid {

@@ -1,13 +1,13 @@
 import { links, page, piece, section, shownWhen, to } from '../define';
 import { isDue } from '../tax/totals';
-import { result } from '../tax/result-totals';
+import { form10Hint, result } from '../tax/result-totals';
 import { TaxPaid } from '../tax/fields';
 import { cameAbout } from './came-about';
 
 export default page('preview_screens_3_itr7/error_list_itr7', {
   title: ['Check of the return', 'विवरणी की जाँच'],
   body: [
-    section('Result', 'परिणाम', ...result, ...cameAbout),
+    section('Result', 'परिणाम', ...result, form10Hint, ...cameAbout),
     // Only what is checked is worth paying.
     piece(
       'checkResult',

@@ -33,6 +33,10 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
     'नए स्लैब से कर में कमी, उपकर सहित और अधिभार के बिना',
     { json: false },
   ),
+  LessByForm10: amount('Tax saved, without the interest on it', 'बचने वाला कर, उस पर ब्याज के बिना', {
+    json: false,
+    forFilling: true,
+  }),
   TaxPayableOnTotInc: amount(
     'Tax payable on total income (1a + 1b + 1c + 1d + 1e - 1f)',
     'कुल आय पर देय कर (1a + 1b + 1c + 1d + 1e - 1f)',

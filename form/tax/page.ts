@@ -67,10 +67,12 @@ import {
   ofPartBTI,
   totalIncome,
 } from '../whole-return';
+import { Applies } from '../schedules';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Members } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption-totals';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
+import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses/fields';
@@ -95,7 +97,7 @@ import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/spec
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
 import { form10Hint, notExemptYet, refundedBefore, updatedFirst } from './result-totals';
-import { PartB_TI } from '../total-income/exempt-fields';
+import { PartB_TI, TIDeductions } from '../total-income/exempt-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 import {
   ComputationOfTaxLiability as Liability,
@@ -291,6 +293,23 @@ const taxed = {
   taxPayable: Tax.TaxPayableOnTotInc,
 };
 const surcharges = surcharge(taxed);
+/** The tax once Form 10 names all that is left for it: it takes that out of the specified income, and then out of the other. */
+const inForm10 = lowerOf(TIDeductions.LeftForForm10, Schedule115BBI.IncAccumulated15Per);
+const normalAfterForm10 = formula`${normalIncome} - ${TIDeductions.LeftForForm10} + ${inForm10}`;
+const normalTaxAfterForm10 = rounded(normalTax(who, normalAfterForm10));
+const payableAfterForm10 = total(
+  formula`${Tax.TaxPayableOnTotInc} - ${Tax.TaxAtNormalRates} - ${Tax.TaxUs115BBI}`,
+  normalTaxAfterForm10,
+  rounded(taxAtSpecialRate('115BBI', formula`${PartB_TI.IncChargblUs115BBI} - ${inForm10}`)),
+);
+const surchargeAfterForm10 = surcharge({
+  ...taxed,
+  totalIncome: formula`${totalIncome} - ${TIDeductions.LeftForForm10}`,
+  normalIncome: normalAfterForm10,
+  taxAtNormalRates: normalTaxAfterForm10,
+  taxPayable: payableAfterForm10,
+});
+const taxAfterForm10 = total(payableAfterForm10, ...Object.values(surchargeAfterForm10));
 const lessByNewSlabs = formula`${taxed.taxAtNormalRates} - ${taxByNewSlabs(taxed.normalIncome, agriculturalIncome)}`;
 
 const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
@@ -359,6 +378,11 @@ export const taxRules = rules(
     // That section sets no loss from house property off against other heads.
     when: all(isTaxedBySlabs, equal(TotalLossSetOff.HPlossCurYrSetoff, 0)),
   }),
+  compute(
+    Tax.LessByForm10,
+    formula`${Liability.GrossTaxLiability} - ${total(taxAfterForm10, healthAndEducationCess(taxAfterForm10))}`,
+    { when: all(isYes(Applies.exemptIncome), greater(TIDeductions.LeftForForm10, 0)) },
+  ),
   compute(Tax.TaxAtSpecialRates, formula`${SplCodeRateTaxTotal.SplRateIncTax}`),
   compute(
     Tax.TaxUs115BBC,

@@ -1,8 +1,7 @@
 import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
 import { newChallan } from './page';
 import { isDue, isToBePaid } from './totals';
-import { isDueUs115TD } from './result-totals';
-import { dueUs115TD, notExemptYet, updatedFirst } from './result-totals';
+import { dueUs115TD, form10Hint, isDueUs115TD, notExemptYet, updatedFirst } from './result-totals';
 import { TaxPaid } from './fields';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
@@ -22,6 +21,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
       notExemptYet,
       dueUs115TD,
+      form10Hint,
       piece('paymentNotices'),
     ),
     newChallan,

@@ -1,4 +1,4 @@
-import { days, dueDates } from '../../law/year';
+import { assessmentYear, days, dueDates, previousYear, terms } from '../../law/year';
 import {
   all,
   any,
@@ -15,10 +15,12 @@ import {
   note,
   outcomeWhen,
   rules,
+  section,
   shownWhen,
   tick,
+  values,
 } from '../define';
-import { Applies } from '../schedules';
+import { Applies, mustSpendInIndia } from '../schedules';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/totals';
 import { Section13B } from '../schedules/electoral-trust/fields';
@@ -26,6 +28,7 @@ import { isExemptionDue } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
+import { TIDeductions } from '../total-income/exempt-fields';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isDue } from './totals';
 import { isUpdated } from '../updated-return/totals';
@@ -112,9 +115,25 @@ export const result = [
 
 /** What Form 10 can still save: it stands wherever the tax is told, before anybody pays it. */
 export const form10Hint = shownWhen(
-  all(greater(Tax.TaxUs115BBI, 0), isForm10Open),
-  note(
-    'Part of this tax can still be avoided if Schedule A holds all spending and money is really left: furnish Form 10 for it by the due date, and enter in line 6 vi of Part B1 all that is accumulated.',
-    'यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है, तो इस कर का एक भाग अभी बच सकता है: नियत तारीख तक उसके लिए प्रपत्र 10 प्रस्तुत करें, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।',
+  all(greater(Tax.LessByForm10, 0), isForm10Open),
+  section(
+    'Form 10 can still save tax',
+    'प्रपत्र 10 से अभी कर बच सकता है',
+    values(
+      Tax.LessByForm10,
+      inWords(TIDeductions.LeftForForm10, 'Income to be accumulated', 'संचित की जाने वाली आय'),
+      TIDeductions.LastDayOfForm10,
+    ),
+    note(
+      `If Schedule A holds all spending and the money is really left: furnish Form 10 with a purpose on which it will be spent within ${terms.yearsOfAccumulation} years, and enter in line 6 vi of Part B1 all that is accumulated.`,
+      `यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है: प्रपत्र 10 में वह प्रयोजन बताएँ जिस पर यह ${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होगी, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।`,
+    ),
+    shownWhen(
+      mustSpendInIndia,
+      note(
+        `Income that was not received in ${previousYear}, or will be spent in ${assessmentYear}, can go into Form 9A instead (line 6 iv).`,
+        `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी, उसके लिए प्रपत्र 9क भी हो सकता है (पंक्ति 6 iv)।`,
+      ),
+    ),
   ),
 );

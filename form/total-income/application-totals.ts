@@ -11,6 +11,7 @@ import {
   greater,
   higherOf,
   ifElse,
+  isConfirmed,
   isFilled,
   isYes,
   lowerOf,
@@ -66,12 +67,20 @@ export const notApplied = notBelowZero(
 /** Money that is spent can't be accumulated. What was spent abroad is left out above. */
 const spentOtherwise = formula`${disallowedPayments} + ${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
 
+/** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
+export const formsAreDue = dueDate;
+
 export const accumulationRules = rules(
+  compute(TIDeductions.LastDayOfForm10, formsAreDue),
   compute(
     TIDeductions.MostSetApart,
     lowerOf(freelySetApart, notBelowZero(formula`${notApplied} - ${TIDeductions.AmtFulfilledUs11_2}`)),
   ),
   compute(TIDeductions.MostAccumulated, notBelowZero(formula`${notApplied} - ${spentOtherwise}`)),
+  compute(
+    TIDeductions.BeyondFreePart,
+    notBelowZero(formula`${notApplied} - ${higherOf(freelySetApart, spentOtherwise)}`),
+  ),
   compute(
     TIDeductions.LeftForForm10,
     notBelowZero(
@@ -79,9 +88,6 @@ export const accumulationRules = rules(
     ),
   ),
 );
-
-/** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
-export const formsAreDue = dueDate;
 
 /** Until somebody says how much of it was capital expenditure, all of it may be. */
 export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
@@ -96,13 +102,16 @@ export const isForm10Refused = all(
   equal(TIDeductions.AmtFulfilledUs11_2, 0),
 );
 
+/** Until then Schedule A is taken for forgotten where it shows nothing spent. */
+export const isSpendingTold = any(greater(TotalA.Total, 0), isConfirmed('schedule_A_itr7'));
+
 /** Form 10 can name more than line 6 vi holds. */
 const isRoomInForm10 = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
   atMost(today, formsAreDue),
   // Else the income or its application is to be corrected first.
-  greater(TotalA.Total, 0),
+  isSpendingTold,
   not(any(lacksBoughtOnLoan, hasLoanAsIncome)),
 );
 export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));

@@ -77,6 +77,7 @@ import {
   formsAreDue,
   freelySetApart,
   isForm10Refused,
+  isSpendingTold,
   unapplied,
 } from './application-totals';
 import { lacksInstitutions } from './head-totals';
@@ -484,10 +485,10 @@ export const exemptIncomeChecks = checks({
   // Told below line 6 vi.
   PartB_TI_Temp_397_TotalTI: silent,
   TIDeductions_Temp_A1_sch_A: warns(
-    all(greater(TIDeductions.LeftForForm10, 0), equal(TotalA.Total, 0), not(isForm10Refused)),
+    all(greater(TIDeductions.LeftForForm10, 0), not(any(isSpendingTold, isForm10Refused))),
     [
-      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, enter in line 6 vi of Part B1 what Form 10 accumulates, or 0.`,
-      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो भाग ख1 की पंक्ति 6 vi में प्रपत्र 10 से संचित राशि या 0 भरें।`,
+      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, choose “There is nothing to enter” in the check.`,
+      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो जाँच में "भरने को कुछ नहीं है" चुनें।`,
     ],
     { at: [TotalA.Total] },
   ),

@@ -1,4 +1,4 @@
-import { gainRates, limits, portions, rateOf } from '../../law/year';
+import { assessmentYear, gainRates, limits, portions, previousYear, rateOf } from '../../law/year';
 import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo } from '../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
@@ -102,6 +102,12 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   AmtDeemedForCharitable: amount(
     'Deemed to have been applied in the year under clause (2) of Explanation 1 to section 11(1)',
     'धारा 11(1) के स्पष्टीकरण 1 के खंड (2) के अधीन वर्ष में उपयोजित मानी गई आय',
+    {
+      help: [
+        `What Form 9A names: income that was not received in ${previousYear}, or will be spent in ${assessmentYear}.`,
+        `वह राशि जो प्रपत्र 9क में है: जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी।`,
+      ],
+    },
   ),
   ExercisedBfDueDateFlag: choice(
     'Has the option been exercised in Form 9A before the due date?',
@@ -117,15 +123,30 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   AmtFulfilledUs11_2: amount(
     'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
     'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
-    { help: ['The amount that Form 10 of this year names.', 'वह राशि जो इस वर्ष के प्रपत्र 10 में है।'] },
+    {
+      help: [
+        'What Form 10 of this year names. Leave it empty if nothing is left beyond line v: that line binds no money.',
+        'वह राशि जो इस वर्ष के प्रपत्र 10 में है। यदि पंक्ति v के बाद कुछ शेष नहीं है, तो खाली छोड़ें: पंक्ति v की राशि किसी प्रयोजन से नहीं बँधती।',
+      ],
+    },
   ),
   MostSetApart: amount('Highest amount of line v', 'पंक्ति v की अधिकतम राशि', { json: false }),
   MostAccumulated: amount('Highest amount of line vi', 'पंक्ति vi की अधिकतम राशि', { json: false }),
+  BeyondFreePart: amount(
+    'Left beyond line v: only this needs Form 10',
+    'पंक्ति v के बाद शेष: केवल इसके लिए प्रपत्र 10 चाहिए',
+    { json: false, forFilling: true },
+  ),
   LeftForForm10: amount('Neither applied nor set apart so far', 'अब तक न उपयोजित, न अलग रखी गई राशि', {
     json: false,
     forFilling: true,
   }),
-  IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED),
+  IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED, {
+    help: [
+      'The statement of accumulation: neither the audit report (10B, 10BB) nor the registration (10AC).',
+      'संचय का विवरण: न लेखापरीक्षा रिपोर्ट (10ख, 10खख), न पंजीकरण (10कग)।',
+    ],
+  }),
   /** Who has named a part in Form 10 says so, as others do by a 0. */
   IsRestTaxed: yesNo(
     'Is the rest to be taxed, without a further Form 10?',
@@ -134,6 +155,12 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   ),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
+  DateOfReport: date(
+    'The audit report was furnished on the same day. Was Form 10, too?',
+    'लेखापरीक्षा रिपोर्ट भी इसी दिन प्रस्तुत हुई थी। क्या प्रपत्र 10 भी?',
+    { json: false, forFilling: true },
+  ),
+  LastDayOfForm10: date('Last day for Form 10', 'प्रपत्र 10 का अंतिम दिन', { json: false, forFilling: true }),
 });
 
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {

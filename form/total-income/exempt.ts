@@ -3,10 +3,12 @@ import {
   above,
   all,
   any,
+  anyRow,
   atLeastNil,
   beside,
   check,
   compute,
+  dayOf,
   en,
   equal,
   formula,
@@ -43,6 +45,7 @@ import {
 import { notAbove, notInFuture } from '../common-rules';
 import { Applies } from '../schedules';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
+import { Audits } from '../general/audit-fields';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
@@ -126,7 +129,7 @@ const application = statement(
     Application.DispDateOfFurnishing,
     onlyWhen(greater(Application.AmtDeemedForCharitable, 0), line('iv b', Application.DateOfFurnishing)),
     line('v', Application.AmtAccumulatedForCharitable),
-    onlyWhen(greater(Application.LeftForForm10, 0), beside('', Application.LeftForForm10)),
+    beside('', Application.BeyondFreePart),
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
     onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
@@ -135,6 +138,8 @@ const application = statement(
       all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
       line('vi b', Application.DateOfFurnishingForm10),
     ),
+    onlyWhen(isFilled(Application.DateOfReport), beside('', Application.DateOfReport)),
+    onlyWhen(namesPartInForm10, beside('', Application.LeftForForm10)),
     onlyWhen(namesPartInForm10, beside('', Application.IsRestTaxed)),
     onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
   ),
@@ -220,6 +225,7 @@ const { AmtAppliedtForCharitablePurpose: applied } = Application;
 /** Section 13(9) asks trusts, not institutions, for the return in time. */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
+const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
   `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
   `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
@@ -291,16 +297,16 @@ export const totalIncomeRules = rules(
   warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
     brokenWhen: all(isForm10Open, not(namesPartInForm10)),
     says: notSetApart([
-      'furnish Form 10 by the due date and enter its amount in line 6 vi; if you do not, enter 0',
-      'नियत तारीख तक प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें',
+      `furnish Form 10 for it by ${lastDay} and enter its amount in line 6 vi; if you do not, enter 0`,
+      `${lastDay} तक उसके लिए प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें`,
     ]),
     at: [Application.AmtFulfilledUs11_2],
   }),
   warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
     brokenWhen: all(isForm10Open, namesPartInForm10),
     says: notSetApart([
-      'furnish Form 10 for it, too, by the due date and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it',
-      'नियत तारीख तक उसके लिए भी प्रपत्र 10 प्रस्तुत करें और कुल संचित राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
+      `furnish Form 10 for it, too, by ${lastDay} and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it`,
+      `${lastDay} तक उसके लिए भी प्रपत्र 10 प्रस्तुत करें और कुल संचित राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
     ]),
     at: [Application.AmtFulfilledUs11_2],
   }),
@@ -310,6 +316,10 @@ export const totalIncomeRules = rules(
     `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
+  // The date of the one is easily taken for that of the other, but both can be of one day.
+  compute(Application.DateOfReport, formula`${Application.DateOfFurnishingForm10}`, {
+    when: anyRow(Audits, equal(Audits.AuditReportFurnishDate, Application.DateOfFurnishingForm10)),
+  }),
 
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
   compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),

@@ -11,7 +11,8 @@ import { ruleState, rulesOf } from '../../../engine/rules/state';
 import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
 import { whileHere } from '../platform/while-here';
-import { language, withAmounts } from '../texts/translate';
+import { language } from '../texts/translate';
+import { withAmounts } from '../texts/with-amounts';
 import { state } from './return-state';
 import { edition, templateInfo } from './rules';
 

@@ -32,10 +32,6 @@ export function t(english: string, values: Record<string, string | number> = {})
   return unbroken(text.replace(/\{(\w+)\}/g, (whole, name) => String(values[name] ?? whole)));
 }
 
-/** A message with the amounts that it takes from the return (`rupees` in form/define). */
-export const withAmounts = (text: string, data: Record<string, unknown>) =>
-  text.replace(/₹ \{(\w+)\}/g, (_, key) => `₹\u00a0${Number(data[key] ?? 0).toLocaleString('en-IN')}`);
-
 export function setLanguage(next: Language) {
   localStorage.setItem(LANGUAGE, next);
   language.value = next;

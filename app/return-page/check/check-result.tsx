@@ -84,10 +84,12 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const isSent = waitsForPortal.value || sentAt > (state.filed?.filedAt ?? '');
   const empty = emptyChapters(places.value);
   const emptyPages = empty.flatMap(({ pages }) => pages);
-  const leaveEmpty = () => {
+  const leaveEmpty = async () => {
     emptyPages.forEach(({ name }) => confirmPage(name));
     returnChanged();
     void saveDraft();
+    // Where nothing was spent, the check has other advice.
+    await check();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result section button'));
   };
   const hasOpenRows = unkeptIn(state.formData).length > 0;
@@ -127,7 +129,11 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
       )}
       <UnkeptRows isNext={isToFinish} />
       {empty.length > 0 && (
-        <EmptyChapters chapters={empty} isNext={isToFinish && !hasOpenRows} accept={leaveEmpty} />
+        <EmptyChapters
+          chapters={empty}
+          isNext={isToFinish && !hasOpenRows}
+          accept={() => void leaveEmpty()}
+        />
       )}
       {errors.length + warnings.length > 0 && (
         <div id="errorDiv" class="check-result">
