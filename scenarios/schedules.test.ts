@@ -78,6 +78,8 @@ test.each([
   ['20', { schOA_flg: 'Y' }, ['business']],
   ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['business', 'house', 'other']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
+  // Its bus, hired out to others, is no school.
+  ['23CIIIAD', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
   const ticked = Object.keys(formData).filter((key) => key.startsWith('Incomes_') && formData[key]);

@@ -1,5 +1,6 @@
 import {
   all,
+  any,
   equal,
   explanation,
   inWords,
@@ -12,7 +13,7 @@ import {
   shownWhen,
   to,
 } from '../define';
-import { whatToEnter } from '../exempt-heads';
+import { exemptsInstitutions, whatToEnter } from '../exempt-heads';
 import { OrgFirmInfo } from '../general/fields';
 import { formOfThisYear } from '../schedules/deemed-application/fields';
 import { Applies } from '../schedules';
@@ -28,6 +29,17 @@ const businessOfTrust = inWords(
   [
     'Answer No for a shop, press or canteen that serves the objects and has books of its own: its profit belongs in Schedule AI.',
     'जो दुकान, मुद्रणालय या कैंटीन उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, उसके लिए "नहीं" चुनें: उसका लाभ अनुसूची एआई में आता है।',
+  ],
+);
+
+/** Only the schools and hospitals are exempt. */
+const businessOfInstitution = inWords(
+  Wizard.schOA_flg,
+  'Does it carry on a business beside its schools or hospitals?',
+  'क्या संगठन अपने विद्यालयों या अस्पतालों के अलावा कोई कारबार करता है?',
+  [
+    'Such as a bus or hall that is hired out to others: its profit is taxed, and does not belong among the receipts of the school or hospital.',
+    'जैसे दूसरों को किराए पर दी गई बस या हॉल: उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता।',
   ],
 );
 
@@ -64,7 +76,11 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
       Wizard.schTDS_flg,
       shownWhen(maybeFunds, Wizard.schR_flg),
       shownWhen(isYes(Applies.trust), ownRow(businessOfTrust)),
-      shownWhen(not(isYes(Applies.trust)), ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business'))),
+      shownWhen(exemptsInstitutions, ownRow(businessOfInstitution)),
+      shownWhen(
+        not(any(isYes(Applies.trust), exemptsInstitutions)),
+        ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business')),
+      ),
       shownWhen(
         all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
         Wizard.schSH_flg,

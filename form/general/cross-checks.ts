@@ -1,5 +1,5 @@
 /** Rules that tie answers of different sections together. Their messages stand in places of their own. */
-import { days } from '../../law/year';
+import { days, limits } from '../../law/year';
 import {
   all,
   any,
@@ -76,6 +76,12 @@ const worldly = [
 const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
+/** A school or hospital often takes its exemption for one that needs a registration. */
+const needsNone: Text = [
+  `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
+  `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
+];
+
 /** "Section 11" of "Section 11: charitable or religious trust …". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
   const [, english, hindi] = options.find(([own]) => own === code)!;
@@ -101,6 +107,7 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
         `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.`,
         `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।`,
       ],
+      mend: ['11', '23CVI', '23CVIA'].includes(exemption) ? needsNone : undefined,
     }),
   ];
 });

@@ -2,6 +2,7 @@ import { assessmentYear, days, dueDates, lastExempt, limits, yearSpan } from '..
 import {
   all,
   any,
+  anyRow,
   atLeast,
   atMost,
   byCode,
@@ -50,7 +51,12 @@ import {
   Verification,
 } from './fields';
 import { Declaration } from '../finish/declaration-fields';
-import { JurisdictionResPrevYrDtls, PartnerInFirmDtls, ProjectOrInstDtls } from './table-fields';
+import {
+  JurisdictionResPrevYrDtls,
+  PartnerInFirmDtls,
+  ProjectOrInstDtls,
+  RegApprUnderOthITADtls,
+} from './table-fields';
 import { needsAuditByItsSection } from './totals';
 
 const { IncomeTaxSec, AsseseeRepFlg } = FilingQuestions;
@@ -113,6 +119,14 @@ export default rules(
     'This sub-status does not belong to the status. Change one of the two.',
     'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
   ]),
+  warn(OrgFirmInfo.SubStatus, {
+    when: equal(OrgFirmInfo.SubStatus, '5vii'),
+    brokenWhen: anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'SOC')),
+    says: [
+      'A registered society does not pay the maximum marginal rate (section 167B). Choose “Trust, society or institution”.',
+      'पंजीकृत सोसाइटी पर अधिकतम सीमांत दर नहीं लगती (धारा 167ख)। "न्यास, सोसाइटी या संस्था" चुनें।',
+    ],
+  }),
   required(AssesseeName.SurNameOrOrgName),
   required(OrgFirmInfo.PAN),
   compute(
