@@ -188,7 +188,6 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     withLoans({ OpeningBlc: 2000000, ...replaced }, repaid('2022-23')),
   ],
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
-  ['SecPrivisoSec10of23COr130f10Flag', { gpu_receipt_flg: 'Y' }, { gpu_receipt_flg: 'Y', ...lost }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
   ['TempEntityPDM2_Temp1', {}, { Agreement_IsNothingLeft: true }],

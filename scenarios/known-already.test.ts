@@ -61,11 +61,17 @@ test('a single tenant has the number of the one certificate for rent', () => {
   expect(numbers(2, rents)).toEqual([null, null]);
 });
 
+const unsure = { FilingStatus_SecExemptionClaimed: '11', CharitablePurposeOfGeneralPublic: null };
+
+test('who said that he trades for general public utility is asked for his share of it, unless he denies it', () => {
+  const { formData, answer } = openWith({ ...unsure, gpu_receipt_flg: 'Y' });
+  expect(formData).toMatchObject({ CharitablePurposeOfGeneralPublic: 'Y', ActivityNature2_15: 'Y' });
+  answer({ CharitablePurposeOfGeneralPublic: 'N' });
+  expect(formData.ActivityNature2_15 ?? null).toBeNull();
+});
+
 test('a project for general public utility says that this is an object', () => {
-  const { formData, answer } = openWith({
-    FilingStatus_SecExemptionClaimed: '11',
-    CharitablePurposeOfGeneralPublic: null,
-  });
+  const { formData, answer } = openWith(unsure);
   const told = (ClassificationCode: string) => {
     answer({ ProjectOrInstDtls: [row('ProjectOrInstDtls', { ClassificationCode })] });
     return formData.CharitablePurposeOfGeneralPublic ?? null;

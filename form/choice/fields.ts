@@ -1,5 +1,5 @@
 import { calendarYear, days, portions, previousYear, terms } from '../../law/year';
-import { any, count, en, entity, hi, isNo, isYes, oneOf, text, tick, yesNo, type Text } from '../define';
+import { any, count, en, entity, hi, isNo, oneOf, text, tick, yesNo, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
 import { withoutTax } from '../general/audit-fields';
@@ -210,8 +210,8 @@ export const Wizard = entity('', false, {
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 
-/** What trusts and institutions are asked there: one such answer can cost the exemption of the year. */
-export const tellsBrokenCondition = any(isYes(Wizard.gpu_receipt_flg), isNo(Wizard.gpu_13914_flg));
+/** What trusts and institutions are asked there: this answer can cost the exemption of the year. */
+export const tellsBrokenCondition = isNo(Wizard.gpu_13914_flg);
 /** These conditions hold only above an income, which may still be unknown. */
 export const lacksBooks = isNo(Wizard.gpu_17aa_flg);
 export const lacksBooksOrReport = any(lacksBooks, isNo(Wizard.gpu_10bb_flg));

@@ -36,7 +36,7 @@ import { Applies, canLoseByTrade, mustApplyIncome } from '../schedules';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
-import { lacksBooks, tellsBrokenCondition } from '../choice/fields';
+import { lacksBooks, tellsBrokenCondition, Wizard } from '../choice/fields';
 import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
@@ -147,9 +147,17 @@ const hasProjectOfUtility = anyRow(ProjectOrInstDtls, equal(ProjectOrInstDtls.Cl
 export default rules(
   compute(
     CharitablePurposeOfGeneralPublic,
-    ifElse(any(hasProjectOfUtility, greater(GeneralPublicUtility.Total, 0)), 'Y'),
+    ifElse(
+      any(isYes(Wizard.gpu_receipt_flg), hasProjectOfUtility, greater(GeneralPublicUtility.Total, 0)),
+      'Y',
+    ),
     { when: mustApplyIncome, proposes: true },
   ),
+  // Whether it costs the exemption follows from the share that is asked for then.
+  compute(ActivityNature2_15, ifElse(isYes(Wizard.gpu_receipt_flg), 'Y'), {
+    when: isYes(CharitablePurposeOfGeneralPublic),
+    proposes: true,
+  }),
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
   // With No nobody asks about trade.
   warn(CharitablePurposeOfGeneralPublic, {
