@@ -69,8 +69,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
       ]),
       asked(Wizard.schSI_flg, 99, [
-        'Long-term capital gains, winnings, unexplained money and anonymous donations above the limit.',
-        'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और सीमा से अधिक अनाम संदान।',
+        'Long-term capital gains, winnings, unexplained money and, but for wholly religious bodies, anonymous donations above the limit.',
+        'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और, पूर्णतः धार्मिक निकायों को छोड़कर, सीमा से अधिक अनाम संदान।',
       ]),
       shownWhen(
         maybeTrust,

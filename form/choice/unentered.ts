@@ -3,13 +3,15 @@
  * not say what is missing.
  */
 import { previousYear } from '../../law/year';
-import { all, any, anyRow, checks, countOf, greater, isYes, less, not, warns } from '../define';
+import { all, any, anyRow, checks, countOf, equal, greater, isYes, less, not, total, warns } from '../define';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
 import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
+import { Schedule115BBI } from '../schedules/specified-income/fields';
+import { Applies } from '../schedules';
 import { Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './totals';
 
@@ -35,6 +37,17 @@ export const unenteredChecks = checks({
       '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में; यदि वह आय छूट प्राप्त है, तो अपना उत्तर सुधारें।',
     ],
     { when: isEntered('other') },
+  ),
+  Unentered_Benefits: warns(
+    all(
+      isYes(Wizard.schBBI_flg),
+      equal(total(Schedule115BBI.DeemedIncSec1023COr131C, Schedule115BBI.DeemedIncSec1023COr131D), 0),
+    ),
+    [
+      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or correct your answer.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या अपना उत्तर सुधारें।',
+    ],
+    { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131C] },
   ),
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),

@@ -31,7 +31,10 @@ export const Address = entity('Address', PLACE, {
   CityOrTownOrDistrict: text('City, town or district', 'शहर, कस्बा या ज़िला', { length: 50 }),
   StateCode: choice('State', 'राज्य', STATES),
   Foreign_State: text('State abroad', 'विदेश का राज्य', { length: 50 }),
-  ResidenceNo: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', { length: 50 }),
+  ResidenceNo: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', {
+    length: 50,
+    help: ['Where there is none, the name of the building.', 'जहाँ कोई संख्या न हो, भवन का नाम।'],
+  }),
   ResidenceName: text('Name of the premises or building', 'परिसर या भवन का नाम', { length: 50 }),
   Foreign_Postoffice: text('Post office abroad', 'विदेश का डाकघर', { length: 50 }),
   RoadOrStreet: text('Road or street', 'सड़क या गली', { length: 50 }),

@@ -1,4 +1,4 @@
-import { days, previousYear } from '../../../law/year';
+import { days, portions, previousYear } from '../../../law/year';
 import { amount, choice, en, entity, hi, table, text } from '../../define';
 import { YEARS_OF_ACCUMULATION } from '../../options/years';
 
@@ -6,7 +6,12 @@ const PLACE = 'ITRForm7.ScheduleI';
 
 export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
   AccumlatedYear: choice('Year of accumulation', 'संचय का वर्ष', YEARS_OF_ACCUMULATION),
-  AmountAccumlated: amount('Amount accumulated', 'संचित राशि'),
+  AmountAccumlated: amount('Amount accumulated', 'संचित राशि', {
+    help: [
+      `Only what Form 10 named. What was spent of other savings, such as the ${portions.setApart}% that may always be kept, belongs in C 4 of Schedule A.`,
+      `केवल वह जो प्रपत्र 10 में है। अन्य बचत, जैसे सदा रखे जा सकने वाले ${portions.setApart} %, में से किया गया व्यय अनुसूची ए की पंक्ति C 4 में आता है।`,
+    ],
+  }),
   AccumulationPurpose: text('Purpose of accumulation', 'संचय का प्रयोजन', { length: 125 }),
   AmountAppliedPreviousYear: amount(
     `Applied for this purpose up to ${en(days.lastYearEnds)}`,

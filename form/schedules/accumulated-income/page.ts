@@ -96,8 +96,8 @@ export const accumulationRules = rules(
   warn(AccumlatedYear, {
     brokenWhen: isOneOf(AccumlatedYear, ...[term + 2, term + 1].map(yearBefore)),
     says: [
-      `An accumulation of ${yearsEarlier(term + 2)} or ${yearsEarlier(term + 1)} can still be open only if a court order prevented its use. Check the year.`,
-      `${yearsEarlier(term + 2)} या ${yearsEarlier(term + 1)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें।`,
+      `An accumulation of ${yearsEarlier(term + 2)} or ${yearsEarlier(term + 1)} can still be open only if a court order prevented its use. Check the year, or delete the row if no Form 10 named this money.`,
+      `${yearsEarlier(term + 2)} या ${yearsEarlier(term + 1)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें, या यदि यह राशि किसी प्रपत्र 10 में नहीं थी, तो पंक्ति हटाएँ।`,
     ],
   }),
   required(AmountAccumlated),

@@ -136,8 +136,8 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'No payments in cash or without tax deducted: they belong in “Total income”. No benefits to founders, trustees or others of section 13(3): line 3 of Schedule 115BBI taxes them.',
-      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं। संस्थापकों, न्यासियों या धारा 13(3) के अन्य व्यक्तियों को मिले फ़ायदे नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
+      'No payments in cash or without tax deducted: they belong in “Total income”.',
+      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं।',
     ],
   },
 );
@@ -164,6 +164,12 @@ export const IncOfEarlierYrUpto15Per = spent(
   'IncOfEarlierYrUpto15Per',
   `Income of earlier years up to ${portions.setApart}% accumulated or set apart`,
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
+  {
+    help: [
+      "What was paid out of savings or deposits of earlier years for which no Form 9A or 10 was furnished, such as a roof repaired from an old deposit. Left empty, it counts as spent out of this year's income.",
+      'पिछले वर्षों की उस बचत या जमा से किया गया व्यय जिसके लिए प्रपत्र 9क या 10 नहीं दिया गया, जैसे पुरानी जमा से छत की मरम्मत। खाली छोड़ने पर वह इस वर्ष की आय में से खर्च गिना जाता है।',
+    ],
+  },
 );
 export const Corpus = spent('Corpus', 'Corpus', 'कॉर्पस');
 export const BorrowedFund = spent('BorrowedFund', 'Borrowed fund', 'उधार ली गई निधि');

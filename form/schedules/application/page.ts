@@ -316,8 +316,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'B. Not allowed as application',
       'B. उपयोजन के रूप में अनुज्ञात नहीं',
       note(
-        "Only what is included in A and was paid out of this year's income (C 1).",
-        'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया।',
+        "Only what is included in A and was paid out of this year's income (C 1). No benefits to founders, trustees, their relatives or others of section 13(3): line 3 of Schedule 115BBI taxes them.",
+        'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया। संस्थापकों, न्यासियों, उनके नातेदारों या धारा 13(3) के अन्य व्यक्तियों को मिले लाभ नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
       ),
       lines(notAllowed),
       changesFormOfReport('spentAbroad'),
