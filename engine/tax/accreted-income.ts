@@ -55,7 +55,7 @@ export function calculate115TDIntersetPayable(
   assessedTax: unknown,
 ): number {
   const start = startDate ? readDate(startDate) : null;
-  if (!start) return 0;
+  if (!start || start > context.now()) return 0;
   const payments = itr7115TDPaymentsHandler(context, 'itr7', startDate);
   let outstanding = getNumber(assessedTax);
   let interest = 0;

@@ -333,4 +333,12 @@ describe('tax on accreted income', () => {
     expect(tax.calculate115TDIntersetPayable('2024-10-01', 60000)).toBe(0);
     expect(tax.calculate115TDIntersetPayable(new Date(2024, 3, 16).getTime(), 60000)).toBe(3600);
   });
+
+  test.each([
+    ['2024-04-05', 0],
+    ['2024-04-15', 0],
+    ['2024-04-16', 600],
+  ])('its first month costs nothing before its first day: on %s %d', (today, interest) =>
+    expect(filedOn(today).tax.calculate115TDIntersetPayable(start, 60000)).toBe(interest),
+  );
 });
