@@ -128,8 +128,8 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_10bb_flg: yesNo(
-    'Was its audit report in Form 10B or 10BB furnished in time, or the delay condoned, or was none due?',
-    'क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?',
+    `Was its audit report in Form 10B or 10BB furnished by ${en(days.auditReports)}, or the delay condoned, or was none due?`,
+    `क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?`,
     {
       help: [
         `None was due if the income before the exemption is at most ${en(withoutTax)}.`,

@@ -85,6 +85,13 @@ export const cameAbout = [
       'वर्ष की आय पर छूट के बिना कर लगता है, क्योंकि:',
     ),
     links(...lostBy),
+    shownWhen(
+      all(isYes(Applies.lostExemption), isYes(AuditQuestions.SubClauseiiSec12AViolateFlag)),
+      note(
+        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then the exemption is back, and what was not spent needs Form 10: furnish that, too, at best by the due date of the return.',
+        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब छूट फिर मिलती है, और जो खर्च नहीं हुआ उसके लिए प्रपत्र 10 आवश्यक है: उसे भी, हो सके तो विवरणी की नियत तारीख तक, प्रस्तुत करें।',
+      ),
+    ),
   ),
   shownWhen(
     isYes(Applies.exemptIncome),

@@ -37,10 +37,17 @@ import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
 import { lacksBooks, tellsBrokenCondition, Wizard } from '../choice/fields';
-import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isOfTrust, isReportedLate, isReportOverdue, untilLastDay } from './audit-totals';
+import {
+  incomeBeforeExemption,
+  isOfTrust,
+  isReportedLate,
+  isReportOverdue,
+  lacksAudit,
+  needsAudit,
+  untilLastDay,
+} from './audit-totals';
 import {
   Audits,
   LiableAnyOthThnINTActDetails,
@@ -128,12 +135,8 @@ export const toldOfNone: Text = [
   `"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार लेखा बहियाँ या लेखापरीक्षा रिपोर्ट नहीं हैं। यदि ऐसा है और छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो "हाँ" चुनें।`,
 ];
 
-const incomeBeforeExemption = total(PartB_TI.AggregateIncomeUs1112, VoluntaryContributions.TotIncFromVC);
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit. */
-const needsAudit = all(isYes(Applies.exemptIncome), greater(incomeBeforeExemption, withoutTax));
 /** Where its schedules are still empty, the income may be of any size. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
-const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));

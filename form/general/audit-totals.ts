@@ -21,16 +21,25 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { mustApplyIncome } from '../schedules';
+import { Applies, mustApplyIncome } from '../schedules';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
 import { Foreign, ScheduleVC } from '../schedules/contributions/fields';
-import { Audits } from './audit-fields';
+import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
+import { Audits, withoutTax } from './audit-fields';
 
 /** An audit that the exemption of a trust or institution rests on. */
 export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 
 // ---- When it is due
+
+export const incomeBeforeExemption = total(
+  PartB_TI.AggregateIncomeUs1112,
+  VoluntaryContributions.TotIncFromVC,
+);
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit. */
+export const needsAudit = all(isYes(Applies.exemptIncome), greater(incomeBeforeExemption, withoutTax));
+export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 const lastDayOfReport = ifElse(
   anyRow(Audits, equal(Audits.AuditedSection, '92E')),

@@ -104,8 +104,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'धारा 11(1) के स्पष्टीकरण 1 के खंड (2) के अधीन वर्ष में उपयोजित मानी गई आय',
     {
       help: [
-        `What Form 9A names: income that was not received in ${previousYear}, or will be spent in ${assessmentYear}.`,
-        `वह राशि जो प्रपत्र 9क में है: जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी।`,
+        `What Form 9A names: income that was not received in ${previousYear}, or will be spent in ${assessmentYear}: what is not spent then is taxed.`,
+        `वह राशि जो प्रपत्र 9क में है: जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी: जो तब खर्च न हो, उस पर कर लगता है।`,
       ],
     },
   ),

@@ -1,8 +1,9 @@
-import { days } from '../../law/year';
+import { days, dueDates } from '../../law/year';
 import {
   above,
   all,
   any,
+  atMost,
   anyRow,
   atLeastNil,
   beside,
@@ -17,6 +18,7 @@ import {
   higherOf,
   isFiledLate,
   isFilled,
+  isNo,
   isNoneOf,
   isOneOf,
   isYes,
@@ -45,7 +47,8 @@ import {
 import { notAbove, notInFuture } from '../common-rules';
 import { Applies } from '../schedules';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
-import { Audits } from '../general/audit-fields';
+import { AuditQuestions, Audits } from '../general/audit-fields';
+import { needsAudit } from '../general/audit-totals';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
@@ -225,6 +228,13 @@ const { AmtAppliedtForCharitablePurpose: applied } = Application;
 /** Section 13(9) asks trusts, not institutions, for the return in time. */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
+const mayBeInTime = all(
+  isOneOf(FilingQuestions.IncomeTaxSec, '11', '12'),
+  isNo(AuditQuestions.LiableSec44ABflg),
+  needsAudit,
+  atMost(today, dueDates.audited),
+);
+
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
   `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
@@ -280,7 +290,16 @@ export const totalIncomeRules = rules(
   compute(Application.AmtAccumulatedForCharitable, formula`${Application.MostSetApart}`, { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
-    brokenWhen: isOneOf(FilingQuestions.IncomeTaxSec, '12', '13'),
+    brokenWhen: mayBeInTime,
+    says: [
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}, and this accumulation needs it in time (section 13(9)). But this income needs an audit, and with it the return is due by ${en(dueDates.audited)}: answer Yes about the audit under “General information”.`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी, और इस संचय के लिए उसका समय पर होना आवश्यक है (धारा 13(9))। पर इतनी आय पर लेखापरीक्षा आवश्यक है, और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है: "सामान्य जानकारी" में लेखापरीक्षा के प्रश्न में "हाँ" चुनें।`,
+    ],
+    at: [AuditQuestions.LiableSec44ABflg],
+  }),
+  check(Application.AmtFulfilledUs11_2, {
+    when: isLateAccumulation,
+    brokenWhen: all(isOneOf(FilingQuestions.IncomeTaxSec, '12', '13'), not(mayBeInTime)),
     says: [
       'Accumulation for specified purposes needs the return by its due date (section 13(9)). If a return for this year was filed by then, choose section 139(5) under “General information”; if the delay has been condoned, section 119(2)(b). Otherwise remove the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। यदि इस वर्ष की विवरणी तब तक दाखिल हो चुकी थी, तो "सामान्य जानकारी" में धारा 139(5) चुनें; यदि विलंब की माफी मिली है, तो धारा 119(2)(ख)। अन्यथा राशि हटाएँ।',

@@ -38,7 +38,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   Rent: amount('Rent', 'किराया', { help: beforeTax }),
   Commission: amount('Commission', 'कमीशन'),
-  DividendIncome: amount('Dividend income', 'लाभांश से आय'),
+  DividendIncome: amount('Dividend income', 'लाभांश से आय', { help: beforeTax }),
   InterestIncome: amount('Interest income', 'ब्याज से आय', { help: beforeTax }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
