@@ -270,6 +270,8 @@ const lostByAudit = { ...lost, SubClauseiiSec12AViolateFlag: 'Y' };
 const isLost = 'SecPrivisoSec10of23COr130f10Flag';
 const byReport = 'SubClauseiiSec12AViolateFlag';
 const mustAudit = 'LiableSec44ABflg';
+const formOfReport = 'AuditDetails_FormOfReport';
+const inForm10BB = reported({ [formOfReport]: '10BB' });
 
 test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['with the audit to come files after it', '2024-07-20', notAudited, [isLost]],
@@ -290,6 +292,13 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     { ...small, ...noneDue, gpu_17aa_flg: 'N' },
     [],
   ],
+  ['with a small income reports in Form 10BB', '2024-10-07', inForm10BB, []],
+  [
+    'with foreign contributions has to report in Form 10B',
+    '2024-10-07',
+    { ...inForm10BB, Foreign_OtherThanCorpusFund: 100000 },
+    [formOfReport],
+  ],
   ['with little income can report late', '2024-10-20', { ...small, ...reported(aDayLate) }, []],
   [
     'with little income has lost nothing by its audit',
@@ -301,7 +310,7 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['that was asked for its return too early does not', '2024-07-20', { gpu_13914_flg: 'N' }, []],
 ])('a trust %s (%s)', (_, day, answers, told) => {
   const { warnings } = prepare({ ...school.answers, ...answers }, stateOn(day));
-  expect(warnings.filter((key) => [isLost, byReport, mustAudit].includes(key))).toEqual(told);
+  expect(warnings.filter((key) => [isLost, byReport, mustAudit, formOfReport].includes(key))).toEqual(told);
 });
 
 test.each<[day: string, answers: Answers, isAsked: boolean]>([

@@ -125,6 +125,7 @@ const audits = section(
           Audit.AuditDate,
           Audit.DispAuditReportFurnishDate,
           Audit.AuditReportFurnishDate,
+          shownWhen(isOfTrust, Audit.FormOfReport),
           shownWhen(isReportedLate, Audit.IsDelayCondoned),
           Audit.AckNumAudtRpt,
           Audit.UDIN,

@@ -1,7 +1,20 @@
 import { days, limits, portions, previousYear, rates, terms } from '../../law/year';
-import { choice, date, en, entity, hi, shown, table, text, yesNo, type Field, type Text } from '../define';
+import {
+  choice,
+  date,
+  en,
+  entity,
+  hi,
+  oneOf,
+  shown,
+  table,
+  text,
+  yesNo,
+  type Field,
+  type Text,
+} from '../define';
 import { AADHAAR, MEMBERSHIP, PAN, RECEIPT, UDIN } from '../formats';
-import { AUDITED_ACTS, AUDITED_SECTIONS } from '../options/audits';
+import { AUDITED_ACTS, AUDITED_SECTIONS, REPORTS } from '../options/audits';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
@@ -119,14 +132,17 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditReportFurnishDate: date('Date on which the report was furnished', 'रिपोर्ट प्रस्तुत करने की तारीख', {
     until: 'today',
   }),
+  FormOfReport: oneOf('In which form was it furnished?', 'वह किस प्रपत्र में प्रस्तुत की गई?', REPORTS, {
+    json: false,
+  }),
   IsDelayCondoned: yesNo(
     'Was the delay condoned, or does this report only correct one that was furnished in time?',
     'क्या विलंब की माफी मिली, या यह रिपोर्ट समय पर प्रस्तुत रिपोर्ट को केवल सुधारती है?',
     {
       json: false,
       help: [
-        'If not, the exemption of the year is lost: answer Yes about section 13(10), and about the report there. Condonation can be asked for (section 119(2)(b)).',
-        'यदि नहीं, तो इस वर्ष छूट नहीं मिलती: धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख))।',
+        'A Form 10BB in place of the Form 10B that was due does not count. If neither, the exemption of the year is lost: answer Yes about section 13(10), and about the report there. Condonation can be asked for (section 119(2)(b)).',
+        'देय प्रपत्र 10ख के स्थान पर दिया गया प्रपत्र 10खख नहीं गिना जाता। यदि दोनों नहीं, तो इस वर्ष छूट नहीं मिलती: धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख))।',
       ],
     },
   ),

@@ -1,4 +1,4 @@
-import { days, previousYear } from '../../law/year';
+import { days, limits, previousYear } from '../../law/year';
 import {
   all,
   atLeast,
@@ -21,6 +21,7 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
+import { isDueInForm10B, isOfTrust } from './audit-totals';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 
 const isDone = isYes(Audits.AuditFlag);
@@ -85,6 +86,14 @@ export default rules(
   notBefore(Audits.AuditDate, Audits.DateOfAudit),
   required(Audits.AuditReportFurnishDate, { when: isFurnished }),
   notBefore(Audits.AuditReportFurnishDate, Audits.AuditDate),
+  warn(Audits.FormOfReport, {
+    when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
+    brokenWhen: isDueInForm10B,
+    says: [
+      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Furnish it anew. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
+      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसे फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+    ],
+  }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),
   warn(Audits.UDIN, {
     when: isDone,

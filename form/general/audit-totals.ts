@@ -84,6 +84,8 @@ const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: s
 };
 const tests = Object.values(reasons).map(([holds]) => holds);
 
+export const isDueInForm10B = any(...tests);
+
 const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
   shownWhen(
     // One reason is enough.
@@ -98,7 +100,7 @@ const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
 export const formOfReport = [
   ...Object.values(reasons).map((reason, i) => inForm10B(reason, i)),
   shownWhen(
-    not(any(...tests)),
+    not(isDueInForm10B),
     note(
       `The report is due in Form 10BB; in Form 10B if the income before the exemption, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions were received or if income was spent outside India.`,
       `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,

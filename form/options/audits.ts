@@ -1,4 +1,4 @@
-import type { OptionList } from '../define';
+import { optionList, type OptionList } from '../define';
 
 /** Sections of the Income-tax Act under which those who file in form ITR-7 are audited. */
 export const AUDITED_SECTIONS: OptionList = {
@@ -44,3 +44,9 @@ export const AUDITED_ACTS: OptionList = {
     ['9', 'Another Act', 'अन्य अधिनियम'],
   ],
 };
+
+/** In which a trust or institution furnishes its report (rules 16CC and 17B). */
+export const REPORTS = optionList('reports', [
+  ['10B', 'Form 10B', 'प्रपत्र 10ख'],
+  ['10BB', 'Form 10BB', 'प्रपत्र 10खख'],
+]);
