@@ -67,6 +67,8 @@ export interface JudgeRule {
    * the check is mended: its message leads there.
    */
   at?: Field[];
+  /** Where else the form asks for what this compares: the error list leads there, too. */
+  elsewhere?: Field[];
   /** For a check line: it calls for the schedule that shows it, and so speaks while the return lacks that, too. */
   callsForSchedule?: boolean;
 }
@@ -152,6 +154,17 @@ export const warn = (field: Field, options: Told & { brokenWhen: Test }): JudgeR
   ...check(field, options),
   warns: true,
 });
+
+/**
+ * What the form asks for at several places: fact([Business.Profit, Income.OfBusiness], warn(Business.Profit, …)). What is told
+ * at one of them leads to the others, too.
+ */
+export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
+  rules
+    .flat()
+    .map((rule) =>
+      rule.is === 'judge' ? { ...rule, elsewhere: places.filter((place) => place !== rule.field) } : rule,
+    );
 
 /** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
 export const fails =

@@ -78,6 +78,7 @@ export default [
   ['Row {row}', 'पंक्ति {row}'],
   ['{table}, row {row}', '{table}, पंक्ति {row}'],
   ['Other rows:', 'अन्य पंक्तियाँ:'],
+  ['Also asked in:', 'यह यहाँ भी पूछा जाता है:'],
   ['Add this row', 'यह पंक्ति जोड़ें'],
   ['Keep the changes', 'बदलाव रखें'],
   ['Edit row {row}', 'पंक्ति {row} संपादित करें'],

@@ -37,6 +37,8 @@ export interface Message {
   listText: Text;
   mend?: Text;
   warns: boolean;
+  /** The fields to which it leads beside its own. */
+  elsewhere?: Field[];
 }
 
 /** Holds for every return; a rule without a condition of its own stands under it. */
@@ -239,6 +241,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       listText: forList(rule.field, rule.says),
       mend: rule.mend,
       warns: rule.warns ?? false,
+      elsewhere: rule.elsewhere,
     });
   }
   return { metadata, messages };

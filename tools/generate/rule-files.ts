@@ -25,6 +25,11 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
     [`js/schema_${EDITION}.json`]: schema,
     [`js/UploadValidationMsgs_${EDITION}.json`]: uploadMessages(messages),
     [`js/schedule_entities_mapping_${EDITION}.json`]: mapping,
+    'json/elsewhere.json': Object.fromEntries(
+      messages.flatMap(({ i18nkey, elsewhere }) =>
+        elsewhere ? [[i18nkey, elsewhere.map(({ tables, key }) => tables[0] ?? key)]] : [],
+      ),
+    ),
     'js/dataStore.json': dataStore(form),
   };
 }

@@ -35,7 +35,7 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
   const waitsForPortal = useSignal(false);
-  const places = useSignal<Places>({ pages: {}, tables: {}, cures: {} });
+  const places = useSignal<Places>({ pages: {}, tables: {}, cures: {}, elsewhere: {} });
   const labels = useSignal<Record<string, string>>({});
   const page = usePage();
   const check = async () => {

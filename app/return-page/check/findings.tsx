@@ -7,7 +7,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
 import { Parts } from '../page/parts';
-import { inPageOrder, showOnArrival, wayTo, type Places, type Way } from './follow-error';
+import { inPageOrder, showOnArrival, waysElsewhere, wayTo, type Places, type Way } from './follow-error';
 
 interface FindingsProps {
   kind: keyof typeof kinds;
@@ -91,12 +91,13 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
   const list = groups.flatMap(({ entries }) => entries.flat());
   const fields = list.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
   const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
-  const follow = (record: ErrorRecord, name: string) => {
+  const follow = (record: ErrorRecord, way = ways.get(record)!) => {
     const from = list.indexOf(record);
     state.toMend = { kind, fields: [...fields.slice(from), ...fields.slice(0, from)] };
-    showOnArrival(ways.get(record)!, record.ErrorValidations_ErrDescription);
-    page.openPage(name);
+    showOnArrival(way, record.ErrorValidations_ErrDescription);
+    page.openPage(way.page!);
   };
+  const titleOf = (name?: string) => pages.find((page) => page.name === name)?.title;
   return (
     <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>
       <header class="card-header">
@@ -115,7 +116,7 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
       <div class={`${kind}_repetative`} {...{ entityname: entity }}>
         {groups.map(({ name, entries }) => (
           <section key={name}>
-            <h3>{t(pages.find((page) => page.name === name)?.title ?? 'Elsewhere in the return')}</h3>
+            <h3>{t(titleOf(name) ?? 'Elsewhere in the return')}</h3>
             <ul>
               {entries.map((records, i) => (
                 <li key={i} class="veskselectedelm">
@@ -125,7 +126,12 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
                     tables={places.tables}
                     label={labels[records[0].ErrorValidations_ErrField]}
                     next={next}
-                    follow={name ? (record) => follow(record, name) : undefined}
+                    follow={name ? (record) => follow(record) : undefined}
+                  />
+                  <Elsewhere
+                    ways={waysElsewhere(records[0], places)}
+                    titleOf={titleOf}
+                    follow={(way) => follow(records[0], way)}
                   />
                 </li>
               ))}
@@ -188,6 +194,27 @@ function Finding({ records, ways, tables, label, next, follow }: FindingProps) {
         <OtherRows records={records.filter((other) => other !== record)} {...{ ways, rowOf, follow }} />
       )}
     </>
+  );
+}
+
+interface ElsewhereProps {
+  ways: Way[];
+  titleOf: (page?: string) => string | undefined;
+  follow: (way: Way) => void;
+}
+
+/** Where the form asks for the same once more: either place can be the wrong one. */
+function Elsewhere({ ways, titleOf, follow }: ElsewhereProps) {
+  if (ways.length === 0) return null;
+  return (
+    <div class="other-rows">
+      <span>{t('Also asked in:')}</span>
+      {ways.map((way) => (
+        <button key={way.key} type="button" class="to-schedule" onClick={() => follow(way)}>
+          {t(way.schedule ?? titleOf(way.page) ?? '')}
+        </button>
+      ))}
+    </div>
   );
 }
 

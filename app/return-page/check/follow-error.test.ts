@@ -17,7 +17,7 @@ test('a finding leads to the first page that is in the return, else to the tick 
   };
   chapters.value = [chapter('ticks'), chapter('one', 'oneFlg'), chapter('two', 'twoFlg')];
   const pages = { Tax_Check: ['one', 'two', 'elsewhere'], Tax_Far: ['ticks'] };
-  const places = { pages, tables: {}, cures: { Tax_Far: 'Tax_Check' } };
+  const places = { pages, tables: {}, cures: { Tax_Far: 'Tax_Check' }, elsewhere: {} };
   const way = (ticks: object, place = 'Tax.Check') => {
     startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...ticks });
     return wayTo(errorRecord('', '', place), places);

@@ -17,20 +17,26 @@ export interface Places {
   tables: Record<string, string>;
   /** For checks that are mended on another page than theirs: the field or table to go to. */
   cures: Record<string, string>;
+  /** By message: the fields and tables where the form asks for the same once more. */
+  elsewhere: Record<string, string[]>;
 }
 
 export async function loadPlaces(): Promise<Places> {
-  const [pages, tables, cures] = await Promise.all([
+  const [pages, tables, cures, elsewhere] = await Promise.all([
     loadOnce<Places['pages']>('json/entity_pages.json'),
     loadOnce<Places['tables']>('json/table_titles.json'),
     loadOnce<Places['cures']>('json/cures.json'),
+    loadOnce<Places['elsewhere']>('json/elsewhere.json'),
     loadTexts('tables'),
   ]);
-  return { pages, tables, cures };
+  return { pages, tables, cures, elsewhere };
 }
 
 /** The field that mends a finding, and the rows that lead to it. */
-function placeOf({ ErrorValidations_ErrField: place }: ErrorRecord, cures: Places['cures']) {
+function placeOf(
+  { ErrorValidations_ErrField: place }: ErrorRecord,
+  cures: Places['cures'],
+): Pick<Way, 'key' | 'rows' | 'isCure'> & { entity: string } {
   const { _fci: metadata } = rulesOf(state.formData);
   const { key, rows } = fieldAt(metadata, place);
   if (key in cures) return { key: cures[key], rows: [], entity: cures[key], isCure: true };
@@ -78,8 +84,16 @@ const isInReturn = (page: string) => {
   return !!chapter && (!chapter.flag || isTicked(lookUp[chapter.flag]));
 };
 
-export function wayTo(record: ErrorRecord, { pages: pagesOf, cures }: Places): Way {
-  const { key, rows, entity, isCure } = placeOf(record, cures);
+export const wayTo = (record: ErrorRecord, places: Places): Way =>
+  wayOf(placeOf(record, places.cures), places);
+
+/** Where the form asks for the same once more. What stands in the return only here is left out. */
+export const waysElsewhere = ({ ErrorValidations_i18nkey: message }: ErrorRecord, places: Places): Way[] =>
+  (places.elsewhere[message ?? ''] ?? [])
+    .map((key) => wayOf({ key, rows: [], entity: key, isCure: true }, places))
+    .filter(({ page }) => page);
+
+function wayOf({ key, rows, entity, isCure }: ReturnType<typeof placeOf>, { pages: pagesOf }: Places): Way {
   const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
   const page = pages.find(isInReturn);
   const { flag, tick, code, title } = (!page && chapterOf(pages[0])) || {};
