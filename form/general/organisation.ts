@@ -142,8 +142,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
           'अद्यतन विवरणी में पूरा वर्ष होता है: सारी आय और सभी कर, वे भी जो पिछली विवरणी में थे। उस पर मिले प्रतिदाय की अपनी पंक्तियाँ भाग ख-एटीआई में हैं।',
         ),
         note(
-          `This program prepares updated returns that are filed by ${en(lastPeriod.until)}. Later ones need the form that is valid then.`,
-          `यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है। उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
+          `The last day by law is ${en(days.lastForUpdated)}. This program prepares updated returns that are filed by ${en(lastPeriod.until)}: later ones need the form that is valid then.`,
+          `विधि के अनुसार अंतिम दिन ${hi(days.lastForUpdated)} है। यह प्रोग्राम ${hi(lastPeriod.until)} तक दाखिल होने वाली अद्यतन विवरणियाँ तैयार करता है: उसके बाद तब लागू प्रपत्र का उपयोग करें।`,
         ),
       ),
       shownWhen(
