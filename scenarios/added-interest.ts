@@ -81,7 +81,7 @@ export default {
     },
     {
       title: 'The tax deducted is left out, because it was refunded',
-      answers: { TaxPayment: [], PartB_ATI_Refund: 12510, PartB_ATI_TotRefund: 12510 },
+      answers: { TaxPayment: [], PartB_ATI_Refund: 12510, PartB_ATI_TotRefund: 12900 },
       errors: ['PartB_ATI_Temp_TaxDue10_11'],
       warnings: ['PartB_ATI_Temp_WholeTaxes'],
     },

@@ -126,6 +126,37 @@ export default {
       errors: ['PartB_ATI_Refund'],
     },
     {
+      title: 'Its refund is entered without the interest',
+      answers: { PartB_ATI_TotRefund: 45000 },
+      errors: ['PartB_ATI_IsAllRefunded'],
+    },
+    {
+      title: 'It was paid out long ago, as is now answered',
+      answers: { PartB_ATI_TotRefund: 0, PartB_ATI_IsAllRefunded: 'N' },
+      errors: ['PartB_ATI_TotRefund'],
+    },
+    {
+      title: 'Nothing has been paid out yet: that is no mistake',
+      answers: { PartB_ATI_TotRefund: 0, PartB_ATI_IsAllRefunded: 'Y' },
+      errors: [],
+    },
+    {
+      title: 'The lines on the earlier return are still empty: nobody is told that this one cannot be filed',
+      answers: {
+        TaxPayment: [row('TaxPayment', { ...challan, DateDep: '2023-06-10', Amt: 900000 })],
+        PartB_ATI_LatestTotInc: null,
+        PartB_ATI_LastAmtPayable: null,
+        PartB_ATI_Refund: null,
+        PartB_ATI_TotRefund: null,
+      },
+      errors: [
+        'PartB_ATI_LatestTotInc',
+        'PartB_ATI_LastAmtPayable',
+        'PartB_ATI_Refund',
+        'PartB_ATI_TotRefund',
+      ],
+    },
+    {
       title: 'Form 10 was furnished in time, but for less',
       answers: {
         TIDeductions_AmtFulfilledUs11_2: 1000000,

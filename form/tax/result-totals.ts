@@ -31,7 +31,7 @@ import { isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isDue } from './totals';
-import { isUpdated } from '../updated-return/totals';
+import { isUpdated, paidTooMuch } from '../updated-return/totals';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 
@@ -110,6 +110,7 @@ export const result = [
     PartB_ATI.TaxUS140B,
     inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
   ),
+  paidTooMuch,
   dueUs115TD,
 ];
 

@@ -7,7 +7,7 @@ const [first, second, third, last] = rates.updatedReturn;
 
 /** Tax on the updated return (section 140B). */
 export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days.assessmentBegins));
-/** Tax that the earlier return did not claim. */
+/** Challans that the earlier return did not claim. */
 export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, challan(days.yearBegins));
 
 export const HeadOfInc = entity('HeadOfInc', `${PLACE}.HeadOfInc`, {
@@ -15,7 +15,10 @@ export const HeadOfInc = entity('HeadOfInc', `${PLACE}.HeadOfInc`, {
   IncomeFromHP: amount('House property', 'गृह संपत्ति'),
   IncomeFromBP: amount('Business or profession', 'कारबार या वृत्ति'),
   IncomeFromCG: amount('Capital gains', 'पूंजी अभिलाभ'),
-  IncomeFromOS: amount('Other sources, and income of no head', 'अन्य स्रोत, और बिना शीर्ष की आय'),
+  IncomeFromOS: amount(
+    'Other sources, and income of no head (also rent in Schedule AI)',
+    'अन्य स्रोत, और बिना शीर्ष की आय (अनुसूची एआई का किराया भी)',
+  ),
   Total: amount('Total additional income', 'कुल अतिरिक्त आय'),
 });
 
@@ -59,6 +62,18 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
   TotRefund: amount(
     'Total refund issued on the last valid return, with interest under section 244A',
     'अंतिम मान्य विवरणी पर जारी कुल प्रतिदाय, धारा 244क के अधीन ब्याज सहित',
+    {
+      help: [
+        'What reached the bank account or was set off against tax of another year: mostly more than line 6 i, as interest is added. 0 only if nothing has been paid out yet.',
+        'जो बैंक खाते में आया या किसी अन्य वर्ष के कर में समायोजित हुआ: ब्याज जुड़ने से यह प्रायः पंक्ति 6 i से अधिक होता है। 0 केवल तब, जब अब तक कुछ न मिला हो।',
+      ],
+    },
+  ),
+  /** It is easily typed without its interest, or left at nil. */
+  IsAllRefunded: yesNo(
+    'Does line 6 ii hold all that has been paid out so far, interest included?',
+    'क्या अब तक मिली पूरी राशि पंक्ति 6 ii में है, ब्याज सहित?',
+    { json: false },
   ),
   /** Asked at line 6 vi of Part B1. */
   InForm10: amount(

@@ -21,6 +21,7 @@ import {
   higherOf,
   ifElse,
   isFilled,
+  isNo,
   isOneOf,
   isYes,
   less,
@@ -69,8 +70,15 @@ import {
   TaxPayment1 as PaidNow,
   TaxPayment2 as NotClaimed,
 } from './tax-fields';
-import { isAccumulatedBefore, isUpdated } from './totals';
-import { isFiledBefore } from './totals';
+import {
+  isAccumulatedBefore,
+  isEarlierTold,
+  isFiledBefore,
+  isUpdated,
+  ofEarlierReturn,
+  paidTooMuch,
+  ROUNDED_AWAY,
+} from './totals';
 import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
@@ -81,8 +89,7 @@ const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Par
 const askedBefore = nearestTen(
   notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} + ${Part.LastAmtPayable} - ${Part.Refund}`),
 );
-/** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
-const ROUNDED_AWAY = 5;
+const isToBePaid = atLeast(Part.TaxDue10_11, ROUNDED_AWAY);
 
 const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate);
 
@@ -123,10 +130,18 @@ const mayHaveHadRefund = all(
   greater(TaxesPaid.TotalTaxesPaid, 0),
 );
 
+/** Section 244A: what is paid out is mostly more than was claimed. */
+const mayHaveHadMore = all(
+  isFiledBefore,
+  isFilled(Part.TotRefund),
+  greater(Part.Refund, 0),
+  atMost(Part.TotRefund, Part.Refund),
+);
+
 const isPaidElsewhere = anyRow(TaxPayment, isOfUpdatedReturn);
 const before = total(Part.LastAmtPayable, Part.AmtRefundable);
 const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
-const lowersTax = all(greater(before, now), not(isDeductedSince));
+const lowersTax = all(isEarlierTold, greater(before, now), not(isDeductedSince));
 
 /** Another head, another rate or a credit that was wrong can leave less than before. */
 const mayBeLess = anyRow(UpdatingInc, isOneOf(UpdatingInc.ReasonsForUpdatingIncome, '3', '7', '8'));
@@ -153,16 +168,20 @@ export const additionalTaxChecks = checks({
   ),
   HeadOfInc_Temp_Total: warns(
     // Total incomes are rounded to tens.
-    less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`),
+    all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
       'The additional income is less than the rise in total income since the earlier return. Check the amounts by head.',
       'अतिरिक्त आय पिछली विवरणी के बाद कुल आय में हुई वृद्धि से कम है। शीर्षवार राशियाँ देखें।',
     ],
   ),
-  PartB_ATI_Temp_TaxDue10_11: fails(atLeast(Part.TaxDue10_11, ROUNDED_AWAY), [
-    'Tax on the updated return is still due. Pay it before filing and add the challan to the payments under section 140B.',
-    'अद्यतन विवरणी पर कर अभी देय है। दाखिल करने से पहले उसे चुकाएँ और चालान धारा 140ख के भुगतानों में जोड़ें।',
-  ]),
+  PartB_ATI_Temp_TaxDue10_11: fails(
+    isToBePaid,
+    [
+      'Tax on the updated return is still due. Pay it once all else in the check is settled, and add the challan in table 14.',
+      'अद्यतन विवरणी पर कर अभी देय है। जाँच की बाकी सभी बातें निपटाने के बाद उसे चुकाएँ और चालान सारणी 14 में जोड़ें।',
+    ],
+    { asksForMore: 'beforeFiling' },
+  ),
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
     [
@@ -190,7 +209,7 @@ export const additionalTaxRules = rules(
   compute(Additional.Salaries, formula`0`),
   compute(Part.ReleifUS89, formula`0`),
 
-  requiredAll([Part.LatestTotInc, Part.LastAmtPayable, Part.Refund, Part.TotRefund], isFiledBefore),
+  requiredAll(ofEarlierReturn, isFiledBefore),
   compute(Part.UpdatedTotInc, totalIncome),
   check(Part.UpdatedTotInc, {
     brokenWhen: all(
@@ -216,7 +235,7 @@ export const additionalTaxRules = rules(
     ],
   }),
   check(additionalTaxChecks.PartB_ATI_Temp_NetPayable, {
-    brokenWhen: all(isPaidElsewhere, any(lowersTax, equal(before, now))),
+    brokenWhen: all(isPaidElsewhere, isEarlierTold, any(lowersTax, equal(before, now))),
     says: [
       `Nothing is left to pay here, because tax paid after ${en(days.lastForLateAndRevised)} stands under “Taxes paid”. Delete it there and enter it in table 14: additional tax is due, too.`,
       `यहाँ कुछ देय नहीं बचता, क्योंकि ${hi(days.lastForLateAndRevised)} के बाद चुकाया गया कर "भुगतान किए गए कर" में है। उसे वहाँ से हटाकर सारणी 14 में भरें: अतिरिक्त कर भी देय है।`,
@@ -229,6 +248,15 @@ export const additionalTaxRules = rules(
     says: [
       'Enter the refund here, and in line 6 ii what of it has been paid out: it is paid back with this return.',
       'प्रतिदाय यहाँ भरें, और उसमें से जो मिल चुका है उसे पंक्ति 6 ii में: वह इस विवरणी के साथ लौटाया जाता है।',
+    ],
+  }),
+  required(Part.IsAllRefunded, { when: mayHaveHadMore }),
+  check(Part.TotRefund, {
+    when: mayHaveHadMore,
+    brokenWhen: isNo(Part.IsAllRefunded),
+    says: [
+      'Enter all that has been paid out, with its interest: it is paid back with this return.',
+      'अब तक मिली पूरी राशि ब्याज सहित भरें: वह इस विवरणी के साथ लौटाई जाती है।',
     ],
   }),
   required(Part.InForm10, { when: isAccumulatedBefore }),
@@ -304,8 +332,8 @@ export const additionalTaxRules = rules(
 );
 
 const income = statement(
-  'Additional income',
-  'अतिरिक्त आय',
+  'Additional income: the rise in total income, by head',
+  'अतिरिक्त आय: कुल आय में वृद्धि, शीर्षवार',
   line(
     '1A f',
     Additional.Total,
@@ -331,6 +359,7 @@ const returns = statement(
   ofEarlier('6 i', Part.Refund),
   ofEarlier('6 ii', Part.TotRefund),
   onlyWhen(mayHaveHadRefund, beside('', Part.HadRefund)),
+  onlyWhen(mayHaveHadMore, beside('', Part.IsAllRefunded)),
   beside('7', Part.FeeIncUS234F),
   ofEarlier('8', Part.RegAssessementTAX),
 );
@@ -365,7 +394,7 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
     returns,
     tax,
     shownWhen(
-      atMost(liability, Part.FeeIncUS234F),
+      all(isEarlierTold, atMost(liability, Part.FeeIncUS234F)),
       note(
         'There is no tax or interest on which additional tax falls.',
         'ऐसा कोई कर या ब्याज नहीं है जिस पर अतिरिक्त कर लगे।',
@@ -379,12 +408,13 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
       ),
     ),
     shownWhen(
-      atLeast(Part.TaxDue10_11, ROUNDED_AWAY),
+      isToBePaid,
       note(
-        `Pay line 13 on the website of the portal, under “e-Pay Tax”, as tax on an updated return (section 140B) of assessment year ${assessmentYear}.`,
-        `पंक्ति 13 की राशि पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} की अद्यतन विवरणी पर कर (धारा 140ख) के रूप में चुकाएँ।`,
+        `Pay line 13 last, after the check of the return: until then it can change. It is paid on the website of the portal, under “e-Pay Tax”, as tax on an updated return (section 140B) of assessment year ${assessmentYear}.`,
+        `पंक्ति 13 की राशि सबसे अंत में, विवरणी की जाँच के बाद चुकाएँ: तब तक वह बदल सकती है। उसे पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} की अद्यतन विवरणी पर कर (धारा 140ख) के रूप में चुकाएँ।`,
       ),
     ),
+    paidTooMuch,
     rowsOnPages(
       ['14 Tax paid on this return (section 140B)', '14 इस विवरणी पर चुकाया गया कर (धारा 140ख)'],
       PaidNow,
@@ -396,7 +426,10 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
       },
     ),
     rowsOnPages(
-      ['15 Tax that the earlier return did not claim', '15 कर जिसका दावा पिछली विवरणी में नहीं था'],
+      [
+        '15 Challans (not TDS) that the earlier return did not claim',
+        '15 चालान (टीडीएस नहीं) जिनका दावा पिछली विवरणी में नहीं था',
+      ],
       NotClaimed,
       {
         add: 'add_tax_140B2_itr7',

@@ -502,7 +502,8 @@ export class ReturnPage {
       const { name } = this.definition;
       const isEmpty = isStillEmpty(name);
       // To pass through an empty schedule does not say that there is nothing to enter.
-      if (!this.form.valid || (isEmpty && this.dirty)) withdrawPage(name);
+      const isDone = this.form.valid && !this.form.all.some(({ waits }) => waits);
+      if (!isDone || (isEmpty && this.dirty)) withdrawPage(name);
       else if (isConfirmed && !isEmpty) confirmPage(name);
     }
     if (isConfirmed) {

@@ -1,0 +1,43 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import '../app/test-globals';
+import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
+import { startReturn } from '../app/brenn-core/return/return-state';
+import { ReturnPage } from '../app/return-page/page/return-page';
+import { ruleState } from '../engine/rules/state';
+import type { PageData } from '../form/define';
+import { files, prepare, stateOn } from './prepare';
+import type { Answers } from './scenario';
+import updated from './updated-trust';
+
+vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
+  ...(await original()),
+  saveDraft: vi.fn(),
+}));
+beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+function begin(answers: Answers, today: string) {
+  Object.assign(ruleState, stateOn(today));
+  const { formData, errors } = prepare(answers, ruleState);
+  startReturn(formData);
+  return errors;
+}
+const open = (name: string) =>
+  new ReturnPage(
+    Object.entries(files)
+      .filter(([file]) => file.startsWith('json/pages/'))
+      .map(([, page]) => page as PageData)
+      .find((page) => page.name === name)!,
+  );
+
+test('Part B-ATI can be left before its tax is paid, and is not done by then', () => {
+  const page = 'Schedule_ATI_ITR7';
+  const leave = (answers: Answers) => {
+    const errors = begin({ ...updated.answers, ...answers }, updated.today);
+    return [errors, open(page).leave('preview_itr7', 'validated'), isConfirmed(page)];
+  };
+  expect(leave({})).toEqual([[], true, true]);
+  expect(leave({ TaxPayment1: [] })).toEqual([['PartB_ATI_Temp_TaxDue10_11'], true, false]);
+  const [, isLeft] = leave({ TaxPayment1: [], PartB_ATI_TotRefund: null });
+  expect(isLeft).toBe(false);
+});
