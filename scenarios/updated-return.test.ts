@@ -2,11 +2,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
-import { startReturn } from '../app/brenn-core/return/return-state';
+import type { Control } from '../app/brenn-core/return/form';
+import { startReturn, state } from '../app/brenn-core/return/return-state';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import { files, prepare, stateOn } from './prepare';
+import revised from './revised-accumulation';
 import type { Answers } from './scenario';
 import updated from './updated-trust';
 
@@ -40,4 +42,17 @@ test('Part B-ATI can be left before its tax is paid, and is not done by then', (
   expect(leave({ TaxPayment1: [] })).toEqual([['PartB_ATI_Temp_TaxDue10_11'], true, false]);
   const [, isLeft] = leave({ TaxPayment1: [], PartB_ATI_TotRefund: null });
   expect(isLeft).toBe(false);
+});
+
+test('who updates a return that he was about to revise has told of the first one', () => {
+  begin(revised.answers, '2025-02-18');
+  const page = open('part_a_general1_itr7');
+  (page.form.controls.IncomeTaxSec as Control).type('21');
+  page.leave('personal_info_139_8a_itr7', 'saved');
+  expect(state.formData).toMatchObject({
+    FilingStatus_ReceiptNo: null,
+    PreviouslyFiledForThisAY: 'Y',
+    Applicable_139_8A_AcknowledgementNo: revised.answers.FilingStatus_ReceiptNo,
+    Applicable_139_8A_OrigRetFiledDate: revised.answers.FilingStatus_OrigRetFiledDate,
+  });
 });

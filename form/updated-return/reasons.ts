@@ -20,6 +20,7 @@ import {
   isNo,
   isRepeated,
   isYes,
+  lastAnswer,
   less,
   not,
   page,
@@ -34,6 +35,7 @@ import {
   type Text,
 } from '../define';
 import { notInFuture } from '../common-rules';
+import { FilingStatus, FirstReturn } from '../general/fields';
 import {
   Applicable_139_8A as Earlier,
   firstPeriod,
@@ -43,6 +45,8 @@ import {
   UpdatingInc as Reason,
 } from './fields';
 import { isFiledBefore, isUpdated } from './totals';
+
+const firstNumber = formula`${lastAnswer(FilingStatus.ReceiptNo)} || ${FirstReturn.Number}`;
 
 const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, '1'));
 const contradiction: Text = [
@@ -69,6 +73,18 @@ const onlyOnce = (field: Field, table: typeof Reason | typeof YearAffected, says
   check(field, { brokenWhen: isRepeated(table, field), says });
 
 export const updatingRules = rules(
+  // The first return was named to revise it, or this program has filed it.
+  compute(
+    UpdatedQuestions.PreviouslyFiledForThisAY,
+    ifElse(all(firstNumber, not(isNo(FirstReturn.IsVerified))), 'Y'),
+    { when: isUpdated, proposes: true },
+  ),
+  compute(Earlier.AcknowledgementNo, firstNumber, { when: isFiledBefore, proposes: true }),
+  compute(
+    Earlier.OrigRetFiledDate,
+    formula`${lastAnswer(FilingStatus.OrigRetFiledDate)} || ${FirstReturn.FiledOn}`,
+    { when: isFiledBefore, proposes: true },
+  ),
   requiredAll(
     [
       UpdatedQuestions.PreviouslyFiledForThisAY,
