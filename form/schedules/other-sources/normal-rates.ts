@@ -1,7 +1,6 @@
 import { limits, portions } from '../../../law/year';
 import {
   all,
-  any,
   anyRow,
   atMost,
   check,
@@ -29,7 +28,6 @@ import {
   statement,
   sum,
   through,
-  warn,
   type Element,
   type Field,
   type Text,
@@ -38,10 +36,8 @@ import { isRefundInterestExempt } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../../general/table-fields';
-import { Local as Contributions } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { PassThroughFunds } from '../pass-through/fields';
-import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
 import { OtherSources } from './fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
@@ -127,20 +123,6 @@ export const normalRateRules = rules(
     `Money received without consideration is taxable only above ${en(limits.gifts)} in the year. Correct the amount, or leave it empty.`,
     `प्रतिफल के बिना प्राप्त धन केवल तब कर योग्य है जब वह वर्ष में ${hi(limits.gifts)} से अधिक हो। राशि सुधारें या खाली छोड़ें।`,
   ),
-  warn(OtherSources.MoneyWithoutConsid, {
-    when: greater(OtherSources.MoneyWithoutConsid, 0),
-    brokenWhen: all(
-      greater(PartB_TI2.VoluntaryContributions, 0),
-      any(
-        equal(OtherSources.MoneyWithoutConsid, PartB_TI2.VoluntaryContributions),
-        equal(OtherSources.MoneyWithoutConsid, Contributions.TotalOtherThanCorpusFund),
-      ),
-    ),
-    says: [
-      'This is the amount of the contributions in Schedule VC, which are income already. Check that they are not entered here again.',
-      'यह अनुसूची वीसी के अंशदानों की राशि है, जो पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
-    ],
-  }),
   isTaxedAbove(
     OtherSources.ImmovableWithoutConsid,
     `Immovable property is taxable only if its stamp duty value exceeds ${en(limits.gifts)}. Correct the amount, or leave it empty.`,
