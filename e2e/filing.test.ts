@@ -151,16 +151,16 @@ describe('a return', { shuffle: false }, () => {
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('General information');
     await answer({ 'Under which section is this return filed?': 'Section 139(5): revised return' });
-    const number = page.getByLabel('Acknowledgement number of the earlier return');
+    const number = page.getByLabel('Acknowledgement number of the first return');
     await expect.poll(() => number.inputValue()).toBe(first);
     expect(await page.getByLabel('Date on which the first return of the year was filed').inputValue()).toBe(
       new Date().toLocaleDateString('en-GB'),
     );
-    await type({ 'Acknowledgement number of the earlier return': '123456789010724' });
+    await type({ 'Acknowledgement number of the first return': '123456789010724' });
     await page.getByText(/has filed the first return under another number/).waitFor();
     // Returns of this year could be revised until 2024 ended.
     await type({
-      'Acknowledgement number of the earlier return': first,
+      'Acknowledgement number of the first return': first,
       'Date on which the first return of the year was filed': '30/10/2024',
     });
     await open('Check of the return');

@@ -32,7 +32,7 @@ export default {
     ],
 
     IncomeTaxSec: '17',
-    FilingStatus_ReceiptNo: '123456789010724',
+    FilingStatus_ReceiptNo: '123456789290724',
     FilingStatus_OrigRetFiledDate: '2024-07-29',
     FilingStatus_ResidentialStatus: 'RES',
     ClaimUS9090A91Flg: 'N',

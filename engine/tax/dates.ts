@@ -1,5 +1,5 @@
 import type { ReturnContext } from '../context';
-import { readStoredDate } from '../date-reader';
+import { dateOf, readStoredDate } from '../date-reader';
 import { convert, convertDateFormat, convertDateToISOShort } from '../dates';
 import { getNumber } from '../numbers';
 
@@ -15,6 +15,16 @@ export function addDaysToDay(
   return Number.isNaN(moved.getTime())
     ? 0
     : (convertDateToISOShort(context, moved, '', 'yyyy-mm-dd') as string);
+}
+
+/**
+ * The day on which the portal has received a return or a report: the number that it gives ends with that, as ddmmyy. Null
+ * where it does not.
+ */
+export function dayOfReceipt(context: ReturnContext, number: unknown): string | null {
+  const digits = /^\d{9}(\d\d)(\d\d)(\d\d)$/.exec(String(number));
+  const date = digits && dateOf({ day: digits[1], month: digits[2], year: `20${digits[3]}` });
+  return date && (convertDateToISOShort(context, date, '', 'yyyy-mm-dd') as string);
 }
 
 /** The first day of the next month; null without a day. */

@@ -147,6 +147,8 @@ test('dates of formulas', () => {
     null,
   ]);
   expect(dates.monthsAfter('2024-01-15', -3)).toBe('2023-10-15');
+  const numbers = ['123456789290224', '123456789300224', '123456789', null];
+  expect(numbers.map((number) => dates.dayOfReceipt(number))).toEqual(['2024-02-29', null, null, null]);
   expect(['2023-12-31', '2024-01-31', ''].map((day) => dates.nextMonth(day))).toEqual([
     '2024-01-01',
     '2024-02-01',

@@ -28,6 +28,9 @@ export const monthsAfter = (months: number, day: Part) => helper('monthsAfter', 
 export const nextMonth = (day: Part) => helper('nextMonth', day);
 export const yearsAfter = (years: number, day: Field) => monthsAfter(12 * years, day);
 
+/** The day with which an acknowledgement number of the portal ends; null without one. */
+export const dayOfReceipt = (number: Field) => helper('dayOfReceipt', number);
+
 const asDay = (day: Formula) => call('DateUtils.convertDateToISOShort', day, '', 'yyyy-mm-dd');
 
 /** The last day on which the return is in time (section 139(1)). */

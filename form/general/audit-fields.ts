@@ -131,6 +131,7 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   DispAuditReportFurnishDate: shown('AuditReportFurnishDate'),
   AuditReportFurnishDate: date('Date on which the report was furnished', 'रिपोर्ट प्रस्तुत करने की तारीख', {
     until: 'today',
+    help: ['When the organisation accepted it on the portal.', 'जब संगठन ने उसे पोर्टल पर स्वीकार किया।'],
   }),
   FormOfReport: oneOf('In which form was it furnished?', 'वह किस प्रपत्र में प्रस्तुत की गई?', REPORTS, {
     json: false,

@@ -84,7 +84,7 @@ export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
     'वह धारा जिसके अधीन छूट का दावा है',
     EXEMPTIONS,
   ),
-  ReceiptNo: text('Acknowledgement number of the earlier return', 'पिछली विवरणी की पावती संख्या', {
+  ReceiptNo: text('Acknowledgement number of the first return', 'पहली विवरणी की पावती संख्या', {
     format: RECEIPT,
   }),
   DispOrigRetFiledDate: shown('OrigRetFiledDate'),

@@ -268,7 +268,6 @@ export default rules(
     ],
   }),
   compute(FilingStatus.ReceiptNo, ifElse(isRevised, FirstReturn.Number), { proposes: true }),
-  compute(FilingStatus.OrigRetFiledDate, ifElse(isRevised, FirstReturn.FiledOn), { proposes: true }),
   warn(FilingStatus.ReceiptNo, {
     when: all(isRevised, isFilled(FirstReturn.Number), isFilled(FilingStatus.ReceiptNo)),
     brokenWhen: notEqual(FilingStatus.ReceiptNo, FirstReturn.Number),

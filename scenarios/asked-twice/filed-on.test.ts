@@ -1,0 +1,41 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import trust from '../charitable-trust';
+import party from '../political-party';
+import { prepare, stateOn } from '../prepare';
+import type { Answers } from '../scenario';
+import updated from '../updated-trust';
+import { toldOf } from './told';
+
+beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+const audited = (changed: Answers) => ({
+  AuditDetails: (trust.answers.AuditDetails as Answers[]).map((audit) => ({ ...audit, ...changed })),
+});
+const first = 'FilingStatus_OrigRetFiledDate';
+
+test.each([
+  ['a return', party, first, { FilingStatus_ReceiptNo: '123456789201124' }, {}],
+  ['a return that was verified late', party, first, { [first]: '2024-08-28' }, { [first]: '2024-08-29' }],
+  [
+    'a return that is updated',
+    updated,
+    'Applicable_139_8A_OrigRetFiledDate',
+    { Applicable_139_8A_AcknowledgementNo: '123456789201224' },
+    {},
+  ],
+  [
+    'an audit report',
+    trust,
+    'AuditDetails_AuditReportFurnishDate',
+    audited({ AuditDetails_AckNumAudtRpt: '123456780081124' }),
+    audited({ AuditDetails_AckNumAudtRpt: '123456780020724' }),
+  ],
+])('the date of %s agrees with its acknowledgement number', (_, sample, told, parted, agreed) => {
+  expect(toldOf(sample, told, parted, agreed)).toEqual([true, false]);
+});
+
+test('the acknowledgement number proposes the date', () => {
+  const answers = { ...party.answers, FilingStatus_ReceiptNo: '123456789201124', [first]: null };
+  const { formData } = prepare(answers, stateOn(party.today));
+  expect([formData[first], formData.TaxPaid_BalTaxPayable]).toEqual(['2024-11-20', 1575430]);
+});
