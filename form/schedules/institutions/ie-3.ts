@@ -12,6 +12,7 @@ import {
   hi,
   line,
   minus,
+  onlyWhen,
   page,
   required,
   rowsInEditor,
@@ -20,6 +21,7 @@ import {
 } from '../../define';
 import { substantialGrants, ScheduleIEIIIDtls as Institution } from './ie-3-fields';
 import { place, placeRules } from './institution-place';
+import { needsDonationsInside } from './totals';
 
 const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
 
@@ -31,6 +33,7 @@ const figures = statement(
       '6',
       BalanceAccumulated,
       line('3', TotRcptVoluntaryContr),
+      onlyWhen(needsDonationsInside, beside('', Institution.HoldsDonations)),
       beside('4', GovtGrants),
       minus('5', AmountAppliedObj),
     ),
