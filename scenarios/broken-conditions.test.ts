@@ -123,10 +123,6 @@ const leftOut = {
   BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
   IncRecCredPLOthHeadDtls_OtherThanDividend: 200000,
 };
-const soldForObjects = {
-  ScheduleAI_RecptsIncidentalObj: 500000,
-  BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
-};
 /** Of general public utility; a bank rents a floor of it. */
 const library = {
   CharitablePurposeOfGeneralPublic: 'Y',
@@ -203,11 +199,6 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, Local_OtherDonation: 53000000 }],
   // Its fees may stand in Schedule OS; the interest of its deposits is none of them.
   ['PartB_TI_Temp_section2', { ...tooLarge, ...interest(10000) }, { ...tooLarge, ...interest(53000000) }],
-  [
-    'ScheduleBP_Temp_InScheduleAI',
-    soldForObjects,
-    { ...soldForObjects, BusinessIncOthThanSpec_IsAnother: 'Y' },
-  ],
   ['CharitablePurposeOfGeneralPublic', sportsClub, { ...sportsClub, ...library }],
   ['CharitablePurposeOfGeneralPublic', onPublicUtility, { ...onPublicUtility, ...library }],
   ['ScheduleAI_IsFromTrade', library, { ...library, ScheduleAI_IsFromTrade: 'N' }],

@@ -184,6 +184,12 @@ export default {
       paid('2024-04-01', '00003', 7000),
     ],
 
+    // Fees, and 85 lakh for the tests of soil; nothing was gained by the land.
+    ScheduleAI_RecptMainObj: 199350000,
+    ScheduleAI_InterestIncome: 650000,
+    ScheduleAI_NetConsdrnTrnsfrCapAsst: 0,
+    Educational_Revenue: 200000000,
+
     schCG_flg: 'Y',
     schFA_flg: 'Y',
     schOA_flg: 'N',

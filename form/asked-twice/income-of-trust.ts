@@ -1,8 +1,32 @@
-import { all, any, equal, fact, greater, isEmpty, rules, rupees, sum, warn } from '../define';
-import { mustApplyIncome } from '../schedules';
+import {
+  all,
+  any,
+  equal,
+  fact,
+  formula,
+  greater,
+  hasEntriesIn,
+  isEmpty,
+  isYes,
+  not,
+  rules,
+  rupees,
+  sum,
+  total,
+  warn,
+} from '../define';
+import { Incomes, mustApplyIncome } from '../schedules';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { isInScheduleAI, sameProfit } from '../schedules/business/checks';
+import { OrdinaryBusiness } from '../schedules/business/fields';
+import { grants } from '../schedules/contributions/fields';
 import { Houses } from '../schedules/house-property/fields';
+import { CertifiedToTrust, ROUNDING } from '../schedules/taxes-paid/certified-checks';
+import { Deductors } from '../schedules/taxes-paid/tds-fields';
+import { PartB_TI } from '../total-income/exempt-fields';
+import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 
+const profit = ScheduleAI.RecptsIncidentalObj;
 const rentOfHouses = sum(Houses.AnnualLetableValue);
 
 export default rules(
@@ -15,6 +39,49 @@ export default rules(
       says: [
         `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}: enter it there and delete it here. If this house is not its property, leave it, and enter in line 3 the rent of its own property, or 0.`,
         `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है: उसे वहाँ भरें और यहाँ से हटाएँ। यदि यह मकान उसकी संपत्ति नहीं है, तो इसे रहने दें, और पंक्ति 3 में उसकी अपनी संपत्ति का किराया भरें, या 0।`,
+      ],
+    }),
+  ),
+
+  /** The profit of a business. Two businesses may have earned the same: then the question below line 1 says so. */
+  fact(
+    [sameProfit.ScheduleBP_Temp_InScheduleAI, profit],
+    warn(sameProfit.ScheduleBP_Temp_InScheduleAI, {
+      brokenWhen: all(isInScheduleAI, not(isYes(OrdinaryBusiness.IsAnother))),
+      says: [
+        `${rupees(profit)} of profit stands in Schedule BP and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
+        `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
+      ],
+      at: [Incomes.business],
+    }),
+  ),
+  /** What the income of a business exceeds its accounts by. Where these showed no profit, line 2 says so with a 0. */
+  ...[PartB_TI.IncChargeableUs11_4, PartB_TI3.IncChargeableUs11_4].map((excess) =>
+    fact(
+      [excess, profit],
+      warn(excess, {
+        when: greater(excess, 0),
+        brokenWhen: any(isEmpty(profit), equal(excess, profit), equal(excess, OrdinaryBusiness.ProfBfrTaxPL)),
+        says: [
+          `The profit by the accounts does not belong here: it stands in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP. Enter it there, or 0, and here only what the taxable profit exceeds it by.`,
+          `लेखाओं का लाभ यहाँ नहीं आता: वह अनुसूची एआई की पंक्ति 2 में आता है, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में। उसे वहाँ भरें, या 0, और यहाँ केवल वह राशि जिससे कर योग्य लाभ उससे अधिक है।`,
+        ],
+      }),
+    ),
+  ),
+
+  /** Fees from which tax was deducted. Of a business with books of its own Schedule AI or BP has only the profit. */
+  fact(
+    [ScheduleAI.RecptMainObj, Deductors.GrossAmount],
+    warn(ScheduleAI.RecptMainObj, {
+      when: all(mustApplyIncome, isEmpty(profit), not(hasEntriesIn(Incomes.business))),
+      brokenWhen: greater(
+        formula`${CertifiedToTrust.fees} - ${ROUNDING}`,
+        total(ScheduleAI.RecptMainObj, ScheduleAI.Commission, ScheduleAI.OtherIncome, grants),
+      ),
+      says: [
+        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Enter what is missing, as it was before the deduction of tax. If they are of a business with books of its own, enter its profit in line 2, or 0.`,
+        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। यदि शुल्क ऐसे कारबार का है जिसकी लेखा बहियाँ अलग हैं, तो उसका लाभ पंक्ति 2 में भरें, या 0।`,
       ],
     }),
   ),

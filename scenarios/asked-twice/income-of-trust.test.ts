@@ -10,6 +10,14 @@ const house = {
   PropertyDetails: [row('PropertyDetails', { AnnualLetableValue: 600000, ifLetOut: 'L' })],
 };
 
+const profit = (amount: number) => ({ ScheduleAI_RecptsIncidentalObj: amount });
+const inSchedule = { Incomes_business: true, BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
+const feesBeforeTax = (GrossAmount: number) => ({
+  TDSOthThanSalaryDtls: [
+    row('TDSOthThanSalaryDtls', { TaxClaimedOwnHands: 115000, GrossAmount, HeadOfIncome: 'BP' }),
+  ],
+});
+
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
     'rent',
@@ -22,6 +30,31 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'PropertyDetails_AnnualLetableValue',
     house,
     { ...house, ScheduleAI_Rent: 0 },
+  ],
+  [
+    'profit of a business',
+    'ScheduleBP_Temp_InScheduleAI',
+    { ...inSchedule, ...profit(2000000) },
+    { ...inSchedule, ...profit(2000000), BusinessIncOthThanSpec_IsAnother: 'Y' },
+  ],
+  [
+    'profit beyond the accounts of a business',
+    'PartB_TI_IncChargeableUs11_4',
+    { ...profit(2000000), PartB_TI_IncChargeableUs11_4: 2000000 },
+    { ...profit(2000000), PartB_TI_IncChargeableUs11_4: 100000 },
+  ],
+  // Its fees are 11,50,000.
+  [
+    'fees before the deduction of tax',
+    'ScheduleAI_RecptMainObj',
+    feesBeforeTax(1265000),
+    feesBeforeTax(1150000),
+  ],
+  [
+    'fees of a business',
+    'ScheduleAI_RecptMainObj',
+    feesBeforeTax(5000000),
+    { ...feesBeforeTax(5000000), ...profit(0) },
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);

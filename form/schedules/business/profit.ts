@@ -6,25 +6,21 @@ import {
   beside,
   checks,
   en,
-  equal,
   greater,
   group,
   hi,
   ifElse,
   isEmpty,
   isOneOf,
-  isYes,
   line,
   lowerOf,
   minus,
-  not,
   note,
   onlyWhen,
   page,
   required,
   rowsInList,
   rules,
-  rupees,
   shownWhen,
   statement,
   sum,
@@ -35,13 +31,13 @@ import {
 } from '../../define';
 import { notAbove } from '../../common-rules';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { Incomes, mustApplyIncome } from '../../schedules';
-import { ScheduleAI } from '../aggregate-income/fields';
+import { mustApplyIncome } from '../../schedules';
 import { ScheduleVDA } from '../virtual-assets/fields';
 import { FilingStatus } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
 import { received } from '../capital-gains/sale-totals';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
+import { isInScheduleAI, sameProfit } from './checks';
 import {
   OrdinaryBusiness,
   ExpDebToPLOthHeads as Expenses,
@@ -59,27 +55,6 @@ const countsContributions = any(
 );
 
 const contributions = ifElse(mustApplyIncome, ScheduleVC.TotalContribution, PartB_TI2.VoluntaryContributions);
-
-/** A trust may take its shop for income of its objects and for a taxed business. */
-const isInScheduleAI = all(
-  mustApplyIncome,
-  greater(ScheduleAI.RecptsIncidentalObj, 0),
-  any(
-    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.ProfBfrTaxPL),
-    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.NetIncome),
-  ),
-);
-
-export const sameProfit = checks({
-  ScheduleBP_Temp_InScheduleAI: warns(
-    all(isInScheduleAI, not(isYes(OrdinaryBusiness.IsAnother))),
-    [
-      `${rupees(ScheduleAI.RecptsIncidentalObj)} of profit stands in Schedule BP and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
-      `${rupees(ScheduleAI.RecptsIncidentalObj)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
-    ],
-    { at: [Incomes.business] },
-  ),
-});
 
 const profit = statement(
   'Profit by the accounts',

@@ -48,13 +48,14 @@ export const Certified = entity('Certified', false, {
 export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   house,
   other,
+  fees: amount('Fees by the certificates', 'प्रमाणपत्रों के अनुसार शुल्क'),
   interest: amount(
     'Interest and other receipts from which 10% or more was deducted, by the certificates',
     'ब्याज और अन्य प्राप्तियाँ, जिनसे प्रमाणपत्रों के अनुसार 10 % या अधिक कर काटा गया',
   ),
 });
 
-type Heads = ('HP' | 'CG' | 'OS' | 'EI')[];
+type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
 
 /** Section 194A takes 10% of interest; of a grant 1 or 2% are taken, if any. */
 const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
@@ -77,11 +78,12 @@ export default rules(
   compute(Certified.other, received('OS')),
   compute(CertifiedToTrust.house, received('HP')),
   compute(CertifiedToTrust.other, received('OS', 'EI')),
+  compute(CertifiedToTrust.fees, received('BP')),
   compute(CertifiedToTrust.interest, receivedWith(atRateOfInterest, 'OS')),
 );
 
 /** Each certificate is in whole rupees, and the books are not. */
-const ROUNDING = 100;
+export const ROUNDING = 100;
 
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
 function comparedWith(

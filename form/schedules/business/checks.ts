@@ -1,0 +1,19 @@
+import { all, any, checks, equal, greater, silent } from '../../define';
+import { mustApplyIncome } from '../../schedules';
+import { ScheduleAI } from '../aggregate-income/fields';
+import { OrdinaryBusiness } from './fields';
+
+/** A trust may take its shop for income of its objects and for a taxed business. */
+export const isInScheduleAI = all(
+  mustApplyIncome,
+  greater(ScheduleAI.RecptsIncidentalObj, 0),
+  any(
+    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.ProfBfrTaxPL),
+    equal(ScheduleAI.RecptsIncidentalObj, OrdinaryBusiness.NetIncome),
+  ),
+);
+
+export const sameProfit = checks({
+  // Told in asked-twice/.
+  ScheduleBP_Temp_InScheduleAI: silent,
+});
