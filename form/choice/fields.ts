@@ -28,8 +28,8 @@ export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
   }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
     help: [
-      `Only if a registered or approved body was closed, merged or converted, or lost its registration; not if registered bodies get all its assets within ${terms.monthsAfterDissolution} months.`,
-      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ या उसका पंजीकरण समाप्त हुआ; तब नहीं, जब ${terms.monthsAfterDissolution} मास के भीतर उसकी सभी आस्तियाँ पंजीकृत निकायों को मिलें।`,
+      `Only if a registered or approved body was closed, merged or converted, or lost its registration; not if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months.`,
+      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ या उसका पंजीकरण समाप्त हुआ; तब नहीं, जब ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें।`,
     ],
   }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
@@ -168,8 +168,8 @@ export const Wizard = entity('', false, {
     'क्या संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
     {
       help: [
-        'Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies.',
-        'यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें।',
+        'Not what they got when it was closed: the next question is about that. Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies.',
+        'संगठन बंद होने पर उन्हें जो मिला वह नहीं: वह अगले प्रश्न में आता है। यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें।',
       ],
     },
   ),
@@ -178,8 +178,8 @@ export const Wizard = entity('', false, {
     'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?',
     {
       help: [
-        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all its assets within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, or if another registration or approval took the place of the old one. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
-        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर उसकी सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
+        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, or if another registration or approval took the place of the old one. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
+        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
       ],
     },
   ),

@@ -186,8 +186,8 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
-      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if it never had a registration or approval, or if the tax was due in an earlier year.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
+      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if registered bodies get all that its debts leave, if it never had a registration or approval, or if the tax was due in an earlier year.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वहाँ "नहीं" चुनें, यदि ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलती हैं, पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था।',
     ],
   }),
   warn(S.td115Flg, {

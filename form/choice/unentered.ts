@@ -12,7 +12,7 @@ import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { Applies } from '../schedules';
-import { Wizard } from './fields';
+import { ScheduleWizard, Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './totals';
 
 const hasLoss = any(
@@ -47,7 +47,11 @@ export const unenteredChecks = checks({
       'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or correct your answer.',
       '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या अपना उत्तर सुधारें।',
     ],
-    { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131C] },
+    // What they got as the organisation ended is taxed in Schedule 115TD alone.
+    {
+      when: all(isYes(Applies.trust), not(isYes(ScheduleWizard.td115Flg))),
+      at: [Schedule115BBI.DeemedIncSec1023COr131C],
+    },
   ),
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),

@@ -22,6 +22,7 @@ import {
   warn,
   warns,
 } from '../../define';
+import { ScheduleWizard } from '../../choice/fields';
 import { Applies, mustSpendInIndia } from '../../schedules';
 import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
@@ -86,6 +87,13 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
       note(
         `In line 3 leave out what a binding term of a deed from before ${en(days.actBegins)} provides for (first proviso to section 13(1)(c)).`,
         `पंक्ति 3 में वह न भरें जो ${hi(days.actBegins)} से पहले के विलेख की किसी अनिवार्य शर्त के अनुसार दिया गया (धारा 13(1)(ग) का पहला परंतुक)।`,
+      ),
+    ),
+    shownWhen(
+      isYes(ScheduleWizard.td115Flg),
+      note(
+        'In line 3 leave out assets that Schedule 115TD taxes: that tax is final (section 115TD(6)).',
+        'पंक्ति 3 में वे आस्तियाँ न भरें जिन पर अनुसूची 115नघ में कर लगता है: वह कर अंतिम है (धारा 115नघ(6))।',
       ),
     ),
     statement(
