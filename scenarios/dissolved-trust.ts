@@ -28,6 +28,7 @@ export default {
     Schedule115TD_AddIncPay115TDMarginalRate: 174720,
     // The twelve months end on 30 November 2024, and leave 14 days to pay.
     TempSchedule115TD_Temp_115TD_include14days: '2024-12-15',
+    Schedule115TD_LastDayToPay: '2024-12-14',
     Schedule115TD_InterestPayable115TE: 0,
     Schedule115TD_NetPaybleRefble: 174720,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,

@@ -20,7 +20,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       ),
       shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
       notExemptYet,
-      dueUs115TD,
+      ...dueUs115TD,
       form10Hint,
       piece('paymentNotices'),
     ),

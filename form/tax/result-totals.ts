@@ -21,6 +21,7 @@ import {
   values,
 } from '../define';
 import { Applies, mustSpendInIndia } from '../schedules';
+import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/totals';
 import { Section13B } from '../schedules/electoral-trust/fields';
@@ -44,10 +45,20 @@ export const Ends = entity('Ends', false, {
 
 /** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
 export const isDueUs115TD = greater(Refund.NetTaxPyblOn115TDInc, 0);
-export const dueUs115TD = outcomeWhen(
-  Ends.accreted,
-  inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'),
-);
+export const dueUs115TD = [
+  outcomeWhen(
+    Ends.accreted,
+    inWords(Refund.NetTaxPyblOn115TDInc, 'Still to be paid on accreted income', 'अनुवृद्ध आय पर अभी देय'),
+  ),
+  shownWhen(
+    isDueUs115TD,
+    values(AccretedIncome.LastDayToPay),
+    note(
+      `Pay this tax by itself on the website of the portal, under “e-Pay Tax”, as tax under section 115TD of assessment year ${assessmentYear}. Then enter the challan in Schedule 115TD.`,
+      `यह कर पोर्टल की वेबसाइट पर "e-Pay Tax" में निर्धारण वर्ष ${assessmentYear} के धारा 115नघ के कर के रूप में अलग से चुकाएँ। फिर चालान अनुसूची 115नघ में भरें।`,
+    ),
+  ),
+];
 
 export const ends = rules(
   compute(Ends.refund, all(not(isUpdated), isRefunded)),
@@ -111,7 +122,7 @@ export const result = [
     inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'),
   ),
   paidTooMuch,
-  dueUs115TD,
+  ...dueUs115TD,
 ];
 
 /** What Form 10 can still save: it stands wherever the tax is told, before anybody pays it. */

@@ -41,8 +41,11 @@ import {
   statement,
   sum,
   taxOnAccretedIncome,
+  rupees,
   through,
   today,
+  total,
+  warn,
   warns,
   wide,
   type Statement,
@@ -122,6 +125,17 @@ const firstDays = {
   NOT_APPLIED: daysAfter(toPay + 1, days.yearEnds),
 };
 
+/** Then line 4 iii leaves no asset for those whose share makes the tax due. */
+const isAllHandedOn = all(
+  equal(AccretedIncome.Event, 'DISSOLVED'),
+  equal(AccretedIncome.AccretedIncomeSection115TD, 0),
+  greater(AccretedIncome.FMVAsstTrnfsrdSec115TD2, 0),
+  atLeast(
+    total(AccretedIncome.FMVAsstTrnfsrdSec115TD2, AccretedIncome.LessTotLiaTrustInst),
+    AccretedIncome.FMVTotTrustInst,
+  ),
+);
+
 /** A debt belongs to line 5 only with its asset; alone it would raise the income. */
 const hasAssetsLeftOut = greater(AccretedIncome.FMVTotal, 0);
 
@@ -140,6 +154,17 @@ export const accretedIncomeRules = rules(
     ifElse(isOneOf(AccretedIncome.Event, 'NOT_APPLIED', 'REFUSED'), OtherDetailsFor7.DateOfChange),
     { proposes: true },
   ),
+  warn(AccretedIncome.FMVAsstTrnfsrdSec115TD2, {
+    brokenWhen: isAllHandedOn,
+    says: [
+      `Nothing is taxed, as registered or approved bodies get ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} by this line. Take out what members, founders or others got.`,
+      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार पंजीकृत या अनुमोदित निकायों को ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} मिलते हैं। सदस्यों, संस्थापकों या अन्य को जो मिला उसे घटाएँ।`,
+    ],
+    mend: [
+      'If they got nothing, this schedule is not needed: untick it.',
+      'यदि उन्हें कुछ नहीं मिला, तो इस अनुसूची की आवश्यकता नहीं है: उससे निशान हटाएँ।',
+    ],
+  }),
   check(AccretedIncome.SpecifiedDateUs115TD, {
     brokenWhen: greater(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
     says: [
@@ -178,6 +203,7 @@ export const accretedIncomeRules = rules(
     rounded(taxOnAccretedIncome(AccretedIncome.AccretedIncomeSection115TD)),
   ),
   compute(firstDayOfInterest, byCode(AccretedIncome.Event, firstDays), { proposes: true }),
+  compute(AccretedIncome.LastDayToPay, daysAfter(-1, firstDayOfInterest)),
   check(firstDayOfInterest, {
     when: all(isFilled(firstDayOfInterest), isFilled(AccretedIncome.SpecifiedDateUs115TD)),
     brokenWhen: atMost(firstDayOfInterest, AccretedIncome.SpecifiedDateUs115TD),

@@ -20,8 +20,8 @@ export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.
 const EVENTS = optionList('eventsUs115TD', [
   [
     'DISSOLVED',
-    `Dissolution, and not all assets go to registered bodies within ${terms.monthsAfterDissolution} months`,
-    `विघटन, और ${terms.monthsAfterDissolution} मास के भीतर सभी आस्तियाँ पंजीकृत निकायों को नहीं मिलतीं`,
+    `Dissolution, and not all that the debts leave goes to registered bodies within ${terms.monthsAfterDissolution} months`,
+    `विघटन, और ऋण चुकाकर बची सभी आस्तियाँ ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत निकायों को नहीं मिलतीं`,
   ],
   [
     'MERGED',
@@ -45,8 +45,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
     {
       help: [
-        'On the specified date (line 9), with what was handed over since.',
-        'विनिर्दिष्ट तारीख (पंक्ति 9) को, उसके बाद दी गई आस्तियों सहित।',
+        'At their market value on the specified date (line 9), not as in the books, with what was handed over since. Land and buildings: the price by a registered valuer’s report or the stamp duty value, whichever is higher (rule 17CB).',
+        'विनिर्दिष्ट तारीख (पंक्ति 9) का बाज़ार मूल्य, न कि बहियों का, उसके बाद दी गई आस्तियों सहित। भूमि और भवन: पंजीकृत मूल्यांकक की रिपोर्ट का मूल्य या स्टांप शुल्क मूल्य, जो अधिक हो (नियम 17गख)।',
       ],
     },
   ),
@@ -108,6 +108,10 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
   NetPaybleRefble: amount('Net payable or refundable', 'शुद्ध देय या प्रतिदेय राशि'),
   Assessed_tax_115TD: amount('Tax on which interest is charged', 'कर जिस पर ब्याज लगता है', { json: false }),
   Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग', { json: false }),
+  LastDayToPay: date('Last day to pay it without interest', 'बिना ब्याज भुगतान का अंतिम दिन', {
+    json: false,
+    forFilling: true,
+  }),
 });
 
 export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
