@@ -4,6 +4,7 @@ import { compileExpression } from '../engine/rules/condition';
 import { rulesOf } from '../engine/rules/state';
 import type { ElementData, LinksData, PageData } from '../form/define';
 import school from './charitable-trust';
+import dissolved from './dissolved-trust';
 import trust from './electoral-trust';
 import party from './political-party';
 import { files, prepare, stateOn } from './prepare';
@@ -140,6 +141,13 @@ const sportsClub = {
   ProjectOrInstDtls: [row('ProjectOrInstDtls', { ActivityNature: '1', ClassificationCode: '107' })],
 };
 const onPublicUtility = { GeneralPublicUtility_Revenue: 1000 };
+const ended = { Agreement_IsNothingLeft: true };
+/** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
+const handedOn = (assets: number) => ({
+  ...dissolved.answers,
+  Schedule115TD_FMVAsstTrnfsrdSec115TD2: assets,
+  Schedule115TD_LiabilityRespectofAsset4Above: null,
+});
 const spentAbroad = { ApplicationOutSideIndiaNotObtained_Revenue: 300000 };
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
@@ -186,7 +194,18 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
-  ['TempEntityPDM2_Temp1', {}, { Agreement_IsNothingLeft: true }],
+  ['TempEntityPDM2_Temp1', {}, ended],
+  // Section 115TD may tax its end.
+  ['Agreement_IsTaxedAtEnd', ended, { ...ended, schTD_flg: 'N' }],
+  // All that the debts left; and beside it what was bought before the registration, which is not taxed.
+  ['Schedule115TD_FMVAsstTrnfsrdSec115TD2', handedOn(1800000), handedOn(1300000)],
+  // They got its house as it ended: taxed there, and not as a benefit, too.
+  ['Unentered_Benefits', { schBBI_flg: 'Y' }, { ...dissolved.answers, schBBI_flg: 'Y' }],
+  [
+    'Schedule115TD_FMVAsstTrnfsrdSec115TD2',
+    handedOn(2000000),
+    { ...handedOn(1300000), Schedule115TD_FMVAsstAcqPeriodFromDateCrtn: 500000 },
+  ],
   ['ExpToBeDisallowed_CapitalExp', { ...bought, Corpus_Capital: 0, ExpToBeDisallowed_CapitalExp: 0 }, bought],
   ['ExpToBeDisallowed_Temp_CapitalExp', bought, { ...bought, Corpus_Capital: 0 }],
   [

@@ -1,5 +1,6 @@
 import { days } from '../../../law/year';
-import { amount, en, entity, hi, table, text, tick } from '../../define';
+import { Wizard } from '../../choice/fields';
+import { amount, en, entity, hi, table, text, tick, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.PartABS';
 
@@ -79,6 +80,18 @@ export const Agreement = entity('Agreement', false, {
     `There was nothing left on ${en(days.yearEnds)}: the organisation had ended`,
     `${hi(days.yearEnds)} को कुछ शेष नहीं था: संगठन समाप्त हो चुका था`,
     { forFilling: true },
+  ),
+  IsTaxedAtEnd: yesNo(
+    'Did anybody but registered or approved bodies get assets of the organisation?',
+    'क्या संगठन की कोई आस्ति पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिली?',
+    {
+      help: [
+        'Creditors and buyers do not count. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',
+        'लेनदार और क्रेता नहीं गिने जाते। भिन्न उद्देश्यों वाले निकाय में विलयन पर भी "हाँ" चुनें। तब अनुसूची 115नघ में आस्तियों पर कर लगता है।',
+      ],
+      sameAs: Wizard.schTD_flg.key,
+      forFilling: true,
+    },
   ),
 });
 

@@ -1,10 +1,16 @@
 import { days } from '../../../law/year';
 import {
+  all,
+  any,
   compute,
   en,
   group,
   hi,
+  isEmpty,
+  isFilled,
+  isYes,
   line,
+  not,
   ownRow,
   page,
   required,
@@ -14,6 +20,7 @@ import {
   statement,
   sum,
 } from '../../define';
+import { ScheduleWizard, Wizard } from '../../choice/fields';
 import { isBlank } from './application';
 import {
   Agreement,
@@ -45,7 +52,13 @@ const sources = statement(
   ),
 );
 
+/** Whoever fills in Schedule 115TD has told how the organisation ended. */
+const isEndUntold = all(isYes(Agreement.IsNothingLeft), not(isYes(ScheduleWizard.td115Flg)));
+
 export const sourceRules = rules(
+  required(Agreement.IsTaxedAtEnd, {
+    when: all(isBlank, isEndUntold, isEmpty(Wizard.schTD_flg)),
+  }),
   compute(OwnFund.TotalOtherReserve, sum(Reserve.Amount)),
   required(Reserve.Nature),
   required(Reserve.Amount),
@@ -56,7 +69,14 @@ export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
   edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [
-    shownWhen(isBlank, ownRow(Agreement.IsNothingLeft)),
+    shownWhen(
+      isBlank,
+      ownRow(Agreement.IsNothingLeft),
+      shownWhen(
+        any(isEndUntold, all(isYes(Agreement.IsNothingLeft), isFilled(Wizard.schTD_flg))),
+        ownRow(Agreement.IsTaxedAtEnd),
+      ),
+    ),
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
       totals: [Reserve.Amount],
