@@ -76,8 +76,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        'Such as the Public Trusts Act of a State. The due date follows from this, too.',
-        'जैसे राज्य का लोक न्यास अधिनियम। नियत तारीख इस पर भी निर्भर है।',
+        'Such as the Public Trusts Act or the Societies Registration Act of many a State. The due date follows from this, too.',
+        'जैसे कई राज्यों का लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम। नियत तारीख इस पर भी निर्भर है।',
       ],
     },
   ),

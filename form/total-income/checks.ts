@@ -56,6 +56,7 @@ import {
   DonationOtherThanTrust,
   DonationsOthCorpus_us_23C,
   DonationToAnyPerson,
+  IncOfEarlierYrUpto15Per,
   OtherThanCorpus,
   Religious,
   TotalA,
@@ -477,10 +478,10 @@ export const exemptIncomeChecks = checks({
       total(PartB_TI.IncToBeApplied, disallowedPayments),
     ),
     [
-      'The application exceeds the income to be applied, and the excess is lost for later years. Check the amounts in Schedule A.',
-      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। अनुसूची ए में राशियाँ देखें।',
+      'The application exceeds the income to be applied, and the excess is lost for later years. Enter in C 4 of Schedule A what savings of earlier years paid for, or correct the amounts in its part A.',
+      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। पिछले वर्षों की बचत में से जो खर्च हुआ उसे अनुसूची ए की पंक्ति C 4 में भी भरें, या उसके भाग A की राशियाँ सुधारें।',
     ],
-    { at: [TotalA.Total] },
+    { at: [IncOfEarlierYrUpto15Per.Revenue] },
   ),
   // Told below line 6 vi.
   PartB_TI_Temp_397_TotalTI: silent,

@@ -23,6 +23,12 @@ export const OtherThanCorpus = spent(
   'OtherThanCorpus',
   'Donation, other than corpus, to a trust or institution registered under section 12AB',
   'धारा 12कख के अधीन पंजीकृत न्यास या संस्था को कॉर्पस से भिन्न संदान',
+  {
+    help: [
+      "Of what was handed over when the organisation ended, only this year's income belongs in Schedule A.",
+      'संगठन समाप्त होने पर जो दिया गया, उसमें से केवल इस वर्ष की आय अनुसूची ए में आती है।',
+    ],
+  },
 );
 export const DonationsOthCorpus_us_23C = spent(
   'DonationsOthCorpus_us_23C',
