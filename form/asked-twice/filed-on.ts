@@ -11,6 +11,7 @@ import {
   formula,
   ifElse,
   isFilled,
+  lastAnswer,
   less,
   notEqual,
   rules,
@@ -21,20 +22,16 @@ import {
 } from '../define';
 import { Audits } from '../general/audit-fields';
 import { FilingQuestions, FilingStatus, FirstReturn } from '../general/fields';
-import { Applicable_139_8A } from '../updated-return/fields';
+import { Applicable_139_8A as Updated } from '../updated-return/fields';
+import { isFiledBefore } from '../updated-return/totals';
 
-const filedOn = (
-  day: Field,
-  number: Field,
-  isWrong: (byNumber: Formula) => Test,
-  byNumber = dayOfReceipt(number),
-) =>
+const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = dayOfReceipt(number)) =>
   fact(
     [day, number],
-    compute(day, byNumber, { proposes: true }),
+    compute(day, proposed, { proposes: true }),
     warn(day, {
       when: all(isFilled(day), formula`${dayOfReceipt(number)} !== null`),
-      brokenWhen: isWrong(dayOfReceipt(number)),
+      brokenWhen: isWrong,
       says: [
         'The acknowledgement number ends with another day (ddmmyy). Correct the date or the number.',
         'पावती संख्या के अंत में दूसरी तारीख (दिन, माह, वर्ष) है। तारीख या संख्या सुधारें।',
@@ -42,27 +39,34 @@ const filedOn = (
     }),
   );
 
-/** Who was late to verify a return has filed it on that day only. */
-const isNoDayOf = (day: Field) => (byNumber: Formula) =>
-  all(notEqual(day, byNumber), atMost(day, daysAfter(terms.daysToVerify, byNumber)));
-
-const { ReceiptNo, OrigRetFiledDate } = FilingStatus;
-const known = ifElse(equal(FilingQuestions.IncomeTaxSec, '17'), FirstReturn.FiledOn);
+/** Only who was late to verify a return has filed it on another day: that of the verification. */
+const returnFiledOn = (day: Field, number: Field, known: Formula) =>
+  filedOn(
+    day,
+    number,
+    all(
+      notEqual(day, dayOfReceipt(number)),
+      atMost(day, daysAfter(terms.daysToVerify, dayOfReceipt(number))),
+    ),
+    formula`${known} || ${dayOfReceipt(number)}`,
+  );
 
 export default rules(
-  filedOn(
-    OrigRetFiledDate,
-    ReceiptNo,
-    isNoDayOf(OrigRetFiledDate),
-    formula`${known} || ${dayOfReceipt(ReceiptNo)}`,
+  returnFiledOn(
+    FilingStatus.OrigRetFiledDate,
+    FilingStatus.ReceiptNo,
+    ifElse(equal(FilingQuestions.IncomeTaxSec, '17'), FirstReturn.FiledOn),
   ),
-  filedOn(
-    Applicable_139_8A.OrigRetFiledDate,
-    Applicable_139_8A.AcknowledgementNo,
-    isNoDayOf(Applicable_139_8A.OrigRetFiledDate),
+  // The first return was named to revise it, or this program has filed it.
+  returnFiledOn(
+    Updated.OrigRetFiledDate,
+    Updated.AcknowledgementNo,
+    ifElse(isFiledBefore, formula`${lastAnswer(FilingStatus.OrigRetFiledDate)} || ${FirstReturn.FiledOn}`),
   ),
-  // An auditor's report is furnished once the organisation has accepted it, be it days later.
-  filedOn(Audits.AuditReportFurnishDate, Audits.AckNumAudtRpt, (byNumber) =>
-    less(Audits.AuditReportFurnishDate, byNumber),
+  // A report is furnished once the organisation has accepted it, be it days after its upload.
+  filedOn(
+    Audits.AuditReportFurnishDate,
+    Audits.AckNumAudtRpt,
+    less(Audits.AuditReportFurnishDate, dayOfReceipt(Audits.AckNumAudtRpt)),
   ),
 );

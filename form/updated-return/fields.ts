@@ -87,7 +87,9 @@ export const UpdatedQuestions = entity('', PLACE, {
 
 export const Applicable_139_8A = entity('Applicable_139_8A', `${PLACE}.Applicable_139_8A`, {
   ITRForm: choice('Form of the earlier return', 'पिछली विवरणी का प्रपत्र', FORMS),
-  AcknowledgementNo: text('Acknowledgement number of the first return', 'पहली विवरणी की पावती संख्या', { format: RECEIPT }),
+  AcknowledgementNo: text('Acknowledgement number of the first return', 'पहली विवरणी की पावती संख्या', {
+    format: RECEIPT,
+  }),
   OrigRetFiledDate: date(...FIRST_FILED_ON, {
     from: days.assessmentBegins,
     until: 'today',

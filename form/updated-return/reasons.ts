@@ -80,11 +80,6 @@ export const updatingRules = rules(
     { when: isUpdated, proposes: true },
   ),
   compute(Earlier.AcknowledgementNo, firstNumber, { when: isFiledBefore, proposes: true }),
-  compute(
-    Earlier.OrigRetFiledDate,
-    formula`${lastAnswer(FilingStatus.OrigRetFiledDate)} || ${FirstReturn.FiledOn}`,
-    { when: isFiledBefore, proposes: true },
-  ),
   requiredAll(
     [
       UpdatedQuestions.PreviouslyFiledForThisAY,
