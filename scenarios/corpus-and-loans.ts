@@ -86,6 +86,8 @@ export default {
     ],
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 6250000 }),
+      // Line 12 of Schedule I.
+      row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '2', AmtOfInvestment: 310000 }),
     ],
     ScheduleJVoluntaryContributionDtls: [
       row('ScheduleJVoluntaryContributionDtls', {

@@ -4,6 +4,7 @@ import { files } from './prepare';
 /** Where the list of the check leads with what a page finds wrong and another one mends. */
 const cures = {
   ScheduleJ_A1Dtls_Temp_115BBI_val: ['Schedule_115BBI_itr7', 'Schedule115BBI_DeemedIncSec1023COr131D'],
+  PartB_TI_Temp2_VcCorpusSec11: ['schedule_j_itr7', 'ScheduleJ_A1Dtls'],
   TIDeductions_Temp_A1_sch_A: ['schedule_A_itr7', 'TotalA_Total'],
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: ['parta_general2_itr7', 'AggAnnualRecptsofInst'],
   PartB_TI3_Temp_TotIncome: ['parta_general2_itr7', 'SubClauseiiSec12AViolateFlag'],

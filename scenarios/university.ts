@@ -119,6 +119,19 @@ export default {
     LEIDtls_ValidUptoDate: '2025-02-28',
     HeldUnlistedEqShrPrYrFlg: 'Y',
     HeldUnlistedEqShrPrYrDtls: [shares],
+    // Rule 17C allows it shares of a company that it helped to begin. The firm has its knowledge, and no money of it.
+    ScheduleJUs11_5Dtls: [
+      row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '13', InvestementOutOff: '4', AmtOfInvestment: 145000 }),
+    ],
+    ScheduleJOtherInvstmtsDtls: [
+      {
+        ConcernIsCompany_1: 'N',
+        ...row('ScheduleJOtherInvstmtsDtls', {
+          NameAndAddress: 'Vidya Consultants, Bengaluru',
+          NominalaValueOfInvestment: 0,
+        }),
+      },
+    ],
     AddtnlBankDetails: [
       row('AddtnlBankDetails', {
         IFSCCode: 'CNRB0000567',

@@ -166,7 +166,9 @@ export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
   rules
     .flat()
     .map((rule) =>
-      rule.is === 'judge' ? { ...rule, elsewhere: places.filter((place) => place !== rule.field) } : rule,
+      rule.is === 'judge'
+        ? { ...rule, elsewhere: places.filter((place) => ![rule.field, ...(rule.at ?? [])].includes(place)) }
+        : rule,
     );
 
 /** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */

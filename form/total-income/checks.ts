@@ -61,13 +61,13 @@ import {
   Religious,
   TotalA,
 } from '../schedules/application/fields';
-import { hasPlacesInOtherModes, newCorpusInvested } from '../schedules/corpus/totals';
+import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
 import { Additions, Disallowed, Heads, PartB_TI3 } from './lost-exemption-fields';
 import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIEIVDtls, ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
-import { Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
+import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { Borrowings, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
@@ -376,21 +376,8 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome), at: [AuditQuestions.FreshRegSec12A] },
   ),
   PartB_TI_Temp5_TotalTI: toldInPartA,
-  PartB_TI_Temp2_VcCorpusSec11: warns(
-    greater(total(Local.CorpusFundDonation, Foreign.CorpusFundDonation), newCorpusInvested),
-    [
-      'Corpus donations are exempt only as far as they are invested in the modes of section 11(5), and Schedule J shows less for this year.',
-      'कॉर्पस संदान पर छूट केवल उतनी है जितनी राशि धारा 11(5) के ढंगों से विनिहित है, और अनुसूची जे में इस वर्ष की ऐसी राशि कम है।',
-    ],
-    {
-      when: isYes(Applies.exemptIncome),
-      at: [Local.CorpusFundDonationOther80G2b],
-      mend: [
-        'Enter the rest as other donations (A ii d or B ii). If there is none, give them a row of their own in Schedule J.',
-        'शेष राशि अन्य संदान (A ii d या B ii) में भरें। यदि कुछ शेष नहीं है, तो अनुसूची जे में उनकी अलग पंक्ति बनाएँ।',
-      ],
-    },
-  ),
+  // Compared in form/asked-twice/funds.ts.
+  PartB_TI_Temp2_VcCorpusSec11: silent,
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [

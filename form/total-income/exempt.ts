@@ -237,8 +237,8 @@ const mayBeInTime = all(
 
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, endowment, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
 ];
 
 const sinceAssessmentBegan = (day: Field, says: Text) =>

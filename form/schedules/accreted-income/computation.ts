@@ -56,6 +56,7 @@ import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
 import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } from './fields';
+import { hasFewerAssets } from './totals';
 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
@@ -233,6 +234,7 @@ const income = statement(
     '3',
     AccretedIncome.NetValAsst,
     line('1', AccretedIncome.FMVTotTrustInst),
+    onlyWhen(hasFewerAssets, beside('', AccretedIncome.HoldsAllAssets)),
     minus('2', AccretedIncome.LessTotLiaTrustInst),
   ),
   line(

@@ -13,10 +13,13 @@ import {
   group,
   hi,
   isOneOf,
+  isYes,
   less,
   line,
   minus,
+  not,
   notBelowZero,
+  onlyWhen,
   page,
   required,
   rowsInEditor,
@@ -44,6 +47,13 @@ const {
   AmountInvestedInOtherMode,
   AmountNotUtilized,
 } = Accumulation;
+
+const { yearsOfAccumulation: term } = terms;
+/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
+const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
+/** By the term of the Act this money may still be spent. */
+const endsTooEarly = all(not(hasEnded), greater(AmountNotUtilized, 0));
+const isPartLeft = all(not(hasEnded), greater(Accumulation.NotShown, 0));
 
 const accumulation = statement(
   'Accumulation',
@@ -77,16 +87,14 @@ const accumulation = statement(
       'Not utilised within the period of accumulation, beyond 13',
       '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
     ]),
+    onlyWhen(endsTooEarly, beside('', Accumulation.EndedEarlier)),
+    onlyWhen(isPartLeft, beside('', Accumulation.NotShown)),
     beside('15', Accumulation.AmountDeemedUs11, [
       'Deemed income under section 11(3): 9 + 10 + 13 + 14',
       'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',
     ]),
   ),
 );
-
-const { yearsOfAccumulation: term } = terms;
-/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
-const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
 
 const notBeforeItsYear = (amount: Field, says: Text) =>
   check(amount, { when: equal(AccumlatedYear, yearBefore(1)), brokenWhen: greater(amount, 0), says });
@@ -115,6 +123,19 @@ export const accumulationRules = rules(
     formula`${notBelowZero(formula`${BalanceAmount} - ${AmountInvestedInOtherMode}`)} || null`,
     { when: hasEnded, proposes: true },
   ),
+  compute(
+    Accumulation.NotShown,
+    notBelowZero(
+      formula`${BalanceAmount} - ${AmountInvested} - ${AmountInvestedInOtherMode} - ${AmountNotUtilized}`,
+    ),
+  ),
+  warn(AmountNotUtilized, {
+    brokenWhen: all(endsTooEarly, not(isYes(Accumulation.EndedEarlier))),
+    says: [
+      `What is not yet spent is taxed here, although it may be spent within ${term} years. Remove it, and enter in 12 what is invested or in a bank. If Form 10 named a shorter period that has ended, answer Yes below.`,
+      `जो अभी खर्च नहीं हुआ, उस पर यहाँ कर लगता है, जबकि उसे ${term} वर्ष में खर्च किया जा सकता है। इसे हटाएँ, और जो विनिहित या बैंक में है उसे 12 में भरें। यदि प्रपत्र 10 में इससे छोटी अवधि थी जो समाप्त हो चुकी है, तो नीचे "हाँ" चुनें।`,
+    ],
+  }),
   compute(
     Accumulation.AmountDeemedUs11,
     total(
@@ -149,13 +170,10 @@ export const ofAccumulation = checks(
         `संचय की अवधि ${hi(days.yearEnds)} को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
       ],
     ),
-    ScheduleI_Temp_AmountDeemedUs11_3: warns(
-      less(total(AmountInvested, AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount),
-      [
-        'A part of the balance (11) is neither invested nor shown as not utilised. Check 12 to 14.',
-        'शेष राशि (11) का एक भाग न विनिहित है, न उपयोग न की गई राशि में दिखाया गया है। 12 से 14 जाँचें।',
-      ],
-    ),
+    ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
+      'A part of the balance (11) is not shown as invested. Enter in 12 what lay in a bank or another mode of section 11(5), and in 13 only what lay elsewhere.',
+      'शेष राशि (11) का एक भाग विनिहित नहीं दिखाया गया। जो बैंक में या धारा 11(5) के किसी अन्य ढंग में था उसे 12 में भरें, और 13 में केवल वह जो कहीं और था।',
+    ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),
       [

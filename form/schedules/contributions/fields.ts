@@ -7,8 +7,8 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Only what is invested or deposited for the corpus, also in land or a building; the rest belongs in ${elsewhere}.`,
-      `केवल वह राशि जो कॉर्पस के लिए विनिहित या जमा है, भूमि या भवन में भी; शेष ${elsewhere} में भरें।`,
+      `Given on condition that the capital is kept, such as an endowment, a legacy or land, at its value. What is neither invested nor deposited for the corpus belongs in ${elsewhere}.`,
+      `इस शर्त पर दिया गया कि मूलधन बना रहे, जैसे अक्षय निधि, वसीयत या भूमि, उसके मूल्य पर। जो कॉर्पस के लिए न विनिहित है, न जमा, वह ${elsewhere} में आता है।`,
     ],
   });
 

@@ -1,5 +1,5 @@
 import { ASSESSMENT_YEAR, days, portions } from '../../../law/year';
-import { amount, choice, count, en, entity, hi, optionList, table, text, yesNo } from '../../define';
+import { amount, choice, count, date, en, entity, hi, optionList, table, text, yesNo } from '../../define';
 import { yearOf, yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleJ';
@@ -34,7 +34,7 @@ const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['10', 'Urban infrastructure finance company (ixa)', 'नगरीय अवसंरचना वित्त कंपनी (ixक)'],
   ['11', 'Immovable property (x)', 'स्थावर संपत्ति (x)'],
   ['12', 'Industrial Development Bank of India (xi)', 'भारतीय औद्योगिक विकास बैंक (xi)'],
-  ['13', 'Other mode of rule 17C (xii)', 'नियम 17ग का अन्य ढंग (xii)'],
+  ['13', 'Mutual fund units and other modes of rule 17C (xii)', 'म्यूचुअल फंड यूनिट और नियम 17ग के अन्य ढंग (xii)'],
 ]);
 
 const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
@@ -107,7 +107,12 @@ export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`,
 });
 
 export const ScheduleJUs11_5Dtls = table('ScheduleJUs11_5Dtls', `${PLACE}.ScheduleJUs11_5Dtls`, {
-  ModeOfInvestment: choice('Mode of investment', 'विनिधान का ढंग', MODES_OF_INVESTMENT),
+  ModeOfInvestment: choice('Mode of investment', 'विनिधान का ढंग', MODES_OF_INVESTMENT, {
+    help: [
+      'Buildings used for the objects only if they are corpus.',
+      'उद्देश्यों के काम में आने वाले भवन केवल तब जब वे कॉर्पस हों।',
+    ],
+  }),
   InvestementOutOff: choice('Made out of', 'विनिधान का स्रोत', SOURCES_OF_INVESTMENT),
   AmtOfInvestment: amount('Amount', 'राशि'),
 });
@@ -149,6 +154,7 @@ export const GiftsInKind = table(
   `${PLACE}.ScheduleJVoluntaryContributionDtls`,
   {
     NameAndAddress: text('Name and address of the donor', 'संदाता का नाम और पता', { length: 125 }),
+    ReceivedOn: date('Received on', 'प्राप्ति की तारीख', { json: false }),
     ValueOfContribution: amount('Value of the contribution', 'अंशदान का मूल्य', {
       help: ['Without what was taxed in an earlier year.', 'उस राशि के बिना जिस पर किसी पिछले वर्ष में कर लगा।'],
     }),

@@ -1,4 +1,4 @@
-import { days, portions, previousYear } from '../../../law/year';
+import { days, previousYear } from '../../../law/year';
 import {
   all,
   any,
@@ -10,8 +10,8 @@ import {
   en,
   equal,
   fails,
+  formula,
   greater,
-  hasRows,
   hi,
   isEmpty,
   isYes,
@@ -40,8 +40,9 @@ import {
 import { Applies } from '../../schedules';
 import { Schedule115BBI } from '../specified-income/fields';
 import { isMissingInJ } from '../corpus/totals';
-import { LongTermBorrowings, OwnFund } from '../balance-sheet/fields';
+import { OwnFund } from '../balance-sheet/fields';
 import { ScheduleWizard } from '../../choice/fields';
+import { comparedChecks } from './checks';
 import {
   ScheduleJ_A1,
   CorpusFunds,
@@ -91,6 +92,7 @@ const inKind = statement(
   'Contribution in kind',
   'वस्तु के रूप में अंशदान',
   beside('', GiftsInKind.NameAndAddress),
+  beside('', GiftsInKind.ReceivedOn),
   atLeastNil(
     line(
       '',
@@ -151,6 +153,10 @@ export const investmentRules = rules(
       `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें।`,
     ],
   }),
+  compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {
+    proposes: true,
+    whileTyped: true,
+  }),
   required(Borrowings.FinacialYr, { when: greater(Borrowings.Repayment, 0) }),
   check(Borrowings.RepaymentOfLoanOrBorrow, {
     brokenWhen: less(Borrowings.RepaymentOfLoanOrBorrow, Borrowings.Repayment),
@@ -184,19 +190,6 @@ export const investmentRules = rules(
     GiftsInKind.ValueOfContribution,
   ]),
   notNil(GiftsInKind.ValueOfContribution),
-
-  // Section 13(2)(h) and (4): the income from it counts as used for founders; above that part of its capital what is invested, too.
-  warn(RelatedConcern.PercentOfCapitalConcern, {
-    when: all(isYes(Applies.trust), isEmpty(Schedule115BBI.DeemedIncSec1023COr131C)),
-    brokenWhen: any(
-      isYes(RelatedConcern.PercentOfCapitalConcern),
-      greater(RelatedConcern.IncFromInvestment, 0),
-    ),
-    says: [
-      `Money is invested in a concern of founders or trustees, but line 3 of Schedule 115BBI is empty. Enter there the income from it and, above ${portions.capitalOfConcern}% of the capital, what was invested out of this year's income, or 0 if there is neither (section 13(4)).`,
-      `संस्थापकों या न्यासियों के समुत्थान में राशि विनिहित है, पर अनुसूची 115खखझ की पंक्ति 3 खाली है। वहाँ विनिधान से आय भरें और, यदि विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक हो, तो इस वर्ष की आय में से विनिहित राशि भी; दोनों न हों तो 0 भरें (धारा 13(4))।`,
-    ],
-  }),
 );
 
 /** A loan to a company or its debentures are an investment without shares, so this only warns. */
@@ -259,7 +252,6 @@ export const ofInKind = checks(
 );
 
 const otherModes = sum(CorpusFunds.Investment_11_5_Other);
-const taxedEarlier = sum(CorpusFunds.AmtTaxedInAY);
 
 const inThisYear = (source: typeof CorpusFunds | typeof Borrowings) => equal(source.FinacialYr, previousYear);
 
@@ -271,14 +263,6 @@ export const investmentChecks = checks({
       'तुलनपत्र में कॉर्पस है, पर इस अनुसूची में नहीं। भाग A1 में बताएँ कि वह किससे बना है।',
     ],
     { when: isYes(ScheduleWizard.rFlg) },
-  ),
-  ScheduleJ_A2Dtls_Temp_InBalanceSheet: warns(
-    all(greater(LongTermBorrowings.TotalLoanFund, 0), not(hasRows(Borrowings))),
-    [
-      'The balance sheet shows loans, but part A2 none. Check whether borrowed money was spent on the objects or repaid.',
-      'तुलनपत्र में ऋण हैं, पर भाग A2 में नहीं। देखें कि क्या उधार की राशि उद्देश्यों पर खर्च हुई या चुकाई गई।',
-    ],
-    { when: isYes(Applies.trust), mend: ['Add the loans in part A2.', 'भाग A2 में ऋण जोड़ें।'] },
   ),
   // Rows can share a loan, and one loan can have replaced another: only all of them together tell.
   ScheduleJ_A2Dtls_Temp_Applied: fails(
@@ -297,20 +281,6 @@ export const investmentChecks = checks({
       `Part A1 shows more invested again than was applied out of corpus in ${previousYear}. Enter all that was spent on the objects out of corpus, or correct the year.`,
       `भाग A1 के अनुसार फिर विनिहित राशि ${previousYear} में कॉर्पस में से उपयोजित राशि से अधिक है। कॉर्पस में से उद्देश्यों पर खर्च की गई पूरी राशि भरें या वर्ष सुधारें।`,
     ],
-  ),
-  ScheduleJ_A1Dtls_Temp_115BBI_val: warns(
-    all(
-      isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
-      any(
-        greater(otherModes, taxedEarlier),
-        greater(sum(OtherConcern.NominalaValueOfInvestment), taxedEarlier),
-      ),
-    ),
-    [
-      `Money is invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to what is invested so, or 0. Leave out what was taxed earlier and what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
-      `राशि धारा 11(5) से भिन्न ढंगों से विनिहित है, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर ऐसे विनिहित राशि तक ही, या 0। वह राशि छोड़ दें जिस पर पहले कर लगा या जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
-    ],
-    { when: isYes(Applies.trust), at: [Schedule115BBI.DeemedIncSec1023COr131D] },
   ),
   Temp_VF_Entity_Temp_7_A1: fails(
     greater(total(sum(CorpusFunds.Investment_11_5), otherModes), ScheduleJ_A1.TotClosingBlc),
@@ -376,7 +346,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       elements: [loan],
     }),
     investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
-    ...toldHere(investmentChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
+    ...toldHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
     rowsInList(
       ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
       Investment,
@@ -413,7 +383,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         ],
       },
     ),
-    investmentChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
+    comparedChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
     rowsInEditor(
       [
         'D. Other investments, which section 11(5) does not allow (bank accounts belong in B)',
@@ -450,6 +420,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         totals: [GiftsInKind.BalIncUs11],
       },
     ),
+    comparedChecks.ScheduleJ_Temp_InPartA,
+    comparedChecks.ScheduleJ_Temp_FirmInPartA,
     investmentChecks.Temp_VF_Entity_Temp_7_A1,
     investmentChecks.ScheduleJ_A1_Temp_TotOpeningBlc,
     investmentChecks.ScheduleJUs11_5Dtls_Temp_mandatory,

@@ -1,5 +1,5 @@
 import { portions } from '../../../law/year';
-import { amount, entity } from '../../define';
+import { amount, entity, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
 
@@ -28,6 +28,12 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
         'इसे अनुसूची एआई में और, यदि यह संदान था, अनुसूची वीसी की पंक्ति A ii और B ii में न भरें, नहीं तो इस पर दो बार कर लगेगा। कॉर्पस संदान A i और B i में रहते हैं।',
       ],
     },
+  ),
+  /** Of gifts that may still be kept, and the like, no other answer tells it. */
+  IsRestExcepted: yesNo(
+    'Is the rest of what is invested otherwise excepted, such as a recent gift of shares?',
+    'क्या अन्य ढंगों से विनिहित शेष राशि अपवाद में है, जैसे हाल में दान में मिले शेयर?',
+    { json: false },
   ),
   IncSec111C: amount(
     'Income not excluded from total income under section 11(1)(c)',

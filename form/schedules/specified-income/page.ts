@@ -1,6 +1,7 @@
 import { days, portions, rateOf } from '../../../law/year';
 import {
   all,
+  beside,
   checks,
   compute,
   en,
@@ -31,6 +32,7 @@ import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-incom
 import { TIAdditions } from '../../total-income/exempt-fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
+import { isLessThanHeld } from '../funds/totals';
 import { deemedIncome } from './totals';
 
 export const specifiedIncomeChecks = checks({
@@ -106,6 +108,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         line('2', Specified.DeemedIncSec111B),
         line('3', Specified.DeemedIncSec1023COr131C),
         line('4', Specified.DeemedIncSec1023COr131D),
+        onlyWhen(isLessThanHeld, beside('', Specified.IsRestExcepted)),
         onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
       ),

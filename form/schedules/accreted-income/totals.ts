@@ -1,0 +1,16 @@
+import { days } from '../../../law/year';
+import { all, equal, greater, less } from '../../define';
+import { ApplicationOfFunds } from '../balance-sheet/fields';
+import { AccretedIncome } from './fields';
+
+/** The tax is on what there was on the day of the balance sheet, and somebody has filled that in. */
+export const isOfBalanceSheet = all(
+  equal(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
+  greater(ApplicationOfFunds.TotalAssets, 0),
+);
+
+/** Something may be missing in line 1, or its market value is below that in the books. */
+export const hasFewerAssets = all(
+  isOfBalanceSheet,
+  less(AccretedIncome.FMVTotTrustInst, ApplicationOfFunds.TotalAssets),
+);

@@ -1,0 +1,61 @@
+/** Money held otherwise than section 11(5) allows, wherever the form asks for it. */
+import {
+  all,
+  amount,
+  compute,
+  entity,
+  equal,
+  formula,
+  greater,
+  higherOf,
+  ifElse,
+  less,
+  lowerOf,
+  notBelowZero,
+  rules,
+  sum,
+  total,
+} from '../../define';
+import { PartB_TI, TIAdditions } from '../../total-income/exempt-fields';
+import { Additions } from '../../total-income/lost-exemption-fields';
+import { ScheduleI } from '../accumulated-income/fields';
+import { Schedule115BBI } from '../specified-income/fields';
+import { CorpusFunds, ScheduleJOtherInvstmtsDtls, ScheduleJUs13_3Dtls } from './fields';
+
+export const Held = entity('HeldOtherwise', false, {
+  Untaxed: amount(
+    'Invested in modes other than those of section 11(5), and taxed at no other place',
+    'धारा 11(5) से भिन्न ढंगों से विनिहित राशि, जिस पर किसी अन्य स्थान पर कर नहीं लगा',
+  ),
+});
+
+const others = sum(ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment);
+const ofFounders = sum(ScheduleJUs13_3Dtls.NominalaValueOfInvestment);
+/** Accumulated money that section 11(3) taxes, and a concern of founders that stands in part C, too. */
+const taxedAsAnother = total(
+  sum(ScheduleI.AmountInvestedInOtherMode),
+  ifElse(equal(others, ofFounders), lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C), 0),
+);
+const taxedAsCorpus = total(
+  sum(CorpusFunds.AmtTaxedInAY),
+  TIAdditions.IncExp3BUS80G,
+  TIAdditions.IncExp1BUS80G,
+  Additions.IncExp3BSec80G2B,
+  Additions.IncExp1BSec80G2B,
+);
+
+export const heldRules = rules(
+  compute(
+    Held.Untaxed,
+    notBelowZero(
+      formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus})`,
+    ),
+  ),
+);
+
+/** Line 4 of Schedule 115BBI takes the income of the year up to what is held so; here both would allow more. */
+export const isLessThanHeld = all(
+  greater(Schedule115BBI.DeemedIncSec1023COr131D, 0),
+  less(Schedule115BBI.DeemedIncSec1023COr131D, Held.Untaxed),
+  greater(PartB_TI.IncToBeApplied, 0),
+);

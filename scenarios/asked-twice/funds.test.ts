@@ -1,0 +1,162 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import trust from '../charitable-trust';
+import { row, type Answers } from '../scenario';
+import { toldOf } from './told';
+
+beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+/** Its objects changed on the last day of the year: what the balance sheet shows is taxed. */
+const ended: Answers = {
+  itr7_schedule_wizard_td115Flg: true,
+  Schedule115TD_Event: 'NOT_APPLIED',
+  Schedule115TD_SpecifiedDateUs115TD: '2024-03-31',
+  Schedule115TD_FMVTotTrustInst: 10000000,
+  Schedule115TD_LessTotLiaTrustInst: 1000000,
+  OwnFund_OtherCorpus: 9000000,
+  LongTermBorrowings_SecuredLoan: 600000,
+  CurrentAssetsLoanAdv_CurrentLiabilities: 400000,
+  FixedAsset_NetBlock: 5000000,
+  ApplicationOfFunds_Investments: 5000000,
+};
+
+const loan = (more: Answers): Answers => ({
+  Educational_Capital: 3000000,
+  LongTermBorrowings_SecuredLoan: 3500000,
+  ScheduleJ_A2Dtls: [
+    row('ScheduleJ_A2Dtls', { OpeningBlc: 500000 }),
+    row('ScheduleJ_A2Dtls', { LoanBorrow: 3000000, ...more }),
+  ],
+});
+
+const invested = (NominalaValueOfInvestment: number): Answers => ({
+  ScheduleJOtherInvstmtsDtls: [row('ScheduleJOtherInvstmtsDtls', { NominalaValueOfInvestment })],
+});
+const shares: Answers = {
+  HeldUnlistedEqShrPrYrFlg: 'Y',
+  HeldUnlistedEqShrPrYrDtls: [row('HeldUnlistedEqShrPrYrDtls', { ClosingCost: 1000000 })],
+};
+const firm: Answers = {
+  PartnerInFirmFlg: 'Y',
+  PartnerInFirmDtls: [row('PartnerInFirmDtls', { NameOfFirm: 'Joshi and Sons' })],
+};
+const deposits = (AmtOfInvestment: number, more: Answers = {}): Answers => ({
+  ScheduleJUs11_5Dtls: [row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', AmtOfInvestment, ...more })],
+});
+const accumulated = (more: Answers): Answers => ({
+  ScheduleI: [row('ScheduleI', { AccumlatedYear: '2021', AmountAccumlated: 1000000, ...more })],
+});
+const corpus = (more: Answers): Answers => ({
+  Local_CorpusFundDonationOther80G2b: 1000000,
+  ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { ReceivedCorpus: 1000000, ...more })],
+});
+const concern = (line3: number): Answers => ({
+  ScheduleJUs13_3Dtls: [
+    { PercentOfCapitalConcern: 'N', ...row('ScheduleJUs13_3Dtls', { IncFromInvestment: 300000 }) },
+  ],
+  Schedule115BBI_DeemedIncSec1023COr131C: line3,
+});
+const gift = (ReceivedOn: string): Answers => ({
+  ScheduleJVoluntaryContributionDtls: [
+    row('ScheduleJVoluntaryContributionDtls', { ReceivedOn, ValueOfContribution: 500000 }),
+  ],
+});
+const line4 = 'Schedule115BBI_DeemedIncSec1023COr131D';
+
+test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
+  [
+    'debts, with the corpus among them',
+    'Schedule115TD_LessTotLiaTrustInst',
+    { ...ended, Schedule115TD_LessTotLiaTrustInst: 7000000 },
+    ended,
+  ],
+  [
+    'assets, of which only the building was entered',
+    'Schedule115TD_FMVTotTrustInst',
+    { ...ended, Schedule115TD_FMVTotTrustInst: 5000000 },
+    { ...ended, Schedule115TD_FMVTotTrustInst: 9000000, Schedule115TD_HoldsAllAssets: 'Y' },
+  ],
+  [
+    'a loan that Schedule J lacks',
+    'ScheduleJ_A2Dtls_Temp_InBalanceSheet',
+    { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000 },
+    // The interest of the year was added to it.
+    { ...loan({}), LongTermBorrowings_SecuredLoan: 3800000 },
+  ],
+  [
+    'an old loan that Schedule J lacks, and nothing was bought',
+    'ScheduleJ_A2Dtls_Temp_InBalanceSheet',
+    { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000 },
+    { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000, Educational_Capital: 95000 },
+  ],
+  ['what a new loan paid for', 'ScheduleJ_A2Dtls_AppliedPY', loan({}), loan({ AppliedPY: 0 })],
+  [
+    'shares that Part A alone shows',
+    'ScheduleJ_Temp_InPartA',
+    shares,
+    { ...shares, ...deposits(1000000, { ModeOfInvestment: '7' }) },
+  ],
+  [
+    'investments that the balance sheet alone shows',
+    'ScheduleJ_Temp_InPartA',
+    { ApplicationOfFunds_Investments: 1000000, ApplicationOfFunds_InvestmentUS11_5: 0 },
+    { ApplicationOfFunds_Investments: 1000000, ApplicationOfFunds_InvestmentUS11_5: 1200000 },
+  ],
+  ['a firm that Part A alone shows', 'ScheduleJ_Temp_FirmInPartA', firm, { ...firm, ...invested(0) }],
+  [
+    'shares of which only the dividends are taxed',
+    line4,
+    { ...invested(1000000), [line4]: 100000 },
+    { ...invested(1000000), [line4]: 100000, Schedule115BBI_IsRestExcepted: 'Y' },
+  ],
+  [
+    'accumulated money in shares, which is taxed already',
+    'ScheduleJ_A1Dtls_Temp_115BBI_val',
+    invested(1000000),
+    { ...invested(1000000), ...accumulated({ AmountInvestedInOtherMode: 1000000 }) },
+  ],
+  [
+    'an accumulation that only the balance sheet has',
+    'OwnFund_BalDeemedInc',
+    { OwnFund_BalDeemedInc: 1500000 },
+    { OwnFund_BalDeemedInc: 1500000, prefillDataConfirmedPages: { confirmPages: ['schedule_i_itr7'] } },
+  ],
+  [
+    'accumulated money that lies nowhere',
+    'ScheduleJUs11_5_TotalInvestmentAmt',
+    accumulated({ AmountInvested: 1000000 }),
+    { ...accumulated({ AmountInvested: 1000000 }), ...deposits(1000000) },
+  ],
+  [
+    'corpus that lies nowhere',
+    'ScheduleJUs11_5_TotalInvestmentAmt',
+    { ...corpus({ Investment_11_5: 1000000 }), ...deposits(200000) },
+    { ...corpus({ Investment_11_5: 1000000 }), ...deposits(1300000) },
+  ],
+  [
+    'corpus that Schedule J does not call invested',
+    'PartB_TI_Temp2_VcCorpusSec11',
+    corpus({}),
+    corpus({ Investment_11_5: 1000000 }),
+  ],
+  ['income from a concern of founders', 'PercentOfCapitalConcern', concern(0), concern(300000)],
+  [
+    'a gift of this year among the old ones',
+    'ScheduleJVoluntaryContributionDtls_ReceivedOn',
+    gift('2023-08-15'),
+    gift('2021-08-15'),
+  ],
+])('a trust hears where it parts: %s', (_, told, parted, agreed) => {
+  expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+});
+
+test('money that may still be spent is no income, unless Form 10 named a shorter time', () => {
+  const left = { AmountNotUtilized: 1000000 };
+  const told = toldOf(
+    trust,
+    'ScheduleI_AmountNotUtilized',
+    accumulated(left),
+    accumulated({ ...left, EndedEarlier: 'Y' }),
+    accumulated({ ...left, AccumlatedYear: '2018' }),
+  );
+  expect(told).toEqual([true, false, false]);
+});
