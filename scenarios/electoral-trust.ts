@@ -1,6 +1,15 @@
 import party from './political-party';
 import { row, type Scenario } from './scenario';
 
+const audit = {
+  ...party.answers.AuditDetails[0],
+  ...row('AuditDetails', {
+    AuditedSection: '13B',
+    AuditReportFurnishDate: '2024-09-02',
+    AckNumAudtRpt: '123456789020924',
+  }),
+};
+
 /** A company that passes contributions on to political parties. */
 export default {
   title: 'An electoral trust under section 13B',
@@ -23,16 +32,7 @@ export default {
         EffectiveDate: '2015-09-10',
       }),
     ],
-    AuditDetails: [
-      {
-        ...party.answers.AuditDetails[0],
-        ...row('AuditDetails', {
-          AuditedSection: '13B',
-          AuditReportFurnishDate: '2024-09-02',
-          AckNumAudtRpt: '123456789020924',
-        }),
-      },
-    ],
+    AuditDetails: [audit],
     IncomeTaxSec: '11',
     FilingStatus_ReceiptNo: null,
     FilingStatus_OrigRetFiledDate: null,
@@ -62,8 +62,11 @@ export default {
   mistakes: [
     {
       title: 'Audited, but nobody says when',
-      answers: { ScheduleET_AuditReportDate: null },
-      errors: ['ScheduleET_AuditReportDate'],
+      answers: {
+        ScheduleET_AuditReportDate: null,
+        AuditDetails: [{ ...audit, AuditDetails_AuditDate: null }],
+      },
+      errors: ['AuditDetails_AuditDate', 'ScheduleET_AuditReportDate'],
     },
     {
       title: 'One rupee less went to parties, and the trust spent more than 5 % on itself',

@@ -2,20 +2,28 @@ import { expect, test } from 'vitest';
 import type { FormData, Row } from '../engine/context';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
-import { prepare, stateOn } from './prepare';
-import { row, type Answers } from './scenario';
+import { checkReturn } from '../engine/check/check-return';
+import party from './political-party';
+import { info, prepare, stateOn } from './prepare';
+import { row, type Answers, type Scenario } from './scenario';
 import schools from './small-schools';
 
 /** An open return in which answers are given one after the other. */
-function openWith(answers: Answers) {
-  const state = stateOn(schools.today);
-  const { formData } = prepare({ ...schools.answers, ...answers }, state);
+function openWith(answers: Answers, sample: Pick<Scenario, 'answers' | 'today'> = schools) {
+  const state = stateOn(sample.today);
+  const { formData } = prepare({ ...sample.answers, ...answers }, state);
   const rules = rulesOf(formData, state);
   const answer = (given: FormData) =>
     void recompute(rules, Object.assign(formData, given), Object.keys(given));
   const column = (table: string, name: string) =>
     (formData[table] as Row[]).map((each) => each[`${table}_${name}`] ?? null);
-  return { formData, answer, column };
+  const told = (about: RegExp) => {
+    const { errors, warnings } = checkReturn(rules, formData, info);
+    return [...errors, ...warnings]
+      .map((each) => each.ErrorValidations_ErrField)
+      .filter((key) => about.test(key));
+  };
+  return { formData, answer, column, told };
 }
 
 test('the first institution is where the organisation is, until its door number is another', () => {
@@ -91,3 +99,52 @@ test('who had nothing abroad in either year says so once', () => {
   expect(told({ schFA_flg: 'Y' })).toBeNull();
   expect(told({ schFA_flg: 'N', FilingStatus_ResidentialStatus: 'NRI' })).toBeNull();
 });
+
+const facts = { AuditorName: 'Meena Joshi', AuditDate: '2024-09-06' };
+const inPartA = (AuditFlag: string | null, columns: Answers = {}) => ({
+  AuditDetails: [{ AuditFlag, ...row('AuditDetails', { AuditedSection: '13A', ...columns }) }],
+});
+const inSchedule = (AccountsAudited: string, columns: Answers = {}) => ({
+  AccountsAudited,
+  ...row('AuditDetailsSchLA', columns),
+});
+
+test.each<[told: string, answers: FormData[], changed: string[]]>([
+  ['in Part A', [inPartA('N'), inPartA('Y', facts)], []],
+  [
+    'in Schedule LA, where it is corrected later',
+    [inSchedule('Y', { ...facts, AuditorName: 'Meena' }), inPartA(null), inSchedule('Y', facts)],
+    [],
+  ],
+  [
+    'in Schedule LA, after a No there',
+    [inSchedule('N'), inPartA(null), inSchedule('Y', facts)],
+    ['AuditDetails.0.AuditFlag'],
+  ],
+  [
+    'in Schedule LA, after a No in Part A',
+    [inPartA('N'), inSchedule('Y', facts), inPartA('Y')],
+    ['AuditDetails.0.AuditFlag'],
+  ],
+  [
+    'in Part A, after a No in Schedule LA',
+    [inSchedule('N'), inPartA('Y', facts), inSchedule('Y')],
+    ['AccountsAudited'],
+  ],
+])(
+  'the audit of a party is told once, %s, and a No is told where it is to be changed',
+  (_, answers, changed) => {
+    const { formData, answer, column, told } = openWith(
+      { AuditDetails: [], AccountsAudited: null },
+      { ...party, today: '2024-09-20' },
+    );
+    answers.slice(0, 2).forEach(answer);
+    expect(told(/Audit(Flag|ed)$/)).toEqual(changed);
+    answers.slice(2).forEach(answer);
+    expect(told(/Audit(Flag|ed)$/)).toEqual([]);
+    expect(formData).toMatchObject(inSchedule('Y', facts));
+    expect(['AuditorName', 'AuditDate'].map((name) => column('AuditDetails', name)[0])).toEqual(
+      Object.values(facts),
+    );
+  },
+);

@@ -202,8 +202,9 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
   const tablesOfKey = (key: string) => (metadata[key] ? tablesOf(metadata[key]) : []);
   const dependents = new Map<string, number[]>();
   ordered.forEach((key, position) => {
-    const tables = [key, ...involvedFields[key]].flatMap(tablesOfKey);
-    for (const read of new Set([...involvedFields[key], ...tables]))
+    const named = [...involvedFields[key], ...(metadata[key].computationInfo?.after ?? [])];
+    const tables = [key, ...named].flatMap(tablesOfKey);
+    for (const read of new Set([...named, ...tables]))
       entry(dependents, dataKey(metadata, read)).push(position);
   });
   return dependents;

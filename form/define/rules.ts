@@ -27,7 +27,7 @@ export interface ComputeRule {
   keptWhile?: Test;
   /** The user may answer too: the page's script then changes what the formula reads. */
   answerable?: boolean;
-  /** Fields that the formula reads as they stand: theirs are worked out after it. */
+  /** Fields that the formula reads as they stand: theirs are worked out after it. It follows what is typed there. */
   after?: Field[];
 }
 

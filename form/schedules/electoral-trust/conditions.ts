@@ -46,22 +46,22 @@ export const distributionChecks = checks({
   ]),
 });
 
+const { Audit, ...besideAudit } = questions;
+
 export const electoralTrustRules = rules(
-  Object.values(questions)
-    .map((question) => [
-      required(question, { when: isElectoralTrust }),
-      warn(question, {
-        when: isElectoralTrust,
-        brokenWhen: canFollow.includes(question) ? isMissed(question) : isNo(question),
-        says: [
-          'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
-          'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
-        ],
-        mend: correctIfWrong,
-      }),
-    ])
-    .flat(),
-  toBeDone(questions.Audit, isElectoralTrust, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
+  required(Audit, { when: isElectoralTrust }),
+  Object.values(besideAudit).flatMap((question) => [
+    required(question, { when: isElectoralTrust }),
+    warn(question, {
+      when: isElectoralTrust,
+      brokenWhen: canFollow.includes(question) ? isMissed(question) : isNo(question),
+      says: [
+        'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
+        'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
+      ],
+      mend: correctIfWrong,
+    }),
+  ]),
   toBeDone(questions.Report, isElectoralTrust, ['Furnish the audit report', 'लेखापरीक्षा रिपोर्ट प्रस्तुत करें']),
   required(ScheduleET.AuditReportDate, { when: all(isElectoralTrust, isYes(questions.Audit)) }),
   notInFuture(ScheduleET.AuditReportDate),

@@ -34,7 +34,6 @@ import {
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../schedules';
-import { Audits } from '../../general/audit-fields';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
 import { correctIfWrong, isMissed, toBeDone } from './condition-checks';
@@ -66,12 +65,6 @@ const notBeforeYearEnd = (day: Field) =>
     ],
   });
 
-const asInPartA = (field: Field, ofAudit: Field) =>
-  compute(field, firstOf(ofAudit, equal(Audits.AuditedSection, '13A')), {
-    when: isAudited,
-    proposes: true,
-  });
-
 export const partyRules = rules(
   [
     PartyConditions.RegisterUS29A,
@@ -98,11 +91,6 @@ export const partyRules = rules(
     isNo(PartyConditions.VoluntaryContributionElecBond),
     ['This record is a condition.', 'यह अभिलेख एक शर्त है।'],
   ),
-  toBeDone(PartyConditions.AccountsAudited, isParty, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
-  costsExemption(PartyConditions.AccountsAudited, isMissed(PartyConditions.AccountsAudited), [
-    'The audit is a condition.',
-    'लेखापरीक्षा एक शर्त है।',
-  ]),
   costsExemption(PartyConditions.DonExceElectoralBond, isYes(PartyConditions.DonExceElectoralBond), [
     'Such a donation breaks a condition.',
     'ऐसा संदान शर्त तोड़ता है।',
@@ -145,13 +133,6 @@ export const partyRules = rules(
   ),
   panOrAadhaar(Audit.AudFrmPAN, Audit.AudFrmAadhaar, ['the auditor', 'लेखापरीक्षक'], isAudited),
   isPanOfAnother(Audit.AudFrmPAN),
-  asInPartA(Audit.DateOfAudit, Audits.DateOfAudit),
-  asInPartA(Audit.AuditorName, Audits.AuditorName),
-  asInPartA(Audit.AuditorMemNo, Audits.AuditorMemNo),
-  asInPartA(Audit.AudFrmName, Audits.AudFrmName),
-  asInPartA(Audit.AudFrmPAN, Audits.AudFrmPAN),
-  asInPartA(Audit.AudFrmAadhaar, Audits.AudFrmAadhaar),
-  asInPartA(Audit.AuditDate, Audits.AuditDate),
   check(Audit.AuditDate, {
     when: all(isFilled(Audit.AuditDate), isFilled(Audit.DateOfAudit)),
     brokenWhen: less(Audit.AuditDate, Audit.DateOfAudit),
