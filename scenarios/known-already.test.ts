@@ -148,3 +148,22 @@ test.each<[told: string, answers: FormData[], changed: string[]]>([
     );
   },
 );
+
+test('a signer has the PAN that stands beside the name in the list of persons, and no other', () => {
+  const person = (Name: string, IDCode: string) =>
+    row('AuthorFounderDtls5percent', { Name, IDCode, Relation: '9' });
+  const persons = [person('R. N. Dash', 'ACHPD2281H'), person('Anjali Behera', 'BKRPB7302L')];
+  const unsigned = { verification_assesseeVerName: null, verification_assesseeVerPAN: null };
+  const { formData, answer, told } = openWith({ ...unsigned, AuthorFounderDtls5percent: persons }, party);
+  const panOf = (verification_assesseeVerName: string | null) => {
+    answer({ verification_assesseeVerName });
+    return formData.verification_assesseeVerPAN ?? null;
+  };
+  expect(formData.verification_assesseeVerPAN).toBe('ACHPD2281H');
+  expect(['ANJALI  Behera', 'B. K. Panigrahi'].map(panOf)).toEqual(['BKRPB7302L', null]);
+  const tellsOf = (verification_assesseeVerPAN: string) => {
+    answer({ verification_assesseeVerPAN });
+    return told(/VerPAN/).length > 0;
+  };
+  expect(['ACHPD2281H', 'ABXPP4415D'].map(tellsOf)).toEqual([true, false]);
+});

@@ -161,6 +161,10 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
 });
 
+/** Whether two names are the same, whatever blanks and capitals either has lost. */
+export const isSameName = (one: Part, other: Part): Formula =>
+  call('isNamedIn', formula`[{ Name: ${one} }]`, other);
+
 /** Whether Part A names the person of the row at hand in Schedule K (section 13(3)). */
 export const isNamedInPartA = (
   partA: Record<'Name' | 'IDCode', Field>,

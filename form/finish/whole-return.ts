@@ -2,6 +2,7 @@ import { days } from '../../law/year';
 import {
   all,
   any,
+  anyRow,
   atMost,
   byCode,
   check,
@@ -16,6 +17,7 @@ import {
   inWords,
   isFilled,
   isOneOf,
+  isSameName,
   isYes,
   less,
   not,
@@ -109,7 +111,13 @@ const mayBeRevised = all(
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
-const panOfSigner = ifElse(isRepresented, AssesseeRep.RepPAN, firstOf(Person.IDCode, mayAnswer));
+const isSigner = isSameName(Person.Name, assesseeVerName);
+const panOfSigner = ifElse(
+  all(isRepresented, isSameName(AssesseeRep.RepName, assesseeVerName)),
+  AssesseeRep.RepPAN,
+  firstOf(Person.IDCode, isSigner),
+);
+const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
 export const declarationRules = rules(
   requiredAll([assesseeVerName, Declaration.fatherName, Capacity, assesseeVerPAN, Place, Declaration.Date]),
@@ -131,6 +139,14 @@ export const declarationRules = rules(
     ],
   }),
   isPanOf('individual', assesseeVerPAN),
+  warn(assesseeVerPAN, {
+    when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
+    brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),
+    says: [
+      '“Founders, trustees and contributors” has this PAN under another name. Correct the PAN, or write the name as it stands there.',
+      '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। पैन सुधारें, या नाम वैसे ही लिखें जैसे वहाँ है।',
+    ],
+  }),
   notInFuture(Declaration.Date),
   // A slip of the year would lose all interest and late fee.
   check(Declaration.Date, {
