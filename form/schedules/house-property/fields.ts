@@ -12,6 +12,7 @@ import {
   table,
   text,
   yesNo,
+  type Text,
 } from '../../define';
 import { AADHAAR, PAN, PAN_OR_TAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { COUNTRIES } from '../../options/countries';
@@ -29,6 +30,11 @@ const LETTING = optionList('letting', [
   ['Y', 'Let out', 'किराए पर दी गई'],
   ['N', 'Deemed let out', 'किराए पर दी गई मानी गई'],
 ]);
+
+const ofAllOwners: Text = [
+  'All owners together; if only a part is let, of that part.',
+  'सभी स्वामियों का मिलाकर; यदि केवल एक भाग किराए पर है, तो उस भाग का।',
+];
 
 export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
   AddrDetail: text('Address', 'पता', { length: 125 }),
@@ -98,25 +104,20 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
     'प्राप्त या प्राप्य किराया, या संभावित किराया मूल्य',
     {
       help: [
-        'Of the whole property: the higher of the two, or the rent if only vacancy made it the lower.',
-        'पूरी संपत्ति का: दोनों में से अधिक, या किराया यदि वह केवल खाली रहने से कम हुआ।',
+        `${ofAllOwners[0]} The higher of the two, or the rent if only vacancy made it the lower.`,
+        `${ofAllOwners[1]} दोनों में से अधिक, या किराया यदि वह केवल खाली रहने से कम हुआ।`,
       ],
     },
   ),
-  RentNotRealized: amount(
-    'Rent that cannot be realised, whole property',
-    'किराया जो वसूल नहीं हो सकता, पूरी संपत्ति का',
-    {
-      help: [
-        'Only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
-        'अधिक से अधिक उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
-      ],
-    },
-  ),
-  LocalTaxes: amount(
-    'Tax paid to local authorities, whole property',
-    'स्थानीय प्राधिकारियों को चुकाया गया कर, पूरी संपत्ति का',
-  ),
+  RentNotRealized: amount('Rent that cannot be realised', 'किराया जो वसूल नहीं हो सकता', {
+    help: [
+      'All owners together, and only as far as the rent exceeds what the property could be let for in the months it was let (section 23(1)).',
+      'सभी स्वामियों का मिलाकर, और अधिक से अधिक उतना, जितना किराया उन महीनों के संभावित किराया मूल्य से अधिक है जिनमें संपत्ति किराए पर थी (धारा 23(1))।',
+    ],
+  }),
+  LocalTaxes: amount('Tax paid to local authorities', 'स्थानीय प्राधिकारियों को चुकाया गया कर', {
+    help: ofAllOwners,
+  }),
   TotalUnrealizedAndTax: amount('Unrealised rent and taxes', 'वसूल न हुआ किराया और कर'),
   BalanceALV: amount('Annual value', 'वार्षिक मूल्य'),
   OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा'),
@@ -124,7 +125,9 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
     `Standard deduction, ${portions.houseProperty}%`,
     `मानक कटौती, ${portions.houseProperty} %`,
   ),
-  IntOnBorwCap: amount('Interest on borrowed capital, own share', 'उधार ली गई पूंजी पर ब्याज, अपना हिस्सा'),
+  IntOnBorwCap: amount('Interest on borrowed capital, own share', 'उधार ली गई पूंजी पर ब्याज, अपना हिस्सा', {
+    help: ['If only a part is let, for that part.', 'यदि केवल एक भाग किराए पर है, तो उस भाग के लिए।'],
+  }),
   TotalDeduct: amount('Deductions', 'कटौतियाँ'),
   ArrearsRentReceived: amount(
     'Arrears of rent and unrealised rent received in the year, own share',
