@@ -156,6 +156,11 @@ export default {
       errors: ['ScheduleLA_AggregateVCUpto20000'],
     },
     {
+      title: 'Somebody gave more than ₹ 20,000, but the small contributions are all but that',
+      answers: { ScheduleLA_AggregateVCUpto20000: 4980000 },
+      errors: ['ScheduleLA_AggregateVCUpto20000'],
+    },
+    {
       title: 'Its audit is denied, without which it would be late',
       answers: { LiableSec44ABflg: 'N' },
       errors: [],

@@ -34,6 +34,9 @@ export const PartyConditions = entity('', PLACE, {
   VoluntaryContribution: yesNo(
     `Did anybody contribute more than ${en(limits.recordedContribution)} during the year?`,
     `क्या वर्ष में किसी ने ${hi(limits.recordedContribution)} से अधिक का अंशदान दिया?`,
+    {
+      help: ['All payments of one person in the year together.', 'एक व्यक्ति के वर्ष के सभी भुगतान मिलाकर।'],
+    },
   ),
   VoluntaryContributionElecBond: yesNo(
     `Is there a record of each contribution above ${en(limits.recordedContribution)}, with the name and address of the contributor?`,
@@ -68,6 +71,12 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
   AggregateVCUpto20000: amount(
     `Contributions of up to ${en(limits.recordedContribution)} each`,
     `प्रत्येक ${hi(limits.recordedContribution)} तक के अंशदान`,
+    {
+      help: [
+        `Only from persons who gave no more than ${en(limits.recordedContribution)} in the whole year.`,
+        `केवल उन व्यक्तियों के जिन्होंने पूरे वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया।`,
+      ],
+    },
   ),
   AggregateVC2000Cash: amount(
     `Of these, up to ${en(limits.donationInCash)} each in cash`,
