@@ -1,5 +1,5 @@
-import { links, page, piece, section, shownWhen, to } from '../define';
-import { isDue } from '../tax/totals';
+import { all, links, not, page, piece, section, shownWhen, to } from '../define';
+import { isDue, isExemptionToCome } from '../tax/totals';
 import { form10Hint, result } from '../tax/result-totals';
 import { TaxPaid } from '../tax/fields';
 import { cameAbout } from './came-about';
@@ -11,7 +11,10 @@ export default page('preview_screens_3_itr7/error_list_itr7', {
     // Only what is checked is worth paying.
     piece(
       'checkResult',
-      shownWhen(isDue, links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable })),
+      shownWhen(
+        all(isDue, not(isExemptionToCome)),
+        links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable }),
+      ),
     ),
   ],
   leave: { back: to('preview_itr7') },

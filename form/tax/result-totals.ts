@@ -1,7 +1,6 @@
 import { assessmentYear, days, dueDates, previousYear, terms } from '../../law/year';
 import {
   all,
-  any,
   compute,
   en,
   entity,
@@ -9,7 +8,6 @@ import {
   hi,
   inWords,
   isOneOf,
-  isYes,
   links,
   not,
   note,
@@ -24,14 +22,11 @@ import { Applies, mustSpendInIndia } from '../schedules';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/totals';
-import { Section13B } from '../schedules/electoral-trust/fields';
-import { isExemptionDue } from '../schedules/party/condition-checks';
-import { Section13A } from '../schedules/party/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
-import { isDue } from './totals';
+import { isDue, isExemptionToCome } from './totals';
 import { isUpdated, paidTooMuch } from '../updated-return/totals';
 
 const isRefunded = greater(Refund.RefundDue, 0);
@@ -88,10 +83,7 @@ export const refundedBefore = [
 
 /** What is still to be done for it is no promise: until then the income counts as taxed. */
 export const notExemptYet = shownWhen(
-  any(
-    all(isYes(Applies.party), isExemptionDue(Section13A)),
-    all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
-  ),
+  isExemptionToCome,
   note(
     `This includes tax on income that is exempt once the missing audit or report is done, by ${en(dueDates.audited)}. Do not pay that before: it goes with the answer Yes.`,
     `इसमें उस आय का कर भी है जो शेष लेखापरीक्षा या रिपोर्ट ${hi(dueDates.audited)} तक पूरी होने पर छूट पाती है। उसे पहले न चुकाएँ: "हाँ" चुनने पर वह हट जाता है।`,

@@ -1,6 +1,10 @@
-import { all, formula, greater, not, notEqual } from '../define';
+import { all, any, formula, greater, isYes, not, notEqual } from '../define';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/totals';
+import { Applies } from '../schedules';
+import { Section13B } from '../schedules/electoral-trust/fields';
+import { isExemptionDue } from '../schedules/party/condition-checks';
+import { Section13A } from '../schedules/party/fields';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
@@ -10,8 +14,14 @@ import { TaxPaid } from './fields';
 /** An updated return is paid under section 140B, in Part B-ATI. */
 export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(FilingQuestions.IncomeTaxSec, '21'));
 
+/** The audit or the report that exempts the income can still follow: nobody pays its tax before. */
+export const isExemptionToCome = any(
+  all(isYes(Applies.party), isExemptionDue(Section13A)),
+  all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
+);
+
 /** Who pays for a return that is not taken any more does so under the wrong head. */
-export const isToBePaid = all(isDue, not(isPastLastDay));
+export const isToBePaid = all(isDue, not(isPastLastDay), not(isExemptionToCome));
 
 export const normalIncome = ofPartBTI(
   PartB_TI.AggrIncToBeTaxed,
