@@ -20,10 +20,7 @@ export default page('common_pages/landing_ITR7', {
               'The order of registration or approval, with its date.',
               'पंजीकरण या अनुमोदन का आदेश, उसकी तारीख सहित।',
             ),
-            note(
-              'The audited accounts and the audit report in Form 10B or 10BB.',
-              'लेखापरीक्षित लेखे और प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट।',
-            ),
+            note('The audited accounts and the audit report.', 'लेखापरीक्षित लेखे और लेखापरीक्षा रिपोर्ट।'),
             note(
               'Form 26AS or the annual information statement, for taxes deducted and paid.',
               'काटे और चुकाए गए करों के लिए प्रपत्र 26AS या वार्षिक सूचना विवरण।',
