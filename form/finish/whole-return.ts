@@ -2,7 +2,6 @@ import { days } from '../../law/year';
 import {
   all,
   any,
-  anyRow,
   atMost,
   byCode,
   check,
@@ -10,14 +9,12 @@ import {
   declared,
   en,
   equal,
-  firstOf,
   formula,
   hi,
   ifElse,
   inWords,
   isFilled,
   isOneOf,
-  isSameName,
   isYes,
   less,
   not,
@@ -35,8 +32,7 @@ import {
 } from '../define';
 import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
-import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
-import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
+import { AssesseeName, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Applies } from '../schedules';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { form10Hint, result } from '../tax/result-totals';
@@ -108,16 +104,6 @@ const mayBeRevised = all(
   isOneOf(FilingQuestions.IncomeTaxSec, '11', '12'),
   atMost(today, days.lastForLateAndRevised),
 );
-const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
-/** Trustees, members, directors, office bearers and managers. */
-const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
-const isSigner = isSameName(Person.Name, assesseeVerName);
-const panOfSigner = ifElse(
-  all(isRepresented, isSameName(AssesseeRep.RepName, assesseeVerName)),
-  AssesseeRep.RepPAN,
-  firstOf(Person.IDCode, isSigner),
-);
-const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
 export const declarationRules = rules(
   requiredAll([assesseeVerName, Declaration.fatherName, Capacity, assesseeVerPAN, Place, Declaration.Date]),
@@ -139,14 +125,6 @@ export const declarationRules = rules(
     ],
   }),
   isPanOf('individual', assesseeVerPAN),
-  warn(assesseeVerPAN, {
-    when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
-    brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),
-    says: [
-      '“Founders, trustees and contributors” has this PAN under another name. Correct the PAN, or write the name as it stands there.',
-      '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। पैन सुधारें, या नाम वैसे ही लिखें जैसे वहाँ है।',
-    ],
-  }),
   notInFuture(Declaration.Date),
   // A slip of the year would lose all interest and late fee.
   check(Declaration.Date, {
@@ -180,12 +158,6 @@ export const declarationRules = rules(
       'Interest and late fee are computed up to this day. If you file the return today, or change one that was filed, enter today’s date.',
       'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। यदि आप विवरणी आज दाखिल कर रहे हैं, या दाखिल हो चुकी विवरणी बदल रहे हैं, तो आज की तारीख भरें।',
     ],
-  }),
-  compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
-    proposes: true,
-  }),
-  compute(assesseeVerPAN, formula`String(${panOfSigner}).charAt(3) == ${'P'} ? ${panOfSigner} : null`, {
-    proposes: true,
   }),
   compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),
 );

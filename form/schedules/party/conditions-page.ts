@@ -3,7 +3,6 @@ import {
   all,
   anyRow,
   atLeastNil,
-  atMost,
   beside,
   check,
   compute,
@@ -24,7 +23,6 @@ import {
   required,
   requiredAll,
   rules,
-  rupees,
   section,
   shownWhen,
   statement,
@@ -161,18 +159,6 @@ export const partyRules = rules(
     says: [
       `Nobody gave more than ${en(limits.recordedContribution)}, so these are all contributions in Schedule VC. Correct this amount or the answer.`,
       `किसी ने ${hi(limits.recordedContribution)} से अधिक नहीं दिया, इसलिए ये अनुसूची वीसी के कुल अंशदान हैं। यह राशि या वह उत्तर सुधारें।`,
-    ],
-  }),
-  check(Party.AggregateVCUpto20000, {
-    when: all(
-      isYes(PartyConditions.VoluntaryContribution),
-      greater(Party.TotVCReceived, 0),
-      atMost(Party.AggregateVCUpto20000, Party.TotVCReceived),
-    ),
-    brokenWhen: atMost(Party.AggregateVCMoreThan20000, limits.recordedContribution),
-    says: [
-      `Above you say that somebody gave more than ${en(limits.recordedContribution)}, but of the ${rupees(Party.TotVCReceived)} in Schedule VC these leave only ${rupees(Party.AggregateVCMoreThan20000)}. Correct this amount, Schedule VC or the answer.`,
-      `ऊपर के उत्तर के अनुसार किसी ने ${hi(limits.recordedContribution)} से अधिक दिया, पर अनुसूची वीसी के ${rupees(Party.TotVCReceived)} में से इनके बाद केवल ${rupees(Party.AggregateVCMoreThan20000)} बचते हैं। यह राशि, अनुसूची वीसी या वह उत्तर सुधारें।`,
     ],
   }),
   check(Party.AggregateVCUpto20000, {

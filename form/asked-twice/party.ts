@@ -1,0 +1,129 @@
+/** What Schedules LA and ET ask, and Part A or Schedule VC too. */
+import { limits } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  check,
+  compute,
+  atMost,
+  en,
+  equal,
+  fact,
+  firstOf,
+  formula,
+  greater,
+  hi,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  not,
+  rules,
+  rupees,
+  warn,
+  type Field,
+  type Formula,
+  type Test,
+} from '../define';
+import { Audits } from '../general/audit-fields';
+import { Applies } from '../schedules';
+import { ScheduleVC } from '../schedules/contributions/fields';
+import { ElectoralTrustConditions, ScheduleET } from '../schedules/electoral-trust/fields';
+import { correctIfWrong, isMissed, toBeDone } from '../schedules/party/condition-checks';
+import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from '../schedules/party/fields';
+
+const { AccountsAudited } = PartyConditions;
+
+/** The row of Part A that is about the same audit. */
+const isSame = any(
+  all(isYes(Applies.party), equal(Audits.AuditedSection, '13A')),
+  all(isYes(Applies.electoralTrust), equal(Audits.AuditedSection, '13B')),
+);
+const isDone = all(isSame, isYes(Audits.AuditFlag));
+
+const asInPartA = (field: Field, inPartA: Field) =>
+  compute(field, firstOf(inPartA, isDone), { when: isYes(AccountsAudited), proposes: true });
+const asInSchedule = (inPartA: Field, answer: Formula, after: Field[], when: Test = isDone) =>
+  compute(inPartA, answer, { when, proposes: true, after });
+
+/** Without an audit there is no exemption. */
+const mustBeDone = (question: Field, when: Test) => [
+  toBeDone(question, when, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
+  warn(question, {
+    when,
+    brokenWhen: isMissed(question),
+    says: [
+      'The audit is a condition. Without it the exemption of the whole year is lost (sections 13A, 13B).',
+      'लेखापरीक्षा एक शर्त है। इसके बिना पूरे वर्ष की छूट नहीं मिलती (धारा 13क, 13ख)।',
+    ],
+    mend: correctIfWrong,
+  }),
+];
+
+export default rules(
+  /** The audit: whoever has answered in one place needs to do so no more in the other. It never parts rightly. */
+  compute(AccountsAudited, firstOf(Audits.AuditFlag, isSame), { proposes: true }),
+  asInSchedule(Audits.AuditFlag, formula`${AccountsAudited}`, [AccountsAudited], isSame),
+  (
+    ['DateOfAudit', 'AuditorName', 'AuditorMemNo', 'AudFrmName', 'AudFrmPAN', 'AudFrmAadhaar'] as const
+  ).flatMap((name) => [
+    asInPartA(Audit[name], Audits[name]),
+    asInSchedule(Audits[name], formula`${Audit[name]}`, [Audit[name]]),
+  ]),
+  asInPartA(Audit.AuditDate, Audits.AuditDate),
+  asInPartA(ScheduleET.AuditReportDate, Audits.AuditDate),
+  asInSchedule(Audits.AuditDate, formula`${Audit.AuditDate} || ${ScheduleET.AuditReportDate}`, [
+    Audit.AuditDate,
+    ScheduleET.AuditReportDate,
+  ]),
+  compute(
+    ElectoralTrustConditions.ReportAsPerRule17CA,
+    ifElse(anyRow(Audits, all(isDone, isFilled(Audits.AuditReportFurnishDate))), 'Y'),
+    { when: isYes(Applies.electoralTrust), proposes: true },
+  ),
+
+  // No audit is undone: of two answers that part, the No is the older one.
+  fact(
+    [Audits.AuditFlag, AccountsAudited],
+    check(Audits.AuditFlag, {
+      when: all(isSame, isNo(Audits.AuditFlag)),
+      brokenWhen: isYes(AccountsAudited),
+      asksForMore: 'beforeFiling',
+      says: [
+        '“Conditions of the exemption” says that these accounts have been audited. Answer Yes here, too, or correct that answer.',
+        '"छूट की शर्तें" के अनुसार इन लेखाओं की लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या वहाँ का उत्तर सुधारें।',
+      ],
+    }),
+    warn(AccountsAudited, {
+      when: isNo(AccountsAudited),
+      brokenWhen: anyRow(Audits, isDone),
+      says: [
+        '“Activities, changes and audits” says that the accounts have been audited. Answer Yes here, too, or correct that answer: without the audit the exemption of the whole year is lost.',
+        '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या वहाँ का उत्तर सुधारें: लेखापरीक्षा के बिना पूरे वर्ष की छूट नहीं मिलती।',
+      ],
+    }),
+  ),
+  mustBeDone(Audits.AuditFlag, all(isSame, not(isYes(AccountsAudited)))),
+  mustBeDone(
+    AccountsAudited,
+    all(any(isYes(Applies.party), isYes(Applies.electoralTrust)), not(anyRow(Audits, isSame))),
+  ),
+
+  /** Contributions above ₹ 20,000: after Yes one such is left at least. */
+  fact(
+    [Party.AggregateVCUpto20000, PartyConditions.VoluntaryContribution, ScheduleVC.TotalContribution],
+    check(Party.AggregateVCUpto20000, {
+      when: all(
+        isYes(PartyConditions.VoluntaryContribution),
+        greater(Party.TotVCReceived, 0),
+        atMost(Party.AggregateVCUpto20000, Party.TotVCReceived),
+      ),
+      brokenWhen: atMost(Party.AggregateVCMoreThan20000, limits.recordedContribution),
+      says: [
+        `Above you say that somebody gave more than ${en(limits.recordedContribution)}, but of the ${rupees(Party.TotVCReceived)} in Schedule VC these leave only ${rupees(Party.AggregateVCMoreThan20000)}. Correct this amount, Schedule VC or the answer.`,
+        `ऊपर के उत्तर के अनुसार किसी ने ${hi(limits.recordedContribution)} से अधिक दिया, पर अनुसूची वीसी के ${rupees(Party.TotVCReceived)} में से इनके बाद केवल ${rupees(Party.AggregateVCMoreThan20000)} बचते हैं। यह राशि, अनुसूची वीसी या वह उत्तर सुधारें।`,
+      ],
+    }),
+  ),
+);

@@ -1,0 +1,55 @@
+/** Who signs the return stands in Part A, as its representative or among the persons behind the organisation. */
+import {
+  all,
+  anyRow,
+  compute,
+  equal,
+  fact,
+  firstOf,
+  formula,
+  ifElse,
+  isFilled,
+  isOneOf,
+  isSameName,
+  isYes,
+  not,
+  rules,
+  warn,
+} from '../define';
+import { Declaration } from '../finish/declaration-fields';
+import { AssesseeRep, FilingQuestions } from '../general/fields';
+import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
+
+const { assesseeVerName, assesseeVerPAN } = Declaration;
+
+const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
+/** Trustees, members, directors, office bearers and managers. */
+const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
+const isSigner = isSameName(Person.Name, assesseeVerName);
+const panOfSigner = ifElse(
+  all(isRepresented, isSameName(AssesseeRep.RepName, assesseeVerName)),
+  AssesseeRep.RepPAN,
+  firstOf(Person.IDCode, isSigner),
+);
+const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
+
+export default rules(
+  /** Another person signs rightly: then the PAN is typed. */
+  fact(
+    [assesseeVerPAN, Person.IDCode],
+    compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
+      proposes: true,
+    }),
+    compute(assesseeVerPAN, formula`String(${panOfSigner}).charAt(3) == ${'P'} ? ${panOfSigner} : null`, {
+      proposes: true,
+    }),
+    warn(assesseeVerPAN, {
+      when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
+      brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),
+      says: [
+        '“Founders, trustees and contributors” has this PAN under another name. Correct the PAN, or write the name as it stands there.',
+        '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। पैन सुधारें, या नाम वैसे ही लिखें जैसे वहाँ है।',
+      ],
+    }),
+  ),
+);
