@@ -87,11 +87,13 @@ const isInReturn = (page: string) => {
 export const wayTo = (record: ErrorRecord, places: Places): Way =>
   wayOf(placeOf(record, places.cures), places);
 
-/** Where the form asks for the same once more. What stands in the return only here is left out. */
-export const waysElsewhere = ({ ErrorValidations_i18nkey: message }: ErrorRecord, places: Places): Way[] =>
-  (places.elsewhere[message ?? ''] ?? [])
+/** The other pages on which the form asks for the same, each once. What stands in the return only here is left out. */
+export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
+  const pages = new Set([undefined, wayTo(record, places).page]);
+  return (places.elsewhere[record.ErrorValidations_i18nkey ?? ''] ?? [])
     .map((key) => wayOf({ key, rows: [], entity: key, isCure: true }, places))
-    .filter(({ page }) => page);
+    .filter(({ page }) => !pages.has(page) && pages.add(page));
+}
 
 function wayOf({ key, rows, entity, isCure }: ReturnType<typeof placeOf>, { pages: pagesOf }: Places): Way {
   const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];

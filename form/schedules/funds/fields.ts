@@ -32,7 +32,11 @@ const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['8', 'Industrial finance corporation (viii)', 'औद्योगिक वित्त निगम (viii)'],
   ['9', 'Housing finance company (ix)', 'आवास वित्त कंपनी (ix)'],
   ['10', 'Urban infrastructure finance company (ixa)', 'नगरीय अवसंरचना वित्त कंपनी (ixक)'],
-  ['11', 'Immovable property (x)', 'स्थावर संपत्ति (x)'],
+  [
+    '11',
+    'Immovable property, if used for the objects only as corpus (x)',
+    'स्थावर संपत्ति, उद्देश्यों के काम की हो तो केवल कॉर्पस के रूप में (x)',
+  ],
   ['12', 'Industrial Development Bank of India (xi)', 'भारतीय औद्योगिक विकास बैंक (xi)'],
   ['13', 'Mutual fund units and other modes of rule 17C (xii)', 'म्यूचुअल फंड यूनिट और नियम 17ग के अन्य ढंग (xii)'],
 ]);
@@ -107,12 +111,7 @@ export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`,
 });
 
 export const ScheduleJUs11_5Dtls = table('ScheduleJUs11_5Dtls', `${PLACE}.ScheduleJUs11_5Dtls`, {
-  ModeOfInvestment: choice('Mode of investment', 'विनिधान का ढंग', MODES_OF_INVESTMENT, {
-    help: [
-      'Buildings used for the objects only if they are corpus.',
-      'उद्देश्यों के काम में आने वाले भवन केवल तब जब वे कॉर्पस हों।',
-    ],
-  }),
+  ModeOfInvestment: choice('Mode of investment', 'विनिधान का ढंग', MODES_OF_INVESTMENT),
   InvestementOutOff: choice('Made out of', 'विनिधान का स्रोत', SOURCES_OF_INVESTMENT),
   AmtOfInvestment: amount('Amount', 'राशि'),
 });
