@@ -98,8 +98,8 @@ const exemptions: Record<Exemption, Spared> = {
   '22B': allTaxed,
   '23A': {
     business: [
-      'Enter only income from specific services, such as a guest house or advertisements in its journal.',
-      'केवल विशिष्ट सेवाओं की आय भरें, जैसे अतिथि गृह या पत्रिका के विज्ञापनों की।',
+      'Enter only income from specific services, such as a guest house, advertisements in its journal, or stalls and delegates’ fees at a conference.',
+      'केवल विशिष्ट सेवाओं की आय भरें, जैसे अतिथि गृह, पत्रिका के विज्ञापन, या सम्मेलन के स्टॉल और प्रतिनिधि शुल्क।',
     ],
     gains: exempt,
     other: [

@@ -3,29 +3,55 @@ import {
   all,
   any,
   anyRow,
+  atMost,
+  compute,
   equal,
   fact,
+  formula,
+  gainsByPeriod,
   greater,
+  ifElse,
   isEmpty,
+  isYes,
+  not,
+  notBelowZero,
+  periodsOf,
+  rounded,
+  rowsWith,
   rules,
   rupees,
   sum,
+  total,
   warn,
   type Field,
+  type Formula,
   type Text,
 } from '../define';
-import { mustApplyIncome } from '../schedules';
+import { isTaxed } from '../exempt-heads';
+import { HeldUnlistedEqShrPrYrDtls as Unlisted } from '../general/table-fields';
+import { Incomes, mustApplyIncome } from '../schedules';
 import { ScheduleAI, ScheduleAI_OthersIncDtls as OtherOfTrust } from '../schedules/aggregate-income/fields';
+import {
+  ExpDebToPLOthHeads as Costs,
+  IncRecCredPLOthHeadDtls as TakenOut,
+  OrdinaryBusiness,
+  OtherExmptIncDtls as ExemptIncome,
+} from '../schedules/business/fields';
+import { contributions } from '../schedules/business/totals';
+import { received } from '../schedules/capital-gains/sale-totals';
 import { LandHeldBriefly, LandHeldLong } from '../schedules/capital-gains/land-fields';
 import {
   SaleofAssetNA as SoldLong,
   SaleOnOtherAssets as SoldShort,
 } from '../schedules/capital-gains/other-asset-fields';
 import { Proviso112Applicabledtls as Listed } from '../schedules/capital-gains/security-fields';
-import { Local as Contributions } from '../schedules/contributions/fields';
+import { VDATrnsfGainsUnder30Per as GainsOnTokens } from '../schedules/capital-gains/by-period-fields';
+import { Local as Contributions, ScheduleVC } from '../schedules/contributions/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { Deductions, OtherSources } from '../schedules/other-sources/fields';
 import { OthersIncDtlOS as OtherIncome } from '../schedules/other-sources/normal-rate-fields';
+import { OthersGrossDtls as AtSpecialRates } from '../schedules/other-sources/special-rate-fields';
+import { receipts } from '../schedules/other-sources/totals';
 import { PassThroughFunds as Fund } from '../schedules/pass-through/fields';
 import { Schedule112A, Schedule112ADtls as Share } from '../schedules/shares-and-units/fields';
 import { ScheduleVDADtls as Token } from '../schedules/virtual-assets/fields';
@@ -85,6 +111,121 @@ const passedThrough = (
   ),
 );
 
+const { HoldsOtherHeads } = OrdinaryBusiness;
+const holdsOtherHeads = isYes(HoldsOtherHeads);
+const ofTheHead = (line: Field, ...amounts: (Field | Formula)[]) =>
+  compute(line, ifElse(holdsOtherHeads, formula`(${total(...amounts)}) || null`), { proposes: true });
+const ownShare = (amount: Field) => formula`${amount} * ${Houses.AssessePercentShareProp} / 100`;
+
+/**
+ * Income of other heads, and its costs, in the accounts of a business. These may be accounts of their own: only their user
+ * can tell, and is asked once. What they show of a gain is not the gain that is taxed.
+ */
+const inTheProfit = fact(
+  [HoldsOtherHeads],
+  ofTheHead(TakenOut.HouseProperty, rounded(sum(ownShare(Houses.AnnualLetableValue))), ScheduleAI.Rent),
+  ofTheHead(TakenOut.Dividend, OtherSources.DividendGross, ScheduleAI.DividendIncome),
+  ofTheHead(
+    TakenOut.OtherThanDividend,
+    OtherSources.InterestGross,
+    OtherSources.RentFromMachPlantBldgs,
+    OtherSources.AnyOtherIncome,
+    ScheduleAI.Commission,
+    ScheduleAI.InterestIncome,
+    TakenOut.InScheduleVC,
+  ),
+  ofTheHead(TakenOut.Us115BBH, sum(formula`${Token.Consideration} - ${Token.CostOfAcquisition}`)),
+  ofTheHead(
+    Costs.HouseProperty,
+    rounded(sum(formula`${Houses.IntOnBorwCap} + ${ownShare(Houses.LocalTaxes)}`)),
+  ),
+  ofTheHead(Costs.OtherSources, Deductions.Expenses, Deductions.UsrIntExp57),
+  warn(TakenOut.CapitalGains, {
+    when: all(holdsOtherHeads, isEmpty(TakenOut.CapitalGains)),
+    brokenWhen: greater(total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst), 0),
+    says: [
+      'Enter the profit that the accounts show on what was sold, or 0, and in line 7b the brokerage that they debit.',
+      'बेची गई आस्तियों पर लेखे में दिखाया गया लाभ भरें, या 0, और पंक्ति 7b में लेखे में नामे डाली गई दलाली।',
+    ],
+  }),
+  warn(TakenOut.InScheduleVC, {
+    when: all(holdsOtherHeads, isEmpty(TakenOut.InScheduleVC)),
+    brokenWhen: greater(contributions, 0),
+    says: [
+      `Schedule VC has ${rupees(ScheduleVC.TotalContribution)}. Enter what this profit holds of that, or 0: line 3c ii takes it out.`,
+      `अनुसूची वीसी में ${rupees(ScheduleVC.TotalContribution)} है। उसका जो भाग इस लाभ में है उसे भरें, या 0: वह पंक्ति 3c ii में घटता है।`,
+    ],
+  }),
+);
+
+/** Shares of unlisted companies that Part A says were sold. Those of a business are its stock, and some clauses exempt the gain. */
+const unlistedShares = fact(
+  [Unlisted.SaleConsideration, SoldLong.FullValueConsdRecvUnqshr],
+  warn(Unlisted.SaleConsideration, {
+    when: all(isTaxed('gains', 'all'), not(isYes(Incomes.business))),
+    brokenWhen: greater(Unlisted.SaleConsideration, received),
+    says: [
+      `Schedule CG does not have this sale for ${rupees(Unlisted.SaleConsideration)}. Enter it there with its cost, also at a loss.`,
+      `अनुसूची सीजी में ${rupees(Unlisted.SaleConsideration)} का यह विक्रय नहीं है। उसे वहाँ लागत सहित भरें, हानि होने पर भी।`,
+    ],
+  }),
+);
+
+/** Dividends in the accounts of a business. They may belong to another year: then 0 stands in line 1a i. */
+const dividendsOfBusiness = fact(
+  [OtherSources.DividendOthThan22e, TakenOut.Dividend],
+  warn(OtherSources.DividendOthThan22e, {
+    when: all(isTaxed('other', 'any'), isEmpty(OtherSources.DividendOthThan22e)),
+    brokenWhen: all(
+      greater(TakenOut.Dividend, total(OtherSources.DividendGross, sum(AtSpecialRates.SourceAmount))),
+      // Else Schedule OS lacks receipts as a whole, which it tells itself.
+      atMost(TakenOut.OtherSources, receipts),
+    ),
+    says: [
+      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Enter them here, or 0 if they belong to another year.`,
+      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। उन्हें यहाँ भरें, या 0 यदि वे किसी अन्य वर्ष के हैं।`,
+    ],
+  }),
+);
+
+/** Exempt farm income still sets the rate on the rest (Finance Act, section 2(2)). */
+const FARMING = 'agri|farm|कृषि|खेती';
+const farmIncome = sum(
+  ExemptIncome.OperatingRevenueAmt,
+  formula`(${ExemptIncome.OperatingRevenueName} || "").toLowerCase().match(${FARMING})`,
+);
+const incomeForRate = fact(
+  [PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, ExemptIncome.OperatingRevenueAmt],
+  compute(
+    PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate,
+    formula`${notBelowZero(OrdinaryBusiness.AgriculturalPart)} + ${farmIncome} || null`,
+    { proposes: true },
+  ),
+);
+
+/** When a gain arose. That on tokens always arises with their transfer; that on land may be taxed later (section 45(2), (5)). */
+const periodOfTokens = gainsByPeriod(
+  rowsWith({
+    day: Token.DateOfTransfer,
+    gain: ifElse(equal(Token.HeadOfIncome, 'CG'), Token.Income, 0),
+  }),
+  GainsOnTokens.Temp_Autopopulate,
+);
+const tokensByPeriod = periodsOf(GainsOnTokens).flatMap((period, i) =>
+  fact(
+    [period, Token.DateOfTransfer],
+    compute(period, periodOfTokens(i + 1), { proposes: true }),
+    warn(period, {
+      when: greater(period, 0),
+      brokenWhen: greater(period, notBelowZero(periodOfTokens(i + 1))),
+      says: [
+        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Enter each gain in the period of its transfer.`,
+        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। हर अभिलाभ उसके अंतरण की अवधि में भरें।`,
+      ],
+    }),
+  ),
+);
+
 export default rules(
   otherAssets,
 
@@ -112,7 +253,7 @@ export default rules(
     ),
   ),
 
-  /** Rent. Machinery may bring as much as a house: then its depreciation is known, or 0. */
+  // Machinery may bring as much as a house: then its depreciation is known, or 0.
   fact(
     [OtherSources.RentFromMachPlantBldgs, Houses.AnnualLetableValue],
     warn(OtherSources.RentFromMachPlantBldgs, {
@@ -128,7 +269,7 @@ export default rules(
     }),
   ),
 
-  /** Contributions, where Part B-TI counts them: never income from other sources, too. */
+  // Contributions, where Part B-TI counts them, are never income from other sources, too.
   [OtherSources.MoneyWithoutConsid, OtherIncome.OthAmount].flatMap((amount) =>
     fact(
       [amount, Contributions.OtherDonation],
@@ -147,4 +288,9 @@ export default rules(
   ),
 
   passedThrough,
+  inTheProfit,
+  unlistedShares,
+  dividendsOfBusiness,
+  incomeForRate,
+  tokensByPeriod,
 );

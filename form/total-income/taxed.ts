@@ -39,7 +39,6 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { HP } from '../schedules/losses/fields';
 import { deemedIncome } from '../schedules/specified-income/totals';
-import { OrdinaryBusiness } from '../schedules/business/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { PartB_TI } from './exempt-fields';
@@ -187,11 +186,6 @@ export const taxedIncomeRules = rules(
   compute(Part.CurrentYearLoss, lowerOf(Part.GrossIncome, lossesSetOff)),
 
   compute(Part.IncChargeableTaxSplRates, lowerOf(Part.GrossTotalIncome, SplCodeRateTaxTotal.SplRateInc)),
-  compute(
-    Part.NetAgricultureIncomeOrOtherIncomeForRate,
-    formula`${notBelowZero(OrdinaryBusiness.AgriculturalPart)} || null`,
-    { proposes: true },
-  ),
   compute(
     Part.AggregateIncome,
     formula`${Part.GrossTotalIncome} - ${Part.IncChargeableTaxSplRates} + ${Part.NetAgricultureIncomeOrOtherIncomeForRate}`,

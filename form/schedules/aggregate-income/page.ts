@@ -31,6 +31,7 @@ import {
 } from '../../define';
 import { canLoseByTrade, Incomes, mustApplyIncome } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
+import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
 import { changesFormOfReport } from '../../general/audit-totals';
 import { grants, Local, ScheduleVC } from '../contributions/fields';
@@ -166,7 +167,11 @@ export const incomeRules = rules(
   warn(Income.NetConsdrnTrnsfrCapAsst, {
     when: mustApplyIncome,
     brokenWhen: all(
-      any(isYes(Wizard.schCG_flg), greater(Certified.gains, 0)),
+      any(
+        isYes(Wizard.schCG_flg),
+        greater(Certified.gains, 0),
+        greater(sum(UnlistedShares.SaleConsideration), 0),
+      ),
       formula`${Income.NetConsdrnTrnsfrCapAsst} === null`,
       not(hasEntriesIn(Incomes.gains)),
     ),

@@ -8,13 +8,31 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   ProfBfrTaxPL: amount(
     'Profit before tax by the profit and loss account',
     'लाभ-हानि लेखे के अनुसार कर से पूर्व लाभ',
-    { signed: true, help: ['Enter a loss below zero, here and below.', 'हानि ऋणात्मक भरें, यहाँ और नीचे।'] },
+    {
+      signed: true,
+      help: [
+        'Of the business that is taxed here, not the surplus of the whole organisation. Enter a loss below zero, here and below.',
+        'उस कारबार का जिस पर यहाँ कर लगता है, पूरे संगठन का अधिशेष नहीं। हानि ऋणात्मक भरें, यहाँ और नीचे।',
+      ],
+    },
   ),
   /** Two businesses may have earned the same. */
   IsAnother: yesNo(
     'Is this another business than that of line 2 of Schedule AI?',
     'क्या यह अनुसूची एआई की पंक्ति 2 के कारबार से भिन्न कारबार है?',
     { json: false },
+  ),
+  /** Only those who keep the accounts know what is in them. */
+  HoldsOtherHeads: yesNo(
+    'Does this profit also hold income and costs of other schedules, such as rent or interest?',
+    'क्या इस लाभ में अन्य अनुसूचियों की आय और व्यय भी हैं, जैसे किराया या ब्याज?',
+    {
+      json: false,
+      help: [
+        'If so, lines 3 and 7 propose what to take out. Compare them with the accounts.',
+        'यदि हाँ, तो पंक्ति 3 और 7 में घटाने की राशियाँ प्रस्तावित होती हैं। उन्हें लेखे से मिलाएँ।',
+      ],
+    },
   ),
   NetPLFromSpecBus: amount('Profit of speculative business', 'सट्टा कारबार का लाभ', { signed: true }),
   PLUs35AD: amount(

@@ -9,9 +9,7 @@ import {
   greater,
   group,
   hi,
-  ifElse,
-  isEmpty,
-  isOneOf,
+  isYes,
   line,
   lowerOf,
   minus,
@@ -32,12 +30,14 @@ import {
 import { notAbove } from '../../common-rules';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
-import { ScheduleVDA } from '../virtual-assets/fields';
-import { FilingStatus } from '../../general/fields';
+import { ScheduleAI } from '../aggregate-income/fields';
+import { ScheduleVDA, ScheduleVDADtls as Tokens } from '../virtual-assets/fields';
+import { rents } from '../house-property/totals';
+import { OtherSources } from '../other-sources/fields';
 import { ScheduleVC } from '../contributions/fields';
 import { received } from '../capital-gains/sale-totals';
-import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { isInScheduleAI, sameProfit } from './checks';
+import { contributions, countsContributions } from './totals';
 import {
   OrdinaryBusiness,
   ExpDebToPLOthHeads as Expenses,
@@ -47,14 +47,19 @@ import {
   OtherExmptIncDtls as OtherExempt,
 } from './fields';
 
-/** Part B-TI counts the contributions of Schedule VC as income of its own; elsewhere they are exempt or stay in the profit. */
-const countsContributions = any(
-  mustApplyIncome,
-  isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B', 'NONE'),
-  isEmpty(FilingStatus.SecExemptionClaimed),
+/** What the accounts of the business may hold, too. */
+const hasOtherHeads = greater(
+  total(
+    rents,
+    received,
+    OtherSources.GrossIncChrgblTaxAtAppRate,
+    sum(Tokens.Consideration),
+    ScheduleAI.Rent,
+    ScheduleAI.DividendIncome,
+    ScheduleAI.InterestIncome,
+  ),
+  0,
 );
-
-const contributions = ifElse(mustApplyIncome, ScheduleVC.TotalContribution, PartB_TI2.VoluntaryContributions);
 
 const profit = statement(
   'Profit by the accounts',
@@ -71,6 +76,7 @@ const profit = statement(
         line('1', OrdinaryBusiness.ProfBfrTaxPL),
         onlyWhen(isInScheduleAI, beside('', OrdinaryBusiness.IsAnother)),
         sameProfit.ScheduleBP_Temp_InScheduleAI,
+        onlyWhen(hasOtherHeads, beside('', OrdinaryBusiness.HoldsOtherHeads)),
         minus('2a', OrdinaryBusiness.NetPLFromSpecBus),
         minus('2b', OrdinaryBusiness.PLUs35AD),
         minus('3a', Receipts.HouseProperty),
@@ -85,7 +91,7 @@ const profit = statement(
             onlyWhen(
               all(
                 any(isTaxed('other', 'any'), mustApplyIncome),
-                greater(Receipts.OtherThanDividend, 0),
+                any(greater(Receipts.OtherThanDividend, 0), isYes(OrdinaryBusiness.HoldsOtherHeads)),
                 greater(contributions, 0),
               ),
               beside('', Receipts.InScheduleVC),

@@ -4,7 +4,6 @@ import {
   checks,
   compute,
   en,
-  equal,
   fails,
   formula,
   gainsByPeriod,
@@ -26,7 +25,7 @@ import {
   type Text,
 } from '../../define';
 import { columnsOf, split } from '../../periods';
-import { ScheduleVDA, ScheduleVDADtls as VirtualAsset } from '../virtual-assets/fields';
+import { ScheduleVDA } from '../virtual-assets/fields';
 import * as Cyla from '../losses/fields';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
@@ -111,13 +110,6 @@ export const periodRules = rules(
   splitByDate(
     ByPeriod.LongTermUnder20Per,
     rowsWith({ day: LandHeldLong.DateOfSale, gain: LandHeldLong.CapgainonAssets }),
-  ),
-  splitByDate(
-    virtualAssets.of,
-    rowsWith({
-      day: VirtualAsset.DateOfTransfer,
-      gain: ifElse(equal(VirtualAsset.HeadOfIncome, 'CG'), VirtualAsset.Income, 0),
-    }),
   ),
 );
 

@@ -21,6 +21,13 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
     signed: true,
   }),
   DividendGross: amount('Dividends, gross', 'सकल लाभांश'),
+  OwnDividends: amount(
+    'Own dividends, without those of Schedule PTI',
+    'अपने लाभांश, अनुसूची पीटीआई वालों के बिना',
+    {
+      json: false,
+    },
+  ),
   DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर', {
     help: [
       'Also those that a trust or fund passed through, unless they stand in line 2d or Schedule AI.',

@@ -1,8 +1,10 @@
 import { limits, portions } from '../../../law/year';
 import {
   all,
+  any,
   anyRow,
   atMost,
+  beside,
   check,
   compute,
   en,
@@ -11,6 +13,7 @@ import {
   greater,
   hi,
   ifElse,
+  isFilled,
   isOneOf,
   isYes,
   line,
@@ -60,6 +63,10 @@ const income = statement(
     line(
       '1a',
       OtherSources.DividendGross,
+      onlyWhen(
+        any(greater(PassedThrough.dividends, 0), isFilled(OtherSources.OwnDividends)),
+        beside('', OtherSources.OwnDividends),
+      ),
       line('1a i', OtherSources.DividendOthThan22e),
       line('1a ii', OtherSources.Dividend22e),
     ),
@@ -107,7 +114,7 @@ export const normalRateRules = rules(
   compute(
     OtherSources.DividendOthThan22e,
     formula`${notBelowZero(
-      formula`${PassedThrough.dividends} + ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(PTIOthersGrossDtls.SourceAmount)}`,
+      formula`${OtherSources.OwnDividends} + ${PassedThrough.dividends} + ${sum(PTIOthersGrossDtls.AmtOthThanDividend)} - ${sum(PTIOthersGrossDtls.SourceAmount)}`,
     )} || null`,
     { proposes: true },
   ),

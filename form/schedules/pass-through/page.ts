@@ -44,7 +44,7 @@ export const headChecks = checks({
   ),
   TempPassThroughIncome_OSPassThroughIncome: warns(
     greater(
-      PassedThrough.dividends,
+      total(PassedThrough.dividends, OtherSources.OwnDividends),
       total(
         OtherSources.DividendOthThan22e,
         sum(
@@ -55,8 +55,8 @@ export const headChecks = checks({
       ),
     ),
     [
-      'The dividends in Schedule PTI exceed the dividend income in Schedule OS. Check whether Schedule OS includes them.',
-      'अनुसूची पीटीआई के लाभांश अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे अनुसूची ओएस में शामिल हैं या नहीं।',
+      'The dividends in Schedule PTI, with your own, exceed the dividend income in Schedule OS. Check whether Schedule OS includes them all.',
+      'अनुसूची पीटीआई के और अपने लाभांश मिलाकर अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे सभी अनुसूची ओएस में शामिल हैं या नहीं।',
     ],
     {
       when: all(not(mustApplyIncome), not(isExempt('other'))),
