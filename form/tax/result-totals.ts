@@ -5,6 +5,7 @@ import {
   en,
   entity,
   greater,
+  hasRows,
   hi,
   inWords,
   isOneOf,
@@ -22,6 +23,8 @@ import { Applies, mustSpendInIndia } from '../schedules';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/totals';
+import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
+import { Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
@@ -131,6 +134,13 @@ export const form10Hint = shownWhen(
     note(
       `If Schedule A holds all spending and the money is really left: furnish Form 10 with a purpose on which it will be spent within ${terms.yearsOfAccumulation} years, and enter in line 6 vi of Part B1 all that is accumulated.`,
       `यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है: प्रपत्र 10 में वह प्रयोजन बताएँ जिस पर यह ${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होगी, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।`,
+    ),
+    shownWhen(
+      any(hasRows(Borrowings), greater(LongTermBorrowings.TotalLoanFund, 0)),
+      note(
+        "Loans that were repaid out of this year's income can count, too: first see that part A2 of Schedule J has them.",
+        'इस वर्ष की आय में से चुकाए गए ऋण भी गिने जा सकते हैं: पहले देखें कि वे अनुसूची जे के भाग A2 में हैं।',
+      ),
     ),
     shownWhen(
       mustSpendInIndia,

@@ -172,9 +172,14 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'Income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
     'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
   ),
+  IsOtherBenefit: yesNo(
+    'Is this another benefit than that in line 3 of Schedule 115BBI?',
+    'क्या यह अनुसूची 115खखझ की पंक्ति 3 के लाभ से अलग है?',
+    { json: false },
+  ),
   AmtDsllwblUs111RWS40AIA: amount(
-    `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums paid without deduction of tax)`,
-    `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %)`,
+    `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums from which tax had to be deducted, but was not)`,
+    `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (जिन भुगतानों में से कर काटना था पर नहीं काटा गया, उनका ${portions.withoutTaxDeducted} %)`,
   ),
   AmtDsllwblUs111RWS40A3: amount(
     `Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ${en(limits.cashPayments)} in cash)`,

@@ -51,7 +51,7 @@ import { AuditQuestions, Audits } from '../general/audit-fields';
 import { needsAudit } from '../general/audit-totals';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { besideIncomeOfYear } from '../schedules/specified-income/totals';
+import { besideIncomeOfYear, hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { TotalAmt } from '../schedules/application/fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
@@ -157,6 +157,7 @@ const additions = statement(
     line('i', Additions.IncChargblUs115BBI),
     line('ii', ExemptionUs11._13Dtl_AnonymousDonationVC),
     onlyWhen(isSection11, line('iii', Additions.IncChargeableUs12_2)),
+    onlyWhen(hasSameBenefitTwice, beside('', Additions.IsOtherBenefit)),
     line('iv', Additions.AmtDsllwblUs111RWS40AIA),
     line('v', Additions.AmtDsllwblUs111RWS40A3),
     onlyWhen(isSection11, line('vi', Additions.IncExp3BUS80G)),
@@ -237,8 +238,8 @@ const mayBeInTime = all(
 
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that no loan, endowment, promised donation or gift in kind that was kept counts as income and that Schedule A holds all spending, also out of loans. If money is really left, ${then}.`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान आय में न गिना गया हो और अनुसूची ए में पूरा खर्च हो, ऋण से किया गया भी। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending, also what its part C takes off. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। यदि राशि सचमुच बची है, तो ${inHindi}।`,
 ];
 
 const sinceAssessmentBegan = (day: Field, says: Text) =>

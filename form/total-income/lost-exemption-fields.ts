@@ -52,8 +52,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
-    `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums paid without deduction of tax`,
-    `धारा 40(क)(iक), कर काटे बिना किए गए भुगतानों का ${portions.withoutTaxDeducted} %`,
+    `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums from which tax had to be deducted, but was not`,
+    `धारा 40(क)(iक), जिन भुगतानों में से कर काटना था पर नहीं काटा गया, उनका ${portions.withoutTaxDeducted} %`,
   ),
   AmtDisallowableUSExp_3: amount(
     `Section 40A(3), payments above ${en(limits.cashPayments)} in cash`,

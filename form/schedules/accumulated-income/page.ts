@@ -1,4 +1,4 @@
-import { days, terms, yearsEarlier } from '../../../law/year';
+import { days, previousYear, terms, yearsEarlier } from '../../../law/year';
 import {
   all,
   beside,
@@ -34,6 +34,7 @@ import {
 } from '../../define';
 import { yearBefore } from '../../options/years';
 import { ITRScheduleI, ScheduleI as Accumulation } from './fields';
+import { hasEnded } from './totals';
 
 const {
   AccumlatedYear,
@@ -49,8 +50,6 @@ const {
 } = Accumulation;
 
 const { yearsOfAccumulation: term } = terms;
-/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
-const hasEnded = isOneOf(AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));
 /** By the term of the Act this money may still be spent. */
 const endsTooEarly = all(not(hasEnded), greater(AmountNotUtilized, 0));
 const isPartLeft = all(not(hasEnded), greater(Accumulation.NotShown, 0));
@@ -171,8 +170,8 @@ export const ofAccumulation = checks(
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
-      'A part of the balance (11) is not shown as invested. Enter in 12 what lay in a bank or another mode of section 11(5), and in 13 only what lay elsewhere.',
-      'शेष राशि (11) का एक भाग विनिहित नहीं दिखाया गया। जो बैंक में या धारा 11(5) के किसी अन्य ढंग में था उसे 12 में भरें, और 13 में केवल वह जो कहीं और था।',
+      `A part of the balance (11) is not shown as invested. What was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, and only what lay elsewhere in 13.`,
+      `शेष राशि (11) का एक भाग विनिहित नहीं दिखाया गया। जो ${previousYear} में खर्च हुआ उसे 8 में भरें, जो बैंक में या धारा 11(5) के किसी अन्य ढंग में था उसे 12 में, और 13 में केवल वह जो कहीं और था।`,
     ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),

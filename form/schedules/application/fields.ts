@@ -1,5 +1,5 @@
 import { days, portions } from '../../../law/year';
-import { amount, en, entity, hi, table, text, type FieldOptions } from '../../define';
+import { amount, en, entity, hi, table, text, yesNo, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
 const donationsApplied = 100 - portions.donationsNotApplied;
@@ -61,8 +61,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it. No deficit of an earlier year: it does not count.',
-      'संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता।',
+      'Such as office costs, bank charges, audit and legal fees. Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it. No deficit of an earlier year: it does not count.',
+      'जैसे कार्यालय व्यय, बैंक प्रभार, लेखापरीक्षा और विधिक शुल्क। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता।',
     ],
   },
 );
@@ -75,10 +75,26 @@ const newAsset = (help?: FieldOptions['help']) =>
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
   Capital: newAsset([
-    'Enter what was reinvested beyond the cost of the old asset that line 8 of Schedule AI takes off: the whole gain if the whole price was reinvested. What the new asset cost beyond the price of the old one belongs in A 2 to A 10.',
-    'पुरानी आस्ति की जो लागत अनुसूची एआई की पंक्ति 8 में घटाई गई, उससे अधिक जो राशि नई आस्ति में लगाई गई वह भरें: यदि पूरा विक्रय मूल्य लगाया गया तो पूरा अभिलाभ। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
+    'As much of the gain (Schedule AI, line 8) as went into the new asset: it follows from the two prices. What that asset cost beyond the price of the old one belongs in A 2 to A 10.',
+    'अभिलाभ (अनुसूची एआई, पंक्ति 8) का वह भाग जो नई आस्ति में लगा: वह दोनों मूल्यों से निकलता है। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
   ]),
   Total: newAsset(),
+});
+/** What A 11 is made of. */
+export const ReplacedAsset = entity('ReplacedAsset', false, {
+  OldPrice: amount(
+    'Price of the asset that was sold, less the expenses of the sale',
+    'बेची गई आस्ति का विक्रय मूल्य, विक्रय का व्यय घटाकर',
+  ),
+  NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य'),
+  AmongObjects: amount('Of this, A 2 to A 10 hold', 'इसमें से A 2 से A 10 में'),
+});
+/** What counts elsewhere is easily entered under the objects again. */
+export const SpentOnObjects = entity('SpentOnObjects', false, {
+  HoldsCounted: yesNo(
+    'Do A 2 to A 10 also hold a repaid loan, corpus that was put back, or the asset of A 11?',
+    'क्या A 2 से A 10 में चुकाया गया ऋण, कॉर्पस में वापस डाली गई राशि या A 11 की आस्ति भी शामिल है?',
+  ),
 });
 export const TotalA = spent('TotalA', 'Applied to the stated objects', 'घोषित उद्देश्यों के लिए उपयोजित राशि');
 
@@ -212,8 +228,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `No deficit of an earlier year: it does not count. Leave it empty if the books are kept by the cash method: A has these payments already. Of donations to other trusts enter ${donationsApplied}%.`,
-      `पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता। यदि लेखा पद्धति नकद है तो खाली छोड़ें: ये भुगतान A में आ चुके हैं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
+      `Only what is not in part A: if the books are kept by the cash method, leave it empty. No deficit of an earlier year. Of donations to other trusts enter ${donationsApplied}%.`,
+      `केवल वह जो भाग A में नहीं है: यदि लेखा पद्धति नकद है, तो खाली छोड़ें। पिछले वर्षों का घाटा नहीं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
     ],
   },
 );

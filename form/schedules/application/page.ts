@@ -5,6 +5,7 @@ import {
   any,
   anyRow,
   atLeast,
+  beside,
   check,
   checks,
   compute,
@@ -32,6 +33,7 @@ import {
   rupees,
   section,
   shownWhen,
+  statement,
   sum,
   toldHere,
   waitsWhile,
@@ -80,13 +82,16 @@ import {
   PreservationOfEnvrmnt,
   PreservationOfMonuments,
   ReliefOfPoor,
+  ReplacedAsset,
   Religious,
+  SpentOnObjects,
   TotalA,
   TotalAmt,
   TotalB,
   TotAmtAppDrngPrvYr,
   Yoga,
 } from './fields';
+import { mayHold } from './totals';
 
 const lines = (...lines: Line<Entity>[]) =>
   grid(
@@ -191,14 +196,6 @@ const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
   formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
 
 export const applicationRules = rules(
-  check(CostOfAssetExpUS111A.Capital, {
-    brokenWhen: greater(CostOfAssetExpUS111A.Capital, ScheduleAI.NetConsdrnTrnsfrCapAsst),
-    says: [
-      'This is more than the gain in Schedule AI, line 8. Enter at most that amount here.',
-      'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
-    ],
-  }),
-
   compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
   compute(Capital, lowerOf(Total, disallowedOfDonations('Capital'))),
   compute(Revenue, formula`${Total} - ${Capital}`),
@@ -293,8 +290,12 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. No provisions. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। प्रावधान नहीं, और चुकाए गए ऋण भी नहीं: ऋण अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+        'All that was spent on the objects, from any source. Unpaid bills stay here and come off in E. Gifts in kind that were used up belong here and in Schedule VC.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
+      ),
+      note(
+        'No advances still open, no loans given or written off, no free treatment. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
+        'न बकाया अग्रिम, न दिए गए या बट्टे खाते डाले गए ऋण, न निःशुल्क उपचार का मूल्य। चुकाए गए ऋण भी नहीं: वे अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
       ),
       shownWhen(
         greater(BorrowedFund.Total, 0),
@@ -304,13 +305,28 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         ),
       ),
       shownWhen(
-        any(isYes(Activities.ActivityNature2_15), isYes(Incomes.business)),
+        any(
+          isYes(Activities.ActivityNature2_15),
+          isYes(Incomes.business),
+          greater(ScheduleAI.RecptsIncidentalObj, 0),
+        ),
         note(
-          'No costs of a business of which Schedule AI or BP has only the profit.',
-          'उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+          'No costs, such as wages, of a business of which Schedule AI or BP has only the profit.',
+          'उस कारबार की लागत, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+        ),
+      ),
+      shownWhen(
+        greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+        statement(
+          'Asset that was sold and replaced (A 11)',
+          'बेची गई और उसके बदले खरीदी गई आस्ति (A 11)',
+          beside('', ReplacedAsset.OldPrice),
+          beside('', ReplacedAsset.NewPrice),
+          beside('', ReplacedAsset.AmongObjects),
         ),
       ),
       lines(applied),
+      shownWhen(any(...Object.values(mayHold)), SpentOnObjects.HoldsCounted),
     ),
     section(
       'B. Not allowed as application',

@@ -1,4 +1,5 @@
-import { total, sum } from '../../define';
+import { all, equal, greater, sum, total } from '../../define';
+import { TIAdditions } from '../../total-income/exempt-fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { GiftsInKind } from '../funds/fields';
 import { Schedule115BBI as Specified } from './fields';
@@ -12,4 +13,10 @@ export const besideIncomeOfYear = total(
   Specified.DeemedIncSec111B,
   Specified.DeemedIncSec1023COr131C,
   Specified.DeemedIncSec1023COr131D,
+);
+
+/** Free treatment or teaching has a line of its own in Part B1, 7 iii. */
+export const hasSameBenefitTwice = all(
+  greater(TIAdditions.IncChargeableUs12_2, 0),
+  equal(TIAdditions.IncChargeableUs12_2, Specified.DeemedIncSec1023COr131C),
 );

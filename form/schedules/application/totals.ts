@@ -1,0 +1,47 @@
+import { all, any, equal, greater, less, type Field } from '../../define';
+import { TIDeductions } from '../../total-income/exempt-fields';
+import {
+  ApplicationUnder1to9Above,
+  Educational,
+  GeneralPublicUtility,
+  MedicalRelief,
+  PreservationOfEnvrmnt,
+  PreservationOfMonuments,
+  ReliefOfPoor,
+  Religious,
+  ReplacedAsset,
+  Yoga,
+} from './fields';
+
+/** A 2 to A 10 */
+const objects = [
+  Religious,
+  ReliefOfPoor,
+  Educational,
+  Yoga,
+  MedicalRelief,
+  PreservationOfEnvrmnt,
+  PreservationOfMonuments,
+  GeneralPublicUtility,
+  ApplicationUnder1to9Above,
+];
+
+/** Whether one of these places has the same amount, to the rupee. */
+export const isAmong = (amount: Field, places: Field[]) =>
+  all(greater(amount, 0), any(...places.map((place) => equal(amount, place))));
+
+export const isAlsoInA = (amount: Field, column: 'Revenue' | 'Capital') =>
+  isAmong(
+    amount,
+    objects.map((spent) => spent[column]),
+  );
+
+/** What counts elsewhere, and seems to stand in A 2 to A 10 again. */
+export const mayHold = {
+  repaidLoan: isAlsoInA(TIDeductions.AmtAppForCharitablePurposeRepayment, 'Capital'),
+  corpusPutBack: isAlsoInA(TIDeductions.AmtAppliedSpecifiedMode, 'Capital'),
+  newAsset: all(
+    less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice),
+    isAlsoInA(ReplacedAsset.NewPrice, 'Capital'),
+  ),
+};

@@ -1,0 +1,181 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import sample from '../charitable-trust';
+import { prepare, stateOn } from '../prepare';
+import { row, type Answers, type Scenario } from '../scenario';
+import { toldOf } from './told';
+
+beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+/** It received one crore and spent 85 lakh, so that nothing is taxed. */
+const trust: Scenario = {
+  ...sample,
+  answers: {
+    ...sample.answers,
+    Local_OtherDonation: 5000000,
+    ScheduleAI_RecptMainObj: 5000000,
+    ScheduleAI_InterestIncome: 0,
+    Educational_Revenue: 8500000,
+    Educational_Capital: null,
+    AmountNotPaidPY_Revenue: null,
+  },
+};
+
+const replaced = {
+  ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000,
+  ReplacedAsset_OldPrice: 4000000,
+  ReplacedAsset_NewPrice: 4500000,
+};
+const repaid = {
+  ScheduleJ_A2Dtls: [
+    row('ScheduleJ_A2Dtls', { OpeningBlc: 3000000, Repayment: 1000000, FinacialYr: '2022-23' }),
+  ],
+};
+const putBack = {
+  ScheduleJ_A1Dtls: [
+    row('ScheduleJ_A1Dtls', {
+      CorpusDonation: '2',
+      AmtDepositedBack: 1000000,
+      AmtInvestedOrDeposited: 1000000,
+      FinacialYr: '2022-23',
+    }),
+  ],
+};
+const borrowed = {
+  ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 3000000, AppliedPY: 3000000 })],
+  Educational_Capital: 3000000,
+  BorrowedFund_Capital: 3000000,
+};
+const source = (columns: Answers) => ({ OthersIncDtls: [row('OthersIncDtls', columns)] });
+const granted = { Local_GrantsReceivedFormGovt: 1500000, Local_OtherDonation: 3500000 };
+const accumulated = (columns: Answers) => ({
+  ScheduleI: [
+    row('ScheduleI', {
+      AccumlatedYear: '2021',
+      AmountAccumlated: 1000000,
+      AccumulationPurpose: 'A hostel',
+      ...columns,
+    }),
+  ],
+});
+const invested = (columns: Answers) => ({
+  ScheduleJ_A1Dtls: [
+    row('ScheduleJ_A1Dtls', {
+      CorpusDonation: '2',
+      OpeningBlc: 1000000,
+      Investment_11_5: 400000,
+      ...columns,
+    }),
+  ],
+});
+const inCash = { TIAdditions_AmtDsllwblUs111RWS40A3: 1000000 };
+const given = accumulated({ AmountCreditedTrust: 1000000 });
+const freeTreatment = {
+  TIAdditions_IncChargeableUs12_2: 200000,
+  Schedule115BBI_DeemedIncSec1023COr131C: 200000,
+};
+
+test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
+  [
+    'new asset that the price of an old one paid for',
+    'SpentOnObjects_HoldsCounted',
+    { ...replaced, Educational_Capital: 4500000 },
+    { ...replaced, Educational_Capital: 500000 },
+  ],
+  ['repaid loan', 'SpentOnObjects_HoldsCounted', { ...repaid, Educational_Capital: 1000000 }, repaid],
+  [
+    'repaid loan, while as much was bought',
+    'SpentOnObjects_HoldsCounted',
+    { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'Y' },
+    { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'N' },
+  ],
+  ['corpus put back', 'SpentOnObjects_HoldsCounted', { ...putBack, Educational_Capital: 1000000 }, putBack],
+  [
+    'old bill',
+    'AmountPaidPY_Revenue',
+    { AmountPaidPY_Revenue: 500000, Religious_Revenue: 500000 },
+    { AmountPaidPY_Revenue: 500000, AmountPaidPY_Capital: 0, Religious_Revenue: 500000 },
+  ],
+  [
+    'loan as the source',
+    'OthersIncDtls_OthNatOfInc',
+    { ...borrowed, ...source({ OthNatOfInc: 'Bank', OthCapAmount: 3000000 }) },
+    borrowed,
+  ],
+  [
+    'grant as the source',
+    'OthersIncDtls_OthNatOfInc',
+    { ...granted, ...source({ OthNatOfInc: 'State', OthRevAmount: 1500000 }) },
+    { ...granted, ...source({ OthNatOfInc: 'Insurance', OthRevAmount: 1500000, OthCapAmount: 0 }) },
+  ],
+  [
+    'spending out of an accumulation',
+    'IncAccumulatedEarlierYr_Capital',
+    accumulated({ AmountAppliedDuringYear: 1000000 }),
+    { ...accumulated({ AmountAppliedDuringYear: 1000000 }), Educational_Revenue: 9500000 },
+  ],
+  [
+    'accumulation that is over',
+    'ScheduleI_AmountAppliedDuringYear',
+    accumulated({ AccumlatedYear: '2018' }),
+    accumulated({ AccumlatedYear: '2018', AmountAppliedDuringYear: 0 }),
+  ],
+  [
+    'corpus that is not invested',
+    'ScheduleJ_A1Dtls_AppliedPY',
+    invested({}),
+    invested({ AppliedPY: 600000 }),
+  ],
+  [
+    'unpaid bill',
+    'AmountNotPaidPY_Revenue',
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000 },
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, AmountNotPaidPY_Revenue: 0 },
+  ],
+  [
+    'unpaid bill, while more than enough was spent',
+    'AmountNotPaidPY_Revenue',
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, Educational_Revenue: 9400000 },
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, Educational_Revenue: 9500000 },
+  ],
+  [
+    'payment in cash',
+    'AnyOthrDisallowableExpenditure_Revenue',
+    { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 1000000 },
+    { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 1000000, AnyOthrDisallowableExpenditure_Capital: 0 },
+  ],
+  [
+    'benefit to a founder',
+    'AnyOthrDisallowableExpenditure_Revenue',
+    { Schedule115BBI_DeemedIncSec1023COr131C: 500000, AnyOthrDisallowableExpenditure_Revenue: 500000 },
+    { Schedule115BBI_DeemedIncSec1023COr131C: 500000, AnyOthrDisallowableExpenditure_Revenue: 20000 },
+  ],
+  [
+    'free treatment',
+    'TIAdditions_IncChargeableUs12_2',
+    freeTreatment,
+    { ...freeTreatment, TIAdditions_IsOtherBenefit: 'Y' },
+  ],
+  [
+    'accumulation given away',
+    'OtherThanCorpus_Revenue',
+    { ...given, OtherThanCorpus_Revenue: 1000000 },
+    { ...given, OtherThanCorpus_Revenue: 1000000, OtherThanCorpus_Capital: 0 },
+  ],
+])('a trust hears where its %s parts', (_, told, parted, agreed) => {
+  expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+});
+
+test.each([
+  // Sold for 40 lakh, with a gain of 10 lakh: what is kept back comes out of the gain first.
+  [4000000, 1000000, 0],
+  [3500000, 500000, 0],
+  [2500000, 0, 0],
+  [4500000, 1000000, 500000],
+])('a new asset for %i exempts %i of the gain, and A 2 to A 10 hold %i of it', (NewPrice, exempt, left) => {
+  const answers = { ...trust.answers, ...replaced, ReplacedAsset_NewPrice: NewPrice };
+  const { formData } = prepare(answers, stateOn(trust.today));
+  expect(formData).toMatchObject({
+    CostOfAssetExpUS111A_Capital: exempt,
+    ReplacedAsset_AmongObjects: left,
+  });
+});
