@@ -1,6 +1,7 @@
 import { assessmentYear, days, dueDates, previousYear, terms } from '../../law/year';
 import {
   all,
+  any,
   compute,
   en,
   entity,
