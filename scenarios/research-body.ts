@@ -31,6 +31,20 @@ const flat = {
   PropCoOwnedFlg: 'N',
 };
 
+const royalties = (CountryCode: string, IncDerived: number) => ({
+  New_IncDrvTaxFlag: 'Y',
+  ...row('DetailsOfOthSourcesIncOutsideIndia', {
+    CountryCode,
+    NameOfPerson: 'Ministry of Fisheries',
+    AddressOfPerson: 'Harbour Road 1',
+    IncDerived,
+    NatureOfInc: 'Royalties',
+    IncOfferedAmt: IncDerived,
+    IncOfferedSch: 'OS',
+    IncOfferedSchNo: '1e',
+  }),
+});
+
 /** A notified institute of ocean research: its grants are exempt, its royalties from abroad and its interest are not. */
 export default {
   title: 'A research body with income from two countries',
@@ -57,6 +71,23 @@ export default {
     PropertyDetails: [flat],
 
     ScheduleFSIDtls: [germany, maldives],
+    AssetOutsideIndiaFlg: 'Y',
+    DetailsOfOthSourcesIncOutsideIndia: [royalties('49', 600000), royalties('960', 200000)],
+    DetailsImmovableProperty: [
+      row('DetailsImmovableProperty', {
+        CountryCode: '49',
+        AddressOfProperty: 'Am Hafen 4, Bremerhaven',
+        ZipCode: '27568',
+        Ownership: 'D',
+        DateOfAcq: '2011-05-02',
+        TotalInvestment: 9000000,
+        IncDrvProperty: 100000,
+        NatureOfInc: 'Lettable value',
+        IncTaxAmt: 70000,
+        IncTaxSch: 'HP',
+        IncTaxSchNo: '1',
+      }),
+    ],
     TaxPaidOutsideIndFlg: 'N',
   },
 

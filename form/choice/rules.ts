@@ -18,7 +18,6 @@ import {
   isOneOf,
   isYes,
   not,
-  notEqual,
   rules,
   rupees,
   total,
@@ -33,7 +32,6 @@ import { conversionIsTaxed } from '../general/totals';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { unapplied } from '../total-income/application-totals';
-import { AbroadQuestions } from '../tax/fields';
 import { ScheduleWizard as S, Wizard } from './fields';
 import {
   always,
@@ -229,10 +227,4 @@ export default rules(
     { proposes: true },
   ),
   compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
-  // Its No covers both years, while a Yes may be about the other one.
-  compute(
-    AbroadQuestions.AssetOutsideIndiaFlg,
-    ifElse(all(isNo(Wizard.schFA_flg), notEqual(FilingStatus.ResidentialStatus, 'NRI')), 'N'),
-    { proposes: true, whileTyped: true },
-  ),
 );

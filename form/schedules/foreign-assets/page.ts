@@ -10,6 +10,7 @@ import {
   notEqual,
   page,
   rowsOnPages,
+  shownWhen,
   warns,
   type Entity,
   type Field,
@@ -33,6 +34,7 @@ import {
   DetailsOfOthSourcesIncOutsideIndia as Source,
   DetailsOfTrustOutIndiaTrustee as Trust,
 } from './others';
+import { Abroad, lacksIncome, lacksSales } from './totals';
 
 const heldAbroad = (title: Text, table: Entity & Record<'CountryCode', Field>, ...columns: Field[]) =>
   rowsOnPages(title, table, {
@@ -70,6 +72,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   review: 'preview_screens_3_itr7/preview_schedule_fa_itr7',
   body: [
     foreignAssetChecks,
+    shownWhen(any(lacksIncome, lacksSales), Abroad.HoldsAll),
     heldAbroad(
       ['A1 Bank accounts', 'A1 बैंक खाते'],
       Bank,

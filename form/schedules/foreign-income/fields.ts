@@ -12,8 +12,8 @@ const head = (english: string, hindi: string) =>
   part({
     IncFrmOutsideInd: amount(`${english}: income`, `${hindi}: आय`, {
       help: [
-        'The part that is taxed in India, in rupees. What is exempt here gives no relief.',
-        'वह भाग जिस पर भारत में कर लगता है, रुपये में। यहाँ छूट प्राप्त आय पर राहत नहीं मिलती।',
+        'In rupees, as far as it is taxed in India and stands in the schedule of its head, too (of a trust: Schedule AI).',
+        'रुपये में, जितनी पर भारत में कर लगता है और जो अपने शीर्ष की अनुसूची में भी है (न्यास की: अनुसूची एआई में)।',
       ],
     }),
     TaxPaidOutsideInd: amount(`${english}: tax abroad`, `${hindi}: विदेश में कर`, {

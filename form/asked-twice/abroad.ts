@@ -1,0 +1,170 @@
+/** Income from abroad stands in Schedule FA or FSI, and where it is taxed. */
+import { calendarYear, days } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  check,
+  compute,
+  en,
+  equal,
+  fact,
+  greater,
+  hasRows,
+  hi,
+  ifElse,
+  isFilled,
+  isNo,
+  isYes,
+  not,
+  notEqual,
+  rules,
+  rupees,
+  sum,
+  total,
+  warn,
+} from '../define';
+import { Wizard } from '../choice/fields';
+import { FilingStatus, OrgFirmInfo } from '../general/fields';
+import { ForeignBankDetails } from '../general/table-fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import {
+  Abroad,
+  earned,
+  isCounted,
+  lacksIncome,
+  lacksSales,
+  mostTaxed,
+  offered,
+  sold,
+} from '../schedules/foreign-assets/totals';
+import { IncomeByCountry } from '../schedules/foreign-income/fields';
+import { Houses } from '../schedules/house-property/fields';
+import { OtherSources } from '../schedules/other-sources/fields';
+import { AbroadQuestions } from '../tax/fields';
+
+const { IncOthSrc } = IncomeByCountry;
+const { HoldsAll, MostTaxed } = Abroad;
+
+const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
+const isIndianCompany = equal(OrgFirmInfo.SubStatus, '7i');
+const hasSourceAbroad = any(
+  hasRows(IncomeByCountry),
+  anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, '91'))),
+);
+
+const offeredIn = (schedule: 'AI' | 'OS') =>
+  total(...offered.map((row) => sum(row.amount, equal(row.schedule, schedule))));
+
+export default rules(
+  compute(Abroad.Earned, earned),
+  compute(Abroad.Sold, sold),
+  compute(MostTaxed, mostTaxed),
+
+  /** What Schedule FSI has is in Part B-TI, so it never is more. */
+  fact(
+    [IncOthSrc.IncFrmOutsideInd, ScheduleAI.InterestIncome, OtherSources.GrossIncChrgblTaxAtAppRate],
+    warn(IncOthSrc.IncFrmOutsideInd, {
+      when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
+      brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
+      says: [
+        `At most ${rupees(MostTaxed)} of such income is entered in Schedule OS (of a trust or institution: Schedule AI) beside that of the Indian certificates. Enter there what is missing. Fees belong under “Business or profession” here.`,
+        `भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अनुसूची ओएस में (न्यास या संस्था की: अनुसूची एआई में) अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें। शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
+      ],
+    }),
+  ),
+
+  /** Interest, dividends and sales of the calendar year. What came before the previous year is taxed there: then Yes. */
+  fact(
+    [HoldsAll, ScheduleAI.InterestIncome, OtherSources.GrossIncChrgblTaxAtAppRate],
+    warn(HoldsAll, {
+      brokenWhen: all(lacksIncome, not(isYes(HoldsAll))),
+      says: [
+        `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, the schedules of income at most ${rupees(MostTaxed)}. Enter there what came from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
+        `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, आय की अनुसूचियों में अधिकतम ${rupees(MostTaxed)}। ${hi(days.yearBegins)} से मिली राशि वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+      ],
+    }),
+  ),
+  fact(
+    [HoldsAll, ScheduleAI.NetConsdrnTrnsfrCapAsst],
+    warn(HoldsAll, {
+      brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
+      says: [
+        `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, which Schedule CG (of a trust or institution: line 8 of Schedule AI) lacks. Enter there what was sold from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
+        `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो अनुसूची सीजी में (न्यास या संस्था के: अनुसूची एआई की पंक्ति 8 में) नहीं हैं। ${hi(days.yearBegins)} से हुए विक्रय वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+      ],
+    }),
+  ),
+
+  /** Income that Schedule FA says is offered in this return: it stands there, whatever the calendar year. */
+  ...offered.flatMap(({ country, amount, schedule }) => [
+    fact(
+      [amount, ScheduleAI.TotalofAggregateIncomes, OtherSources.GrossIncChrgblTaxAtAppRate],
+      warn(amount, {
+        when: all(greater(amount, 0), isCounted),
+        brokenWhen: any(
+          all(equal(schedule, 'AI'), greater(offeredIn('AI'), MostTaxed)),
+          all(equal(schedule, 'OS'), greater(offeredIn('OS'), MostTaxed)),
+        ),
+        says: [
+          `The schedule named below has at most ${rupees(MostTaxed)} of income from abroad. Enter there what is missing.`,
+          `नीचे बताई गई अनुसूची में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें।`,
+        ],
+      }),
+    ),
+    fact(
+      [amount, Houses.AnnualLetableValue],
+      warn(amount, {
+        when: equal(schedule, 'HP'),
+        brokenWhen: greater(amount, sum(Houses.AnnualLetableValue, equal(Houses.CountryCode, country))),
+        says: [
+          'Schedule HP has less rent from this country. Enter there what is missing.',
+          'अनुसूची एचपी में इस देश का किराया इससे कम है। छूटी हुई राशि वहाँ भरें।',
+        ],
+      }),
+    ),
+  ]),
+
+  /** Residence of a company. One formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)): then Yes. */
+  fact(
+    [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
+    compute(FilingStatus.ResidentialStatus, ifElse(isIndianCompany, 'RES'), {
+      proposes: true,
+      whileTyped: true,
+    }),
+    warn(FilingStatus.ResidentialStatus, {
+      when: isIndianCompany,
+      brokenWhen: all(not(isResident), not(isYes(FilingStatus.IsFormedAbroad))),
+      says: [
+        'An Indian company is always resident in India (section 6(3)): choose Resident. If it was formed abroad, answer Yes below.',
+        'भारतीय कंपनी सदा भारत में निवासी होती है (धारा 6(3)): "निवासी" चुनें। यदि वह विदेश में बनी थी, तो नीचे "हाँ" चुनें।',
+      ],
+    }),
+  ),
+
+  /** Assets and income outside India. An account there may have been opened after the year: then No is right. */
+  fact(
+    [AbroadQuestions.AssetOutsideIndiaFlg, IncomeByCountry.CountryCode, Houses.CountryCode],
+    compute(
+      AbroadQuestions.AssetOutsideIndiaFlg,
+      ifElse(
+        isResident,
+        ifElse(
+          any(hasSourceAbroad, hasRows(ForeignBankDetails)),
+          'Y',
+          // Its No covers both years, while a Yes may be about the other one.
+          ifElse(isNo(Wizard.schFA_flg), 'N'),
+        ),
+      ),
+      { proposes: true, whileTyped: true },
+    ),
+    check(AbroadQuestions.AssetOutsideIndiaFlg, {
+      when: isResident,
+      brokenWhen: all(isNo(AbroadQuestions.AssetOutsideIndiaFlg), hasSourceAbroad),
+      says: [
+        'This return has a house or income outside India: answer Yes.',
+        'इस विवरणी में भारत के बाहर का मकान या आय है: "हाँ" चुनें।',
+      ],
+    }),
+  ),
+);

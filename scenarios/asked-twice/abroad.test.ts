@@ -1,0 +1,91 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import body from '../research-body';
+import { row, type Answers, type Scenario } from '../scenario';
+import trust from '../trust-abroad';
+import { toldOf } from './told';
+
+beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
+
+const [shares] = trust.answers.DtlsForeignEquityDebtInterest;
+const sold = {
+  DtlsForeignEquityDebtInterest: [{ ...shares, DtlsForeignEquityDebtInterest_TotGrossProceeds: 3000000 }],
+};
+const fromGermany = {
+  Incomes_foreign: true,
+  TaxPaidOutsideIndFlg: 'N',
+  ScheduleFSIDtls: [
+    {
+      ...row('ScheduleFSIDtls', { CountryCode: '49', TaxIdentificationNo: '27/655/30147' }),
+      ...row('IncOthSrc', { IncFrmOutsideInd: 1000000 }),
+    },
+  ],
+};
+const noEarnings = {
+  ScheduleAI_Rent: null,
+  ScheduleAI_DividendIncome: null,
+  ScheduleAI_InterestIncome: null,
+};
+const unexempted = { FilingStatus_SecExemptionClaimed: 'NONE' };
+const certified = (GrossAmount: number) => ({
+  TDSOthThanSalaryDtls: [
+    row('TDSOthThanSalaryDtls', { TaxClaimedOwnHands: 40000, GrossAmount, HeadOfIncome: 'OS' }),
+  ],
+});
+const company = { OrgFirmInfo_StatusOrCompanyType: '7', OrgFirmInfo_SubStatus: '7i' };
+
+test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed: Answers[]]>([
+  [
+    'income of Schedule FSI that Schedule AI lacks',
+    trust,
+    'IncOthSrc_IncFrmOutsideInd',
+    fromGermany,
+    { ...fromGermany, ScheduleAI_InterestIncome: 1000000 },
+  ],
+  [
+    'income of Schedule FSI that only certificates of Indian banks explain',
+    body,
+    'IncOthSrc_IncFrmOutsideInd',
+    { ...unexempted, ...certified(600000) },
+    { ...unexempted, ...certified(400000) },
+  ],
+  [
+    'interest and dividends from abroad that are taxed nowhere',
+    trust,
+    'Abroad_HoldsAll',
+    noEarnings,
+    { ...noEarnings, Abroad_HoldsAll: 'Y' },
+    {},
+  ],
+  [
+    'shares sold abroad',
+    trust,
+    'Abroad_HoldsAll',
+    sold,
+    { ...sold, Abroad_HoldsAll: 'Y' },
+    { ...sold, ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
+  ],
+  ['rent offered in Schedule AI', trust, 'DetailsImmovableProperty_IncTaxAmt', { ScheduleAI_Rent: null }, {}],
+  [
+    'rent offered in Schedule HP',
+    body,
+    'DetailsImmovableProperty_IncTaxAmt',
+    { PropertyDetails: [{ ...body.answers.PropertyDetails[0], PropertyDetails_AnnualLetableValue: 60000 }] },
+    {},
+  ],
+  [
+    'the residence of an Indian company',
+    trust,
+    'FilingStatus_ResidentialStatus',
+    { ...company, FilingStatus_ResidentialStatus: 'NRI', JurisdictionResPrevYrDtls: [{}] },
+    {
+      ...company,
+      FilingStatus_ResidentialStatus: 'NRI',
+      JurisdictionResPrevYrDtls: [{}],
+      FilingStatus_IsFormedAbroad: 'Y',
+    },
+    company,
+  ],
+  ['a source abroad that is answered No', body, 'AssetOutsideIndiaFlg', { AssetOutsideIndiaFlg: 'N' }, {}],
+])('%s is told', (_, sample, told, parted, ...agreed) => {
+  expect(toldOf(sample, told, parted, ...agreed)).toEqual([true, ...agreed.map(() => false)]);
+});
