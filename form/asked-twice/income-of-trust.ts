@@ -7,6 +7,7 @@ import {
   greater,
   hasEntriesIn,
   isEmpty,
+  isNo,
   isYes,
   not,
   rules,
@@ -15,11 +16,20 @@ import {
   total,
   warn,
 } from '../define';
-import { Incomes, mustApplyIncome } from '../schedules';
-import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { portions } from '../../law/year';
+import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
+import { isBrokenBelowShare, isShareTooHigh, mayHaveProfitAlone, Received } from '../general/activity-totals';
+import { AuditQuestions } from '../general/audit-fields';
+import { Incomes, maybeBarredFromTrade, mustApplyIncome } from '../schedules';
+import { isInScheduleVC } from '../schedules/aggregate-income/checks';
+import {
+  namesDonation,
+  ScheduleAI,
+  ScheduleAI_OthersIncDtls as OtherIncome,
+} from '../schedules/aggregate-income/fields';
 import { isInScheduleAI, sameProfit } from '../schedules/business/checks';
 import { OrdinaryBusiness } from '../schedules/business/fields';
-import { grants } from '../schedules/contributions/fields';
+import { grants, Local, ScheduleVC } from '../schedules/contributions/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { CertifiedToTrust, ROUNDING } from '../schedules/taxes-paid/certified-checks';
 import { Deductors } from '../schedules/taxes-paid/tds-fields';
@@ -82,6 +92,75 @@ export default rules(
       says: [
         `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Enter what is missing, as it was before the deduction of tax. If they are of a business with books of its own, enter its profit in line 2, or 0.`,
         `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। यदि शुल्क ऐसे कारबार का है जिसकी लेखा बहियाँ अलग हैं, तो उसका लाभ पंक्ति 2 में भरें, या 0।`,
+      ],
+    }),
+  ),
+
+  /** The share of trade in all receipts (proviso to section 2(15)). Right percentages never part from the amounts. */
+  ...[Activities.OtherDetailsUs2_15_PercntNatureOfTrade, Activities.OtherDetailsUs2_15_PercntAnyTrade].map(
+    (share) =>
+      fact(
+        [share, AggAnnualRecptsofInst.AggregateAnnualReceipts],
+        warn(share, {
+          when: all(maybeBarredFromTrade, greater(share, 0)),
+          brokenWhen: isShareTooHigh,
+          says: [
+            `Trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)} by Schedules AI and VC: that is not more than ${portions.commercialReceipts}%. All receipts count, also donations, grants and corpus. Correct the percentage.`,
+            `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले: यह ${portions.commercialReceipts} % से अधिक नहीं है। सभी प्राप्तियाँ गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी। प्रतिशत सुधारें।`,
+          ],
+        }),
+      ),
+  ),
+
+  /** Receipts from trade. Of a business with books of its own Schedule AI or BP has only the profit. */
+  fact(
+    [profit, AggAnnualRecptsofInst.AggregateAnnualReceipts],
+    warn(profit, {
+      when: all(mustApplyIncome, not(mayHaveProfitAlone)),
+      brokenWhen: greater(
+        Received.fromTrade,
+        total(ScheduleAI.RecptMainObj, ScheduleAI.Rent, ScheduleAI.Commission, ScheduleAI.OtherIncome),
+      ),
+      says: [
+        `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Enter the rest here, and take out of Schedule VC what a sponsor paid. Of a business with books of its own enter the profit, or 0.`,
+        `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। शेष राशि यहाँ भरें, और प्रायोजक से मिली राशि अनुसूची वीसी से हटाएँ। जिस कारबार की लेखा बहियाँ अलग हैं, उसका लाभ भरें, या 0।`,
+      ],
+    }),
+  ),
+
+  /** The proviso to section 2(15): within its share of the receipts only trade beside the objects breaks it. */
+  fact(
+    [AuditQuestions.Clause15Sec2ProvisioFlag, Activities.OtherDetailsUs2_15_PercntNatureOfTrade],
+    warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
+      when: isBrokenBelowShare,
+      brokenWhen: not(isNo(AuditQuestions.IsTradeForObjects)),
+      says: [
+        `By the percentages above trade brought no more than ${portions.commercialReceipts}% of the receipts. If it is part of the work for the objects, it does not cost the exemption: answer No here. If not, answer No to the next question.`,
+        `ऊपर के प्रतिशतों के अनुसार व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियाँ नहीं हुईं। यदि वह उद्देश्यों के लिए किए जाने वाले काम का भाग है, तो उससे छूट नहीं जाती: यहाँ "नहीं" चुनें। यदि नहीं है, तो अगले प्रश्न में "नहीं" चुनें।`,
+      ],
+    }),
+  ),
+
+  /** Donations and grants. Fees may come to the same amount: then the question below line 1 says so. */
+  fact(
+    [ScheduleAI.RecptMainObj, Local.OtherDonation],
+    warn(ScheduleAI.RecptMainObj, {
+      when: isInScheduleVC,
+      brokenWhen: not(isYes(ScheduleAI.IsOtherMoney)),
+      says: [
+        `${rupees(ScheduleAI.RecptMainObj)} stands here and in Schedule VC, and counts twice. Donations and grants belong only there: delete them here. If this is other money, answer Yes below.`,
+        `${rupees(ScheduleAI.RecptMainObj)} यहाँ और अनुसूची वीसी दोनों में है, और दो बार गिना जाता है। संदान और अनुदान केवल वहाँ आते हैं: उन्हें यहाँ से हटाएँ। यदि यह अलग राशि है, तो नीचे "हाँ" चुनें।`,
+      ],
+    }),
+  ),
+  fact(
+    [OtherIncome.OthNatOfInc, Local.OtherDonation],
+    warn(OtherIncome.OthNatOfInc, {
+      when: mustApplyIncome,
+      brokenWhen: namesDonation,
+      says: [
+        `Donations and grants stand only in Schedule VC, which has ${rupees(ScheduleVC.TotalContribution)}: enter there what is missing, and delete this row. If this is interest or a fee, call it so.`,
+        `संदान और अनुदान केवल अनुसूची वीसी में आते हैं, जहाँ ${rupees(ScheduleVC.TotalContribution)} हैं: जो वहाँ न हो उसे भरें, और यह पंक्ति हटाएँ। यदि यह ब्याज या शुल्क है, तो प्रकृति में वही लिखें।`,
       ],
     }),
   ),

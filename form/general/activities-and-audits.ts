@@ -23,6 +23,7 @@ import { mustApplyIncome } from '../schedules';
 import { OrgFirmInfo } from './fields';
 import { lacksBooksOrReport, ScheduleWizard, tellsBrokenCondition } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
+import { isBrokenBelowShare } from './activity-totals';
 import {
   Audits as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
@@ -91,6 +92,7 @@ const changes = section(
     shownWhen(
       isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
       AuditQuestions.Clause15Sec2ProvisioFlag,
+      shownWhen(isBrokenBelowShare, AuditQuestions.IsTradeForObjects),
       AuditQuestions.SubClauseiSec12AViolateFlag,
       AuditQuestions.SubClauseiiSec12AViolateFlag,
       AuditQuestions.SubSec1Sec12AViolateFlag,

@@ -26,7 +26,6 @@ import {
   rules,
   rupees,
   sum,
-  total,
   warn,
   warns,
   type Text,
@@ -39,6 +38,7 @@ import { UpdatedQuestions } from '../updated-return/fields';
 import { lacksBooks, tellsBrokenCondition, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
+import { isShareTooHigh, shareOfTrade } from './activity-totals';
 import {
   incomeBeforeExemption,
   isOfTrust,
@@ -77,7 +77,8 @@ const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15)
 export const tradeChecks = checks({
   OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
     all(
-      greater(total(ofTrade, ofServices), portions.commercialReceipts),
+      greater(shareOfTrade, portions.commercialReceipts),
+      not(isShareTooHigh),
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [

@@ -8,6 +8,11 @@ export const noTrade: Text = [
   'लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया व्यापार नहीं है, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है।',
 ];
 
+const ofAllReceipts: Text = [
+  'Of all receipts, also donations, grants and corpus',
+  'सभी प्राप्तियों में से, संदान, अनुदान और कॉर्पस सहित',
+];
+
 /** What section 2(15) asks of those whose object is general public utility. */
 export const Activities = entity('', PLACE, {
   CharitablePurposeOfGeneralPublic: yesNo(
@@ -33,7 +38,7 @@ export const Activities = entity('', PLACE, {
   OtherDetailsUs2_15_PercntNatureOfTrade: rate(
     'Its share of total receipts in per cent',
     'कुल प्राप्तियों में इसकी प्राप्तियों का प्रतिशत',
-    { decimals: 2 },
+    { decimals: 2, help: ofAllReceipts },
   ),
   ActivityRendering2_15: yesNo(
     'Is any service rendered in relation to trade, commerce or business for a consideration?',
@@ -48,7 +53,7 @@ export const Activities = entity('', PLACE, {
   OtherDetailsUs2_15_PercntAnyTrade: rate(
     'Its share of total receipts in per cent',
     'कुल प्राप्तियों में इसकी प्राप्तियों का प्रतिशत',
-    { decimals: 2 },
+    { decimals: 2, help: ofAllReceipts },
   ),
 });
 

@@ -42,7 +42,8 @@ import { hasBrokenClause, isEntered, type Head } from '../exempt-heads';
 import { Applies, canLoseByTrade, Incomes, mustSpendInIndia } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
-import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
+import { AggAnnualRecptsofInst } from '../general/activity-fields';
+import { mayHaveProfitAlone, Received, shareOfTrade } from '../general/activity-totals';
 import { isReportInOrder } from '../general/audit-totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
@@ -102,14 +103,12 @@ const toldInPartA = silent;
 const isLeftOut = (answer: Field, head: Head) =>
   all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));
 
-const ofTrade = sum(AggAnnualRecptsofInst.AggregateAnnualReceipts);
-/** Of a business line 2 of Schedule AI has only the profit. */
+/** Of a business these schedules may have the profit alone. */
 const allReceipts = total(
-  PartB_TI.AggregateIncomeUs1112,
-  ScheduleVC.TotalContribution,
+  Received.inAll,
   ifElse(
-    greater(ScheduleAI.RecptsIncidentalObj, 0),
-    notBelowZero(formula`${ofTrade} - ${ScheduleAI.RecptsIncidentalObj}`),
+    mayHaveProfitAlone,
+    notBelowZero(formula`${Received.fromTrade} - ${ScheduleAI.RecptsIncidentalObj}`),
     0,
   ),
 );
@@ -140,14 +139,8 @@ export const openingChecks = checks({
   // Told there if the percentages say so, too.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     all(
-      greater(ofTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
-      atMost(
-        total(
-          Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
-          Activities.OtherDetailsUs2_15_PercntAnyTrade,
-        ),
-        portions.commercialReceipts,
-      ),
+      greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
+      atMost(shareOfTrade, portions.commercialReceipts),
     ),
     [
       `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,

@@ -17,6 +17,22 @@ const feesBeforeTax = (GrossAmount: number) => ({
     row('TDSOthThanSalaryDtls', { TaxClaimedOwnHands: 115000, GrossAmount, HeadOfIncome: 'BP' }),
   ],
 });
+/** Receives 1 crore, 15 lakh of them for a hall. */
+const withHall = {
+  ScheduleAI_RecptMainObj: null,
+  ScheduleAI_InterestIncome: null,
+  ScheduleAI_Rent: 1500000,
+  Local_OtherDonation: 8500000,
+  CharitablePurposeOfGeneralPublic: 'Y',
+  ActivityNature2_15: 'Y',
+  OtherDetailsUs2_15_PercntNatureOfTrade: 15,
+  AggAnnualRecptsofInst: [row('AggAnnualRecptsofInst', { AggregateAnnualReceipts: 1500000 })],
+};
+const breaksProviso = { SecPrivisoSec10of23COr130f10Flag: 'Y', Clause15Sec2ProvisioFlag: 'Y' };
+const donated = { Local_OtherDonation: 1150000 };
+const named = (OthNatOfInc: string) => ({
+  ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthNatOfInc, OthAmount: 386000 })],
+});
 
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
@@ -55,6 +71,33 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'ScheduleAI_RecptMainObj',
     feesBeforeTax(5000000),
     { ...feesBeforeTax(5000000), ...profit(0) },
+  ],
+  // The legacy was left out of all receipts.
+  [
+    'share of trade',
+    'OtherDetailsUs2_15_PercntNatureOfTrade',
+    { ...withHall, OtherDetailsUs2_15_PercntNatureOfTrade: 25 },
+    withHall,
+  ],
+  ['hall', 'ScheduleAI_RecptsIncidentalObj', { ...withHall, ScheduleAI_Rent: null }, withHall],
+  [
+    'shop that breaks even',
+    'ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts',
+    { ...withHall, ScheduleAI_Rent: null, Local_OtherDonation: 6000000 },
+    { ...withHall, ScheduleAI_Rent: null, Local_OtherDonation: 6000000, ...profit(0) },
+  ],
+  [
+    'trade for the objects',
+    'Clause15Sec2ProvisioFlag',
+    { ...withHall, ...breaksProviso },
+    { ...withHall, ...breaksProviso, IsTradeForObjects: 'N' },
+  ],
+  ['donations', 'ScheduleAI_RecptMainObj', donated, { ...donated, ScheduleAI_IsOtherMoney: 'Y' }],
+  [
+    'donations by another name',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('Donations received'),
+    named('Interest on grants'),
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);

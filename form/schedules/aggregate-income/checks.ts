@@ -1,10 +1,26 @@
 import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/totals';
-import { checks, warns, less, all, equal, total, not, isYes } from '../../define';
+import { checks, warns, less, all, any, equal, greater, total, not, isYes } from '../../define';
 import { mustApplyIncome } from '../../schedules';
+import { Local, ScheduleVC } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Schedule115BBI } from '../specified-income/fields';
 import { ScheduleAI as Income } from './fields';
+
+/** Who takes donations or grants for receipts from the objects enters the same amount twice. */
+export const isInScheduleVC = all(
+  mustApplyIncome,
+  greater(Income.RecptMainObj, 0),
+  any(
+    ...[
+      Local.GrantsReceivedFormGovt,
+      Local.GrantsReceivedFromCompanie,
+      Local.OtherSpecificGrants,
+      Local.OtherDonation,
+      ScheduleVC.TotalContribution,
+    ].map((contribution) => equal(Income.RecptMainObj, contribution)),
+  ),
+);
 
 export const incomeChecks = checks({
   TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(

@@ -23,20 +23,35 @@ export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} |
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
 
+const DONATION =
+  '^(?!.*(interest|income|fee|sale|ब्याज|आय|शुल्क|बिक्री)).*(donation|\\bgrants?\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
+export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DONATION})`;
+
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as school fees and hospital charges for ${previousYear}. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे ${previousYear} के विद्यालय शुल्क और अस्पताल प्रभार। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Such as the fees of a school for ${previousYear}, and what a hospital and its own pharmacy took from patients. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे ${previousYear} का विद्यालय शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
     ],
   }),
+  /** Fees may come to the same amount as donations. */
+  IsOtherMoney: yesNo(
+    'Is line 1 other money than the same amount in Schedule VC?',
+    'क्या पंक्ति 1 की राशि अनुसूची वीसी की उतनी ही राशि से भिन्न है?',
+    { json: false },
+  ),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Also what sponsors paid for advertising. Of a business: its profit (section 11(4)). Its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP.',
-      'विज्ञापन के लिए प्रायोजकों से मिली राशि भी। कारबार का: उसका लाभ (धारा 11(4))। उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
+      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP. Also what sponsors paid for advertising.',
+      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
     ],
   }),
-  Rent: amount('Rent', 'किराया', { help: beforeTax }),
+  Rent: amount('Rent', 'किराया', {
+    help: [
+      'Also of a hall let by the day. With the tax that was deducted from it',
+      'दिन के हिसाब से दिए गए हॉल का भी। उसमें से काटे गए कर सहित',
+    ],
+  }),
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय', { help: beforeTax }),
   InterestIncome: amount('Interest income', 'ब्याज से आय', { help: beforeTax }),

@@ -49,7 +49,7 @@ import {
   exemptByCertificates,
 } from '../taxes-paid/certified-checks';
 import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
-import { incomeChecks } from './checks';
+import { incomeChecks, isInScheduleVC } from './checks';
 
 const income = statement(
   'Income of the year without voluntary contributions',
@@ -58,6 +58,7 @@ const income = statement(
     '10',
     Income.TotalofAggregateIncomes,
     line('1', Income.RecptMainObj),
+    onlyWhen(isInScheduleVC, beside('', Income.IsOtherMoney)),
     line('2', Income.RecptsIncidentalObj),
     line('3', Income.Rent),
     line('4', Income.Commission),
@@ -66,8 +67,8 @@ const income = statement(
     onlyWhen(
       greater(Prefilled.RefundInterest, 0),
       beside('', Prefilled.RefundInterest, [
-        'Part of line 6: interest on income-tax refunds, from the pre-filled data',
-        'पंक्ति 6 का भाग: आयकर प्रतिदाय पर ब्याज, पहले से भरे डेटा से',
+        'Line 6 begins with this interest on income-tax refunds, from the pre-filled data: add yours to it',
+        'पंक्ति 6 में पहले से भरे डेटा से आयकर प्रतिदाय का यह ब्याज है: अपना ब्याज इसमें जोड़ें',
       ]),
     ),
     line('7', Income.AgricultureIncome),
@@ -231,8 +232,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'In line 9 b enter no loans, no deposits of tenants and no tax that was refunded: they are no income.',
-      'पंक्ति 9 b में ऋण (लोन), किराएदारों की जमानत राशि और लौटाया गया कर न भरें: वे आय नहीं हैं।',
+      'Loans, deposits of tenants, caution money of students and tax that was refunded are no income: enter them in no line.',
+      'ऋण (लोन), किराएदारों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
     incomeChecks,

@@ -13,6 +13,7 @@ import {
   line,
   lowerOf,
   minus,
+  not,
   note,
   onlyWhen,
   page,
@@ -178,6 +179,13 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
       note(
         'If the accounts of this business hold contributions, take them out in line 3c ii: they stand in Schedule VC.',
         'यदि इस कारबार के लेखे में अंशदान भी हैं, तो उन्हें पंक्ति 3c ii में घटाएँ: वे अनुसूची वीसी में हैं।',
+      ),
+    ),
+    shownWhen(
+      all(isTaxed('house', 'any'), not(mustApplyIncome)),
+      note(
+        'Rent of shops that are let belongs in Schedule HP. If the accounts of this business hold it, take it out in line 3a.',
+        'किराए पर दी गई दुकानों का किराया अनुसूची एचपी में आता है। यदि वह इस कारबार के लेखे में है, तो उसे पंक्ति 3a में घटाएँ।',
       ),
     ),
     shownWhen(

@@ -74,8 +74,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   ifLetOut: choice('Use', 'उपयोग', LETTING, {
     help: [
-      'What is let by the day with services, such as a guest house, a hall or a stadium, is a business and belongs in Schedule BP.',
-      'जो सेवाओं सहित दिन के हिसाब से दिया जाता है, जैसे अतिथि गृह, हॉल या स्टेडियम, वह कारबार है और अनुसूची बीपी में आता है।',
+      'What is let by the day with services, such as a guest house, a hall or a stadium, is a business and belongs in Schedule BP, of an exempt trust in line 3 of Schedule AI.',
+      'जो सेवाओं सहित दिन के हिसाब से दिया जाता है, जैसे अतिथि गृह, हॉल या स्टेडियम, वह कारबार है और अनुसूची बीपी में आता है, छूट प्राप्त न्यास का अनुसूची एआई की पंक्ति 3 में।',
     ],
   }),
   TenantDetails: nested(
