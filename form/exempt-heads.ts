@@ -179,6 +179,17 @@ const exempts = (isMeant: (heads: Spared) => boolean): Test =>
 
 /** Whether the clause that is claimed exempts all income of a head. */
 export const isExempt = (head: Head) => exempts((heads) => heads[head] === exempt);
+/** Their clauses cover neither interest nor dividends nor rent. */
+export const isInterestTaxed = isOneOf(
+  SecExemptionClaimed,
+  'NONE',
+  '13B',
+  '23A',
+  '23B',
+  '23EA',
+  '23EC',
+  '23ED',
+);
 export const isRefundInterestExempt = exempts(
   ({ other, refundInterest = other }) => refundInterest === exempt,
 );

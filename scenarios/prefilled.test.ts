@@ -2,6 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, expect, test } from 'vitest';
 import { formDataOf, readPrefill, type PrefillMapping } from '../app/offline/import/prefill';
+import { keepPrefilled } from '../app/offline/import/prefill-derived';
 import { optionsFrom } from '../app/test-options';
 import { EDITION } from '../tools/generate/editions';
 import { files } from './prepare';
@@ -31,7 +32,12 @@ test('tax that others deducted or collected is claimed as their certificates sho
     tdsByPan: [{ pan: 'AAAPJ1234F', receipt: 660000, tax: 33000 }],
     tcs: [{ tan: 'PNEK54321C', tax: 9500 }],
   };
-  expect(read({}, { form26as })).toMatchObject({
+  const data = read({}, { form26as });
+  keepPrefilled(data);
+  expect(data).toMatchObject({
+    Prefilled_Challans: 0,
+    Prefilled_Deducted: 39223,
+    Prefilled_Collected: 9500,
     TDSOthThanSalaryDtls: [
       row('TDSOthThanSalaryDtls', {
         TANOfDeductor: 'PNES12345B',

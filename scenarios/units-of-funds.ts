@@ -27,6 +27,18 @@ const investmentFund = {
   ...row('LongTermCGOth', { CurrYrAmountOfInc: 50000, ShareOfCurrYrLoss: 400 }),
 };
 
+/** The business trust has deducted 10 % of all that it passed on. */
+const certificate = {
+  TDSCreditName: 'S',
+  ...row('TDSOthThanSalaryDtls', {
+    TANOfDeductor: 'PNED02468K',
+    TaxDeductedOwnHands: 18500,
+    TaxClaimedOwnHands: 18500,
+    GrossAmount: 185000,
+    HeadOfIncome: 'OS',
+  }),
+};
+
 /** The trust of charitable-trust.ts has put savings into units. What they earn is income of the trust, whatever its head. */
 export default {
   title: 'A trust with units of a business trust and of an investment fund',
@@ -36,6 +48,8 @@ export default {
     ...trust.answers,
     Incomes_passThrough: true,
     Sec23FBB: [businessTrust, investmentFund],
+    itr7_schedule_wizard_tdsFlg: true,
+    TDSOthThanSalaryDtls: [certificate],
   },
 
   comes: {

@@ -10,7 +10,7 @@ import { loadOptions } from '../brenn-core/return/options';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { getPagePath } from '../brenn-core/ways/page-path';
 import { formDataOf, type PrefillMapping } from './import/prefill';
-import { refundInterest } from './import/prefill-derived';
+import { keepPrefilled } from './import/prefill-derived';
 import type { Json } from './import/read-json';
 
 /** Begins a return that holds nothing but the PAN and the year. */
@@ -29,7 +29,7 @@ export async function beginFromPrefill(prefillData: Json) {
   const mapping = await whileHere(prefillMapping());
   startReturn(formDataOf(prefillData, mapping, getOfflineLogin()!));
   state.prefillData = prefillData;
-  state.formData.Prefilled_RefundInterest = refundInterest();
+  keepPrefilled(state.formData);
 }
 
 /** Computes the new return, without which no page can judge an answer, and opens its first page. */

@@ -32,7 +32,7 @@ import { loadPlaces } from '../return-page/check/follow-error';
 import { formatAmount } from '../return-page/page/amount';
 import { chooseForm, hasStatusPage, navigateToITR, prefillMapping } from './begin-return';
 import { formDataOf } from './import/prefill';
-import { refundInterest } from './import/prefill-derived';
+import { keepPrefilled } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
 async function recordById(id: number) {
@@ -140,7 +140,7 @@ async function beginFrom(record: OfflineRecord) {
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...withPan({ ...formData, ...taken }, record), ITR_Form_Ass_Year: year }, { prefillData });
   beginOver({ pan, assessmentYear: year });
-  state.formData.Prefilled_RefundInterest = refundInterest();
+  keepPrefilled(state.formData);
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   setBackImportDownload('offline/index_page');

@@ -77,7 +77,9 @@ export const GroupChecks = entity('', false, {
   schExempt_check: yesNo('Does any of these apply to its exemption?', 'क्या इनमें से कोई संगठन की छूट पर लागू है?', {
     help,
   }),
-  schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?'),
+  schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?', {
+    help: ['Look into Form 26AS: banks deduct it from interest.', 'प्रपत्र 26AS देखें: बैंक ब्याज से कर काटते हैं।'],
+  }),
   schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
     help,
   }),

@@ -1,7 +1,8 @@
 /** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
+import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { round, sumOf } from '../../../engine/numbers';
-import { state } from '../../brenn-core/return/return-state';
+import { getNumber, round, sumOf } from '../../../engine/numbers';
+import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { amountOf } from './read-json';
 
 interface PrefillData {
@@ -24,3 +25,17 @@ export const refundInterest = guarded(undefined, () => {
     ? round(sumOf(incomes.map((income) => Math.max(amountOf(income?.othSrcOthAmount) ?? 0, 0))))
     : undefined;
 });
+
+/** What the return keeps of pre-filled data to compare it with what is entered; their rows may be changed or deleted. */
+export function keepPrefilled(formData: FormData) {
+  const taxes = (table: string, column: string) =>
+    sumOf(rowsOf(formData, table).map((row) => getNumber(row[`${table}_${column}`])));
+  Object.assign(formData, {
+    Prefilled_RefundInterest: refundInterest(),
+    Prefilled_Challans: taxes('TaxPayment', 'Amt'),
+    Prefilled_Deducted:
+      taxes('TDSOthThanSalaryDtls', 'TaxDeductedOwnHands') +
+      taxes('TDS3onOthThanSalDtls', 'TaxDeductedOwnHands'),
+    Prefilled_Collected: taxes('TCSSalaryDtls', 'TaxCollectedOwnHands'),
+  });
+}

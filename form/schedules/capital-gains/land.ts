@@ -1,5 +1,7 @@
+import { limits } from '../../../law/year';
 import {
   all,
+  atLeast,
   beside,
   equal,
   forRowsOf,
@@ -8,6 +10,7 @@ import {
   lookUp,
   minus,
   notEqual,
+  note,
   page,
   rowsInEditor,
   rowsInList,
@@ -18,6 +21,7 @@ import {
   type Element,
   type Text,
 } from '../../define';
+import { Certified } from '../taxes-paid/certified-checks';
 import { costsOf, sparing } from './sales';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
@@ -49,6 +53,16 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
     ],
   });
 
+/** Section 194-IA. Of a price that is shared, each buyer deducts his part. */
+const deductedFrom = ({ FullConsideration }: Sale) =>
+  shownWhen(
+    all(atLeast(FullConsideration, limits.propertyWithTaxDeducted), equal(Certified.gains, 0)),
+    note(
+      'If the buyer has deducted tax from the price, enter his Form 16B under “Taxes paid”.',
+      'यदि क्रेता ने मूल्य से कर काटा है, तो उसका प्रपत्र 16ख "भुगतान किए गए कर" में भरें।',
+    ),
+  );
+
 const areDatesGiven = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(isFilled(DateOfPurchase), isFilled(DateOfSale));
 
@@ -70,6 +84,7 @@ const shortTerm = shownWhen(
   rowsInList(DEDUCTIONS, LandHeldBriefly.ExemptionOrDednUs54Dtls),
   shortTermChecks.VF_CG_TempFields_Percentage_ST,
   buyersOf(LandHeldBriefly),
+  deductedFrom(LandHeldBriefly),
   shortTermChecks.CG_Preview_Temp_STCGshare,
 );
 
@@ -103,6 +118,7 @@ const longTerm = shownWhen(
   rowsInList(DEDUCTIONS, LandHeldLong.ExemptionOrDednUs54Dtls),
   longTermChecks.VF_CG_TempFields_Percentage_LT,
   buyersOf(LandHeldLong),
+  deductedFrom(LandHeldLong),
   longTermChecks.CG_Preview_Temp_LTCGshare,
 );
 

@@ -1,5 +1,6 @@
 import { equal, greater, notEqual, openWhen, section, shownWhen, type Elements } from '../../define';
 import type { Payers, Deductors } from './tds-fields';
+import { isExemptInDoubt } from './certified-checks';
 
 /** What a certificate of tax deducted asks, whoever has deducted it. */
 export function certificate(
@@ -32,7 +33,9 @@ export function certificate(
         row.TaxClaimedSpouseOthPrsnAadhaar,
       ),
       openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
+      shownWhen(isExemptInDoubt(row), row.IsExemptItself),
       row.AmtCarriedFwd,
+      shownWhen(greater(row.AmtCarriedFwd, 0), row.IsRestOfAnotherYear),
       ...checks,
     ),
   ];

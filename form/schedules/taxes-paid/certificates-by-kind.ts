@@ -24,6 +24,7 @@ import {
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
 } from './tds-fields';
+import { isExemptInDoubt } from './certified-checks';
 import { deductorChecks } from './tds-rules';
 
 const isOfOthers = equal(Kinds.TDSCreditName, 'O');
@@ -64,6 +65,14 @@ const receiptOf = (row: Claimed) => ({
   className: 'showa4',
 });
 
+const ifInDoubt = (row: Record<'HeadOfIncome' | 'IsExemptItself', Field>) =>
+  shownWhen(isExemptInDoubt(row), row.IsExemptItself);
+
+const restOf = (row: Record<'AmtCarriedFwd' | 'IsRestOfAnotherYear', Field>) => [
+  row.AmtCarriedFwd,
+  shownWhen(greater(row.AmtCarriedFwd, 0), row.IsRestOfAnotherYear),
+];
+
 export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
   title: ['TDS certificates by kind', 'प्रकार के अनुसार टीडीएस प्रमाणपत्र'],
   help: [
@@ -81,7 +90,8 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       Deductors.TaxDeductedOwnHands,
       Deductors.TaxClaimedOwnHands,
       receiptOf(Deductors),
-      Deductors.AmtCarriedFwd,
+      ifInDoubt(Deductors),
+      ...restOf(Deductors),
       deductorChecks.TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2,
     ),
     kind(
@@ -94,7 +104,8 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       OwnEarlier.BroughtFwdTDSAmt,
       OwnEarlier.TaxClaimedOwnHands,
       receiptOf(OwnEarlier),
-      OwnEarlier.AmtCarriedFwd,
+      ifInDoubt(OwnEarlier),
+      ...restOf(OwnEarlier),
     ),
     kind(
       isOwn,
@@ -107,7 +118,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       GivenAway.TaxClaimedTDS,
       GivenAway.TaxClaimedSpouseOthPrsnPAN,
       GivenAway.TaxClaimedSpouseOthPrsnAadhaar,
-      GivenAway.AmtCarriedFwd,
+      ...restOf(GivenAway),
     ),
     kind(
       isOfOthers,
@@ -121,7 +132,8 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       OfOthers.TaxDeductedTDS,
       OfOthers.TaxClaimedOwnHands,
       receiptOf(OfOthers),
-      OfOthers.AmtCarriedFwd,
+      ifInDoubt(OfOthers),
+      ...restOf(OfOthers),
     ),
     kind(
       isOfOthers,
@@ -135,7 +147,8 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       EarlierOfOthers.BroughtFwdTDSAmt,
       EarlierOfOthers.TaxClaimedOwnHands,
       receiptOf(EarlierOfOthers),
-      EarlierOfOthers.AmtCarriedFwd,
+      ifInDoubt(EarlierOfOthers),
+      ...restOf(EarlierOfOthers),
     ),
   ],
 });

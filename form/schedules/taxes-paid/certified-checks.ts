@@ -3,6 +3,7 @@ import {
   all,
   any,
   amount,
+  atLeast,
   compute,
   entity,
   equal,
@@ -22,8 +23,9 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isTaxed, type Head } from '../../exempt-heads';
+import { isInterestTaxed, isTaxed, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../schedules';
+import { PassThroughFunds as Fund } from '../pass-through/fields';
 import {
   Payers,
   Deductors,
@@ -43,6 +45,8 @@ export const Certified = entity('Certified', false, {
   house,
   gains: amount('Sales by the certificates', 'प्रमाणपत्रों के अनुसार विक्रय'),
   other,
+  byFunds: amount('Deducted by funds, by Schedule PTI', 'अनुसूची पीटीआई के अनुसार निधियों ने काटा'),
+  prizes: amount('Prizes by the certificates', 'प्रमाणपत्रों के अनुसार जीत'),
 });
 /** What Schedule AI is compared with, where a trust has nearly all that it receives. */
 export const CertifiedToTrust = entity('CertifiedToTrust', false, {
@@ -56,6 +60,14 @@ export const CertifiedToTrust = entity('CertifiedToTrust', false, {
 });
 
 type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
+
+/** Called exempt, though the exemption that is claimed hardly covers what tax is deducted from. */
+export const isExemptInDoubt = ({ HeadOfIncome }: Record<'HeadOfIncome', Field>) =>
+  all(equal(HeadOfIncome, 'EI'), isInterestTaxed);
+
+/** Sections 194B, 194BA and 194BB take 30% of prizes, as nothing else does from residents. */
+const atRateOfPrizes = (tax: Field, receipt: Field) =>
+  all(greater(tax, 0), atLeast(formula`${tax} * 100`, formula`${receipt} * 29`));
 
 /** Section 194A takes 10% of interest; of a grant 1 or 2% are taken, if any. */
 const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
@@ -72,10 +84,23 @@ const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads:
 const received = (...heads: Heads) => receivedWith((tax) => greater(tax, 0), ...heads);
 export const exemptByCertificates = received('EI');
 
+const { IncOthSrcDiv115O, IncOthSrcOth, HousepropertyPTI } = Fund;
+const { ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth } = Fund;
+const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
+
 export default rules(
+  compute(
+    Certified.byFunds,
+    sum(
+      total(
+        ...[IncOthSrcDiv115O, IncOthSrcOth, HousepropertyPTI, ...gains].map(({ TDSAmount }) => TDSAmount),
+      ),
+    ),
+  ),
   compute(Certified.house, received('HP')),
   compute(Certified.gains, received('CG')),
   compute(Certified.other, received('OS')),
+  compute(Certified.prizes, receivedWith(atRateOfPrizes, 'OS')),
   compute(CertifiedToTrust.house, received('HP')),
   compute(CertifiedToTrust.other, received('OS', 'EI')),
   compute(CertifiedToTrust.fees, received('BP')),

@@ -1,5 +1,5 @@
 /** What every table of tax payments asks of a challan. */
-import { days } from '../../../law/year';
+import { assessmentYear, days } from '../../../law/year';
 import {
   amount,
   check,
@@ -22,7 +22,12 @@ export const challan = (firstDay: string) => ({
   BSRCode: text('BSR code of the branch', 'शाखा का बीएसआर कोड', { format: BSR_CODE }),
   DateDep: date('Date of deposit', 'जमा करने की तारीख', { from: firstDay, until: 'today' }),
   SrlNoOfChaln: text('Serial number of the challan', 'चालान की क्रम संख्या', { format: CHALLAN }),
-  Amt: amount('Amount paid', 'भुगतान की गई राशि'),
+  Amt: amount('Amount paid', 'भुगतान की गई राशि', {
+    help: [
+      `Only if the challan names assessment year ${assessmentYear}.`,
+      `केवल यदि चालान पर निर्धारण वर्ष ${assessmentYear} है।`,
+    ],
+  }),
 });
 
 /** Any row with the challan of a payment. */

@@ -1,8 +1,10 @@
 import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
 import { isFiledBefore, isUpdated } from '../../updated-return/totals';
+import { Prefilled } from '../../tables/prefill';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
 import { Payers, Deductors } from './tds-fields';
+import { isLessThanPrefilled } from './totals';
 
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],
@@ -69,5 +71,6 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       line('', TaxesPaid.TCS),
       outcome(line('', TaxesPaid.TotalTaxesPaid)),
     ),
+    shownWhen(isLessThanPrefilled, Prefilled.IsLessRight),
   ],
 });

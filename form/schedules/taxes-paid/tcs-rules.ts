@@ -16,7 +16,7 @@ import {
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { Collectors } from './tcs-fields';
-import { claimsAll, claimsMore, hasTax, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
+import { claimsAll, claimsMore, hasTax, isRestForgotten, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -37,7 +37,10 @@ export const collectorChecks = checks(
       [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHandsSec5A],
       MORE_THAN_THERE_IS,
     ),
-    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collectors.CarryFwdTCS, 0), NOT_ALL_IS_CLAIMED),
+    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(
+      isRestForgotten(Collectors, Collectors.CarryFwdTCS),
+      NOT_ALL_IS_CLAIMED,
+    ),
   },
   Collectors,
 );

@@ -46,8 +46,8 @@ const MORE_THAN_THERE_IS: Text = [
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
 export const NOT_ALL_IS_CLAIMED: Text = [
-  'Not all of this tax is claimed. Check whether the rest can be claimed this year too.',
-  'इस पूरे कर का दावा नहीं है। देखें कि क्या शेष का दावा भी इसी वर्ष हो सकता है।',
+  'Not all of this tax is claimed. Claim the rest too, or say below that it belongs to another year.',
+  'इस पूरे कर का दावा नहीं है। शेष का भी दावा करें, या नीचे बताएँ कि वह किसी अन्य वर्ष का है।',
 ];
 
 /** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
@@ -148,10 +148,17 @@ export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) 
     whileTyped: true,
   });
 
+export const isRestForgotten = ({ IsRestOfAnotherYear }: Record<'IsRestOfAnotherYear', Field>, left: Field) =>
+  all(greater(left, 0), not(isYes(IsRestOfAnotherYear)));
+
 /** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
-const carriesForward = (left: Field, credit: Field[], claimed: Field[]) => [
-  compute(left, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
-  warn(claimed[0], { brokenWhen: greater(left, 0), says: NOT_ALL_IS_CLAIMED }),
+const carriesForward = (
+  row: Record<'AmtCarriedFwd' | 'IsRestOfAnotherYear', Field>,
+  credit: Field[],
+  claimed: Field[],
+) => [
+  compute(row.AmtCarriedFwd, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
+  warn(claimed[0], { brokenWhen: isRestForgotten(row, row.AmtCarriedFwd), says: NOT_ALL_IS_CLAIMED }),
 ];
 
 /** One schedule, whether its certificates are entered in the list or by kind. */
@@ -200,7 +207,7 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
       table.BroughtFwdTDSAmt,
     ),
     claimsAll(table.TaxClaimedOwnHands, creditOf(table), table.TaxClaimedTDS),
-    carriesForward(table.AmtCarriedFwd, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
+    carriesForward(table, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
     warnsOfTwins(table, deductor),
   );
 
@@ -268,7 +275,7 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   isCovered(table.TaxClaimedOwnHands, table.BroughtFwdTDSAmt),
   ...receiptOf(table),
   claimsAll(table.TaxClaimedOwnHands, [table.BroughtFwdTDSAmt]),
-  ...carriesForward(table.AmtCarriedFwd, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
+  ...carriesForward(table, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
   warnsOfTwins(table, table.TANOfDeductor),
 ];
 
@@ -286,7 +293,7 @@ export const rulesOfKinds = rules(
   isWithin(GivenAway.TaxClaimedIncome, GivenAway.TaxClaimedTDS),
   isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
   isClaimedBy(GivenAway),
-  carriesForward(GivenAway.AmtCarriedFwd, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
+  carriesForward(GivenAway, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
   warnsOfTwins(GivenAway, GivenAway.TANOfDeductor),
 
   isOf(OfOthers, 'O'),
@@ -297,7 +304,7 @@ export const rulesOfKinds = rules(
   isCovered(OfOthers.TaxClaimedOwnHands, OfOthers.TaxDeductedTDS),
   receiptOf(OfOthers),
   claimsAll(OfOthers.TaxClaimedOwnHands, [OfOthers.TaxDeductedTDS]),
-  carriesForward(OfOthers.AmtCarriedFwd, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
+  carriesForward(OfOthers, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
   warnsOfTwins(OfOthers, OfOthers.TANOfDeductor),
 
   isOf(EarlierOfOthers, 'O'),

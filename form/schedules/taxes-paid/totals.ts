@@ -1,9 +1,13 @@
 import { days } from '../../../law/year';
-import { all, greater, not, atMost } from '../../define';
+import { all, any, atMost, greater, less, not, sum, total } from '../../define';
+import { Prefilled } from '../../tables/prefill';
+import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { Applicable_139_8A } from '../../updated-return/fields';
 import { isUpdated } from '../../updated-return/totals';
 import { isFiledBefore } from '../../updated-return/totals';
-import { TaxPayment } from './fields';
+import { TaxesPaid, TaxPayment } from './fields';
+import { Collectors } from './tcs-fields';
+import { Deductors, Payers, TDSOthThanSalaryDtls3, TDSOthThanSalaryDtls4 } from './tds-fields';
 
 /** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
 export const isOfUpdatedReturn = all(
@@ -11,3 +15,28 @@ export const isOfUpdatedReturn = all(
   greater(TaxPayment.DateDep, days.lastForLateAndRevised),
   not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
 );
+
+/** Also what is credited to another person or in another year. */
+export const deducted = total(
+  ...[Deductors, Payers].flatMap((row) => [sum(row.TaxDeductedOwnHands), sum(row.TaxDeductedTDS)]),
+  sum(TDSOthThanSalaryDtls3.TaxDeductedOwnHands),
+  sum(TDSOthThanSalaryDtls4.TaxDeductedTDS),
+);
+
+/** The portal knows of these taxes: what is not entered here is lost, or was mistyped. */
+export const prefilledTaxes = (
+  [
+    [
+      TaxesPaid.SelfAssessmentTax,
+      Prefilled.Challans,
+      total(sum(TaxPayment.Amt), sum(TaxPayment1.Amt), sum(TaxPayment2.Amt)),
+    ],
+    [TaxesPaid.TDS, Prefilled.Deducted, deducted],
+    [
+      TaxesPaid.TCS,
+      Prefilled.Collected,
+      total(sum(Collectors.TaxCollectedOwnHands), sum(Collectors.TaxCollectedOwnHandsSec5A)),
+    ],
+  ] as const
+).map(([entered, known, all]) => ({ entered, known, isLess: less(all, known) }));
+export const isLessThanPrefilled = any(...prefilledTaxes.map(({ isLess }) => isLess));
