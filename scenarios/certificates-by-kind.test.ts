@@ -173,7 +173,8 @@ const shop = { BusinessIncOthThanSpec_ProfBfrTaxPL: 9000 };
 
 /** Interest of 3,00,000 stands in the return of the first, and of 64,000 in that of the trust. */
 test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: string }>([
-  { of: lapsed, by: { OS: 300000, EI: 200000, BP: 200000 }, more: shop },
+  { of: lapsed, by: { OS: 300000, BP: 200000 }, more: shop },
+  { of: lapsed, by: { OS: 300000, EI: 200000 }, lacks: `${TABLE}_HeadOfIncome` },
   { of: lapsed, by: { OS: 300150 }, lacks: 'Certified_other' },
   { of: lapsed, by: { OS: 400000 }, more: { Local_GrantsReceivedFromCompanie: 100000 } },
   { of: onGrants, by: { OS: 300000 }, lacks: `${TABLE}_HeadOfIncome` },

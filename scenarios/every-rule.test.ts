@@ -18,7 +18,7 @@ let seed = 1;
 const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
 const oneOf = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
 
-const amounts = [-70, 0, 1, 5000, 400000, 90000000];
+const amounts = [-70, 0, 1, 5000, 45000, 400000, 90000000];
 const values: Record<Field['kind'], unknown[]> = {
   amount: amounts,
   count: amounts,
