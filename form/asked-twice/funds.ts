@@ -3,7 +3,6 @@ import {
   all,
   amount,
   any,
-  anyRow,
   atLeast,
   check,
   compute,
@@ -82,14 +81,14 @@ const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
 const investedOfCorpus = sum(Investment.AmtOfInvestment, equal(Investment.InvestementOutOff, '1'));
 
-/** Schedule J shows what Part A names, or what the Act allows of that: public sector companies and rule 17C. */
-const isHeldInJ = any(
-  hasRows(OtherConcern),
-  hasRows(RelatedConcern),
-  greater(total(sum(CorpusFunds.Investment_11_5_Other), sum(ScheduleI.AmountInvestedInOtherMode)), 0),
-  anyRow(Investment, isOneOf(Investment.ModeOfInvestment, '7', '13')),
+/** Schedule J shows nothing that section 11(5) does not allow, and nobody has said that none of it is taxed. */
+const hasNoneInJ = all(
+  isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
+  not(any(hasRows(OtherConcern), hasRows(RelatedConcern))),
+  equal(total(sum(CorpusFunds.Investment_11_5_Other), sum(ScheduleI.AmountInvestedInOtherMode)), 0),
 );
-const isMissingInJ = all(isEmpty(Schedule115BBI.DeemedIncSec1023COr131D), not(isHeldInJ));
+/** Shares of public sector companies, and what rule 17C allows. */
+const allowed = sum(Investment.AmtOfInvestment, isOneOf(Investment.ModeOfInvestment, '7', '13'));
 
 export default rules(
   /** Debts on the specified date, if that is the day of the balance sheet: they are those of the books (rule 17CB). */
@@ -191,10 +190,10 @@ export default rules(
     ),
     warn(comparedChecks.ScheduleJ_Temp_InPartA, {
       when: isYes(Applies.trust),
-      brokenWhen: all(greater(Funds.HeldElsewhere, 0), isMissingInJ),
+      brokenWhen: all(greater(Funds.HeldElsewhere, allowed), hasNoneInJ),
       says: [
-        `“General information” or the balance sheet shows ${rupees(Funds.HeldElsewhere)} in unlisted shares or other modes than those of section 11(5), Schedule J none. Enter them there in part D, or in part B if the Act allows them, as shares of a public sector company.`,
-        `"सामान्य जानकारी" या तुलनपत्र में ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं, अनुसूची जे में कुछ नहीं। उन्हें वहाँ भाग D में भरें, या यदि अधिनियम उनकी अनुमति देता है, जैसे पब्लिक सेक्टर कंपनी के शेयर, तो भाग B में।`,
+        `“General information” or the balance sheet shows ${rupees(Funds.HeldElsewhere)} in unlisted shares or other modes than those of section 11(5), Schedule J none or less. Enter them there in part D, or in part B if the Act allows them, as shares of a public sector company.`,
+        `"सामान्य जानकारी" या तुलनपत्र में ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं, अनुसूची जे में कुछ नहीं या कम। उन्हें वहाँ भाग D में भरें, या यदि अधिनियम उनकी अनुमति देता है, जैसे पब्लिक सेक्टर कंपनी के शेयर, तो भाग B में।`,
       ],
       at: [OtherConcern.NominalaValueOfInvestment],
     }),
@@ -203,7 +202,7 @@ export default rules(
     [Firms.NameOfFirm, OtherConcern.NominalaValueOfInvestment],
     warn(comparedChecks.ScheduleJ_Temp_FirmInPartA, {
       when: isYes(Applies.trust),
-      brokenWhen: all(hasRows(Firms), isMissingInJ),
+      brokenWhen: all(hasRows(Firms), hasNoneInJ),
       says: [
         'By “General information” the organisation is a partner in a firm, but Schedule J does not show it. Enter there in part D what it has invested in the firm, or 0.',
         '"सामान्य जानकारी" के अनुसार संगठन किसी फर्म में भागीदार है, पर अनुसूची जे में वह नहीं है। फर्म में विनिहित राशि वहाँ भाग D में भरें, या 0।',
@@ -270,8 +269,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: greater(Funds.Corpus, Funds.CorpusInvested),
       says: [
-        `Corpus donations of ${rupees(Funds.Corpus)} are exempt only as far as they are invested, and part A1 of Schedule J shows ${rupees(Funds.CorpusInvested)} of them. Enter the rest there under “Of this balance, invested in the modes of section 11(5)”.`,
-        `${rupees(Funds.Corpus)} के कॉर्पस संदान पर छूट केवल विनिहित राशि तक है, और अनुसूची जे के भाग A1 में उसमें से ${rupees(Funds.CorpusInvested)} हैं। शेष वहाँ "इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि" में भरें।`,
+        `Corpus donations of ${rupees(Funds.Corpus)} are exempt only as far as they are invested, and part A1 of Schedule J shows ${rupees(Funds.CorpusInvested)} of them. If more is invested, enter it there under “Of this balance, invested in the modes of section 11(5)”.`,
+        `${rupees(Funds.Corpus)} के कॉर्पस संदान पर छूट केवल विनिहित राशि तक है, और अनुसूची जे के भाग A1 में उसमें से ${rupees(Funds.CorpusInvested)} हैं। यदि इससे अधिक विनिहित है, तो उसे वहाँ "इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि" में भरें।`,
       ],
       mend: [
         'If older corpus stands in the same row, give these donations a row of their own. Only what is not invested belongs in other donations of Schedule VC (A ii d or B ii).',
