@@ -1,14 +1,17 @@
 import {
   all,
   any,
+  compute,
   equal,
   fact,
   formula,
   greater,
   hasEntriesIn,
+  ifElse,
   isEmpty,
   isNo,
   isYes,
+  lowerOf,
   not,
   rules,
   rupees,
@@ -38,6 +41,17 @@ import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 
 const profit = ScheduleAI.RecptsIncidentalObj;
 const rentOfHouses = sum(Houses.AnnualLetableValue);
+
+const { ActivityNature2_15, ActivityRendering2_15 } = Activities;
+const sharesOfTrade = [
+  [Activities.OtherDetailsUs2_15_PercntNatureOfTrade, ActivityNature2_15, ActivityRendering2_15],
+  [Activities.OtherDetailsUs2_15_PercntAnyTrade, ActivityRendering2_15, ActivityNature2_15],
+];
+/** To hundredths, upward: a little more than the limit is more. */
+const byAmounts = ifElse(
+  greater(Received.fromTrade, 0),
+  lowerOf(100, formula`Math.ceil(10000 * ${Received.fromTrade} / ${Received.inAll}) / 100`),
+);
 
 export default rules(
   /** Rent. It parts rightly where a house is no property of the trust: then line 3 has the other rent, or 0. */
@@ -96,20 +110,32 @@ export default rules(
     }),
   ),
 
-  /** The share of trade in all receipts (proviso to section 2(15)). Right percentages never part from the amounts. */
-  ...[Activities.OtherDetailsUs2_15_PercntNatureOfTrade, Activities.OtherDetailsUs2_15_PercntAnyTrade].map(
-    (share) =>
-      fact(
-        [share, AggAnnualRecptsofInst.AggregateAnnualReceipts],
-        warn(share, {
-          when: all(maybeBarredFromTrade, greater(share, 0)),
-          brokenWhen: isShareTooHigh,
-          says: [
-            `Trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)} by Schedules AI and VC: that is not more than ${portions.commercialReceipts}%. All receipts count, also donations, grants and corpus. Correct the percentage.`,
-            `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले: यह ${portions.commercialReceipts} % से अधिक नहीं है। सभी प्राप्तियाँ गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी। प्रतिशत सुधारें।`,
-          ],
-        }),
+  /**
+   * The share of trade in all receipts (proviso to section 2(15)). It follows from the amounts, unless there are two such
+   * shares, or a business whose profit alone stands in the schedules. Right percentages never part from the amounts.
+   */
+  ...sharesOfTrade.map(([share, asked, other]) =>
+    compute(
+      share,
+      ifElse(
+        all(isYes(asked), not(isYes(other)), not(mayHaveProfitAlone), greater(Received.inAll, 0)),
+        byAmounts,
       ),
+      { proposes: true },
+    ),
+  ),
+  ...sharesOfTrade.map(([share]) =>
+    fact(
+      [share, AggAnnualRecptsofInst.AggregateAnnualReceipts],
+      warn(share, {
+        when: all(maybeBarredFromTrade, greater(share, 0)),
+        brokenWhen: isShareTooHigh,
+        says: [
+          `Trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)} by Schedules AI and VC: that is not more than ${portions.commercialReceipts}%. All receipts count, also donations, grants and corpus. Correct the percentage.`,
+          `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले: यह ${portions.commercialReceipts} % से अधिक नहीं है। सभी प्राप्तियाँ गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी। प्रतिशत सुधारें।`,
+        ],
+      }),
+    ),
   ),
 
   /** Receipts from trade. Of a business with books of its own Schedule AI or BP has only the profit. */

@@ -38,7 +38,7 @@ import { UpdatedQuestions } from '../updated-return/fields';
 import { lacksBooks, tellsBrokenCondition, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isShareTooHigh, shareOfTrade } from './activity-totals';
+import { isShareTooHigh, Received, shareOfTrade } from './activity-totals';
 import {
   incomeBeforeExemption,
   isOfTrust,
@@ -183,9 +183,9 @@ export default rules(
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>
     required(question, { when: isYes(CharitablePurposeOfGeneralPublic) }),
   ),
-  required(ofTrade, { when: isYes(ActivityNature2_15) }),
+  required(ofTrade, { when: all(isYes(ActivityNature2_15), greater(Received.inAll, 0)) }),
   isPercentage(ofTrade),
-  required(ofServices, { when: isYes(ActivityRendering2_15) }),
+  required(ofServices, { when: all(isYes(ActivityRendering2_15), greater(Received.inAll, 0)) }),
   isPercentage(ofServices),
   check(ActivityRendering2_15, {
     when: isCommercial,

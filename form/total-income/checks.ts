@@ -146,7 +146,10 @@ export const openingChecks = checks({
       `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,
       `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें।`,
     ],
-    { when: canLoseByTrade, at: [AggAnnualRecptsofInst.AggregateAnnualReceipts] },
+    {
+      when: all(canLoseByTrade, greater(Received.inAll, 0)),
+      at: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+    },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import trust from '../charitable-trust';
+import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
 import { toldOf } from './told';
 
@@ -101,4 +102,24 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+});
+
+test.each([
+  ['its amounts tell it', 15, {}],
+  ['a little more than the limit is more', 20.01, { ScheduleAI_Rent: 2000010, Local_OtherDonation: 8000000 }],
+  ['what was typed stays', 12, { OtherDetailsUs2_15_PercntNatureOfTrade: 12 }],
+  ['of a business only the profit is known', null, profit(100)],
+])('the share of trade is proposed: %s', (_, share, changed: Answers) => {
+  const trade = changed.ScheduleAI_Rent ?? 1500000;
+  const { formData } = prepare(
+    {
+      ...trust.answers,
+      ...withHall,
+      OtherDetailsUs2_15_PercntNatureOfTrade: null,
+      AggAnnualRecptsofInst: [row('AggAnnualRecptsofInst', { AggregateAnnualReceipts: trade })],
+      ...changed,
+    },
+    stateOn(trust.today),
+  );
+  expect(formData.OtherDetailsUs2_15_PercntNatureOfTrade).toBe(share);
 });

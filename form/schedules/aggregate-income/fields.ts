@@ -62,12 +62,12 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
-    'Net consideration on transfer of capital asset',
-    'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल',
+    'Net consideration on transfer of capital asset: the gain',
+    'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल: अभिलाभ',
     {
       help: [
-        'Enter the gain, not the price: the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49).',
-        'विक्रय मूल्य नहीं, अभिलाभ भरें: विक्रय मूल्य में से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49)।',
+        'Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49).',
+        'पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49)।',
       ],
     },
   ),
