@@ -29,8 +29,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       json: false,
       help: [
-        'If so, lines 3 and 7 propose what to take out. Compare them with the accounts.',
-        'यदि हाँ, तो पंक्ति 3 और 7 में घटाने की राशियाँ प्रस्तावित होती हैं। उन्हें लेखे से मिलाएँ।',
+        'If so, lines 3 and 7 take them out. Enter 0 there for what these accounts do not hold.',
+        'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। जो इस लेखे में नहीं है, उसके लिए वहाँ 0 भरें।',
       ],
     },
   ),
