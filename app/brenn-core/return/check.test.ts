@@ -27,6 +27,11 @@ test('findings are worded in the language of the user', () => {
   setLanguage('hi');
   state.formData.Total_Tax = 1250000;
   expect(descriptions()).toEqual(['कर', 'कर ₹\u00a012,50,000', 'as it was', 'as it was', arn]);
+  // What a row holds is named from that row.
+  state.formData.Taxes = [{ Total_Tax: 100 }, { Total_Tax: 5000 }];
+  state.formErrors = [{ ...record('pdm.amount'), ErrorValidations_ErrField: 'Taxes.1.Tax' }];
+  applyI18N();
+  expect(state.formErrors[0].ErrorValidations_ErrDescription).toBe('कर ₹\u00a05,000');
   state.formData.interpolationDepText = 'Earlier 123 year 2024-25';
   expect(descriptions().at(-1)).toBe('पिछली 123 वर्ष 2024-25 ');
   setLanguage('en');

@@ -1,7 +1,16 @@
 import { dateText } from './dates';
 
-/** A message with the amounts and days that it takes from the return (`rupees` and `dayOf` in form/define). */
-export const withAmounts = (text: string, data: Record<string, unknown>) =>
-  text
-    .replace(/₹ \{(\w+)\}/g, (_, key) => `₹\u00a0${Number(data[key] ?? 0).toLocaleString('en-IN')}`)
-    .replace(/\{(\w+)\}/g, (_, key) => dateText(data[key]));
+/**
+ * A message with the amounts and days that it takes from the return (`rupees` and `dayOf` in form/define), or from the row of
+ * its field.
+ */
+export const withAmounts = (
+  text: string,
+  data: Record<string, unknown>,
+  row: Record<string, unknown> = {},
+) => {
+  const valueOf = (key: string) => row[key] ?? data[key];
+  return text
+    .replace(/₹ \{(\w+)\}/g, (_, key) => `₹\u00a0${Number(valueOf(key) ?? 0).toLocaleString('en-IN')}`)
+    .replace(/\{(\w+)\}/g, (_, key) => dateText(valueOf(key)));
+};

@@ -2,6 +2,7 @@ import type { JSX } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { pressing } from '../../brenn-core/platform/pressing';
 import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
+import { rowView } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { useSheet } from '../page/context';
@@ -93,18 +94,20 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   );
   const isWarned =
     warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
+  const worded = (text: string) =>
+    withAmounts(t(text), page.view.value, rowView(page.view.value, control.place));
   const lines = [
     isWarned && (
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-        {withAmounts(t(warnings.warnMsg), page.view.value)} {way}
+        {worded(warnings.warnMsg)} {way}
       </div>
     ),
     <CalledFor key="called" name={field.key} value={control.value} />,
     error && (
       <div key="error" class="invalid-feedback">
         <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>
-        {withAmounts(t(error), page.view.value)} {way}
+        {worded(error)} {way}
       </div>
     ),
   ];
