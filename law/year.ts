@@ -170,6 +170,8 @@ export const terms = {
   yearsOfLease: 12,
   /** Notification 2 of 2024: what is verified later counts as filed on that day only. */
   daysToVerify: 30,
+  /** Section 139(9): for the answer to a notice of defects. */
+  daysToRemedyDefects: 15,
 };
 
 /** Cost inflation indices (section 48) from the first indexed year to the previous year. */

@@ -1,9 +1,11 @@
-import { days, previousYear } from '../../law/year';
+import { days, previousYear, terms } from '../../law/year';
 import {
   all,
   any,
+  daysAfter,
   en,
   equal,
+  greater,
   hi,
   isFilled,
   isNo,
@@ -19,6 +21,7 @@ import {
   rowsOnPages,
   section,
   shownWhen,
+  today,
   toldHere,
   wide,
 } from '../define';
@@ -164,6 +167,17 @@ export default page('general1_itr7/part_a_general1_itr7', {
         FilingStatus.UniqueNumNoticeUs,
         FilingStatus.DispNoticeDateUnderSec,
         FilingStatus.NoticeDateUnderSec,
+      ),
+      shownWhen(
+        all(
+          equal(FilingQuestions.IncomeTaxSec, '18'),
+          isFilled(FilingStatus.NoticeDateUnderSec),
+          greater(today, daysAfter(terms.daysToRemedyDefects, FilingStatus.NoticeDateUnderSec)),
+        ),
+        note(
+          `The ${terms.daysToRemedyDefects} days for this answer are over. Unless the Assessing Officer has allowed more, ask for that first: without it the first return counts as never filed.`,
+          `इस उत्तर के ${terms.daysToRemedyDefects} दिन बीत चुके हैं। यदि निर्धारण अधिकारी ने अधिक समय नहीं दिया है, तो पहले उसकी माँग करें: उसके बिना पहली विवरणी कभी दाखिल नहीं हुई मानी जाती है।`,
+        ),
       ),
     ),
     section(

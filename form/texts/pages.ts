@@ -226,6 +226,10 @@ export default [
     `Log in on the website of the portal and begin to file the return for ${assessmentYear}.`,
     `पोर्टल की वेबसाइट पर लॉग इन करें और ${assessmentYear} की विवरणी दाखिल करना शुरू करें।`,
   ],
+  [
+    'Log in on the website of the portal, open the notice under “Pending Actions”, “e-Proceedings”, and submit your response.',
+    'पोर्टल की वेबसाइट पर लॉग इन करें, "Pending Actions" में "e-Proceedings" के अधीन नोटिस खोलें और उसका उत्तर दें।',
+  ],
   ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
   [
     `Verify the return within {days} days. Only then is it filed.`,

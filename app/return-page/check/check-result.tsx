@@ -30,6 +30,9 @@ import { UnkeptRows } from './unkept-rows';
 /** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
 const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'];
 
+/** Section 139(9): the portal takes this return with the answer to its notice, and nowhere else. */
+const ANSWERS_DEFECTS = '18';
+
 /** Checks the whole return and shows what is wrong, each finding with the way to its field. */
 export function CheckResult({ elements }: { elements: ElementData[] }) {
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
@@ -259,7 +262,13 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
           {isToFile && (
             <ol>
               <li>
-                {t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
+                {state.formData.IncomeTaxSec === ANSWERS_DEFECTS
+                  ? t(
+                      'Log in on the website of the portal, open the notice under “Pending Actions”, “e-Proceedings”, and submit your response.',
+                    )
+                  : t(
+                      `Log in on the website of the portal and begin to file the return for ${assessmentYear}.`,
+                    )}
               </li>
               <li>{t('Choose the offline way and upload the file.')}</li>
               <li>

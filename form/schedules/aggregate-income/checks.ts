@@ -34,11 +34,13 @@ export const incomeChecks = checks({
   Unentered_SpecialRatesOfTrust: warns(
     all(
       lacksSpecialRates,
-      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome, Schedule115BBI.Total), 0),
+      equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome), 0),
+      // What was not spent comes there by itself.
+      equal(Schedule115BBI.Total, Schedule115BBI.IncAccumulated15Per),
     ),
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in Schedule VC.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी में।',
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in D i of Schedule VC, too. If there was none of these, correct your answer.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी के D i में भी। यदि इनमें से कुछ नहीं था, तो अपना उत्तर सुधारें।',
     ],
     { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
   ),
