@@ -220,3 +220,34 @@ test('Schedule K begins with the persons of Part A, and tells who is named in on
   await open('Check of the return');
   await page.getByText('Part A does not name this person.').waitFor();
 });
+
+test('whoever is entered in Part A comes over to Schedule K, and stays deleted there', async () => {
+  const { open, press, type, choose, answer } = hand(page);
+  const persons = page.getByRole('region', { name: /^Authors, founders, trustees/ });
+  const trustees = page.getByRole('region', { name: /^Trustees and managers/ });
+  const add = async (Name: string, number: string) => {
+    await persons.getByRole('button', { name: /^Add/ }).click();
+    await type({ Name, Address: 'Pune', 'Unique identification number': number });
+    await choose({ Relation: 'Trustee' });
+    await answer({ 'Is the person resident in India?': 'Yes' });
+    await press('Add this row');
+  };
+  const part = 'Founders, trustees and contributors';
+  await open(part);
+  await add('Asha Kulkarni', 'AAAPK1234L');
+  await press('Save and continue');
+  await open('Persons connected with the organisation');
+  const asha = trustees.getByRole('row').filter({ hasText: 'Asha Kulkarni' });
+  await asha.waitFor();
+  const all = await trustees.getByRole('row').count();
+  await asha.getByRole('button', { name: /^Delete/ }).click();
+  await press('Save and continue');
+
+  await open(part);
+  await add('Ravi Deshpande', 'AAAPD1234M');
+  await press('Save and continue');
+  await open('Persons connected with the organisation');
+  await trustees.getByRole('row').filter({ hasText: 'Ravi Deshpande' }).waitFor();
+  expect(await trustees.getByRole('row').count()).toBe(all);
+  expect(await asha.count()).toBe(0);
+});
