@@ -37,13 +37,13 @@ const { PANTANofTenant } = Houses.TenantDetails;
 
 export default rules(
   /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
-  prefilledTaxes.map(({ entered, known, isLess }) =>
-    warn(entered, {
+  prefilledTaxes.map(({ line, known, how: [how, hindi], isLess }) =>
+    warn(line, {
       when: not(isYes(Prefilled.IsLessRight)),
       brokenWhen: isLess,
       says: [
-        `The pre-filled data have ${rupees(known)} of this tax, more than is entered. Compare each row with Form 26AS. If the rest does not belong here, say so below the total.`,
-        `पहले से भरे डेटा में यह कर ${rupees(known)} है, भरी गई राशि से अधिक। हर पंक्ति को प्रपत्र 26AS से मिलाएँ। यदि शेष यहाँ का नहीं है, तो कुल के नीचे बताएँ।`,
+        `By the pre-filled data ${rupees(known)} of tax were ${how}, more than is entered. Compare each row with Form 26AS. If the rest does not belong here, say so below the total.`,
+        `पहले से भरे डेटा में ${hindi} ${rupees(known)} है, भरी गई राशि से अधिक। हर पंक्ति को प्रपत्र 26AS से मिलाएँ। यदि शेष यहाँ का नहीं है, तो कुल के नीचे बताएँ।`,
       ],
     }),
   ),

@@ -78,14 +78,14 @@ test.each([
   [
     'a challan that the portal knows',
     trust,
-    'TaxesPaid_SelfAssessmentTax',
+    'TaxesPaid_TotalTaxesPaid',
     { Prefilled_Challans: 45001 },
     { Prefilled_Challans: 45000 },
   ],
   [
     'a challan of another year that the portal knows',
     trust,
-    'TaxesPaid_SelfAssessmentTax',
+    'TaxesPaid_TotalTaxesPaid',
     { Prefilled_Challans: 45001 },
     { Prefilled_Challans: 45001, Prefilled_IsLessRight: 'Y' },
   ],

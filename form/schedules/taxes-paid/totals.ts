@@ -27,16 +27,18 @@ export const deducted = total(
 export const prefilledTaxes = (
   [
     [
-      TaxesPaid.SelfAssessmentTax,
+      TaxesPaid.TotalTaxesPaid,
       Prefilled.Challans,
       total(sum(TaxPayment.Amt), sum(TaxPayment1.Amt), sum(TaxPayment2.Amt)),
+      ['paid by challans', 'चालानों से चुकाया गया कर'],
     ],
-    [TaxesPaid.TDS, Prefilled.Deducted, deducted],
+    [TaxesPaid.TDS, Prefilled.Deducted, deducted, ['deducted at source', 'स्रोत पर काटा गया कर']],
     [
       TaxesPaid.TCS,
       Prefilled.Collected,
       total(sum(Collectors.TaxCollectedOwnHands), sum(Collectors.TaxCollectedOwnHandsSec5A)),
+      ['collected at source', 'स्रोत पर संगृहीत कर'],
     ],
   ] as const
-).map(([entered, known, all]) => ({ entered, known, isLess: less(all, known) }));
+).map(([line, known, entered, how]) => ({ line, known, how, isLess: less(entered, known) }));
 export const isLessThanPrefilled = any(...prefilledTaxes.map(({ isLess }) => isLess));
