@@ -23,15 +23,17 @@ import {
   sum,
   total,
   warn,
+  type Text,
 } from '../define';
 import { Wizard } from '../choice/fields';
+import { isTaxed } from '../exempt-heads';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';
 import { ForeignBankDetails } from '../general/table-fields';
+import { mustApplyIncome } from '../schedules';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import {
   Abroad,
   earned,
-  isCounted,
   lacksIncome,
   lacksSales,
   mostTaxed,
@@ -53,65 +55,78 @@ const hasSourceAbroad = any(
   anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, '91'))),
 );
 
-const offeredIn = (schedule: 'AI' | 'OS') =>
-  total(...offered.map((row) => sum(row.amount, equal(row.schedule, schedule))));
+/** Where income from abroad is taxed, beside that of property, business and sales. */
+const taxedIn = [
+  {
+    code: 'AI',
+    isCounted: mustApplyIncome,
+    place: ScheduleAI.InterestIncome,
+    name: ['Schedule AI', 'अनुसूची एआई'],
+  },
+  {
+    code: 'OS',
+    isCounted: isTaxed('other', 'all'),
+    place: OtherSources.GrossIncChrgblTaxAtAppRate,
+    name: ['Schedule OS', 'अनुसूची ओएस'],
+  },
+];
+
+const salesMissing = (schedule: string, hindi: string): Text => [
+  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} lacks them. Enter there what was sold from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
+  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। ${hi(days.yearBegins)} से हुए विक्रय वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+];
 
 export default rules(
   compute(Abroad.Earned, earned),
   compute(Abroad.Sold, sold),
   compute(MostTaxed, mostTaxed),
 
-  /** What Schedule FSI has is in Part B-TI, so it never is more. */
-  fact(
-    [IncOthSrc.IncFrmOutsideInd, ScheduleAI.InterestIncome, OtherSources.GrossIncChrgblTaxAtAppRate],
-    warn(IncOthSrc.IncFrmOutsideInd, {
-      when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
-      brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
-      says: [
-        `At most ${rupees(MostTaxed)} of such income is entered in Schedule OS (of a trust or institution: Schedule AI) beside that of the Indian certificates. Enter there what is missing. Fees belong under “Business or profession” here.`,
-        `भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अनुसूची ओएस में (न्यास या संस्था की: अनुसूची एआई में) अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें। शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
-      ],
-    }),
-  ),
-
-  /** Interest, dividends and sales of the calendar year. What came before the previous year is taxed there: then Yes. */
-  fact(
-    [HoldsAll, ScheduleAI.InterestIncome, OtherSources.GrossIncChrgblTaxAtAppRate],
-    warn(HoldsAll, {
-      brokenWhen: all(lacksIncome, not(isYes(HoldsAll))),
-      says: [
-        `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, the schedules of income at most ${rupees(MostTaxed)}. Enter there what came from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
-        `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, आय की अनुसूचियों में अधिकतम ${rupees(MostTaxed)}। ${hi(days.yearBegins)} से मिली राशि वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
-      ],
-    }),
-  ),
-  fact(
-    [HoldsAll, ScheduleAI.NetConsdrnTrnsfrCapAsst],
-    warn(HoldsAll, {
-      brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
-      says: [
-        `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, which Schedule CG (of a trust or institution: line 8 of Schedule AI) lacks. Enter there what was sold from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
-        `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो अनुसूची सीजी में (न्यास या संस्था के: अनुसूची एआई की पंक्ति 8 में) नहीं हैं। ${hi(days.yearBegins)} से हुए विक्रय वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
-      ],
-    }),
-  ),
-
-  /** Income that Schedule FA says is offered in this return: it stands there, whatever the calendar year. */
-  ...offered.flatMap(({ country, amount, schedule }) => [
-    fact(
-      [amount, ScheduleAI.TotalofAggregateIncomes, OtherSources.GrossIncChrgblTaxAtAppRate],
-      warn(amount, {
-        when: all(greater(amount, 0), isCounted),
-        brokenWhen: any(
-          all(equal(schedule, 'AI'), greater(offeredIn('AI'), MostTaxed)),
-          all(equal(schedule, 'OS'), greater(offeredIn('OS'), MostTaxed)),
-        ),
+  taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi] }) => [
+    /** What Schedule FSI has is in Part B-TI, so it never is more. */
+    ...fact(
+      [IncOthSrc.IncFrmOutsideInd, place],
+      warn(IncOthSrc.IncFrmOutsideInd, {
+        when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
+        brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
         says: [
-          `The schedule named below has at most ${rupees(MostTaxed)} of income from abroad. Enter there what is missing.`,
-          `नीचे बताई गई अनुसूची में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें।`,
+          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Enter there what is missing. Fees belong under “Business or profession” here.`,
+          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें। शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
         ],
       }),
     ),
+
+    /** Interest and dividends of the calendar year. What came before the previous year is taxed there: then Yes. */
+    ...fact(
+      [HoldsAll, place],
+      warn(HoldsAll, {
+        when: isCounted,
+        brokenWhen: all(lacksIncome, not(isYes(HoldsAll))),
+        says: [
+          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} at most ${rupees(MostTaxed)}. Enter there what came from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
+          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में अधिकतम ${rupees(MostTaxed)}। ${hi(days.yearBegins)} से मिली राशि वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+        ],
+      }),
+    ),
+
+    /** Income that Schedule FA says is offered in this return: it stands there, whatever the calendar year. */
+    ...offered.flatMap((row) =>
+      fact(
+        [row.amount, place],
+        warn(row.amount, {
+          when: all(greater(row.amount, 0), equal(row.schedule, code), isCounted),
+          brokenWhen: greater(
+            total(...offered.map((each) => sum(each.amount, equal(each.schedule, code)))),
+            MostTaxed,
+          ),
+          says: [
+            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Enter there what is missing.`,
+            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें।`,
+          ],
+        }),
+      ),
+    ),
+  ]),
+  offered.flatMap(({ country, amount, schedule }) =>
     fact(
       [amount, Houses.AnnualLetableValue],
       warn(amount, {
@@ -123,7 +138,22 @@ export default rules(
         ],
       }),
     ),
-  ]),
+  ),
+
+  /** Sales. One before the previous year is taxed there: then Yes. */
+  fact(
+    [HoldsAll, ScheduleAI.NetConsdrnTrnsfrCapAsst],
+    warn(HoldsAll, {
+      when: mustApplyIncome,
+      brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
+      says: salesMissing('line 8 of Schedule AI', 'अनुसूची एआई की पंक्ति 8'),
+    }),
+  ),
+  warn(HoldsAll, {
+    when: not(mustApplyIncome),
+    brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
+    says: salesMissing('Schedule CG', 'अनुसूची सीजी'),
+  }),
 
   /** Residence of a company. One formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)): then Yes. */
   fact(

@@ -72,7 +72,7 @@ export const mostTaxed = notBelowZero(
   ),
 );
 /** Those whose income from abroad is all taxed, or applied to their objects. */
-export const isCounted = any(mustApplyIncome, isTaxed('other', 'all'));
+const isCounted = any(mustApplyIncome, isTaxed('other', 'all'));
 
 const isListed = isYes(ScheduleWizard.faFlg);
 /** A calendar year and the previous year that begins in it have nine months in common: less than half is hardly all. */
