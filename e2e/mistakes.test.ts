@@ -61,6 +61,8 @@ test('the same mistake in several rows is told once, with the way to each of the
   expect(await told.allInnerTexts()).toEqual([expect.stringMatching(/row 2\)\s+Other rows:\s+1$/)]);
   // Each of them counts, and so does the filing section: until it is signed, the return is too late for that in the file.
   expect(await page.locator('#errorCount').innerText()).toBe('11');
+  // The result comes after it.
+  expect(await page.locator('.page-body > *').first().innerText()).toMatch(/cannot be filed yet.*: 11/);
 });
 
 test('mistakes are worked off by keyboard: Enter leads to the field, and from there to the next one', async () => {

@@ -7,10 +7,10 @@ import { cameAbout } from './came-about';
 export default page('preview_screens_3_itr7/error_list_itr7', {
   title: ['Check of the return', 'विवरणी की जाँच'],
   body: [
-    section('Result', 'परिणाम', ...result, form10Hint, ...cameAbout),
-    // Only what is checked is worth paying.
     piece(
       'checkResult',
+      section('Result', 'परिणाम', ...result, form10Hint, ...cameAbout),
+      // Only what is checked is worth paying.
       shownWhen(
         all(isDue, not(isExemptionToCome)),
         links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable }),

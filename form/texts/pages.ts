@@ -181,6 +181,11 @@ export default [
   ],
   ['Back to the mistakes', 'गलतियों पर वापस'],
   ['Still to be filled in or corrected on this page: {count}', 'इस पृष्ठ पर अभी भरना या सुधारना शेष: {count}'],
+  [
+    'The return cannot be filed yet. To be filled in or corrected: {count}',
+    'विवरणी अभी दाखिल नहीं हो सकती। भरना या सुधारना शेष: {count}',
+  ],
+  ['Go to the first', 'पहली गलती पर जाएँ'],
   ['This is the return as it was filed', 'यह विवरणी वैसी ही है जैसी दाखिल हुई थी'],
   ['You can save or print it for your records.', 'आप इसे अपने अभिलेख के लिए सहेज या छाप सकते हैं।'],
   ['The return is complete', 'विवरणी पूरी है'],

@@ -23,7 +23,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
-import { Findings, findingsInWords } from './findings';
+import { Findings, findingsInWords, WayToFirst } from './findings';
 import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
 import { UnkeptRows } from './unkept-rows';
 
@@ -33,8 +33,12 @@ const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'
 /** Section 139(9): the portal takes this return with the answer to its notice, and nowhere else. */
 const ANSWERS_DEFECTS = '18';
 
-/** Checks the whole return and shows what is wrong, each finding with the way to its field. */
-export function CheckResult({ elements }: { elements: ElementData[] }) {
+/**
+ * Checks the whole return. Whether it can be filed is said first, then in what it ends, and then what is wrong, each finding with the
+ * way to its field.
+ */
+export function CheckResult({ elements: [result, ...payment] }: { elements: ElementData[] }) {
+  const Elements = useElements();
   const stage = useSignal<'checking' | 'done' | 'failed'>('checking');
   const isAsFiled = useSignal(false);
   const waitsForPortal = useSignal(false);
@@ -64,9 +68,12 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
 
   if (stage.value === 'checking')
     return (
-      <p class="error_page_loading_div" role="status">
-        {t('Checking the return …')}
-      </p>
+      <>
+        <p class="error_page_loading_div" role="status">
+          {t('Checking the return …')}
+        </p>
+        <Elements elements={[result]} />
+      </>
     );
   if (stage.value === 'failed')
     return (
@@ -112,24 +119,8 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
   // Whoever has paid nothing yet has no payments to enter.
   const isToPay =
     verdict === unfiled && emptyPages.every(({ name }) => places.value.pages.TaxPayment.includes(name));
-  return (
-    <div class="check-result">
-      <FilingNote isAsFiled={isAsFiled.value} />
-      {isSent && (
-        <p class="alert alert-warning" role="status">
-          {waitsForPortal.value
-            ? t(NO_ANSWER)
-            : t(
-                'Another version was sent on {day}, and the portal has not answered. Look on its website whether it has that one.',
-                { day: dayText(sentAt) },
-              )}
-        </p>
-      )}
-      {errors.length === 0 ? (
-        <Success verdict={verdict} next={isToPay ? elements : []} onPaper={onPaper} />
-      ) : (
-        <div class="d-flex flex-wrap justify-content-end gap-2">{onPaper}</div>
-      )}
+  const toFinish = (
+    <>
       <UnkeptRows isNext={isToFinish} />
       {empty.length > 0 && (
         <EmptyChapters
@@ -138,13 +129,48 @@ export function CheckResult({ elements }: { elements: ElementData[] }) {
           accept={() => void leaveEmpty()}
         />
       )}
+    </>
+  );
+  const toCorrect = { kind: 'errors', records: errors, places: places.value, labels: labels.value } as const;
+  return (
+    <>
+      <div class="check-result">
+        <FilingNote isAsFiled={isAsFiled.value} />
+        {isSent && (
+          <p class="alert alert-warning" role="status">
+            {waitsForPortal.value
+              ? t(NO_ANSWER)
+              : t(
+                  'Another version was sent on {day}, and the portal has not answered. Look on its website whether it has that one.',
+                  { day: dayText(sentAt) },
+                )}
+          </p>
+        )}
+        {errors.length > 0 ? (
+          <WayToFirst {...toCorrect} />
+        ) : (
+          <>
+            <Success verdict={verdict} next={isToPay ? payment : []} onPaper={onPaper} />
+            {toFinish}
+          </>
+        )}
+      </div>
+      <Elements elements={[result]} />
       {errors.length + warnings.length > 0 && (
-        <div id="errorDiv" class="check-result">
-          <Findings kind="errors" records={errors} places={places.value} labels={labels.value} />
-          <Findings kind="warnings" records={warnings} places={places.value} labels={labels.value} />
+        <div class="check-result">
+          {errors.length > 0 && (
+            <>
+              <div class="d-flex flex-wrap justify-content-end gap-2">{onPaper}</div>
+              {toFinish}
+            </>
+          )}
+          <div id="errorDiv" class="check-result">
+            <Findings {...toCorrect} />
+            <Findings kind="warnings" records={warnings} places={places.value} labels={labels.value} />
+          </div>
         </div>
       )}
-    </div>
+    </>
   );
 }
 

@@ -73,11 +73,9 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   return kind === 'errors' ? fields[0] : undefined;
 }
 
-/** Findings by page, in the order of the return. The focus is at the one after that which was mended last. */
-export function Findings({ kind, records, places, labels }: FindingsProps) {
+/** Findings by page, in the order of the return, with what leads to their places. */
+function useInOrder({ kind, records, places, labels }: FindingsProps) {
   const page = usePage();
-  if (records.length === 0) return null;
-  const { title, frame, count, entity } = kinds[kind];
   const pages = linkedPages();
   const placeOf = (name?: string) => pages.findIndex((page) => page.name === name) + 1 || Infinity;
   const inOrder = inPageOrder(records, places);
@@ -90,13 +88,40 @@ export function Findings({ kind, records, places, labels }: FindingsProps) {
     });
   const list = groups.flatMap(({ entries }) => entries.flat());
   const fields = list.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
-  const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
   const follow = (record: ErrorRecord, way = ways.get(record)!) => {
     const from = list.indexOf(record);
     state.toMend = { kind, fields: [...fields.slice(from), ...fields.slice(0, from)] };
     showOnArrival(way, record.ErrorValidations_ErrDescription);
     page.openPage(way.page!);
   };
+  return { pages, ways, groups, list, fields, follow };
+}
+
+/** What stands in the way of filing, in one line above all else. */
+export function WayToFirst(findings: FindingsProps) {
+  const { ways, list, follow } = useInOrder(findings);
+  const first = list.find((record) => ways.get(record)!.page);
+  return (
+    <div class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3">
+      <p class="mb-0" role="status">
+        {t('The return cannot be filed yet. To be filled in or corrected: {count}', { count: list.length })}
+      </p>
+      {first && (
+        <button type="button" class="btn btn-primary" onClick={() => follow(first)}>
+          {t('Go to the first')}
+        </button>
+      )}
+    </div>
+  );
+}
+
+/** The focus is at the finding after that which was mended last. */
+export function Findings(findings: FindingsProps) {
+  const { kind, records, places, labels } = findings;
+  const { pages, ways, groups, list, fields, follow } = useInOrder(findings);
+  if (records.length === 0) return null;
+  const { title, frame, count, entity } = kinds[kind];
+  const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
   const titleOf = (name?: string) => pages.find((page) => page.name === name)?.title;
   return (
     <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>
