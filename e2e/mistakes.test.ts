@@ -95,6 +95,13 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     await page.keyboard.press('Enter');
   }
   await page.locator('#successDiv').waitFor();
+  // What stands there is replaced.
+  await page.getByRole('button', { name: /^Date: / }).press('Enter');
+  await focusIsOn('[formcontrolname="verification_Date"]');
+  await page.keyboard.type('02072024');
+  expect(await page.getByLabel('Date', { exact: true }).inputValue()).toBe('02/07/2024');
+  await page.keyboard.press('Enter');
+  await page.locator('#successDiv').waitFor();
 });
 
 test('what is still empty or open comes next, and until that is settled the printed return is a draft', async () => {

@@ -10,12 +10,18 @@ const isBefore = (one: Node, other: Node) =>
 export const firstFault = (controls: Control[]): HTMLElement | undefined =>
   controls.flatMap((control) => (control.valid ? [] : (control.nativeElement ?? []))).sort(isBefore)[0];
 
+/** Gives an element the focus as the Tab key does: who types replaces what stands there. */
+export function enter(element: HTMLElement | null | undefined) {
+  element?.focus({ preventScroll: true });
+  if (element instanceof HTMLInputElement) element.select();
+}
+
 /** Takes the user to an element: the sections around it open, and it has the focus. */
 export async function focusOn(find: () => HTMLElement | null | undefined) {
   await drawn();
   const element = find();
   for (let at = element?.closest('details'); at; at = at.parentElement?.closest('details')) at.open = true;
-  element?.focus({ preventScroll: true });
+  enter(element);
   element?.scrollIntoView({ block: 'center' });
 }
 

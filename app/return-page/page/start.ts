@@ -1,6 +1,6 @@
 import { darkTheme } from '../../brenn-core/gateway/theme';
 import { navigate } from '../../brenn-core/platform/router';
-import { Control } from '../../brenn-core/return/form';
+import { Control, hasInput } from '../../brenn-core/return/form';
 import { handOver, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
@@ -8,7 +8,7 @@ import { touch } from '../../brenn-core/return/touching';
 import { formDataService } from '../../brenn-core/services';
 import { definePageHooks } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
-import { drawn, firstFault, firstInput, focusOn } from './focus';
+import { drawn, enter, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import { inputOf } from './sheet';
 import type { Table } from './table';
@@ -47,7 +47,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   } else {
     // A field in between could take what is meant for the one that the error list leads to.
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
-    (first ?? element.querySelector('h1'))?.focus();
+    enter(first ?? element.querySelector('h1'));
     scrollTo(0, 0);
   }
 }
@@ -95,6 +95,19 @@ export function showErrors(page: ReturnPage) {
 const isShown = (element?: HTMLElement | null) =>
   !!element?.isConnected && !(element.matches('.field-messages') && !element.textContent);
 
+/** The one answer that a warning in a place of its own means. From there, maybe far below, the next key would reach another line. */
+function meantBy({ field, warnings }: Control, page: ReturnPage) {
+  if (hasInput(field) || field.apart || !warnings?.isWarning) return undefined;
+  const typed = (field.at ?? [])
+    .map((key) => page.form.controls[key])
+    .filter((member) => member instanceof Control)
+    .filter(({ closed, computed }) => !closed && !computed);
+  return typed.length === 1 ? typed[0] : undefined;
+}
+
+const isFar = (one: HTMLElement, other: HTMLElement) =>
+  Math.abs(one.getBoundingClientRect().top - other.getBoundingClientRect().top) > innerHeight / 3;
+
 /** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
 async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
   let row;
@@ -111,12 +124,17 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   const control = row?.controls[key] ?? page.form.controls[key];
   if (control instanceof Control) control.markAsTouched();
   await drawn();
-  const isOfAnother = state.errIsOfAnother;
+  const { errIsOfAnother: isOfAnother, errText: text } = state;
+  const meant = control instanceof Control ? meantBy(control, page) : undefined;
   const place = () => {
-    if (control instanceof Control) return page.sheet.mendedAt(control) ?? control.nativeElement;
+    if (control instanceof Control)
+      return (meant && inputOf(meant)) ?? page.sheet.mendedAt(control) ?? control.nativeElement;
     return isOfAnother ? inputOf(control) : firstFault(page.form.all);
   };
   if (!isShown(place())) page.unshownFault.value = state.errText;
   Object.assign(state, { errText: '', errIsOfAnother: false });
   await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));
+  const told = control instanceof Control && control.nativeElement;
+  if (meant?.nativeElement && told && isFar(meant.nativeElement, told))
+    page.calledFor.value = { field: meant.field.key, value: JSON.stringify(meant.value), text };
 }
