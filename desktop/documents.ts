@@ -42,7 +42,7 @@ export function documentEndpoints(app: FastifyInstance, settings: Settings): voi
     const assets = join(screensFolder, 'assets');
     const outline: Outline = JSON.parse(await readFile(join(assets, 'json', 'preview_itr7.json'), 'utf8'));
     const review = new Map(Object.entries(outline.reviews ?? {})).get(page);
-    if (review) outline.parts = [review];
+    if (review) Object.assign(outline, { parts: [review], inShort: undefined });
     const fonts = await fontRules(join(assets, 'fonts'));
     const html = previewPage(outline, formData, language, fonts, new Date(), first);
     return pdfOf(browserPath, html, dataFolder);

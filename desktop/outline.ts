@@ -70,6 +70,8 @@ export type Item =
 /** What the form looks like: its parts and fields in their order, and what each review page shows. */
 export interface Outline {
   title: Text;
+  /** What the return comes to: it stands under the title. */
+  inShort?: Group;
   parts: Group[];
   /** The flags of the schedules, by what lines call these in English. */
   flags: Record<string, string>;

@@ -59,7 +59,8 @@ function group({ label, items, ifAnswered, isWhole, isRest }: Group, level: numb
     .map((item, i) => drawn(item, level + 1, paper, i === 0 ? heading(level, say(label)) : ''));
   // What is declared stands on one page with those who declare it.
   const isDeclared = items.some(({ kind }) => kind === 'note');
-  return isDeclared ? `<div class="declared">${content.join('')}</div>` : content.join('');
+  if (!isDeclared) return content.join('');
+  return `<div class="declared">${content.join('')}${line(say(texts.signature), ' ', 'signature')}</div>`;
 }
 
 /** What a return has of a group. Two groups may show the same thing: it stands in the first of them. */
@@ -109,6 +110,7 @@ export function previewPage(
     .join(' ');
   const year = `${say(texts.assessmentYear)} ${yearSpan(data['ITR_Form_Ass_Year'])}`;
   const identity = `${say(texts.pan)} ${pan} · ${year}`;
+  const { inShort } = outline;
   const printed = new Set<string>();
   const due = outline.parts
     .filter((part) => isDue(part, data))
@@ -128,6 +130,7 @@ export function previewPage(
     markup`<p>${name}</p>`,
     markup`${identity} · ${say(texts.asOn)} ${today.toLocaleDateString('en-GB')}<br><small>${say(texts.preview)}</small>`,
     filed ? markup`<p>${filed}</p>` : '',
+    inShort ? `<div class="short">${group(withoutRepeats(inShort, new Set(), data), 2, paper)}</div>` : '',
     ...(toCorrect ? draft(toCorrect, paper) : []),
     '</header>',
     ...(parts.length > 1

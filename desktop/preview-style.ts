@@ -14,7 +14,10 @@ export const previewStyle = (foot: string, page: string) => `
 }
 body { margin: 0; font: 9pt/1.4 latin, latin-ext, devanagari, sans-serif; color: #111; }
 header { border-bottom: 1.5pt solid #0a675e; padding-bottom: 3mm; }
-header p { font-size: 12pt; font-weight: 600; display: block; border: 0; padding: 0; }
+header > p { font-size: 12pt; font-weight: 600; display: block; border: 0; padding: 0; }
+.short { margin-top: 2mm; border-top: .25pt solid #ccc; }
+.short p:last-child { border: 0; }
+.short b { font-weight: 600; }
 header .draft { color: #b3261e; }
 header ul { margin: 0; padding-left: 4mm; }
 nav { columns: 2; column-gap: 10mm; margin-top: 4mm; font-size: 8.5pt; }
@@ -36,6 +39,7 @@ td.amount { white-space: nowrap; }
 .row + p { margin-top: 1mm; }
 .row p { gap: 3mm; grid-template-columns: 1fr fit-content(60%); }
 .row b { text-align: right; }
+.signature { margin-top: 12mm; }
 .note { display: block; border: 0; }
 section:has(.declared) { break-inside: avoid; }
 .sum { break-before: avoid; justify-content: end; grid-template-columns: auto minmax(24mm, auto); border: 0; }

@@ -30,6 +30,7 @@ import { partB1, partB2, partB3 } from './total-income/chapter';
 import { partBTTI } from './tax/chapter';
 import { partA1398A, partBATI } from './updated-return/chapter';
 import { Declaration } from './finish/declaration-fields';
+export { inShort } from './finish/in-short';
 import { choices, isPossible } from './choice/groups';
 
 const schedules = [

@@ -70,6 +70,21 @@ test('where figures stand elsewhere, the rest is not called nil', () => {
   expect(text).not.toMatch(/(Balance sheet on 31 March \d+|Relief, and interest in Part B-TTI) Nil/);
 });
 
+test('a printed return begins with what it comes to, and ends with a line to sign on', () => {
+  const begins = (scenario: Scenario) => printed(scenario).split('Contents')[0];
+  expect(begins(trust)).toMatch(
+    /Total income 40,000 Tax, interest and fee 12,534 Total taxes paid 45,000 Refund 32,470 $/,
+  );
+  expect(begins(exemptParty)).toMatch(/Total income 0 .* Still to be paid 0 $/);
+  expect(begins(updated)).toMatch(/Total income 24,00,000 .* Payable on this updated return 11,21,030 /);
+  expect(printed(trust)).toMatch(/ Place Pune Date \d\d\/\d\d\/2024 Signature $/);
+});
+
+test('the summary of an updated return tells the refund that is added back', () => {
+  const added = 'To be paid, rounded to ₹ 10 8,50,920 Refund on the earlier return, added back';
+  expect(printed(updated)).toMatch(new RegExp(`${added} .*45,900 Due beyond any earlier return 8,96,820`));
+});
+
 test('the printed summary begins with the result, as the screen does', () => {
   expect(printed(cancelled)).toMatch(
     /Result Still to be paid 13,\d\d,\d{3} Still to be paid on accreted income \d/,

@@ -5,6 +5,7 @@ import {
   compute,
   formula,
   greater,
+  ifElse,
   isEmpty,
   isYes,
   line,
@@ -34,7 +35,7 @@ import * as PartB1 from '../total-income/exempt-fields';
 import * as PartB2 from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { form10Hint, result } from '../tax/result-totals';
-import { isUpdated } from '../updated-return/totals';
+import { isFiledBefore, isUpdated } from '../updated-return/totals';
 import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,
@@ -69,6 +70,11 @@ export const explanationRules = rules(
     Explained.OtherTaxed,
     formula`${Income.GrossIncome} - ${Income.CurrentYear} - ${Income.IncToBeApplied} + ${Explained.Kept}`,
     { when: ofTrust },
+  ),
+  compute(
+    Explained.RefundedBefore,
+    ifElse(greater(PartB_ATI.TotRefund, 0), PartB_ATI.TotRefund, PartB_ATI.Refund),
+    { when: all(isUpdated, isFiledBefore) },
   ),
 );
 
@@ -107,6 +113,15 @@ const explanation = statement(
   onlyWhen(
     greater(Refund.RefundDue, 0),
     outcome(line('', Refund.RefundDue, ['Paid too much, rounded to ₹ 10', 'अधिक चुकाया, ₹ 10 तक पूर्णांकित'])),
+  ),
+  onlyWhen(greater(Explained.RefundedBefore, 0), line('', Explained.RefundedBefore)),
+  onlyWhen(
+    all(isUpdated, greater(PartB_ATI.LastAmtPayable, 0)),
+    minus('', PartB_ATI.LastAmtPayable, ['Left unpaid by the earlier return', 'पिछली विवरणी में चुकाने को शेष']),
+  ),
+  onlyWhen(
+    all(isUpdated, greater(PartB_ATI.RegAssessementTAX, 0)),
+    minus('', PartB_ATI.RegAssessementTAX, ['Tax paid on its assessment', 'उसके निर्धारण पर चुकाया गया कर']),
   ),
   ...[PartB_ATI.AggrLiabilityRefund, PartB_ATI.AggrLiabilityNoRefund].map((beyond) =>
     onlyWhen(

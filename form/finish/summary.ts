@@ -9,5 +9,9 @@ export const SummaryChecks = entity('TempEntity', false, {
 export const Explained = entity('Explained', false, {
   WithExempt: amount('Income of the year', 'वर्ष की आय'),
   Kept: amount('Spent on the objects, set apart or accumulated', 'उद्देश्यों पर खर्च, अलग रखी या संचित आय'),
+  RefundedBefore: amount(
+    'Refund on the earlier return, added back',
+    'पिछली विवरणी का प्रतिदाय, वापस जोड़ा गया',
+  ),
   OtherTaxed: amount('Other income that is taxed', 'अन्य आय जिस पर कर लगता है', { signed: true }),
 });

@@ -33,8 +33,8 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'धारा 11(4) के अधीन प्रभार्य आय: कारबार उपक्रम के लेखाओं में दिखाई गई आय से अधिक आय',
   ),
   TotalTI: amount(
-    'Total (5 - 6 + 7 + 8; 5 - 6 + 7 iv + 7 v not below the income of section 11(1)(c) in Schedule 115BBI)',
-    'योग (5 - 6 + 7 + 8, जहाँ 5 - 6 + 7 iv + 7 v कम से कम अनुसूची 115खखझ में धारा 11(1)(ग) की आय है)',
+    'Total (5 - 6 + 7 + 8, in which 5 - 6 + 7 iv + 7 v counts as no less than 0, nor than the income of section 11(1)(c) in Schedule 115BBI)',
+    'योग (5 - 6 + 7 + 8, जिसमें 5 - 6 + 7 iv + 7 v न 0 से कम गिना जाता है, न अनुसूची 115खखझ में धारा 11(1)(ग) की आय से)',
   ),
   IncomeFromHP: amount(
     'Income that is not part of the total above: house property',

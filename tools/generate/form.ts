@@ -2,6 +2,7 @@ import {
   about,
   isEntity,
   type Chapter,
+  type Element,
   type Entity,
   type Field,
   type Page,
@@ -22,6 +23,8 @@ export interface Form {
   rules: Rule[];
   pages: FormPage[];
   contents: Chapter[];
+  /** What the printed return shows under its title. */
+  inShort: Element[];
   /** Pages that screens outside the return open. */
   entrances: string[];
   constants: Record<string, string | number>;
@@ -131,6 +134,7 @@ export function gather(modules: FormModules): Form {
     rules: [...rules, ...rulesOfLines(pages, rules, misfits)],
     pages,
     contents,
+    inShort: modules['contents.ts'].inShort as Element[],
     entrances: modules['contents.ts'].entrances as string[],
     constants: modules['constants.ts'].constants as Form['constants'],
     texts: Object.fromEntries(

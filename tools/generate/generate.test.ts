@@ -62,7 +62,7 @@ const lines = checks({
 
 const formOf = (body: Parameters<typeof page>[1]['body'], more: FormModules = {}) =>
   gather({
-    'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] })], entrances: [] },
+    'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] })], inShort: [], entrances: [] },
     'constants.ts': { constants: {} },
     'a/fields.ts': { Income, Sale, lines },
     'a/income.ts': { default: page('a/income', { title: ['Income', 'आय'], body }) },
@@ -161,7 +161,7 @@ test('lines carry their full number', () => {
 test('a link to a page of another chapter leaves that page in its place', () => {
   const contents = ['income', 'shares'].map((name) => chapter(name, name, { pages: [name] }));
   const form = formOf([links({ page: 'shares' })], {
-    'contents.ts': { contents, entrances: [] },
+    'contents.ts': { contents, inShort: [], entrances: [] },
     'a/shares.ts': {
       default: page('a/shares', {
         title: ['Shares', 'शेयर'],
@@ -257,7 +257,11 @@ const Twins = entity('Twins', false, { Kind: choice('Kind', 'प्रकार'
 const blank = (id: string, body: Parameters<typeof page>[1]['body'] = []) =>
   page(id, { title: ['Blank', 'रिक्त'], body });
 const contents = (...chapters: ReturnType<typeof chapter>[]) => ({
-  'contents.ts': { contents: [chapter('Income', 'आय', { pages: ['income'] }), ...chapters], entrances: [] },
+  'contents.ts': {
+    contents: [chapter('Income', 'आय', { pages: ['income'] }), ...chapters],
+    inShort: [],
+    entrances: [],
+  },
 });
 
 test.each<[string, FormModules, RegExp]>([

@@ -186,7 +186,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
 
 /** The whole return for reading, in the order of the form: what the PDF is made from. */
 export function previewOutline(form: Form) {
-  const { contents, pages } = form;
+  const { contents, pages, inShort } = form;
   const sources = sourcesIn(form);
   const title: Text = ['Income-tax return in form ITR-7', 'प्रपत्र आईटीआर-7 में आयकर विवरणी'];
   const part = (chapter: Chapter) => {
@@ -206,6 +206,7 @@ export function previewOutline(form: Form) {
   };
   return {
     title,
+    inShort: { ...reader(inShort, () => undefined, true)(['', ''], inShort)[0], isWhole: true },
     parts: contents.map(part).filter(({ items }) => items.length > 0),
     flags: Object.fromEntries(contents.flatMap(({ code, flag }) => (code && flag ? [[code[0], flag]] : []))),
     /** What a review page shows, for printing it alone. */

@@ -62,8 +62,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
-    'Net consideration on transfer of capital asset: the gain',
-    'पूंजी आस्ति के अंतरण पर शुद्ध प्रतिफल: अभिलाभ',
+    'Gain on transfer of capital asset (“net consideration”)',
+    'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
     {
       help: [
         'Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49).',
