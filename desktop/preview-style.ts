@@ -53,6 +53,8 @@ th, td { padding: 1mm 1.5mm 1mm 0; }
 td { vertical-align: top; border-bottom: .25pt solid #ccc; }
 .title { padding: 0; border: 0; line-height: 1.4; }
 tr { break-inside: avoid; }
+/* What is short stays on one page. */
+table:not(.lists, :has(> tbody > tr:nth-child(12))), .lists:not(:has(> tbody > tr:nth-child(3), table)) { break-inside: avoid; }
 thead, thead tr { break-after: avoid; }
 tbody > tr:first-child { break-before: avoid; }
 .lists { font-size: inherit; }
