@@ -115,6 +115,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...invested(1000000), ...accumulated({ AmountInvestedInOtherMode: 1000000 }) },
   ],
   [
+    'old shares in part D, which part E taxes already',
+    'ScheduleJ_A1Dtls_Temp_115BBI_val',
+    { ...invested(600000), ...gift('2014-08-15') },
+    { ...invested(500000), ...gift('2014-08-15') },
+  ],
+  [
     'an accumulation that only the balance sheet has',
     'OwnFund_BalDeemedInc',
     { OwnFund_BalDeemedInc: 1500000 },

@@ -159,7 +159,12 @@ export const GiftsInKind = table(
     }),
     AmountAppliedObj: amount('Applied to the objects', 'उद्देश्यों के लिए उपयोजित मूल्य'),
     AmtInvestedUs11: amount('Invested in the modes of section 11(5)', 'धारा 11(5) के ढंगों से विनिहित राशि'),
-    BalIncUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि'),
+    BalIncUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि', {
+      help: [
+        'Taxed from here: do not enter it again in line 4 of Schedule 115BBI.',
+        'इस पर यहीं से कर लगता है: इसे अनुसूची 115खखझ की पंक्ति 4 में फिर न भरें।',
+      ],
+    }),
   },
 );
 

@@ -20,7 +20,7 @@ import { PartB_TI, TIAdditions } from '../../total-income/exempt-fields';
 import { Additions } from '../../total-income/lost-exemption-fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { Schedule115BBI } from '../specified-income/fields';
-import { CorpusFunds, ScheduleJOtherInvstmtsDtls, ScheduleJUs13_3Dtls } from './fields';
+import { CorpusFunds, GiftsInKind, ScheduleJOtherInvstmtsDtls, ScheduleJUs13_3Dtls } from './fields';
 
 export const Held = entity('HeldOtherwise', false, {
   Untaxed: amount(
@@ -43,12 +43,14 @@ const taxedAsCorpus = total(
   Additions.IncExp3BSec80G2B,
   Additions.IncExp1BSec80G2B,
 );
+/** Part E puts these into line 1 of Schedule 115BBI. Corpus and part D may show them, too. */
+const taxedAsGifts = sum(GiftsInKind.BalIncUs11);
 
 export const heldRules = rules(
   compute(
     Held.Untaxed,
     notBelowZero(
-      formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus})`,
+      formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus}) - ${taxedAsGifts}`,
     ),
   ),
 );
