@@ -211,7 +211,9 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
   expect(await assets.textContent()).not.toContain('Done');
   await checkAgain();
   await empty.getByText('Foreign assets').waitFor();
+  await open('Foreign assets and income from abroad');
   await press('There is nothing to enter');
+  await arrive('Total income');
   expect(await assets.textContent()).toContain('Done');
   await checkAgain();
   expect(await empty.count()).toBe(0);

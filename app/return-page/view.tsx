@@ -1,3 +1,4 @@
+import { Fragment } from 'preact';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type { PageData } from '../../form/define';
 import { unmask } from '../brenn-core/dialogs/busy';
@@ -14,6 +15,7 @@ import { UnkeptRows } from './check/unkept-rows';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';
 import { LeftOut } from './left-out';
+import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
 import { saveByEnter } from './page/focus';
 import { formAttributes } from './page/markup';
@@ -150,8 +152,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
           <Elements elements={body} />
         </div>
         <footer class="page-exits">
-          {leave.map((exit) => (
-            <Exit key={exit.event} page={page} exit={exit} />
+          {leave.map((exit, i) => (
+            <Fragment key={exit.event}>
+              <Exit page={page} exit={exit} />
+              {i === 0 && <NothingToEnter page={page} />}
+            </Fragment>
           ))}
           {name !== MISTAKES && (
             <button

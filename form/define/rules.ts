@@ -85,7 +85,10 @@ export const offer = (field: Field, when: Test): Rule => ({
   when: given(when),
 });
 
-type Told = Pick<JudgeRule, 'says' | 'mend' | 'when' | 'at' | 'asksForMore' | 'callsForSchedule'>;
+type Told = Pick<
+  JudgeRule,
+  'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
+>;
 
 export const compute = (
   field: Field,

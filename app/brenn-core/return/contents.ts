@@ -74,10 +74,11 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
-/** Whether nothing stands yet in the schedule of a page; what follows from other parts waits for no entry. */
-export function isStillEmpty(page: string): boolean {
+/** The schedule of a page, while nothing stands in it yet; what follows from other parts waits for no entry. */
+export function emptyChapterOf(page: string): Chapter | undefined {
   const chapter = chapters.value.find((chapter) => namesIn([chapter]).includes(page));
-  return !!chapter?.flag && !chapter.follows && emptyTicks(currentReturn()).includes(chapter.flag);
+  const isEmpty = chapter?.flag && !chapter.follows && emptyTicks(currentReturn()).includes(chapter.flag);
+  return isEmpty ? chapter : undefined;
 }
 
 /** The heading of a page: the letters of its schedule, by which texts call it, and its name. */

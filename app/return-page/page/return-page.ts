@@ -6,7 +6,7 @@ import type { ElementData, FieldData, Leaving, PageData, TableData } from '../..
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
-import { inReturn, isStillEmpty, leftOut, type Chapter } from '../../brenn-core/return/contents';
+import { emptyChapterOf, inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import {
@@ -500,7 +500,7 @@ export class ReturnPage {
     if (how !== 'unsaved') {
       this.dropUnanswered();
       const { name } = this.definition;
-      const isEmpty = isStillEmpty(name);
+      const isEmpty = !!emptyChapterOf(name);
       // To pass through an empty schedule does not say that there is nothing to enter.
       const isDone = this.form.valid && !this.form.all.some(({ waits }) => waits);
       if (!isDone || (isEmpty && this.dirty)) withdrawPage(name);

@@ -31,6 +31,7 @@ import {
   CurrentAssets,
   CurrentAssetsLoanAdv as Current,
   FixedAsset,
+  OwnFund,
   SourcesOfFund,
 } from './fields';
 
@@ -91,10 +92,15 @@ const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
 
 export const balanceChecks = checks({
   // Amounts are rounded line by line.
-  TempEntityPDM2_Temp7: fails(any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)), [
-    'Sources and application of funds differ by the amount under "Difference". Correct either side.',
-    'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
-  ]),
+  TempEntityPDM2_Temp7: fails(
+    any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)),
+    [
+      'Sources and application of funds differ by the amount under "Difference". Correct either side.',
+      'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
+    ],
+    // Whoever begins with the assets fills in the other page next.
+    { asksForMore: 'beforeFiling', elsewhere: [OwnFund.OtherCorpus] },
+  ),
   TempEntityPDM2_Temp1: warns(
     isStillEmpty,
     [
