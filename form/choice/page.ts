@@ -13,7 +13,9 @@ import {
   type Elements,
 } from '../define';
 import { whatToEnter, withoutInstitutions } from '../exempt-heads';
-import { openingChecks, sharedChecks, taxedIncomeChecks } from '../total-income/checks';
+import { openingChecks } from '../total-income/exempt-checks';
+import { sharedChecks } from '../total-income/checks';
+import { taxedIncomeChecks } from '../total-income/taxed-checks';
 import { taxChecks } from '../tax/checks';
 import { ScheduleWizard } from './fields';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';

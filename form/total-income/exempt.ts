@@ -84,7 +84,8 @@ import {
   TIDeductions as Application,
   VoluntaryContributions as Contributions,
 } from './exempt-fields';
-import { exemptIncomeChecks, openingChecks, openingHeadChecks, sharedChecks, ti1Checks } from './checks';
+import { exemptIncomeChecks, openingChecks, openingHeadChecks, ti1Checks } from './exempt-checks';
+import { sharedChecks } from './checks';
 
 const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
 const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');

@@ -12,7 +12,7 @@ import {
   total,
   type Field,
 } from '../define';
-import { isEntered, isTaxed } from '../exempt-heads';
+import { isEntered, isTaxed, type Head } from '../exempt-heads';
 import { Incomes } from '../schedules';
 import { FilingStatus } from '../general/fields';
 import { ScheduleWizard } from '../choice/fields';
@@ -120,3 +120,7 @@ export const lossesSetOff = total(
   TotalLossSetOff.BusLossSetoff,
   TotalLossSetOff.OthSrcLossNoRaceHorseSetoff,
 );
+
+/** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
+export const isLeftOut = (answer: Field, head: Head) =>
+  all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));

@@ -1,6 +1,20 @@
-import { notBelowZero, formula, higherOf } from '../define';
+import { notBelowZero, formula, higherOf, lowerOf, total } from '../define';
 import { AnonymousDonations } from '../schedules/contributions/fields';
 import { PartB_TI3 as Part, Disallowed, Additions } from './lost-exemption-fields';
+import {
+  ApplicationOutSideIndia,
+  ApplicationOutSideIndiaNotObtained,
+  AppliedBeyondObject,
+  BorrowedFund,
+  Corpus,
+  DonationNotSameObject,
+  DonationOtherThanTrust,
+  DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
+  OtherThanCorpus,
+  TotalA,
+} from '../schedules/application/fields';
+import { capitalPart } from './application-totals';
 
 /** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
 export const allowedExpenditure = notBelowZero(
@@ -12,3 +26,29 @@ export const trustIncome = formula`${higherOf(
   AnonymousDonations.AnonymousDonations115BBC,
   formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
 )} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4}`;
+
+/** Spent in India on the objects, by Schedule A. */
+const spentInIndia = (column: 'Capital' | 'Total') =>
+  formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
+
+/** As entered, without the depreciation of what was application; and as Schedule A has it. */
+export const expenditureInIndia = [
+  formula`${Part.TotExpIncrdInInd} - ${Disallowed.ApplicationOfInc}`,
+  spentInIndia('Total'),
+] as const;
+
+/** What others were given, by Schedule A; who has other objects is among those of its line A 1. */
+export const donated = (column: 'Capital' | 'Total') =>
+  total(
+    higherOf(
+      total(OtherThanCorpus[column], DonationsOthCorpus_us_23C[column]),
+      DonationNotSameObject[column],
+    ),
+    DonationOtherThanTrust[column],
+    DonationToAnyPerson[column],
+  );
+
+/** What section 13(10) does not deduct beside lines 3 i, 3 ii and 3 iv. */
+export const otherCapitalExpenditure = notBelowZero(
+  formula`${spentInIndia('Capital')} - ${lowerOf(Disallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,
+);

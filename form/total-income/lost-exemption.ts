@@ -42,16 +42,10 @@ import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies } from '../schedules';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
-import {
-  donated,
-  exemptSchedulesChecks,
-  expenditureInIndia,
-  lostExemptionChecks,
-  otherCapitalExpenditure,
-  sharedChecks,
-  spentAbroadAlone,
-  taxedIncomeChecks,
-} from './checks';
+import { exemptSchedulesChecks } from './exempt-checks';
+import { lostExemptionChecks, spentAbroadAlone } from './lost-exemption-checks';
+import { sharedChecks } from './checks';
+import { taxedIncomeChecks } from './taxed-checks';
 import { PartB_TI, TIAdditions } from './exempt-fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedules/application/fields';
@@ -63,7 +57,7 @@ import {
   PartB_TI3 as Part,
   ShortTerm3,
 } from './lost-exemption-fields';
-import { trustIncome } from './lost-exemption-totals';
+import { trustIncome, donated, expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
 const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
 const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');

@@ -43,7 +43,9 @@ import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { PartB_TI } from './exempt-fields';
 import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './taxed-fields';
-import { exemptSchedulesChecks, sharedChecks, taxedIncomeChecks, ti2Checks } from './checks';
+import { exemptSchedulesChecks } from './exempt-checks';
+import { sharedChecks } from './checks';
+import { taxedIncomeChecks, ti2Checks } from './taxed-checks';
 
 const { SecExemptionClaimed } = FilingStatus;
 const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);

@@ -1,0 +1,232 @@
+import { days, portions } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  atMost,
+  checks,
+  equal,
+  fails,
+  formula,
+  greater,
+  ifElse,
+  isEmpty,
+  isNo,
+  isOneOf,
+  isYes,
+  not,
+  notBelowZero,
+  percentOf,
+  rupees,
+  silent,
+  sum,
+  total,
+  warns,
+  type CodeOf,
+} from '../define';
+import { REGISTRATIONS } from '../options/sections';
+import { Applies, canLoseByTrade, Incomes } from '../schedules';
+import { FilingStatus } from '../general/fields';
+import { RegApprUnderITADtls } from '../general/table-fields';
+import { AggAnnualRecptsofInst } from '../general/activity-fields';
+import { mayHaveProfitAlone, Received, shareOfTrade } from '../general/activity-totals';
+import { Schedule115BBI } from '../schedules/specified-income/fields';
+import { IncOfEarlierYrUpto15Per, TotalA } from '../schedules/application/fields';
+import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
+import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
+import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { disallowedPayments, isForm10Refused, isSpendingTold } from './application-totals';
+import { PartB_TI, TIDeductions } from './exempt-fields';
+import { isLeftOut } from './head-totals';
+
+/** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
+const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
+  anyRow(
+    RegApprUnderITADtls,
+    all(
+      equal(RegApprUnderITADtls.SectionRegistered, section),
+      atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
+    ),
+  );
+
+/** Of a business these schedules may have the profit alone. */
+const allReceipts = total(
+  Received.inAll,
+  ifElse(
+    mayHaveProfitAlone,
+    notBelowZero(formula`${Received.fromTrade} - ${ScheduleAI.RecptsIncidentalObj}`),
+    0,
+  ),
+);
+
+export const openingChecks = checks({
+  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
+    greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
+    [
+      'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { at: [FilingStatus.SecExemptionClaimed] },
+  ),
+  TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
+  TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: warns(
+    greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
+    [
+      'Schedule IE-3 is only for schools, universities and hospitals substantially financed by the Government. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-3 केवल सरकार द्वारा सारतः वित्तपोषित विद्यालयों, विश्वविद्यालयों और अस्पतालों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { when: isNo(Applies.stateFinanced), at: [FilingStatus.SecExemptionClaimed] },
+  ),
+  // Told there if the percentages say so, too.
+  ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
+    all(
+      greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
+      atMost(shareOfTrade, portions.commercialReceipts),
+    ),
+    [
+      `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें।`,
+    ],
+    {
+      when: all(canLoseByTrade, greater(Received.inAll, 0)),
+      at: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+    },
+  ),
+  PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
+  PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
+  PartB_TI_Temp_IE1_greter_zero: warns(
+    greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-1 does not go with the section of exemption under “General information”. Clear the schedule, or check the section.',
+      'अनुसूची आईई-1 "सामान्य जानकारी" में दी गई छूट की धारा के लिए नहीं है। अनुसूची खाली करें या धारा देखें।',
+    ],
+    {
+      when: any(
+        isEmpty(FilingStatus.SecExemptionClaimed),
+        isOneOf(
+          FilingStatus.SecExemptionClaimed,
+          '11',
+          '13A',
+          '13B',
+          '23CIV',
+          '23CV',
+          '23CVI',
+          '23CVIA',
+          '23CIIIAB',
+          '23CIIIAC',
+          '23CIIIAD',
+          '23CIIIAE',
+          '23A',
+          '24',
+          'NONE',
+        ),
+      ),
+      at: [FilingStatus.SecExemptionClaimed],
+    },
+  ),
+  PartB_TI_Temp_IE2_greater_zero: warns(
+    greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
+      'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
+    ],
+    { at: [FilingStatus.SecExemptionClaimed] },
+  ),
+  PartB_TI_Temp_8a_toi: warns(
+    any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
+    [
+      'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
+      'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
+  ),
+  PartB_TI_Temp_9e_to_J: silent,
+  PartB_TI_Temp_9a_to_J: warns(
+    any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
+    [
+      'An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
+      'धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
+  ),
+  PartB_TI_TempExemptionUs10_23A24: warns(
+    any(
+      isLeftOut(TaxableHeads.HPIncome, 'house'),
+      isLeftOut(TaxableHeads.BPIncome, 'business'),
+      isLeftOut(TaxableHeads.CGIncome, 'gains'),
+    ),
+    [
+      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+    ],
+    { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
+  ),
+});
+
+/** Checks at the head of Part B1 whose keys are those of income from other sources. */
+export const openingHeadChecks = checks({
+  IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
+  IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
+  IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
+    equal(ScheduleIE_I.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-1 shows no receipts. Check whether there were any in the year.',
+      'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+    ],
+    { when: isYes(Applies.outright), at: [ScheduleIE_I.TotRcptVoluntaryContr] },
+  ),
+});
+
+/** What Parts B2 and B3 check too: those who see them do not see Part B1. */
+export const exemptSchedulesChecks = [
+  openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,
+  openingHeadChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
+  openingChecks.PartB_TI_Temp_IE1_greter_zero,
+  openingChecks.PartB_TI_TempExemptionUs10_23A24,
+];
+
+export const exemptIncomeChecks = checks({
+  PartB_TI_Temp_TotalTI: warns(
+    greater(
+      total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C),
+      total(PartB_TI.IncToBeApplied, disallowedPayments),
+    ),
+    [
+      'The application exceeds the income to be applied, and the excess is lost for later years. Enter in C 4 of Schedule A what savings of earlier years paid for, or correct the amounts in its part A.',
+      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। पिछले वर्षों की बचत में से जो खर्च हुआ उसे अनुसूची ए की पंक्ति C 4 में भी भरें, या उसके भाग A की राशियाँ सुधारें।',
+    ],
+    { at: [IncOfEarlierYrUpto15Per.Revenue] },
+  ),
+  // Told below line 6 vi.
+  PartB_TI_Temp_397_TotalTI: silent,
+  TIDeductions_Temp_A1_sch_A: warns(
+    all(greater(TIDeductions.LeftForForm10, 0), not(any(isSpendingTold, isForm10Refused))),
+    [
+      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, choose “There is nothing to enter” in the check.`,
+      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो जाँच में "भरने को कुछ नहीं है" चुनें।`,
+    ],
+    { at: [TotalA.Total] },
+  ),
+});
+
+export const ti1Checks = checks({
+  TIDeductions_Temp1_AmtDeemedForCharitable: fails(
+    all(
+      greater(TIDeductions.AmtDeemedForCharitable, 0),
+      isNo(TIDeductions.ExercisedBfDueDateFlag),
+      isEmpty(TIDeductions.DateOfFurnishing),
+    ),
+    [
+      'Income is deemed to have been applied only if the option was exercised in Form 9A. If it was, correct the answer or enter the date; if not, remove the amount.',
+      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। हुआ हो तो उत्तर सुधारें या तारीख भरें, नहीं तो राशि हटाएँ।',
+    ],
+  ),
+  TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
+    all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isNo(TIDeductions.IsForm10Furnished)),
+    [
+      'Accumulation for specified purposes needs Form 10. Furnish it by the due date and answer Yes, or remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। उसे नियत तारीख तक प्रस्तुत करके "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+    ],
+  ),
+});

@@ -1,0 +1,122 @@
+import { limits, portions } from '../../law/year';
+import {
+  all,
+  any,
+  checks,
+  en,
+  equal,
+  fails,
+  formula,
+  greater,
+  hi,
+  isYes,
+  silent,
+  sum,
+  total,
+  warns,
+} from '../define';
+import { hasBrokenClause } from '../exempt-heads';
+import { Applies, Incomes } from '../schedules';
+import { FilingStatus } from '../general/fields';
+import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
+import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
+import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4-fields';
+import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
+import { OtherSources, ScheduleOS } from '../schedules/other-sources/fields';
+import { CapGain2, PartB_TI2 } from './taxed-fields';
+import { isLeftOut } from './head-totals';
+import { toldInPartA } from './checks';
+
+export const taxedIncomeChecks = checks({
+  PartB_TI2_Temp_GrossIncome1: warns(
+    all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
+    [
+      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
+      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
+    ],
+    { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
+  ),
+  PartB_TI_Temp_all_OS_Fields: warns(
+    isLeftOut(TaxableHeads.OSIncome, 'other'),
+    [
+      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+    ],
+    { when: isYes(Applies.associations), at: [Incomes.other] },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_only_6: warns(
+    greater(OtherSources.BalanceNoRaceHorse, 0),
+    [
+      'Income from other sources of a registered trade union is exempt. Check whether the income in Schedule OS belongs in Schedule IE-2.',
+      'पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। देखें कि क्या अनुसूची ओएस की आय अनुसूची आईई-2 में भरनी है।',
+    ],
+    { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_excpt_8: warns(
+    greater(
+      SplCodeRateTaxTotal.SplRateInc,
+      total(
+        CapGain2.SumofCapGains,
+        ScheduleOS.TotOthSrcNoRaceHorse,
+        PartB_TI2.ProfGainNoSpecBus,
+        PartB_TI2.VoluntaryContributions,
+      ),
+    ),
+    [
+      'The income at special rates in Schedule SI exceeds the income entered under the heads. Check Schedule SI.',
+      'अनुसूची एसआई में विशेष दरों की आय शीर्षों के अधीन भरी गई आय से अधिक है। अनुसूची एसआई देखें।',
+    ],
+    { when: isYes(Applies.taxedIncome), at: [SplCodeRateTaxTotal.SplRateInc] },
+  ),
+  PartB_TI2_Temp_all_OS_Fields_only_8: silent,
+  IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
+    equal(ScheduleIE_II.TotRcptVoluntaryContr, 0),
+    [
+      'Schedule IE-2 shows no receipts. Check whether there were any in the year.',
+      'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+    ],
+    { when: isYes(Applies.associations), at: [ScheduleIE_II.TotRcptVoluntaryContr] },
+  ),
+  IncOthThanOwnRaceHorse_Temp_3_5_IE3: warns(
+    equal(total(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), sum(ScheduleIEIIIDtls.AmountAppliedObj)), 0),
+    [
+      'Schedule IE-3 shows neither receipts nor an amount applied. Check whether there were any in the year.',
+      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+    ],
+    { when: isYes(Applies.stateFinanced), at: [ScheduleIEIIIDtls.TotRcptVoluntaryContr] },
+  ),
+  IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr1: warns(
+    all(
+      greater(PartB_TI2.TotIncFromOS, 0),
+      equal(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
+    ),
+    [
+      'The income in Schedule OS may already be among the receipts in Schedule IE-1. Check that no exempt income is entered in Schedule OS.',
+      'हो सकता है कि अनुसूची ओएस की आय अनुसूची आईई-1 की प्राप्तियों में पहले से शामिल हो। देखें कि अनुसूची ओएस में कोई छूट प्राप्त आय तो नहीं भरी गई।',
+    ],
+    { when: isYes(Applies.outright), at: [ScheduleOS.IncChargeableFrmOthSrc] },
+  ),
+  IncOthThanOwnRaceHorse_Temp_3_4_IE4: warns(
+    equal(total(sum(ScheduleIEIVDtls.GrossAnnualReceipts), sum(ScheduleIEIVDtls.AmountAppliedObj)), 0),
+    [
+      'Schedule IE-4 shows neither receipts nor an amount applied. Check whether there were any in the year.',
+      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+    ],
+    { when: isYes(Applies.smallInstitutions), at: [ScheduleIEIVDtls.GrossAnnualReceipts] },
+  ),
+  PartB_TI2_TempAggregateIncome: fails(
+    greater(
+      PartB_TI2.IncChrgbleMaxMarginalRates,
+      formula`${PartB_TI2.GrossTotalIncome} - ${PartB_TI2.IncChargeableTaxSplRates}`,
+    ),
+    [
+      'The income chargeable at maximum marginal rates exceeds the gross total income less the income at special rates. Correct the amount.',
+      'अधिकतम सीमांत दर पर प्रभार्य आय विशेष दरों की आय घटाने के बाद की सकल कुल आय से अधिक है। राशि सुधारें।',
+    ],
+    { when: isYes(Applies.taxedIncome) },
+  ),
+});
+
+export const ti2Checks = checks({
+  PartB_TI2_TempExemptionUs10_47: toldInPartA,
+});
