@@ -18,7 +18,7 @@ header > p { font-size: 12pt; font-weight: 600; display: block; border: 0; paddi
 .short { margin-top: 2mm; border-top: .25pt solid #ccc; }
 .short p:last-child { border: 0; }
 .short b { font-weight: 600; }
-header .draft { color: #b3261e; }
+header .draft { margin-top: 2mm; color: #b3261e; }
 header ul { margin: 0; padding-left: 4mm; }
 nav { columns: 2; column-gap: 10mm; margin-top: 4mm; font-size: 8.5pt; }
 nav h2 { column-span: all; }
