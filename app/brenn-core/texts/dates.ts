@@ -2,11 +2,17 @@ import { dateAs, dateOf, splitDateString } from '../../../engine/date-reader';
 import { inOurSigns } from './signs';
 import { language } from './translate';
 
-/** A moment as "05-Jul-2024", in Hindi as "5 जुलाई 2024", by the clock of this machine. */
-export const dayText = (moment: string | Date) =>
-  language.value === 'hi'
-    ? new Date(moment).toLocaleDateString('hi-IN', { day: 'numeric', month: 'long', year: 'numeric' })
-    : dateAs(new Date(moment), 'dd-Mon-yyyy');
+/**
+ * A moment as "05-Jul-2024", in Hindi as "5 जुलाई 2024", by the clock of this machine. A day of the return (yyyy-mm-dd) is no
+ * moment: it is the same on every clock.
+ */
+export function dayText(moment: string | Date) {
+  const isDay = /^\d{4}-\d\d-\d\d$/.test(String(moment));
+  const date = new Date(isDay ? `${moment as string}T00:00` : moment);
+  return language.value === 'hi'
+    ? date.toLocaleDateString('hi-IN', { day: 'numeric', month: 'long', year: 'numeric' })
+    : dateAs(date, 'dd-Mon-yyyy');
+}
 
 /** A moment with the time of the day, by the clock of this machine: "05-Jul-2024, 14:30". */
 export function momentText(moment: string | Date): string {

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import '../../test-globals';
 import { amountFault, formatAmount, isOfAmount, readAmount, readRounded, regroup } from '../page/amount';
 import { cleanCode } from '../../brenn-core/texts/codes';
-import { readDate, readWrittenDate, withStrokes } from '../../brenn-core/texts/dates';
+import { dayText, readDate, readWrittenDate, withStrokes } from '../../brenn-core/texts/dates';
 import { Parts } from '../page/parts';
 
 test.each([
@@ -140,4 +140,11 @@ test('a list that gets shorter shows its last part', () => {
   length = 3;
   parts.showAtOnce(25);
   expect([parts.first, parts.count.value, parts.areNeeded]).toEqual([0, 1, false]);
+});
+
+afterEach(() => vi.unstubAllEnvs());
+test.each(['Asia/Kolkata', 'America/Los_Angeles'])('a day of the return is shown as it is in %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  expect(dayText('2024-10-25')).toBe('25-Oct-2024');
+  expect(dayText('2024-10-25T03:00Z')).toBe(zone === 'Asia/Kolkata' ? '25-Oct-2024' : '24-Oct-2024');
 });
