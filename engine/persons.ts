@@ -7,7 +7,7 @@ export const columnOfNumber = (number: unknown) => {
   return /^\d{12}$/.test(String(number)) ? 'AadhaarCardNo' : undefined;
 };
 
-/** The same PAN or Aadhaar number is the same person; where one of the two has none, the name decides. */
+/** Whoever has one PAN or Aadhaar number in both is one person; where either row has none, the name decides. */
 export function isSamePerson(inPartA: Row, inK: Row): boolean {
   const number = inK[columnOfNumber(inPartA.IDCode) ?? ''];
   return number ? number === inPartA.IDCode : bare(inPartA.Name) === bare(inK.Name);

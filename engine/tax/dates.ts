@@ -34,7 +34,7 @@ export function nextMonth(context: ReturnContext, date: unknown): string | null 
   return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
 }
 
-/** The same day so many months later, 1 March for a 29 February; null without a day to start from. */
+/** A day so many months after another, 1 March for a 29 February; null without a day to start from. */
 export function monthsAfter(context: ReturnContext, date: unknown, months: number): string | null {
   const day = readStoredDate(date);
   day?.setMonth(day.getMonth() + months);

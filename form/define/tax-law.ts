@@ -22,7 +22,7 @@ const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ..
 
 /** A day so many days after another. */
 export const daysAfter = (days: number, day: Part) => formula`${helper('addDaysToDay', day, days)} || null`;
-/** The same day so many months later; 1 March for a 29 February (section 2(42A) counts months so). */
+/** A day so many months after another; 1 March for a 29 February (section 2(42A) counts months so). */
 export const monthsAfter = (months: number, day: Part) => helper('monthsAfter', day, months);
 /** The first day of the next month. */
 export const nextMonth = (day: Part) => helper('nextMonth', day);

@@ -12,7 +12,7 @@ const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 const at = (day: string) => new Date(`${day}T00:00Z`);
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 const plus = (day: string, days: number) => dayOf(new Date(+at(day) + days * DAY));
-/** The same day of another month, or that month's last one. */
+/** So many months later, on that day of the month or, if it has none such, on its last. */
 const inMonth = (day: string, months: number) => {
   const [year, month, date] = day.split('-').map(Number);
   const last = new Date(Date.UTC(year, month + months, 0));

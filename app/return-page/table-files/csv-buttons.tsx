@@ -57,7 +57,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
           const [file] = currentTarget.files!;
           if (file && table.answered.length > 0) chosen.value = file;
           else if (file) void read(file, false);
-          // The same file can be chosen again once it is mended.
+          // Whoever has mended the file can choose it again.
           currentTarget.value = '';
         }}
       />

@@ -187,7 +187,7 @@ function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
   });
 }
 
-/** The same file read twice doubles its amounts, but two rows may also be equal in truth: the user knows. */
+/** A file read twice doubles its amounts, but two rows may also be equal in truth: the user knows. */
 function areMeant(isRepeated: boolean[]) {
   const count = isRepeated.filter(Boolean).length;
   unmask();

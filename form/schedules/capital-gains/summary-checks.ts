@@ -161,7 +161,7 @@ export const summaryChecks = checks({
   InLossSetOff_Temp_DTAA_A6g: short('A6g'),
   InLossSetOff_Temp_DTAA_A7: short('A7'),
   InLossSetOff_Temp_DTAA_A8a: short('A8a'),
-  // The same item again.
+  // Item A8a has its check above.
   InLossSetOff_Temp_DTAA_A8aii: silent,
   InLossSetOff_Temp_DTAA_A8b: short('A8b'),
   InLossSetOff_Temp_DTAA_A8c: short('A8c'),
