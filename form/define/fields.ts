@@ -94,7 +94,7 @@ export interface FieldOptions {
   /** It only helps to fill the page in: no review shows it, nor the printed return. */
   forFilling?: boolean;
   help?: Text;
-  /** For a check line: it has nothing to test. */
+  /** For a check line: it has nothing to test. `silent` in rules.ts tells who needs it. */
   silent?: boolean;
   /** For a check line: its message stands where the check does, with the way to the answers that it concerns. */
   apart?: boolean;

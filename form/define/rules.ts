@@ -185,7 +185,10 @@ export const warns =
   (line) =>
     warn(line, { brokenWhen, says, ...more });
 
-/** A line of the form that has nothing to test here: what it would compare is computed. */
+/**
+ * A line of the form that has nothing to test here: what it would compare is computed, or told elsewhere. Only scripts need it:
+ * they find its control on the page, and its record among the rules, by its name.
+ */
 export const silent: CheckOf = () => undefined;
 
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
