@@ -30,6 +30,8 @@ export type Head = 'house' | 'business' | 'gains' | 'other';
 const exempt = 'exempt';
 /** Exempt, but entered with the rest: Part B2 takes it off again. */
 const takenOff = 'takenOff';
+/** Exempt only where a school or hospital earns it: what the taxpayer has beside them is entered. */
+const ofInstitutions = 'ofInstitutions';
 const allHeads = { house: exempt, business: exempt, gains: exempt, other: exempt } as const;
 
 const notNamed: Text = [
@@ -49,7 +51,9 @@ const notOfExchanges: Text = [
   'केवल वह आय भरें जो किसी एक्सचेंज या उसके सदस्यों का अंशदान नहीं है।',
 ];
 
-interface Spared extends Partial<Record<Head, typeof exempt | typeof takenOff | Text>> {
+interface Spared extends Partial<
+  Record<Head, typeof exempt | typeof takenOff | typeof ofInstitutions | Text>
+> {
   /** Where it is not treated as the rest of the other sources is. */
   refundInterest?: typeof exempt;
 }
@@ -60,6 +64,13 @@ const inScheduleAI: Spared = {
     'Enter only a business that does not serve the objects or has no books of its own (section 11(4A)). Any other belongs in Schedule AI.',
     'केवल वह कारबार भरें जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))। अन्य कारबार अनुसूची एआई में आता है।',
   ],
+};
+const institutions: Spared = {
+  house: ofInstitutions,
+  business: ofInstitutions,
+  gains: ofInstitutions,
+  other: ofInstitutions,
+  refundInterest: exempt,
 };
 const allTaxed = {};
 const notified = { house: notNamed, business: notNamed, gains: notNamed, other: notNamed };
@@ -76,10 +87,10 @@ const exemptions: Record<Exemption, Spared> = {
   '23CV': inScheduleAI,
   '23CVI': inScheduleAI,
   '23CVIA': inScheduleAI,
-  '23CIIIAB': allHeads,
-  '23CIIIAC': allHeads,
-  '23CIIIAD': allHeads,
-  '23CIIIAE': allHeads,
+  '23CIIIAB': institutions,
+  '23CIIIAC': institutions,
+  '23CIIIAD': institutions,
+  '23CIIIAE': institutions,
   '23CI': allHeads,
   '20': {
     ...allHeads,
@@ -213,7 +224,8 @@ export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head))
 
 /** Whether all income of a head is taxed, or any at all. One broken condition of section 13A is enough. */
 export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
-  const isSpared = (heads: Spared) => (howMuch === 'all' ? head in heads : typeof heads[head] === 'string');
+  const isSpared = ({ [head]: what }: Spared) =>
+    howMuch === 'all' ? what !== undefined : what === exempt || what === takenOff;
   return all(
     hasHeads,
     any(
@@ -240,7 +252,7 @@ export const whatToEnter = (head: Head, of?: Text) =>
 /** What is exempt as a whole would be taxed if it were entered. */
 export const nothingToEnter = (head: Head) =>
   shownWhen(
-    all(isExempt(head), not(exemptsInstitutions)),
+    isExempt(head),
     note(
       'The exemption that is claimed covers all such income: enter none of it here.',
       'जिस छूट का दावा है वह ऐसी पूरी आय पर है: उसे यहाँ न भरें।',

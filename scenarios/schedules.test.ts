@@ -72,14 +72,17 @@ test.each([
   // Interest on a refund comes from no investment.
   ['23A', { Prefilled_RefundInterest: 700 }, []],
   ['46', { schAI_flg: 'Y' }, ['house', 'other']],
-  ['23CIIIAD', { schAI_flg: 'Y', schCG_flg: 'Y' }, []],
+  // What the society has beside its school.
+  ['23CIIIAB', { schAI_flg: 'Y', schCG_flg: 'Y' }, ['gains', 'house', 'other']],
+  ['23CIIIAE', { schAI_flg: 'Y', schCG_flg: 'N' }, ['house', 'other']],
+  ['23CIIIAD', { schAI_flg: 'N', schVC_flg: 'Y', Prefilled_RefundInterest: 700 }, []],
   ['23CIIIAD', { schAI_flg: 'Y', ...tooLarge }, ['house', 'other']],
   ['26AAB', { schOA_flg: 'Y', schVDA_flg: 'Y' }, []],
   ['20', { schOA_flg: 'Y' }, ['business']],
   ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['business', 'house', 'other']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
   // Its bus, hired out to others, is no school.
-  ['23CIIIAD', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
+  ['23CIIIAD', { schAI_flg: 'N', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
   const ticked = Object.keys(formData).filter((key) => key.startsWith('Incomes_') && formData[key]);
@@ -173,7 +176,14 @@ test.each<[who: string, section: string, questions: object, has: Record<string, 
   ['a khadi institution that sells mill cloth', '23B', { schOA_flg: 'Y' }, { business: profit }, 429000],
   ['a khadi institution with interest', '23B', { schAI_flg: 'Y' }, { other: deposits }, 117000],
   ['a school with too many pupils', '23CIIIAD', { schAI_flg: 'Y', ...tooLarge }, { other: deposits }, 117000],
-  ['the same while it was small', '23CIIIAD', { schAI_flg: 'Y' }, { other: deposits }, 0],
+  [
+    'a society with deposits beside its small school',
+    '23CIIIAD',
+    { schAI_flg: 'Y' },
+    { other: deposits },
+    117000,
+  ],
+  ['the small school alone', '23CIIIAD', { schAI_flg: 'N' }, { other: deposits }, 0],
 ])('%s owes what section 10 leaves to be taxed', (_who, section, questions, has, due) => {
   const answers = {
     FilingStatus_SecExemptionClaimed: section,

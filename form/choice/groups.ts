@@ -18,7 +18,7 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { exemptsInstitutions, isExempt, isEntered, isRefundInterestExempt, type Head } from '../exempt-heads';
+import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../exempt-heads';
 import { Applies, Incomes } from '../schedules';
 import { Prefilled } from '../tables/prefill';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
@@ -288,9 +288,9 @@ export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && nee
 /** What the answer No to a group leaves ticked: without Schedule 115BBI what was not spent would bear less tax. */
 export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
 
-/** Whether all income of a schedule is exempt under the clause that is claimed. Beside an exempt school there may be other. */
+/** Whether all income of a schedule is exempt under the clause that is claimed. */
 export const isCovered = ({ under }: Choice) =>
-  under ? all(not(exemptsInstitutions), ...under.map(([head]) => isExempt(head))) : formula`false`;
+  under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
 
 /** Whether anything was entered in a schedule that is not exempt. */
 export const hasTaxableEntries = ({ flag, under }: Choice) =>

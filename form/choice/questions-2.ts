@@ -3,6 +3,7 @@ import {
   en,
   explanation,
   hi,
+  inWords,
   not,
   note,
   ownRow,
@@ -14,7 +15,7 @@ import {
   type Field,
   type Text,
 } from '../define';
-import { whatToEnter } from '../exempt-heads';
+import { exemptsInstitutions, whatToEnter } from '../exempt-heads';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
@@ -34,35 +35,63 @@ export const farming = shownWhen(
   ),
 );
 
+/** Only what the schools and hospitals earn is exempt. */
+const gainsBesideInstitutions = inWords(
+  Wizard.schCG_flg,
+  'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',
+  'क्या संगठन ने ऐसी भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं जो उसके विद्यालयों या अस्पतालों की नहीं हैं?',
+  [
+    'Such as units of mutual funds in which the society has put its own money: their gain is taxed.',
+    'जैसे पारस्परिक निधि की यूनिटें जिनमें सोसाइटी ने अपना धन लगाया है: उनके अभिलाभ पर कर लगता है।',
+  ],
+);
+const receiptsBesideInstitutions = inWords(
+  Wizard.schAI_flg,
+  'Did it receive rent, interest or dividends that are not those of its schools or hospitals?',
+  'क्या संगठन को ऐसा किराया, ब्याज या लाभांश मिला जो उसके विद्यालयों या अस्पतालों का नहीं है?',
+  [
+    'Such as the rent of a building of the society, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital.',
+    'जैसे सोसाइटी के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते।',
+  ],
+);
+
 export default page('schedule_wizard_itr7/wizard_page2_itr7', {
   title: ['Income of the year', 'वर्ष की आय'],
   body: [
     section(
       'Income and assets',
       'आय और आस्तियाँ',
-      asked(
-        Wizard.schCG_flg,
-        39,
-        [
-          'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
-          'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
-        ],
-        ...whatToEnter('gains'),
+      shownWhen(exemptsInstitutions, ownRow(gainsBesideInstitutions)),
+      shownWhen(
+        not(exemptsInstitutions),
+        asked(
+          Wizard.schCG_flg,
+          39,
+          [
+            'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
+            'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
+          ],
+          ...whatToEnter('gains'),
+        ),
       ),
       asked(Wizard.schVC_flg, 54, [
         'Contributions from India and abroad, for the corpus or not, anonymous ones too.',
         'भारत और विदेश से अंशदान, कॉर्पस के लिए हों या नहीं, अनाम भी।',
       ]),
-      asked(
-        Wizard.schAI_flg,
-        69,
-        [
-          'All receipts of the organisation but donations: school fees, hospital charges, rent, interest; of a trust or institution under section 11 or 10(23C) also agricultural income.',
-          'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज; धारा 11 या 10(23ग) के न्यास या संस्था की कृषि आय भी।',
-        ],
-        farming,
-        ...whatToEnter('house', ['House property', 'गृह संपत्ति']),
-        ...whatToEnter('other', ['Other sources', 'अन्य स्रोत']),
+      shownWhen(exemptsInstitutions, ownRow(receiptsBesideInstitutions)),
+      shownWhen(
+        not(exemptsInstitutions),
+        asked(
+          Wizard.schAI_flg,
+          69,
+          [
+            'All receipts of the organisation but donations: school fees, hospital charges, rent, interest; of a trust or institution under section 11 or 10(23C) also agricultural income.',
+            'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज; धारा 11 या 10(23ग) के न्यास या संस्था की कृषि आय भी।',
+          ],
+          farming,
+          ...whatToEnter('house', ['House property', 'गृह संपत्ति']),
+          ...whatToEnter('other', ['Other sources', 'अन्य स्रोत']),
+        ),
       ),
       asked(Wizard.schVDA_flg, 84, [
         'Crypto-assets and non-fungible tokens, sold, exchanged or given away.',

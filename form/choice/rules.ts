@@ -130,7 +130,6 @@ export default rules(
     const covered = under.flatMap(([head, counts]) => (counts ? [all(isExempt(head), counts)] : []));
     if (covered.length === 0) return [];
     return warn(flag, {
-      when: not(exemptsInstitutions),
       brokenWhen: any(...covered),
       says: [
         'The exemption that is claimed covers this income, but here it counts for the tax. Take out what is exempt.',
@@ -226,5 +225,8 @@ export default rules(
     ),
     { proposes: true },
   ),
-  compute(Wizard.schCG_flg, ifElse(hasRows(SoldProperty), 'Y'), { proposes: true }),
+  // Of a school or hospital it may be exempt: there the question is another.
+  compute(Wizard.schCG_flg, ifElse(all(hasRows(SoldProperty), not(exemptsInstitutions)), 'Y'), {
+    proposes: true,
+  }),
 );
