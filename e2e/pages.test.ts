@@ -331,10 +331,10 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   const mistakes = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await mistakes.waitFor();
   expect(await mistakes.locator('tbody tr').allInnerTexts()).toEqual([
-    '4\tDate\t“32/05/2023” is not valid here.',
-    '4\tDonor\tPlease fill this in.',
-    '5\tDonation\t“x” is not valid here.',
     '6\t\tThis line is a total of other lines. Delete it, or it counts once more.',
+    '4\tDate\tNot valid here: “32/05/2023”.',
+    '4\tDonor\tPlease fill this in.',
+    '5\tDonation\tNot valid here: “x”.',
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   const donors = () => cells('Donations').then((rows) => rows.length);
@@ -343,7 +343,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await mistakes.getByText('The first line must hold the headings: Donor, Date, Donation').waitFor();
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   expect(await donors()).toBe(1);
-  await read('Donor,Date,Donation', ...Array<string>(40).fill('Om,32/05/2023,5'));
+  await read(['Donor', ...Array.from({ length: 40 }, (_, i) => `Column ${i}`)].join(), 'Om');
   await answerTo('Replace them');
   await mistakes.waitFor();
   // A long list begins at its top.

@@ -5,9 +5,13 @@ import { ask } from '../app/brenn-core/dialogs/ask';
 import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
 import { templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
+import { loadOptions } from '../app/brenn-core/return/options';
+import { gathered } from '../app/return-page/table-files/gathered';
 import { importRows } from '../app/return-page/table-files/import';
+import { answerMeant } from '../app/return-page/table-files/meant';
+import { neededColumns } from '../app/return-page/table-files/needed';
 import { ruleState } from '../engine/rules/state';
-import type { PageData } from '../form/define';
+import type { FieldData, PageData } from '../form/define';
 import trust from './charitable-trust';
 import { files, info, prepare, stateOn } from './prepare';
 
@@ -17,6 +21,11 @@ vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
 }));
 vi.mock('../app/brenn-core/dialogs/ask', () => ({ ask: vi.fn() }));
 templateInfo.itr7_2024 = info;
+vi.mock(import('../app/brenn-core/platform/assets'), async (original) => ({
+  ...(await original()),
+  loadOnce: async <T>(file: string) => files[file] as T,
+}));
+await loadOptions();
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   Object.assign(ruleState, stateOn(trust.today!));
@@ -100,4 +109,73 @@ test('of a longer file with the same challans, only the new ones are taken', asy
   vi.mocked(ask).mockResolvedValue(true);
   expect((await read(table, head, june)).map(({ line }) => line)).toEqual([2]);
   expect(table.value).toHaveLength(2);
+});
+
+const INVESTMENTS = ['schedule_j_itr7', 'ScheduleJUs11_5Dtls'] as const;
+
+test('a list that was copied out of a spreadsheet is read as it is meant', async () => {
+  const table = tableOf(...INVESTMENTS);
+  const list = [
+    'Sr. No.\tMode of investment\tMade out of\tAmount (₹)',
+    '1\tScheduled or co-operative bank\tcorpus\t₹ 1,25,000',
+    '2\tFixed deposit\tOther\t₹1,00,000.00',
+    '\t\t\t',
+    '3\tMutual Funds\tCorpus fund\t 5,000 ',
+  ];
+  // Of one mistake no row is read.
+  expect((await read(table, ...list, '\t\t\t₹ 2,30,000')).map(({ line }) => line)).toEqual([6, 5]);
+  list[4] = list[4].replace(' fund', '');
+  expect(await read(table, ...list)).toEqual([]);
+  expect(table.value.map((row) => Object.values(row))).toEqual([
+    ['3', '1', 125_000],
+    ['3', '4', 100_000],
+    ['13', '1', 5000],
+  ]);
+});
+
+test.each([
+  [
+    'modesOfInvestment',
+    {
+      'scheduled or co-operative bank': '3',
+      'Co-operative banks': '3',
+      'सावधि जमा': '3',
+      'Unit Trust': '4',
+      // There is one of this name, and it is not the Industrial Development Bank of India.
+      'Bank of India': undefined,
+      Bank: undefined,
+    },
+  ],
+  [
+    'relationsToTrust',
+    { President: '9', 'Managing trustee': '4', 'Ex-trustee': undefined, Member: undefined },
+  ],
+  ['headsOfPassThroughIncome', { 'house property': 'HP', Other: 'OS', Income: undefined }],
+  ['countries', { USA: '2', Niger: '227', Korea: undefined, Congo: undefined }],
+])('of %s only what is clear is taken: %j', (options, meanings) => {
+  for (const [text, code] of Object.entries(meanings))
+    expect([text, answerMeant({ kind: 'choice', options } as FieldData, text)]).toEqual([text, code]);
+});
+
+test('what a whole file has in common is told once, its total first', async () => {
+  const rows = Array.from({ length: 31 }, (_, i) => `FD,Trust ${i % 2},${1000 + i}`);
+  const mistakes = await read(
+    tableOf(...INVESTMENTS),
+    'Mode of investment,Made out of,Amount',
+    ...rows,
+    'Total,,31465',
+  );
+  expect(gathered(mistakes).map(({ lines, text }) => [lines, text])).toEqual([
+    ['33', expect.stringContaining('total of other lines')],
+    ['2–32', expect.stringMatching(/“Trust 0”, “Trust 1”.*: Corpus; /)],
+  ]);
+});
+
+test('of the columns of a certificate, four are needed', async () => {
+  expect(await neededColumns(tableOf('taxes_paid_itr7', 'TDSOthThanSalaryDtls'))).toEqual([
+    'TAN of the deductor',
+    'Deducted in 2023-24 in own hands',
+    'Gross receipt',
+    'Head of income',
+  ]);
 });

@@ -45,7 +45,10 @@ export interface Format {
   isPrivate?: boolean;
 }
 
-/** A list of codes with their texts, in the order in which they are offered, and by what else people look for them. */
+/**
+ * A list of codes with their texts, in the order in which they are offered, and by what else people look for them.
+ * Between semicolons stands what is said for that option alone: files may have it, too.
+ */
 export interface OptionList<Code extends string = string> {
   name: string;
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];

@@ -10,7 +10,7 @@ const RELATIONS: OptionList = {
     ['1', 'Author', 'रचयिता'],
     ['2', 'Founder', 'संस्थापक'],
     ['3', 'Settlor', 'न्यास को संपत्ति देने वाला (व्यवस्थापक)'],
-    ['4', 'Trustee', 'न्यासी'],
+    ['4', 'Trustee', 'न्यासी', 'managing trustee; ट्रस्टी'],
     ['5', 'Member of the society', 'सोसाइटी का सदस्य'],
     ['6', 'Member of the governing council', 'शासी परिषद का सदस्य'],
     ['7', 'Director', 'निदेशक'],
@@ -19,7 +19,12 @@ const RELATIONS: OptionList = {
       `Shareholder with ${portions.ownersOfFounder}% or more`,
       `${portions.ownersOfFounder} % या अधिक का शेयरधारक`,
     ],
-    ['9', 'Office bearer', 'पदाधिकारी'],
+    [
+      '9',
+      'Office bearer',
+      'पदाधिकारी',
+      'president; vice-president; secretary; treasurer; अध्यक्ष; उपाध्यक्ष; सचिव; कोषाध्यक्ष',
+    ],
     ['10', 'Manager', 'प्रबंधक'],
   ],
 };

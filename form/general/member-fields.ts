@@ -7,10 +7,10 @@ const MEMBER_STATUSES: OptionList = {
   name: 'memberStatuses',
   options: [
     ['1', 'Individual', 'व्यष्टि'],
-    ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब'],
+    ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब', 'HUF'],
     ['3', 'Firm', 'फर्म'],
     ['4', 'Local authority', 'स्थानीय प्राधिकारी'],
-    ['5', 'Association of persons or body of individuals', 'व्यक्तियों का संगम या व्यष्टियों का निकाय'],
+    ['5', 'Association of persons or body of individuals', 'व्यक्तियों का संगम या व्यष्टियों का निकाय', 'AOP; BOI'],
     ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
     ['7', 'Company', 'कंपनी'],
   ],

@@ -256,9 +256,15 @@ const countries: readonly Country[] = [
   ['263', '263', 'Zimbabwe', 'ज़िम्बाब्वे'],
 ];
 
+const SAID: Record<string, string> = {
+  2: 'USA; US; अमेरिका',
+  44: 'UK; Great Britain; ब्रिटेन',
+  971: 'UAE; यूएई',
+};
+
 export const COUNTRIES: OptionList = {
   name: 'countries',
-  options: countries.map(([code, , english, hindi]) => [code, english, hindi]),
+  options: countries.map(([code, , english, hindi]) => [code, english, hindi, SAID[code] ?? '']),
 };
 
 export const COUNTRIES_ABROAD: OptionList = {

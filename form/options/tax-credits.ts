@@ -4,7 +4,7 @@ import type { OptionList } from '../define';
 export const WHOSE_CREDIT: OptionList = {
   name: 'whoseCredit',
   options: [
-    ['S', 'Own', 'स्वयं का'],
+    ['S', 'Own', 'स्वयं का', 'self'],
     ['O', "Another person's", 'अन्य व्यक्ति का'],
   ],
 };

@@ -100,6 +100,10 @@ export default [
 
   ['Save as CSV', 'CSV में सहेजें'],
   ['CSV template', 'CSV टेम्पलेट'],
+  [
+    'Usually needed: {columns}. Fill in the other columns where they apply.',
+    'सामान्यतः ज़रूरी: {columns}। बाकी स्तंभ वहाँ भरें जहाँ वे लागू हों।',
+  ],
   ['Read a CSV file', 'CSV फ़ाइल पढ़ें'],
   ['What becomes of the rows that are there?', 'मौजूदा पंक्तियों का क्या हो?'],
   ['Rows in the table already: {count}', 'तालिका में पहले से पंक्तियाँ: {count}'],
@@ -130,10 +134,10 @@ export default [
   ['Line', 'पंक्ति संख्या'],
   ['Column', 'स्तंभ'],
   ['What is wrong', 'क्या गलत है'],
-  ['“{text}” is not valid here.', '"{text}" यहाँ नहीं हो सकता।'],
+  ['Not valid here: “{text}”.', 'यहाँ मान्य नहीं: "{text}"।'],
   [
-    '“{text}” is not valid here. Write one of these: {answers}',
-    '"{text}" यहाँ नहीं हो सकता। इनमें से एक लिखें: {answers}',
+    'Not valid here: “{text}”. Write one of these: {answers}',
+    'यहाँ मान्य नहीं: "{text}"। इनमें से एक लिखें: {answers}',
   ],
   ['What can stand here: {count} answers', 'यहाँ क्या हो सकता है: {count} उत्तर'],
   [
@@ -141,7 +145,7 @@ export default [
     'स्प्रेडशीट ने इन अक्षरों को प्रश्नचिह्नों में बदल दिया है। फ़ाइल को वहाँ "CSV UTF-8 (comma delimited)" के रूप में सहेजें और उसे फिर से पढ़ें।',
   ],
   ['The last change of the rows', 'पंक्तियों में पिछला परिवर्तन'],
-  ['“{text}” has no heading above it.', '"{text}" किसी शीर्षक के नीचे नहीं है।'],
+  ['No heading stands above “{text}”.', '"{text}" के ऊपर कोई शीर्षक नहीं है।'],
   [
     'This line is a total of other lines. Delete it, or it counts once more.',
     'यह पंक्ति अन्य पंक्तियों का योग है। इसे हटाएँ, नहीं तो राशि दो बार गिनी जाएगी।',
@@ -161,8 +165,8 @@ export default [
     'यह CSV फ़ाइल नहीं है। तालिका को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   [
-    'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
-    'खानों के बीच अर्धविराम या टैब हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+    'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    'खानों के बीच अर्धविराम हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],

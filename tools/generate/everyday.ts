@@ -33,5 +33,5 @@ export const findable = (options: OptionList['options']): OptionList['options'] 
       ...saidIn(hindi).map(([, everyday]) => everyday),
       ...asSpoken(`${english} ${words}`),
     ].filter(Boolean);
-    return also.length > 0 ? [code, english, hindi, also.join(' ')] : [code, english, hindi];
+    return also.length > 0 ? [code, english, hindi, also.join('; ')] : [code, english, hindi];
   });

@@ -1,6 +1,6 @@
 import type { FieldData, OptionList } from '../../../form/define';
 import { loadOnce } from '../platform/assets';
-import { language, t } from '../texts/translate';
+import { inEnglish, inHindi, language, t } from '../texts/translate';
 
 type Option = OptionList['options'][number];
 let lists: Record<string, Option[]> = {};
@@ -55,6 +55,22 @@ export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>
         { valueField: 'N', displayField: t('No') },
       ]
     : optionsOf(options);
+
+/** What each answer is called in either language, and what people say instead. */
+export const calledBy = ({ kind, options }: Parameters<typeof answersTo>[0]) => {
+  const answers: Option[] =
+    kind === 'yesNo'
+      ? [
+          ['Y', inEnglish('Yes'), inHindi('Yes')],
+          ['N', inEnglish('No'), inHindi('No')],
+        ]
+      : listOf(options);
+  return answers.map(([code, english, hindi, words]) => ({
+    code,
+    names: [english, hindi],
+    said: words?.split(';') ?? [],
+  }));
+};
 
 /** Some files answer a question by a tick, as that on the account for a refund. */
 const TICKS: Record<string, string> = { true: 'Y', false: 'N' };

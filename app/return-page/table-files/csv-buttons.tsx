@@ -6,7 +6,9 @@ import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import type { Table } from '../page/table';
 import { showCSVError, showMistakes } from './csv-dialogs';
+import { columnsOf } from './csv-columns';
 import { exportRows, importRows } from './import';
+import { neededColumns } from './needed';
 
 /** The way of a table out to a spreadsheet and back. */
 export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
@@ -14,6 +16,19 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   /** Read once it is said what becomes of the rows that are there. */
   const chosen = useSignal<File | undefined>(undefined);
 
+  /** Told beside the template: most of its columns may stay empty. */
+  const needed = useSignal('');
+  const isEmpty = table.records.value.length === 0;
+
+  const save = async () => {
+    exportRows(table);
+    if (!isEmpty) return;
+    const columns = await neededColumns(table);
+    if (columns.length < columnsOf(table, 0).length)
+      needed.value = t('Usually needed: {columns}. Fill in the other columns where they apply.', {
+        columns: columns.join('; '),
+      });
+  };
   const read = async (file: File, keeps: boolean) => {
     chosen.value = undefined;
     mask();
@@ -36,8 +51,8 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
 
   return (
     <>
-      <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={() => exportRows(table)}>
-        {t(table.records.value.length > 0 ? 'Save as CSV' : 'CSV template')}
+      <button type="button" class="btn btn-sm btn-link" disabled={disabled} onClick={save}>
+        {t(isEmpty ? 'CSV template' : 'Save as CSV')}
       </button>
       <button
         type="button"
@@ -61,6 +76,9 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
           currentTarget.value = '';
         }}
       />
+      <span role="status" class="csv-needed">
+        {isEmpty && needed.value}
+      </span>
       <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
         {chosen.value && <p>{t('Rows in the table already: {count}', { count: table.answered.length })}</p>}
         <div class="screen-exits">

@@ -44,7 +44,11 @@ export const mostInside = (table: Table) =>
 export const heading = ({ field: { label }, inside }: Column, say = t) =>
   (inside ? `${say(inside.title)} ${inside.index + 1}: ${say(label)}` : say(label)).replace(/[,\s]+/g, ' ');
 
-const letters = (text: string) => asWritten(text).replace(/[^\p{L}\p{M}\p{N}]/gu, '');
+/** "Amount (Rs.)" is the column "Amount". */
+const letters = (text: string) =>
+  asWritten(text)
+    .replace(/\((in )?(rs\.?|₹|inr|रु\S*)\)/, '')
+    .replace(/[^\p{L}\p{M}\p{N}]/gu, '');
 
 /** The column under each heading of a file, whatever the language in which the file was written. */
 export function columnsUnder(headings: string[], table: Table) {

@@ -7,6 +7,7 @@ import { Paging } from '../inputs/paging';
 import { Frame } from '../page/frame';
 import { Parts } from '../page/parts';
 import type { Mistake } from './csv';
+import { gathered } from './gathered';
 
 /** A place of their own for dialogs that belong to no part of a page. */
 let place: HTMLElement | undefined;
@@ -57,11 +58,12 @@ export function showCSVError(message = 'Invalid CSV File') {
   );
 }
 
-/** Lists what is wrong in a file, by line and column. */
+/** Lists what is wrong in a file, by line and column; what many lines have in common once. */
 export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
 function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
-  const parts = useMemo(() => new Parts(() => mistakes.length), []);
+  const told = useMemo(() => gathered(mistakes), []);
+  const parts = useMemo(() => new Parts(() => told.length), []);
   return (
     <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
       <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
@@ -75,9 +77,9 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
             </tr>
           </thead>
           <tbody>
-            {parts.of(mistakes).map(({ line, column, text, answers = [] }, i) => (
+            {parts.of(told).map(({ lines, column, text, answers = [] }, i) => (
               <tr key={i}>
-                <td>{line}</td>
+                <td>{lines}</td>
                 <td>{column}</td>
                 <td>
                   {text}

@@ -1,12 +1,13 @@
 import type { Row } from '../../../engine/context';
 import type { FieldData } from '../../../form/define';
 import { answerFor, answersTo } from '../../brenn-core/return/options';
-import { asWritten } from '../../brenn-core/texts/as-written';
+import { asWritten, finds } from '../../brenn-core/texts/as-written';
 import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { amountFault, amountIn, hasCommaAsPoint, readRounded } from '../page/amount';
 import { amountRules } from '../page/value-text';
+import { answerMeant } from './meant';
 
 /**
  * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none;
@@ -27,18 +28,23 @@ export const withoutMark = (cell: string) =>
   /^'/.test(cell) && CHANGED.test(cell.slice(1)) ? cell.slice(1) : cell;
 
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
+/** Rows that were copied out of a spreadsheet have tabs between their cells. */
+const COPIED_CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^\t\r\n]*))(\t|\r\n?|\n|$)/y;
+
+/** How the cells of a file are parted: no heading holds a tab. */
+export const cellFor = (text: string) => (/^.*\t/.test(text) ? COPIED_CELL : CELL);
 
 /** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
-export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()) {
+export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim(), pattern = CELL) {
   const lines: { number: number; cells: string[] }[] = [];
   let next = 1;
   let line = { number: next, cells: [] as string[] };
-  CELL.lastIndex = 0;
-  while (CELL.lastIndex < text.length) {
-    const [whole, quoted, plain, end] = CELL.exec(text)!;
+  pattern.lastIndex = 0;
+  while (pattern.lastIndex < text.length) {
+    const [whole, quoted, plain, end] = pattern.exec(text)!;
     line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
     next += whole.split(/\r\n?|\n/).length - 1;
-    if (end === ',' && CELL.lastIndex < text.length) continue;
+    if (/^[,\t]/.test(end) && pattern.lastIndex < text.length) continue;
     if (line.cells.some(isFilled)) lines.push(line);
     line = { number: next, cells: [] };
   }
@@ -49,7 +55,9 @@ export interface Mistake {
   /** The line of the file. */
   line: number;
   column: string;
+  /** What is wrong. `{text}` in it stands for what the cell holds. */
   text: string;
+  cell?: string;
   /** What could stand there instead, where that is too long for the text. */
   answers?: string[];
 }
@@ -92,7 +100,9 @@ function readCell(field: FieldData, text: string): unknown {
         answersTo(field).find(
           ({ valueField, displayField }) =>
             asWritten(valueField) === plain || asWritten(displayField) === plain,
-        )?.valueField ?? answerFor(field, cell)
+        )?.valueField ??
+        answerFor(field, cell) ??
+        answerMeant(field, cell)
       );
     case 'tick':
       return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
@@ -101,21 +111,21 @@ function readCell(field: FieldData, text: string): unknown {
   }
 }
 
-/** As many answers as a message can name. */
+/** As many answers as a message can name; of a longer list it names the first. */
 const FEW = 20;
+const FIRST = 5;
 
-function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
-  if (SHORTENED.test(text.trim())) return { text: t(LOST_DIGITS, { text }) };
-  if (hasLostLetters(text)) return { text: lostLetters() };
+function faultOf(field: FieldData, cell: string): Omit<Mistake, 'line' | 'column'> {
+  if (SHORTENED.test(cell.trim())) return { text: t(LOST_DIGITS), cell };
+  if (hasLostLetters(cell)) return { text: lostLetters() };
   const answers = answersTo(field).map(({ displayField }) => displayField);
-  if (answers.length === 0 || answers.length > FEW)
-    return { text: t('“{text}” is not valid here.', { text }), answers };
-  return {
-    text: t('“{text}” is not valid here. Write one of these: {answers}', {
-      text,
-      answers: answers.join('; '),
-    }),
-  };
+  if (answers.length === 0) return { text: t('Not valid here: “{text}”.'), cell };
+  const oneOf = (named: string[]) =>
+    t('Not valid here: “{text}”. Write one of these: {answers}', { answers: named.join('; ') });
+  if (answers.length <= FEW) return { text: oneOf(answers), cell };
+  const alike = answers.filter(finds(cell));
+  const named = alike.length > 0 ? alike : answers;
+  return { text: oneOf(named.length > FIRST ? [...named.slice(0, FIRST), '…'] : named), cell, answers };
 }
 
 /** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */

@@ -18,7 +18,7 @@ import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
 import { validatorOf } from '../page/validator';
 import { storedText } from '../page/value-text';
-import { cellsIn, hasLostLetters, lineOf, lostLetters, readCells, type Mistake } from './csv';
+import { cellFor, cellsIn, hasLostLetters, lineOf, lostLetters, readCells, type Mistake } from './csv';
 import {
   cellOf,
   columnAt,
@@ -71,9 +71,9 @@ function faultOf(text: string, table: Table) {
         ? 'This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.'
         : 'This is not a CSV file. Save the table in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
-  if (/^.*[;\t]/.test(text))
+  if (/^.*;/.test(text))
     return t(
-      'Semicolons or tabs stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+      'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
   if (hasLostLetters(text.split(/[\r\n]/)[0])) return lostLetters();
   const headings = columnsOf(table, 1).map((column) => heading(column));
@@ -86,15 +86,18 @@ function restored(field: FieldData, value: unknown, row: Row) {
   return withZeros(value, field, (code) => !judge(code, row).errors);
 }
 
-const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
+const told = (text: string, line = 1, column = '', cell?: string): Mistake => ({ line, column, text, cell });
 
 type Lines = ReturnType<typeof cellsIn>;
 type Columns = (Column | undefined)[];
 
+/** Lists are often numbered: that is no answer. */
+const isNumbering = (heading: string) => /^(s|sr|sl)[. ]*no\.?$|^#$|^क्रम?[. ]*सं/i.test(heading.trim());
+
 /** What stands under no heading of the table, or under one that stands twice. */
 function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const headings = head.cells.flatMap((cell, i) => {
-    if (!cell.trim()) return [];
+    if (!cell.trim() || isNumbering(cell)) return [];
     if (!columns[i])
       return told(
         hasLostLetters(cell) ? lostLetters() : t('The table has no such column.'),
@@ -109,7 +112,7 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const cells = lines.flatMap(({ cells, number }) =>
     cells.flatMap((text, i) =>
       text.trim() && !head.cells[i]?.trim()
-        ? told(t('“{text}” has no heading above it.', { text }), number)
+        ? told(t('No heading stands above “{text}”.'), number, '', text)
         : [],
     ),
   );
@@ -149,7 +152,7 @@ function askedOnly({ name, definition }: Table, row: Row, view: FormData, change
 }
 
 /** The rows of a table, the added ones as their own page would leave them: with what it proposes and computes, too. */
-function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
+export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   const view: FormData = { ...currentReturn(), [table.name]: [...before, ...added] };
   const eachAdded = (change: (row: Row) => Row) =>
     rowsOf(view, table.name).map((row, i) => (i < before.length ? row : change(row)));
@@ -209,7 +212,7 @@ function areMeant(isRepeated: boolean[]) {
 export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
   if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
   const text = textOf(await file.arrayBuffer());
-  const [head, ...lines] = cellsIn(text);
+  const [head, ...lines] = cellsIn(text, undefined, cellFor(text));
   const columns = columnsUnder(head?.cells ?? [], table);
   if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
   if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
@@ -231,7 +234,8 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults].filter(
     ({ line }) => !sums.some((sum) => sum.line === line),
   );
-  const all = [...others, ...sums].sort((one, other) => one.line - other.line);
+  // A total may be all that is wrong, so it is not told behind what it has made of other lines.
+  const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
   const isRepeated = repeatedIn(rows.slice(before.length), before, columns);
   const isOfRepeated = ({ line }: Mistake) => isRepeated[lines.findIndex(({ number }) => number === line)];
@@ -271,7 +275,7 @@ function withoutName(text: string, { field }: Column) {
 }
 
 /** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
-async function faultsIn(table: Table, rows: Row[]) {
+export async function faultsIn(table: Table, rows: Row[]) {
   const info = await loadTemplateInfo();
   const rules = rulesOf(state.formData);
   const { errors } = checkRows(

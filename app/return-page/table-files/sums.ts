@@ -7,7 +7,7 @@ type Lines = ReturnType<typeof cellsIn>;
 
 const TOTAL =
   /^(((grand|sub)[ -]?)?total|(कुल |महा|उप[ -])?(योग|जोड)|(total|कुल)( (amount|income|राशि|आय))?):?$/;
-/** Any other name with such a word may also be that of a row: there the amounts tell. */
+/** Any other name with such a word may also be that of a row: there the amounts tell, as in a line without a name. */
 const LIKE_TOTAL = /(?<![\p{L}\p{M}])((sub)?totals?|(महा)?योग|जोड|कुल)(?![\p{L}\p{M}])/u;
 
 const amountOf = (cell = '') => readAmount(amountIn(cell) ?? '') ?? 0;
@@ -23,9 +23,12 @@ export function sumsIn([head, ...lines]: Lines): Lines {
     const addsUp = (others: number[][]) =>
       others.length > 1 &&
       amounts.every((sum, i) => !sum || Math.abs(sum - sumOf(others.map((row) => row[i]))) < others.length);
+    const isUnnamed = cells.every((cell) => !cell.trim() || amountOf(cell));
     const isSum =
       (lines.length > 1 && TOTAL.test(name)) ||
-      (LIKE_TOTAL.test(name) && amounts.some(Boolean) && [rows, rows.slice(lastSum)].some(addsUp));
+      ((LIKE_TOTAL.test(name) || isUnnamed) &&
+        amounts.some(Boolean) &&
+        [rows, rows.slice(lastSum)].some(addsUp));
     if (isSum) lastSum = rows.length;
     else rows.push(amounts);
     return isSum;

@@ -24,7 +24,12 @@ const YEARS_SPENT = optionList('yearsSpent', yearsFrom(yearOf(days.corpusPutBack
 const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['1', 'Small savings of the Central Government (i)', 'केंद्रीय सरकार की लघु बचत (i)'],
   ['2', 'Post Office Savings Bank (ii)', 'डाकघर बचत बैंक (ii)'],
-  ['3', 'Scheduled or co-operative bank (iii)', 'अनुसूचित या सहकारी बैंक (iii)'],
+  [
+    '3',
+    'Scheduled or co-operative bank (iii)',
+    'अनुसूचित या सहकारी बैंक (iii)',
+    'scheduled bank; fixed deposit; bank deposit; FD; FDR; सावधि जमा; एफडी',
+  ],
   ['4', 'Unit Trust of India (iv)', 'भारतीय यूनिट ट्रस्ट (iv)'],
   ['5', 'Government securities (v)', 'सरकारी प्रतिभूतियाँ (v)'],
   ['6', 'Debentures guaranteed by a Government (vi)', 'सरकार द्वारा प्रत्याभूत डिबेंचर (vi)'],
