@@ -172,7 +172,8 @@ test('what a whole file has in common is told once, its total first', async () =
 });
 
 test('of the columns of a certificate, four are needed', async () => {
-  expect(await neededColumns(tableOf('taxes_paid_itr7', 'TDSOthThanSalaryDtls'))).toEqual([
+  const columns = await neededColumns(tableOf('taxes_paid_itr7', 'TDSOthThanSalaryDtls'));
+  expect(columns.map(({ field }) => field.label)).toEqual([
     'TAN of the deductor',
     'Deducted in 2023-24 in own hands',
     'Gross receipt',

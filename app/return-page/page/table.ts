@@ -42,6 +42,8 @@ export class Table extends List {
   readonly undoable = signal<Undoable | undefined>(undefined);
   /** The rows to be deleted together, while the user is choosing them. */
   readonly ticked = signal<Place[] | undefined>(undefined);
+  /** What a file of its rows needs, told once somebody has taken the template. */
+  readonly needed = signal<(() => string) | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
   readonly #closed = signal(false);
   dirty = false;

@@ -6,7 +6,7 @@ import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { t } from '../../brenn-core/texts/translate';
 import type { Table } from '../page/table';
 import { showCSVError, showMistakes } from './csv-dialogs';
-import { columnsOf } from './csv-columns';
+import { columnsOf, heading } from './csv-columns';
 import { exportRows, importRows } from './import';
 import { neededColumns } from './needed';
 
@@ -15,9 +15,6 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   const input = useRef<HTMLInputElement>(null);
   /** Read once it is said what becomes of the rows that are there. */
   const chosen = useSignal<File | undefined>(undefined);
-
-  /** Told beside the template: most of its columns may stay empty. */
-  const needed = useSignal('');
   const isEmpty = table.records.value.length === 0;
 
   const save = async () => {
@@ -25,9 +22,10 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
     if (!isEmpty) return;
     const columns = await neededColumns(table);
     if (columns.length < columnsOf(table, 0).length)
-      needed.value = t('Usually needed: {columns}. Fill in the other columns where they apply.', {
-        columns: columns.join('; '),
-      });
+      table.needed.value = () =>
+        t('Usually needed: {columns}. Fill in the other columns where they apply.', {
+          columns: columns.map((column) => heading(column)).join('; '),
+        });
   };
   const read = async (file: File, keeps: boolean) => {
     chosen.value = undefined;
@@ -76,9 +74,6 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
           currentTarget.value = '';
         }}
       />
-      <span role="status" class="csv-needed">
-        {isEmpty && needed.value}
-      </span>
       <Dialog open={!!chosen.value} title={t('What becomes of the rows that are there?')} close={drop}>
         {chosen.value && <p>{t('Rows in the table already: {count}', { count: table.answered.length })}</p>}
         <div class="screen-exits">

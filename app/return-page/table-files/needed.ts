@@ -26,5 +26,5 @@ async function missed(table: Table, columns: Column[], choice: 0 | -1) {
 export async function neededColumns(table: Table) {
   const columns = columnsOf(table, 0).filter(({ field }) => field.initial === undefined);
   const [first, last] = [await missed(table, columns, 0), await missed(table, columns, -1)];
-  return columns.filter((column) => first.has(column) && last.has(column)).map((column) => heading(column));
+  return columns.filter((column) => first.has(column) && last.has(column));
 }

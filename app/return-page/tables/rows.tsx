@@ -35,6 +35,7 @@ export function Rows({ rows }: { rows: RowsData }) {
       </header>
       <div class="field-messages" aria-live="polite">
         <CalledFor name={table.name} value={table.value} />
+        {isEmpty && table.needed.value && <p class="csv-needed">{table.needed.value()}</p>}
       </div>
       <LevelProvider value={level + 1}>
         {isEmpty && !table.editor.value && <p class="rows-empty">{t('No records added')}</p>}
