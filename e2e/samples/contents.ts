@@ -8,4 +8,4 @@ export const contents = [
     pages: ['sample_single', 'sample_tables', 'sample_grid', 'sample_statement', 'sample_many'],
   }),
 ];
-export const { entrances } = form;
+export const { entrances, inShort } = form;
