@@ -150,6 +150,10 @@ test('an answer of the questions that help to choose can be taken back', async (
   expect(await yes.isChecked()).toBe(true);
   await yes.click();
   expect(await yes.isChecked()).toBe(false);
+  await yes.press('Space');
+  expect(await yes.isChecked()).toBe(true);
+  await yes.press('Delete');
+  expect(await yes.isChecked()).toBe(false);
   await press('Save and continue');
   await arrive('Income of the year');
 });

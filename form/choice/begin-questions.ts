@@ -13,8 +13,8 @@ export default page('schedule_wizard_itr7/proceed_schedule_quest_itr7', {
     marked(
       flat(6),
       note(
-        `A few questions about the year ${previousYear} find the schedules for you. Skip what you do not know; choose an answer once more to take it back.`,
-        `वर्ष ${previousYear} के बारे में कुछ प्रश्न आपके लिए अनुसूचियाँ ढूँढते हैं। जो न जानते हों उसे छोड़ दें; उत्तर वापस लेने के लिए उसे फिर से चुनें।`,
+        `A few questions about the year ${previousYear} find the schedules for you. Skip what you do not know; choose an answer once more or press Delete to take it back.`,
+        `वर्ष ${previousYear} के बारे में कुछ प्रश्न आपके लिए अनुसूचियाँ ढूँढते हैं। जो न जानते हों उसे छोड़ दें; उत्तर वापस लेने के लिए उसे फिर से चुनें या Delete दबाएँ।`,
       ),
     ),
     marked(

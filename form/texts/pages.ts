@@ -66,7 +66,10 @@ export default [
   ['Month', 'माह'],
   ['Year', 'वर्ष'],
 
-  ['Choose it once more to take the answer back', 'उत्तर वापस लेने के लिए इसे फिर से चुनें'],
+  [
+    'Choose it once more or press Delete to take the answer back',
+    'उत्तर वापस लेने के लिए इसे फिर से चुनें या Delete दबाएँ',
+  ],
   ['No.', 'क्र.'],
   ['No records added', 'कोई पंक्ति नहीं जोड़ी गई'],
   ['Add Details', 'ब्यौरे जोड़ें'],

@@ -2,7 +2,8 @@ import { answersTo } from '../../brenn-core/return/options';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 
-const TAKE_BACK = 'Choose it once more to take the answer back';
+const TAKE_BACK = 'Choose it once more or press Delete to take the answer back';
+const ERASES = ['Delete', 'Backspace'];
 
 /** The answers of a question beside each other. */
 export function Choices({ control, common }: InputProps) {
@@ -36,6 +37,7 @@ export function Choices({ control, common }: InputProps) {
               // Only now it is chosen already; a double click means one.
               if (mayBeOpen && detail < 2 && control.value === valueField) control.type(null);
             }}
+            onKeyDown={({ key }) => mayBeOpen && ERASES.includes(key) && control.type(null)}
             onChange={({ currentTarget }) => currentTarget.checked && control.type(valueField)}
             onBlur={onBlur}
           />
