@@ -1,5 +1,5 @@
 import { previousYear } from '../../law/year';
-import { equal, page, rowsInList, section, shownWhen, to, values, wide } from '../define';
+import { all, equal, hasRows, page, rowsInList, section, shownWhen, to, values, wide } from '../define';
 import { FilingStatus } from '../general/fields';
 import { FormChoice, SoldProperty, WayToSchedules } from './fields';
 
@@ -20,8 +20,9 @@ export default page('common_pages/pick_an_itr_form', {
       values(FormChoice.SelectITR),
       WayToSchedules.itr7_SchRadio,
     ),
+    // The questions ask for all sales: only who has named some here before sees them.
     shownWhen(
-      isGuided,
+      all(isGuided, hasRows(SoldProperty)),
       rowsInList(
         [
           `Land or buildings sold in ${previousYear}, if any`,

@@ -162,7 +162,13 @@ export const LiableAnyOthThnINTActDetails = table(
   `${PLACE}.LiableAnyOthThnINTActDetails`,
   {
     AuditedAct: choice('Act', 'अधिनियम', AUDITED_ACTS),
-    AuditedSection: text('Section', 'धारा', { length: 75 }),
+    AuditedSection: text('Section', 'धारा', {
+      length: 75,
+      help: [
+        'The audit report names it, such as 33 of the Public Trusts Act of Maharashtra or Gujarat. If it names none, enter NA.',
+        'लेखापरीक्षा रिपोर्ट में दी होती है, जैसे महाराष्ट्र या गुजरात के लोक न्यास अधिनियम की धारा 33। न दी हो, तो NA भरें।',
+      ],
+    }),
     DispDateOfAudit: shown('DateOfAudit'),
     DateOfAudit: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', { until: 'today' }),
     AuditedActOther: text('Name of the Act', 'अधिनियम का नाम', { length: 125 }),

@@ -3,9 +3,11 @@ import {
   all,
   atLeast,
   check,
+  compute,
   en,
   equal,
   hi,
+  ifElse,
   isEmpty,
   isFilled,
   isOneOf,
@@ -106,6 +108,12 @@ export default rules(
 
   required(OtherAudit.AuditedAct),
   required(OtherAudit.AuditedSection),
+  // The auditor's report on a company, and the yearly return of a trade union.
+  compute(
+    OtherAudit.AuditedSection,
+    ifElse(equal(OtherAudit.AuditedAct, '1'), '143', ifElse(equal(OtherAudit.AuditedAct, '8'), '28')),
+    { proposes: true },
+  ),
   required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, '9') }),
   warnsBeforeYearEnd(OtherAudit.DateOfAudit),
   [Audits.DateOfAudit, Audits.AuditDate, Audits.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(

@@ -1,9 +1,12 @@
 import { signal } from '@preact/signals';
+import { emptyChapterOf } from './contents';
 import { state } from './return-state';
 
 interface ConfirmedPages {
   confirmPages?: string[];
   enablePages?: string[];
+  /** Those that were confirmed until something was wrong there. */
+  withdrawnPages?: string[];
 }
 
 /** Counts up whenever the list changes, for views that show it. */
@@ -25,7 +28,17 @@ export function withdrawPage(page: string) {
   const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
   if (!record?.confirmPages?.includes(page)) return;
   record.confirmPages = record.confirmPages.filter((name) => name !== page);
+  record.withdrawnPages = [...new Set(record.withdrawnPages).add(page)];
   changes.value++;
+}
+
+/** What the user had confirmed holds again once nothing is wrong there, wherever that was mended. */
+export function restorePages(isRight: (page: string) => boolean) {
+  const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
+  const right = (record?.withdrawnPages ?? []).filter((page) => isRight(page) && !emptyChapterOf(page));
+  if (!record || right.length === 0) return;
+  record.withdrawnPages = record.withdrawnPages!.filter((page) => !right.includes(page));
+  right.forEach(confirmPage);
 }
 
 export function isConfirmed(page: string) {

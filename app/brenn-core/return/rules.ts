@@ -1,5 +1,6 @@
 import type { FormData, Row } from '../../../engine/context';
 import { emptySchedules } from '../../../engine/check/empty-schedules';
+import { judgedFields, judgeFields } from '../../../engine/check/judge-return';
 import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
@@ -77,6 +78,12 @@ export const propose = (data: FormData, keys: string[]) =>
 
 /** The ticks of the schedules in which nothing stands. */
 export const emptyTicks = (data: FormData) => emptySchedules(rules(), data);
+
+/** Whether anything in the rows of some tables is wrong, also what no page shows now. */
+export function hasBrokenRow(tables: string[]) {
+  const fields = judgedFields(rules()).filter(([, [table]]) => tables.includes(table));
+  return judgeFields(rules(), currentReturn(), fields).some(({ validation }) => !validation.warning);
+}
 
 /** Takes for a proposal what agrees with its formula: no file tells the two apart. */
 export const recognise = (data: FormData) => recogniseProposals(rules(), data);

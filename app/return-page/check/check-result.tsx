@@ -13,7 +13,7 @@ import { hasPortal } from '../../brenn-core/gateway/login';
 import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
-import { confirmPage, isConfirmed } from '../../brenn-core/return/confirmed-pages';
+import { confirmPage, isConfirmed, restorePages } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
@@ -50,6 +50,8 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
     try {
       places.value = await whileHere(loadPlaces());
       await checkOpenReturn();
+      const wrong = state.formErrors.map((record) => wayTo(record, places.value).page);
+      restorePages((page) => !wrong.includes(page));
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
       await whileHere(recallFiling());

@@ -30,6 +30,7 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
+import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
@@ -304,6 +305,19 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   expect(last.leave('sample_grid', 'validated')).toBe(true);
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
   expect(unkeptIn(state.formData)).toEqual([]);
+});
+
+test('a confirmed page has its tick while nothing is wrong there, also in the rows of a file', () => {
+  const [named, nameless] = [{ Project_Title: 'School', Project_Budget: 5 }, { Project_Budget: 5 }];
+  const { definition } = show(tablesPage, { Project: [nameless] });
+  const isDoneAfter = (row: object, how: 'validated' | 'saved') => {
+    state.formData.Project = [row];
+    expect(new ReturnPage(definition).leave('sample_grid', how)).toBe(true);
+    return isConfirmed('sample_tables');
+  };
+  expect([isDoneAfter(nameless, 'validated'), isDoneAfter(named, 'saved')]).toEqual([false, false]);
+  expect([isDoneAfter(named, 'validated'), isDoneAfter(nameless, 'saved')]).toEqual([true, false]);
+  expect(isDoneAfter(named, 'saved')).toBe(true);
 });
 
 /** Opens the page of a loan as the list of loans does. */

@@ -5,7 +5,7 @@ import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
-import { confirmPage, withdrawPage } from '../../brenn-core/return/confirmed-pages';
+import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { emptyChapterOf, inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
@@ -22,6 +22,7 @@ import {
 import {
   arrange,
   followDay,
+  hasBrokenRow,
   holds,
   isProposedAnswer,
   judgingOver,
@@ -431,6 +432,11 @@ export class ReturnPage {
     return this.leave(MISTAKES, isMended ? 'validated' : asItStands);
   }
 
+  /** Tables whose rows are filled in apart from their list, and may never have been: a file brings them, too. */
+  private get rowsElsewhere() {
+    return this.sheet.tables.filter(({ closed, isTyped }) => !closed && !isTyped).map(({ name }) => name);
+  }
+
   private get hasOpenRow() {
     return !!this.sheet.place || this.tables.some(({ editor }) => editor.peek());
   }
@@ -502,9 +508,11 @@ export class ReturnPage {
       const { name } = this.definition;
       const isEmpty = !!emptyChapterOf(name);
       // To pass through an empty schedule does not say that there is nothing to enter.
-      const isDone = this.form.valid && !this.form.all.some(({ waits }) => waits);
+      const isDone =
+        this.form.valid && !this.form.all.some(({ waits }) => waits) && !hasBrokenRow(this.rowsElsewhere);
       if (!isDone || (isEmpty && this.dirty)) withdrawPage(name);
       else if (isConfirmed && !isEmpty) confirmPage(name);
+      else restorePages((page) => page === name);
     }
     if (isConfirmed) {
       this.submitted.value = true;
