@@ -26,3 +26,10 @@ test.each(Object.entries(cures))('%s is mended on its own page', (check, [page, 
   expect(files['json/cures.json'][check]).toBe(place);
   expect(files['json/entity_pages.json'][place][0]).toBe(page);
 });
+
+test.each([['ScheduleJUs11_5_TotalInvestmentAmt', 'schedule_j_itr7']])(
+  'what is wrong with the total %s leads to its table',
+  (total, page) => {
+    expect(files['json/entity_pages.json'][total]).toEqual([page]);
+  },
+);

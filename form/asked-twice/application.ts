@@ -1,10 +1,12 @@
 import { previousYear } from '../../law/year';
 import {
   all,
+  amount,
   any,
   anyRow,
   check,
   compute,
+  entity,
   equal,
   fact,
   formula,
@@ -24,10 +26,16 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { Applies } from '../schedules';
+import { Applies, mustApplyIncome } from '../schedules';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/totals';
-import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { isWholePrice } from '../schedules/aggregate-income/checks';
+import {
+  namesIncome,
+  namesOwnMoney,
+  ScheduleAI,
+  ScheduleAI_OthersIncDtls as OtherIncome,
+} from '../schedules/aggregate-income/fields';
 import {
   AmountNotPaidPY,
   AmountPaidPY,
@@ -50,11 +58,21 @@ import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { Borrowings, CorpusFunds } from '../schedules/funds/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { freelySetApart, unapplied } from '../total-income/application-totals';
+import { disallowedPayments, freelySetApart, unapplied } from '../total-income/application-totals';
+import { exemptIncomeChecks } from '../total-income/exempt-checks';
 import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { PartB_TI, TIAdditions, TIDeductions } from '../total-income/exempt-fields';
 
+/** Sums that the messages name. */
+export const Spent = entity('ComparedApplication', false, {
+  BeyondIncome: amount('Applied beyond the income of the year', 'वर्ष की आय से अधिक उपयोजित राशि'),
+});
+
 const isTaxed = greater(unapplied, 0);
+const isPaidByOldAsset = all(
+  greater(NewAsset.Capital, 0),
+  less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice),
+);
 
 /** Whether income would be taxed if so much less had been applied. */
 const isNeeded = (amount: Field) =>
@@ -81,13 +99,10 @@ const earlierMoney = [
   [Corpus, CorpusFunds.AppliedPY],
 ] as const;
 
-const sources = [
-  IncAccumulatedEarlierYr,
-  IncDeemdPrcdngYr,
-  IncOfEarlierYrUpto15Per,
-  Corpus,
-  BorrowedFund,
-].map(({ Total }) => Total);
+const fromSchedules = [IncAccumulatedEarlierYr, IncDeemdPrcdngYr, Corpus, BorrowedFund].map(
+  ({ Total }) => Total,
+);
+const sources = [...fromSchedules, IncOfEarlierYrUpto15Per.Total];
 
 const incomes = [
   Local.GrantsReceivedFormGovt,
@@ -146,11 +161,44 @@ export default rules(
         'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
       ],
     }),
+    warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
+      brokenWhen: all(isWholePrice, not(isYes(ScheduleAI.HadNoCost))),
+      says: [
+        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here: take off the cost of the asset. If it had none, answer Yes below.`,
+        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है: आस्ति की लागत घटाएँ। यदि उसकी कोई लागत नहीं थी, तो नीचे "हाँ" चुनें।`,
+      ],
+    }),
     countsElsewhere(mayHold.newAsset, [
       `A 2 to A 10 hold the whole price of the new asset, ${rupees(ReplacedAsset.NewPrice)}. The price of the old one paid for it: leave there only ${rupees(ReplacedAsset.AmongObjects)}. If that amount is something else, answer No.`,
       `A 2 से A 10 में नई आस्ति का पूरा मूल्य ${rupees(ReplacedAsset.NewPrice)} है। वह पुरानी आस्ति के मूल्य से चुकाया गया: वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें। यदि वह राशि किसी और चीज़ की है, तो "नहीं" चुनें।`,
     ]),
   ),
+
+  /** More applied than there was income. Often it is the whole price of such an asset, else savings of earlier years. */
+  compute(
+    Spent.BeyondIncome,
+    notBelowZero(
+      formula`${total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C)} - (${total(PartB_TI.IncToBeApplied, disallowedPayments)})`,
+    ),
+  ),
+  warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(greater(Spent.BeyondIncome, 0), not(isPaidByOldAsset)),
+    says: [
+      `The application exceeds the income to be applied by ${rupees(Spent.BeyondIncome)}, which are lost for later years. Enter in C 4 of Schedule A what savings of earlier years paid for, or correct the amounts in its part A.`,
+      `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Spent.BeyondIncome)} अधिक है, और यह राशि अगले वर्षों में नहीं गिनी जाएगी। पिछले वर्षों की बचत में से जो खर्च हुआ उसे अनुसूची ए की पंक्ति C 4 में भी भरें, या उसके भाग A की राशियाँ सुधारें।`,
+    ],
+    at: [IncOfEarlierYrUpto15Per.Revenue],
+  }),
+  warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(greater(Spent.BeyondIncome, 0), isPaidByOldAsset),
+    says: [
+      `The application exceeds the income to be applied by ${rupees(Spent.BeyondIncome)}. Do A 2 to A 10 of Schedule A hold the whole price of the new asset? Leave there only ${rupees(ReplacedAsset.AmongObjects)} of it. Only then enter in C 4 what savings of earlier years paid for.`,
+      `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Spent.BeyondIncome)} अधिक है। क्या अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य है? उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें। उसके बाद ही पंक्ति C 4 में वह भरें जो पिछले वर्षों की बचत में से खर्च हुआ।`,
+    ],
+    at: [IncOfEarlierYrUpto15Per.Revenue],
+  }),
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
   fact(
@@ -184,6 +232,36 @@ export default rules(
       'C 2 to C 6 hold the same amount, so it is taken off twice. If it is the same money, delete this row; if not, enter 0 in its empty column.',
       'C 2 से C 6 में भी यही राशि है, इसलिए वह दो बार घटती है। यदि यह वही धन है, तो यह पंक्ति हटाएँ; नहीं तो इसके खाली स्तंभ में 0 भरें।',
     ]),
+  ),
+  fact(
+    [...fromSchedules, IncOfEarlierYrUpto15Per.Revenue],
+    warn(IncOfEarlierYrUpto15Per.Revenue, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(
+        isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules),
+        any(isEmpty(IncOfEarlierYrUpto15Per.Revenue), isEmpty(IncOfEarlierYrUpto15Per.Capital)),
+        isTaxed,
+      ),
+      says: [
+        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, so it is taken off twice. If it is the same money, delete it here; if not, enter 0 in the empty column.`,
+        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं, इसलिए वे दो बार घटते हैं। यदि यह वही धन है, तो इसे यहाँ से हटाएँ; नहीं तो खाली स्तंभ में 0 भरें।`,
+      ],
+    }),
+  ),
+  /** Used accumulations are often booked as income. What is called interest, a sale or the like is another amount. */
+  fact(
+    [ScheduleI.AmountAppliedDuringYear, OtherIncome.OthNatOfInc],
+    warn(OtherIncome.OthNatOfInc, {
+      when: mustApplyIncome,
+      brokenWhen: any(
+        namesOwnMoney,
+        all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
+      ),
+      says: [
+        'Money of earlier years that is taken from a fund, deposit or accumulation is no income again: delete this row. If this is interest, a sale or the like, call it so.',
+        'पिछले वर्षों का जो धन किसी निधि, जमा या संचय से निकाला गया वह फिर से आय नहीं है: यह पंक्ति हटाएँ। यदि यह ब्याज, बिक्री आदि है, तो प्रकृति में वही लिखें।',
+      ],
+    }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],

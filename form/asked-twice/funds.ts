@@ -161,8 +161,8 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: all(isEmpty(Schedule115BBI.DeemedIncSec1023COr131D), greater(Held.Untaxed, 0)),
       says: [
-        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to that amount, or 0. Leave out what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
-        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर इस राशि तक ही, या 0। वह राशि छोड़ दें जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
+        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to that amount, and take as much out of Schedule AI (donations: out of A ii or B ii of Schedule VC), or enter 0. Leave out what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
+        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर इस राशि तक ही, और उतनी ही राशि अनुसूची एआई से हटाएँ (संदान: अनुसूची वीसी की A ii या B ii से), या 0 भरें। वह राशि छोड़ दें जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
     }),
@@ -170,8 +170,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: all(isLessThanHeld, not(isYes(Schedule115BBI.IsRestExcepted))),
       says: [
-        `Line 4 has ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}, but ${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5). Not only what they brought is taxed: enter the income of the year, up to that amount. If the rest is excepted, answer Yes below line 4.`,
-        `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। कर केवल उनसे हुई आय पर नहीं लगता: वर्ष की आय भरें, पर इस राशि तक ही। यदि शेष राशि अपवाद में है, तो पंक्ति 4 के नीचे "हाँ" चुनें।`,
+        `Line 4 has ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}, but ${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5). Not only what they brought is taxed: enter the income of the year, up to that amount, and take what you add out of Schedule AI (donations: out of A ii or B ii of Schedule VC). If the rest is excepted, answer Yes below line 4.`,
+        `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। कर केवल उनसे हुई आय पर नहीं लगता: वर्ष की आय भरें, पर इस राशि तक ही, और जो राशि यहाँ जोड़ें उसे अनुसूची एआई से हटाएँ (संदान: अनुसूची वीसी की A ii या B ii से)। यदि शेष राशि अपवाद में है, तो पंक्ति 4 के नीचे "हाँ" चुनें।`,
       ],
     }),
   ),
@@ -257,6 +257,7 @@ export default rules(
         `Part B lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}, but part A1 and line 12 of Schedule I have ${rupees(Funds.Invested)} invested in the same modes. Add in part B what is missing. What lies in other modes belongs there in the column or line for these.`,
         `भाग B में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} हैं, पर भाग A1 और अनुसूची "आई" की पंक्ति 12 के अनुसार इन्हीं ढंगों से ${rupees(Funds.Invested)} विनिहित हैं। जो छूट गया उसे भाग B में जोड़ें। जो अन्य ढंगों से विनिहित है वह वहाँ अन्य ढंगों के स्तंभ या पंक्ति में आता है।`,
       ],
+      at: [Investment.AmtOfInvestment],
     }),
   ),
 

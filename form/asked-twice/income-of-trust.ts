@@ -34,6 +34,7 @@ import { isInScheduleAI, sameProfit } from '../schedules/business/checks';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { grants, Local, ScheduleVC } from '../schedules/contributions/fields';
 import { Houses } from '../schedules/house-property/fields';
+import { leftOutOfScheduleAI } from '../schedules/specified-income/totals';
 import { CertifiedToTrust, ROUNDING } from '../schedules/taxes-paid/certified-checks';
 import { Deductors } from '../schedules/taxes-paid/tds-fields';
 import { PartB_TI } from '../total-income/exempt-fields';
@@ -101,7 +102,13 @@ export default rules(
       when: all(mustApplyIncome, isEmpty(profit), not(hasEntriesIn(Incomes.business))),
       brokenWhen: greater(
         formula`${CertifiedToTrust.fees} - ${ROUNDING}`,
-        total(ScheduleAI.RecptMainObj, ScheduleAI.Commission, ScheduleAI.OtherIncome, grants),
+        total(
+          ScheduleAI.RecptMainObj,
+          ScheduleAI.Commission,
+          ScheduleAI.OtherIncome,
+          leftOutOfScheduleAI,
+          grants,
+        ),
       ),
       says: [
         `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Enter what is missing, as it was before the deduction of tax. If they are of a business with books of its own, enter its profit in line 2, or 0.`,

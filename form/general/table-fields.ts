@@ -37,7 +37,12 @@ export const ProjectOrInstDtls = table('ProjectOrInstDtls', `${GENERAL}.ProjectO
 export const RegApprUnderITADtls = table('RegApprUnderITADtls', `${GENERAL}.RegApprUnderITADtls`, {
   SectionRegistered: choice('Section of registration or approval', 'पंजीकरण या अनुमोदन की धारा', REGISTRATIONS),
   RegApprovalDate: date('Date of registration or approval', 'पंजीकरण या अनुमोदन की तारीख'),
-  EffectiveDate: effectiveFrom,
+  EffectiveDate: date('Effective from', 'प्रभावी होने की तारीख', {
+    help: [
+      'The order names assessment years: if 2022-23 is the first, enter 1 April 2022.',
+      'आदेश में निर्धारण वर्ष लिखे होते हैं: यदि पहला 2022-23 है, तो 1 अप्रैल 2022 भरें।',
+    ],
+  }),
 });
 
 export const RegApprUnderOthITADtls = table('RegApprUnderOthITADtls', `${GENERAL}.RegApprUnderOthLawDtls`, {

@@ -30,14 +30,13 @@ import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
 import { mayHaveProfitAlone, Received, shareOfTrade } from '../general/activity-totals';
-import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { IncOfEarlierYrUpto15Per, TotalA } from '../schedules/application/fields';
+import { TotalA } from '../schedules/application/fields';
 import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
-import { disallowedPayments, isForm10Refused, isSpendingTold } from './application-totals';
-import { PartB_TI, TIDeductions } from './exempt-fields';
+import { isForm10Refused, isSpendingTold } from './application-totals';
+import { TIDeductions } from './exempt-fields';
 import { isLeftOut } from './head-totals';
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
@@ -187,17 +186,8 @@ export const exemptSchedulesChecks = [
 ];
 
 export const exemptIncomeChecks = checks({
-  PartB_TI_Temp_TotalTI: warns(
-    greater(
-      total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C),
-      total(PartB_TI.IncToBeApplied, disallowedPayments),
-    ),
-    [
-      'The application exceeds the income to be applied, and the excess is lost for later years. Enter in C 4 of Schedule A what savings of earlier years paid for, or correct the amounts in its part A.',
-      'आय का उपयोजन उपयोजित की जाने वाली आय से अधिक है, और अधिक राशि अगले वर्षों में नहीं गिनी जाएगी। पिछले वर्षों की बचत में से जो खर्च हुआ उसे अनुसूची ए की पंक्ति C 4 में भी भरें, या उसके भाग A की राशियाँ सुधारें।',
-    ],
-    { at: [IncOfEarlierYrUpto15Per.Revenue] },
-  ),
+  // Its rules stand in form/asked-twice/application.ts.
+  PartB_TI_Temp_TotalTI: silent,
   // Told below line 6 vi.
   PartB_TI_Temp_397_TotalTI: silent,
   TIDeductions_Temp_A1_sch_A: warns(

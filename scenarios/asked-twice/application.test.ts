@@ -57,6 +57,9 @@ const accumulated = (columns: Answers) => ({
     }),
   ],
 });
+const income = (OthNatOfInc: string) => ({
+  ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthNatOfInc, OthAmount: 1000000 })],
+});
 const invested = (columns: Answers) => ({
   ScheduleJ_A1Dtls: [
     row('ScheduleJ_A1Dtls', {
@@ -80,6 +83,34 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'SpentOnObjects_HoldsCounted',
     { ...replaced, Educational_Capital: 4500000 },
     { ...replaced, Educational_Capital: 500000 },
+  ],
+  [
+    'price of an old asset as its gain',
+    'ScheduleAI_NetConsdrnTrnsfrCapAsst',
+    { ...replaced, ReplacedAsset_OldPrice: 1000000 },
+    { ...replaced, ReplacedAsset_OldPrice: 1000000, ScheduleAI_HadNoCost: 'Y' },
+  ],
+  [
+    'accumulation as savings without a form',
+    'IncOfEarlierYrUpto15Per_Revenue',
+    { ...accumulated({ AmountAppliedDuringYear: 1000000 }), IncOfEarlierYrUpto15Per_Capital: 1000000 },
+    {
+      ...accumulated({ AmountAppliedDuringYear: 1000000 }),
+      IncOfEarlierYrUpto15Per_Capital: 1000000,
+      IncOfEarlierYrUpto15Per_Revenue: 0,
+    },
+  ],
+  [
+    'used accumulation as income',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    { ...accumulated({ AmountAppliedDuringYear: 1000000 }), ...income('Form 10 of 2021-22') },
+    { ...accumulated({ AmountAppliedDuringYear: 1000000 }), ...income('Sale of scrap') },
+  ],
+  [
+    'transfer from a fund as income',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    income('Transfer from accumulated fund'),
+    income('Interest transferred from the deposit'),
   ],
   ['repaid loan', 'SpentOnObjects_HoldsCounted', { ...repaid, Educational_Capital: 1000000 }, repaid],
   [

@@ -144,12 +144,13 @@ export function placesOf(form: Form): Places {
   for (const { name, rowOf, readOnly, body } of new Set([...inOrder, ...pages])) {
     if (rowOf.length > 0 || readOnly) continue;
     for (const element of allElements(body))
-      if (element.is === 'rows')
+      if (element.is === 'rows') {
         for (const entity of within(element.table))
           [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((key) =>
             note(key, name, element.entry.by === 'none' ? shown : found),
           );
-      else
+        element.totals?.forEach(({ key }) => note(key, name, shown));
+      } else
         for (const { key, entity, fixed } of fieldsOn([element]))
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }

@@ -2,6 +2,7 @@ import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/totals';
 import { checks, warns, less, all, any, equal, greater, total, not, isYes } from '../../define';
 import { mustApplyIncome } from '../../schedules';
+import { ReplacedAsset } from '../application/fields';
 import { Local, ScheduleVC } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Schedule115BBI } from '../specified-income/fields';
@@ -20,6 +21,13 @@ export const isInScheduleVC = all(
       ScheduleVC.TotalContribution,
     ].map((contribution) => equal(Income.RecptMainObj, contribution)),
   ),
+);
+
+/** The price of the asset that Schedule A asks for stands where its gain belongs. */
+export const isWholePrice = all(
+  mustApplyIncome,
+  greater(ReplacedAsset.OldPrice, 0),
+  equal(Income.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
 );
 
 export const incomeChecks = checks({

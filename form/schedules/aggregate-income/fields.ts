@@ -23,6 +23,15 @@ export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} |
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
 
+const EARNED =
+  'interest|dividend|\\brent|fee|charge|sale|gain|profit|grant|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री|अनुदान';
+const OWN_MONEY =
+  '(transfer|withdr|drawn|taken).*(from|out of).*(fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)';
+const nature = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase()`;
+/** Money of earlier years that was only moved or used, such as a transfer from a fund. */
+export const namesOwnMoney = formula`${nature}.match(${`^(?!.*(${EARNED})).*(${OWN_MONEY})`})`;
+export const namesIncome = formula`${nature}.match(${`${EARNED}|income|आय`})`;
+
 const DONATION =
   '^(?!.*(interest|income|fee|sale|ब्याज|आय|शुल्क|बिक्री)).*(donation|\\bgrants?\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
 export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DONATION})`;
@@ -70,6 +79,12 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
         'पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49)।',
       ],
     },
+  ),
+  /** Such as tenancy rights. */
+  HadNoCost: yesNo(
+    'Is the whole price a gain, because the asset had no cost?',
+    'क्या पूरा विक्रय मूल्य अभिलाभ है, क्योंकि आस्ति की कोई लागत नहीं थी?',
+    { json: false },
   ),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', {

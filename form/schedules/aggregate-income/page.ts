@@ -41,6 +41,7 @@ import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
 import { Houses } from '../house-property/fields';
 import { OtherSources } from '../other-sources/fields';
 import { PassedThrough } from '../pass-through/totals';
+import { leftOutOfScheduleAI } from '../specified-income/totals';
 import { Wizard } from '../../choice/fields';
 import {
   Certified,
@@ -49,7 +50,7 @@ import {
   exemptByCertificates,
 } from '../taxes-paid/certified-checks';
 import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
-import { incomeChecks, isInScheduleVC } from './checks';
+import { incomeChecks, isInScheduleVC, isWholePrice } from './checks';
 
 const income = statement(
   'Income of the year without voluntary contributions',
@@ -73,6 +74,7 @@ const income = statement(
     ),
     line('7', Income.AgricultureIncome),
     line('8', Income.NetConsdrnTrnsfrCapAsst),
+    onlyWhen(isWholePrice, beside('', Income.HadNoCost)),
     line('9 a', Income.PassThroughIncome),
     line('9 b', Income.OtherIncome),
   ),
@@ -183,7 +185,7 @@ export const incomeRules = rules(
   }),
 );
 
-const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome);
+const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome, leftOutOfScheduleAI);
 const rentByCertificates = comparedWithAI(CertifiedToTrust.house, total(Income.Rent, ofEitherKind, rents), [
   'lines 3 and 9',
   'पंक्ति 3 और 9',
@@ -193,7 +195,7 @@ const otherByCertificates = comparedWithAI(
   ifElse(
     // Some call all that they receive exempt.
     greater(exemptByCertificates, 0),
-    total(Income.TotalofAggregateIncomes, ScheduleVC.TotalContribution, receipts),
+    total(Income.TotalofAggregateIncomes, leftOutOfScheduleAI, ScheduleVC.TotalContribution, receipts),
     total(Income.Commission, Income.DividendIncome, Income.InterestIncome, ofEitherKind, grants, receipts),
   ),
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],

@@ -87,7 +87,7 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
     'बेची गई आस्ति का विक्रय मूल्य, विक्रय का व्यय घटाकर',
   ),
   NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य'),
-  AmongObjects: amount('Of this, enter in A 2 to A 10', 'इसमें से A 2 से A 10 में भरें'),
+  AmongObjects: amount('Enter only this much of it in A 2 to A 10', 'A 2 से A 10 में इसमें से केवल इतनी राशि भरें'),
 });
 /** What counts elsewhere is easily entered under the objects again. */
 export const SpentOnObjects = entity('SpentOnObjects', false, {

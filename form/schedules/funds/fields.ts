@@ -104,14 +104,14 @@ export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`,
     'Applied out of borrowed funds during the year',
     'वर्ष में उधार ली गई निधि में से उपयोजित राशि',
   ),
-  Repayment: amount('Repaid out of income of the year', 'वर्ष की आय में से चुकाई गई राशि', {
+  Repayment: amount('Principal repaid out of income of the year', 'वर्ष की आय में से चुकाया गया मूलधन', {
     help: [
-      `Only what was applied on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
-      `केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
+      `Without interest: that belongs in part A of Schedule A, if the return has it. Only what was applied on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
+      `ब्याज के बिना: यदि विवरणी में अनुसूची ए है, तो ब्याज उसके भाग A में आता है। केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
     ],
   }),
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
-  RepaymentOfLoanOrBorrow: amount('Repaid during the year, in all', 'वर्ष में चुकाई गई कुल राशि'),
+  RepaymentOfLoanOrBorrow: amount('Principal repaid during the year, in all', 'वर्ष में चुकाया गया कुल मूलधन'),
   ClosingBlc: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
 });
 

@@ -15,6 +15,12 @@ export const besideIncomeOfYear = total(
   Specified.DeemedIncSec1023COr131D,
 );
 
+/** Income of the year that lines 3 and 4 hold in place of Schedule AI. */
+export const leftOutOfScheduleAI = total(
+  Specified.DeemedIncSec1023COr131C,
+  Specified.DeemedIncSec1023COr131D,
+);
+
 /** Free treatment or teaching has a line of its own in Part B1, 7 iii. */
 export const hasSameBenefitTwice = all(
   greater(TIAdditions.IncChargeableUs12_2, 0),
