@@ -209,8 +209,19 @@ export const isRefundInterestExempt = exempts(
 export const exemptsInstitutions = any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions));
 /** Each institution is judged by itself: one without enough grants does not speak for the others. */
 const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
+const hasExemptInstitutions = all(
+  exemptsInstitutions,
+  any(not(hasBrokenClause), all(isYes(Applies.stateFinanced), hasEnoughGrants)),
+);
+export const withoutTheirInterest = shownWhen(
+  hasExemptInstitutions,
+  note(
+    'Line 1b: not the interest of the exempt school or hospital, only that of the organisation’s own deposits and accounts.',
+    'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, केवल संगठन की अपनी जमा राशियों और खातों का।',
+  ),
+);
 export const withoutInstitutions = shownWhen(
-  all(exemptsInstitutions, any(not(hasBrokenClause), all(isYes(Applies.stateFinanced), hasEnoughGrants))),
+  hasExemptInstitutions,
   note(
     'Enter only other income than that of the exempt institutions: all that stands here is taxed.',
     'छूट प्राप्त संस्थाओं की आय छोड़कर केवल अन्य आय भरें: यहाँ भरी गई पूरी आय पर कर लगता है।',

@@ -77,3 +77,19 @@ test('a certificate in the list and again by kind warns in both', () => {
   );
   expect(warnings).toEqual(expect.arrayContaining([`${table}_TANOfDeductor`, `${table}2_TANOfDeductor`]));
 });
+
+test.each([
+  [4, true],
+  // Another rate: another receipt.
+  [40000, false],
+])('a certificate again with a receipt that is %i rupees higher warns: %s', (more, isTold) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const [first, ...others] = rowsOf(university, 'TDSOthThanSalaryDtls');
+  const gross = 'TDSOthThanSalaryDtls_GrossAmount';
+  const again = { ...first, [gross]: Number(first[gross]) + more };
+  const { warnings } = prepare(
+    { ...university.answers, TDSOthThanSalaryDtls: [first, ...others, again] },
+    stateOn(university.today),
+  );
+  expect(warnings.includes('TDSOthThanSalaryDtls_TANOfDeductor')).toBe(isTold);
+});

@@ -41,8 +41,8 @@ const gainsBesideInstitutions = inWords(
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',
   'क्या संगठन ने ऐसी भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं जो उसके विद्यालयों या अस्पतालों की नहीं हैं?',
   [
-    'Such as units of mutual funds in which the society has put its own money: their gain is taxed.',
-    'जैसे पारस्परिक निधि की यूनिटें जिनमें सोसाइटी ने अपना धन लगाया है: उनके अभिलाभ पर कर लगता है।',
+    'Such as units of mutual funds in which the organisation has put its own money: their gain is taxed.',
+    'जैसे पारस्परिक निधि की यूनिटें जिनमें संगठन ने अपना धन लगाया है: उनके अभिलाभ पर कर लगता है।',
   ],
 );
 const receiptsBesideInstitutions = inWords(
@@ -50,8 +50,8 @@ const receiptsBesideInstitutions = inWords(
   'Did it receive rent, interest or dividends that are not those of its schools or hospitals?',
   'क्या संगठन को ऐसा किराया, ब्याज या लाभांश मिला जो उसके विद्यालयों या अस्पतालों का नहीं है?',
   [
-    'Such as the rent of a building of the society, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital.',
-    'जैसे सोसाइटी के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते।',
+    'Such as the rent of a building of the organisation, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital.',
+    'जैसे संगठन के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते।',
   ],
 );
 

@@ -3,6 +3,7 @@ import trust from '../charitable-trust';
 import houses from '../party-with-property';
 import association from '../professional-association';
 import { row, type Answers } from '../scenario';
+import schools from '../small-schools';
 import units from '../units-of-funds';
 import { toldOf } from './told';
 
@@ -73,6 +74,24 @@ test.each([
     'TenantDetails_PANTANofTenant',
     deductingTenant,
     { ...deductingTenant, ...certificate({ HeadOfIncome: 'HP' }) },
+  ],
+  [
+    'rent beside a school, without Schedule HP',
+    schools,
+    'TDSOthThanSalaryDtls_HeadOfIncome',
+    certificate({ HeadOfIncome: 'HP' }),
+    certificate({ HeadOfIncome: 'EI' }),
+  ],
+  [
+    'interest beside a school that Schedule OS has only in part',
+    schools,
+    'Certified_other',
+    { ...certificate({}), Incomes_other: true, IncOthThanOwnRaceHorse_InterestDeposits: 90000 },
+    {
+      ...certificate({ HeadOfIncome: 'EI' }),
+      Incomes_other: true,
+      IncOthThanOwnRaceHorse_InterestDeposits: 90000,
+    },
   ],
   ['tax that a fund deducted', units, 'TaxesPaid_TDS', { TDSOthThanSalaryDtls: null }, {}],
   [

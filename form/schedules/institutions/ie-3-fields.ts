@@ -1,12 +1,13 @@
 import { portions } from '../../../law/year';
 import { amount, percentOf, table, yesNo } from '../../define';
-import { institution } from './institutions';
+import { institution, ofItAlone } from './institutions';
 
 export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE3.ScheduleIEIIIDtls', {
   ...institution(),
   TotRcptVoluntaryContr: amount(
     'Total receipts including voluntary contributions',
     'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
+    { help: ofItAlone },
   ),
   /** Asked only where the exemption hangs on it. */
   HoldsDonations: yesNo(

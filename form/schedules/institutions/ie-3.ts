@@ -57,8 +57,8 @@ export const stateFinancedChecks = checks(
     ScheduleIEIIIDtls_Temp_TotRcptVoluntaryContr50per: fails(
       all(greater(TotRcptVoluntaryContr, 0), atMost(GovtGrants, substantialGrants)),
       [
-        `Government grants are not more than ${portions.governmentGrants}% of the receipts. Correct the amounts or delete the row. If all institutions together receive up to ${en(limits.receiptsOfSmallInstitutions)}, it is exempt under section 10(23C)(iiiad) or (iiiae); otherwise enter its income under the heads of income. If it is the only institution, correct the exemption under “General information”, too.`,
-        `सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं है। राशियाँ सुधारें या पंक्ति हटाएँ। यदि सभी संस्थाओं की प्राप्तियाँ मिलाकर ${hi(limits.receiptsOfSmallInstitutions)} तक हैं, तो उसे धारा 10(23ग)(iiiकघ) या (iiiकङ) के अधीन छूट है; नहीं तो उसकी आय को आय के शीर्षों के अधीन भरें। यदि यही एकमात्र संस्था है, तो "सामान्य जानकारी" में छूट भी सुधारें।`,
+        `Government grants are not more than ${portions.governmentGrants}% of the receipts. Line 3 is of this institution alone: take the organisation’s own rent, interest and gains out of it and enter them under their heads. If it is right, delete the row. If all institutions together receive up to ${en(limits.receiptsOfSmallInstitutions)}, it is exempt under section 10(23C)(iiiad) or (iiiae); otherwise enter its income under the heads of income. If it is the only institution, correct the exemption under “General information”, too.`,
+        `सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक नहीं है। पंक्ति 3 केवल इस संस्था की है: संगठन का अपना किराया, ब्याज और अभिलाभ उसमें से निकालकर उनके शीर्षों में भरें। यदि राशियाँ सही हैं, तो पंक्ति हटाएँ। यदि सभी संस्थाओं की प्राप्तियाँ मिलाकर ${hi(limits.receiptsOfSmallInstitutions)} तक हैं, तो उसे धारा 10(23ग)(iiiकघ) या (iiiकङ) के अधीन छूट है; नहीं तो उसकी आय को आय के शीर्षों के अधीन भरें। यदि यही एकमात्र संस्था है, तो "सामान्य जानकारी" में छूट भी सुधारें।`,
       ],
     ),
   },

@@ -1,5 +1,5 @@
 import { amount, entity, table, yesNo } from '../../define';
-import { institution } from './institutions';
+import { institution, ofItAlone } from './institutions';
 
 const PLACE = 'ITRForm7.ScheduleIE4';
 
@@ -7,8 +7,8 @@ export const ScheduleIEIVDtls = table('ScheduleIEIVDtls', `${PLACE}.ScheduleIEIV
   ...institution(),
   GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ', {
     help: [
-      'Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits',
-      'शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं',
+      `${ofItAlone[0]} Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits.`,
+      `${ofItAlone[1]} शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं।`,
     ],
   }),
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),

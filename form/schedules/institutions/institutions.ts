@@ -1,4 +1,4 @@
-import { choice, optionList, shown, text } from '../../define';
+import { choice, optionList, shown, text, type Text } from '../../define';
 import { PIN_CODE } from '../../formats';
 import { STATES } from '../../options/states';
 
@@ -6,6 +6,12 @@ const OBJECTIVES = optionList('objectivesOfInstitution', [
   ['1', 'Education', 'शिक्षा'],
   ['2', 'Medical treatment', 'चिकित्सा उपचार'],
 ]);
+
+/** What the taxpayer has beside it is taxed, and would spoil the share of the grants. */
+export const ofItAlone: Text = [
+  'Of this institution alone: the organisation’s own rent, interest and gains belong under their heads.',
+  'केवल इस संस्था की: संगठन का अपना किराया, ब्याज और अभिलाभ अपने शीर्षों में भरे जाते हैं।',
+];
 
 /** What Schedules IE-3 and IE-4 tell of each institution before its figures. */
 export const institution = () => ({

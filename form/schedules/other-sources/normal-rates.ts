@@ -35,7 +35,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { isRefundInterestExempt } from '../../exempt-heads';
+import { isRefundInterestExempt, withoutTheirInterest } from '../../exempt-heads';
 import { Applies } from '../../schedules';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../../general/table-fields';
@@ -161,6 +161,7 @@ export const normalRateRules = rules(
 );
 
 export const normalIncome: Element[] = [
+  withoutTheirInterest,
   income,
   rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
 ];

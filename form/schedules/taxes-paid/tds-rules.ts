@@ -12,7 +12,7 @@ import {
   greater,
   ifElse,
   isFilled,
-  isRepeated,
+  isNearlyRepeated,
   isYes,
   not,
   notBelowZero,
@@ -166,7 +166,9 @@ const CERTIFICATES = [Deductors, Earlier, GivenAway, OfOthers, EarlierOfOthers];
 
 const warnsOfTwins = (table: Entity, deductor: Field) =>
   warn(deductor, {
-    brokenWhen: isRepeated(
+    // The same tax at the same rate comes from receipts that are no further apart.
+    brokenWhen: isNearlyRepeated(
+      10,
       table === Payers ? table : [table, ...CERTIFICATES],
       deductor,
       Deductors.DeductedYr,
@@ -179,8 +181,8 @@ const warnsOfTwins = (table: Entity, deductor: Field) =>
       Deductors.GrossAmount,
     ),
     says: [
-      'Another certificate, under “Taxes paid” or “TDS certificates by kind”, has the same deductor, year and amounts. Delete one only if both are the same certificate.',
-      '"भुगतान किए गए कर" या "प्रकार के अनुसार टीडीएस प्रमाणपत्र" में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता, वर्ष और राशियाँ हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
+      'Another certificate, under “Taxes paid” or “TDS certificates by kind”, has the same deductor and year, and the same or nearly the same amounts. Delete one only if both are the same certificate.',
+      '"भुगतान किए गए कर" या "प्रकार के अनुसार टीडीएस प्रमाणपत्र" में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता और वर्ष है, और राशियाँ भी यही या लगभग यही हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
     ],
   });
 
