@@ -58,7 +58,9 @@ const other = (table: string, OthAmount: number) => ({
 
 const unlisted = {
   HeldUnlistedEqShrPrYrFlg: 'Y',
-  HeldUnlistedEqShrPrYrDtls: [row('HeldUnlistedEqShrPrYrDtls', { TransferredShares: 100, SaleConsideration: 3000000 })],
+  HeldUnlistedEqShrPrYrDtls: [
+    row('HeldUnlistedEqShrPrYrDtls', { TransferredShares: 100, SaleConsideration: 3000000 }),
+  ],
 };
 const dividends = { Incomes_business: true, IncRecCredPLOthHeadDtls_Dividend: 500000 };
 const inProfit = { Incomes_business: true, BusinessIncOthThanSpec_HoldsOtherHeads: 'Y' };
