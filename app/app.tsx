@@ -3,7 +3,6 @@ import { ErrorComponent } from './brenn-core/dialogs/alert';
 import { AskComponent } from './brenn-core/dialogs/ask';
 import { loading } from './brenn-core/dialogs/busy';
 import { SpinnerComponent } from './brenn-core/dialogs/spinner';
-import { gateway } from './brenn-core/gateway/state';
 import { url } from './brenn-core/platform/router';
 import { IndexComponent } from './offline/home/index-page';
 import { LandingComponent } from './offline/landing';
@@ -20,7 +19,6 @@ export const program = signal<typeof import('./program')>();
 
 /** The window: whose return is open above, its contents beside, the screen or page in the middle. */
 export function AppComponent() {
-  const { offlineFlag } = gateway;
   const page = program.value?.shownPage();
   const isReturnPage = page !== undefined;
   // The choice of the form and of the status come before there are any schedules.
@@ -34,7 +32,7 @@ export function AppComponent() {
     <>
       {/* First, so that it has given the page free again before the next screen takes the focus. */}
       <SpinnerComponent isOpen={loading.value || !Screen} />
-      {offlineFlag && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
+      <Header isReturnPage={isReturnPage} hasContents={hasContents} />
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
         {hasContents && <Contents />}
         <main
@@ -45,7 +43,7 @@ export function AppComponent() {
           <Shown />
         </main>
       </div>
-      {offlineFlag && !isReturnPage && <Footer />}
+      {!isReturnPage && <Footer />}
       <AskComponent />
       <ErrorComponent />
       <ProgramGone />

@@ -5,7 +5,7 @@ import { AppComponent, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
 import { runKeyKnown } from './brenn-core/platform/connection';
 import { environment } from './brenn-core/platform/environment';
-import { loggerOffline, setOfflineFlag } from './brenn-core/gateway/requests';
+import { loggerOffline } from './brenn-core/gateway/requests';
 import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
 import { forgetTyped } from './brenn-core/platform/forget-typed';
 import { keepHistoryInField } from './brenn-core/platform/own-history';
@@ -54,7 +54,6 @@ addEventListener('beforeunload', () => (isLeft = true), { once: true });
 try {
   startErrorHandlers();
   tellOfMissingKey();
-  setOfflineFlag();
   holdSectionNumbers();
   forgetTyped();
   keepHistoryInField();

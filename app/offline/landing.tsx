@@ -2,7 +2,6 @@ import { useSignal } from '@preact/signals';
 import { useLayoutEffect } from 'preact/hooks';
 import { yearSpan } from '../../law/year';
 import { getAppVersion } from '../brenn-core/gateway/records';
-import { utilityOfForms } from '../brenn-core/gateway/utility';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
 import { t } from '../brenn-core/texts/translate';
@@ -18,13 +17,13 @@ export function LandingComponent() {
   const version = useSignal('');
   useLayoutEffect(() => {
     getAppVersion()
-      ?.start()
+      .start()
       .then((answer) => (version.value = answer))
       .catch(() => {});
     lookForUpdate().catch(() => {});
   }, []);
   return (
-    <Screen label="landing-Page" title={environment.utilityType || utilityOfForms()} className="landing">
+    <Screen label="landing-Page" title={environment.utilityType} className="landing">
       <p class="landing-purpose">
         {t('The income-tax return of trusts, institutions and political parties')}
         <br />

@@ -11,16 +11,13 @@ import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
 import { notStoredYet } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
 import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
-import {
-  backButtonUtilityType,
-  loadMappingDynamic,
-  setBackImportDownload,
-} from '../brenn-core/gateway/journeys';
+import { loadMappingDynamic, setBackImportDownload } from '../brenn-core/gateway/journeys';
 import { getDraftPrefilById, isSameDraft, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment, pdmsInfo } from '../brenn-core/platform/environment';
+import { navigate } from '../brenn-core/platform/router';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
@@ -36,7 +33,7 @@ import { keepPrefilled } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
 async function recordById(id: number) {
-  const [record] = (await getDraftPrefilById(id)!.start()).data ?? [];
+  const [record] = (await getDraftPrefilById(id).start()).data ?? [];
   if (!record) throw new Error(`There is no record ${id}.`);
   return record;
 }
@@ -144,7 +141,7 @@ async function beginFrom(record: OfflineRecord) {
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   setBackImportDownload('offline/index_page');
-  if (hasStatusPage()) backButtonUtilityType();
+  if (hasStatusPage()) navigate('offline/imported_pre_filled_json');
   else await chooseForm();
 }
 

@@ -5,7 +5,6 @@ import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
 import { isDone, savePrefill } from '../brenn-core/gateway/records';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
-import { getUtility, getUtilityType } from '../brenn-core/gateway/utility';
 import { navigate } from '../brenn-core/platform/router';
 import { whileHere } from '../brenn-core/platform/while-here';
 import { state } from '../brenn-core/return/return-state';
@@ -48,7 +47,7 @@ export function imported_pre_filled_jsonComponent() {
     <Summary
       label="imported_pre_filled_json"
       title="Your return begins with these data"
-      goOn={() => leaveSummary('offline/imported_pre_filled_json', !!getUtilityType())}
+      goOn={() => leaveSummary('offline/imported_pre_filled_json', true)}
     />
   );
 }
@@ -64,12 +63,11 @@ interface Props {
 function Summary({ label, title, goOn, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');
-  const utility = getUtilityType();
   const rows = [
     ['PAN', text('OrgFirmInfo_PAN')],
-    ['Name', (utility || getUtility() === 'Utility(ITR 1 - 4)') && fullNameOf(data)],
+    ['Name', fullNameOf(data)],
     ['Last name', text('AssesseeName_LastName')],
-    ['Verified by', utility && text('verification_assesseeVerName')],
+    ['Verified by', text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
     ...broughtBy(data),
   ] as const;

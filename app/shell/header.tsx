@@ -3,7 +3,6 @@ import { Icon, IconButton } from '../brenn-core/dialogs/icons';
 import { openNSDLUrl } from '../brenn-core/gateway/outside';
 import { gateway } from '../brenn-core/gateway/state';
 import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
-import { utilityOfForms } from '../brenn-core/gateway/utility';
 import { environment } from '../brenn-core/platform/environment';
 import { url } from '../brenn-core/platform/router';
 import { ofReturn } from '../brenn-core/return/return-state';
@@ -21,7 +20,6 @@ interface Props {
 
 /** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
 export function page_headerComponent({ isReturnPage, hasContents }: Props) {
-  const utilityHeading = environment.utilityType || utilityOfForms();
   return (
     <header id="page_header">
       {hasContents && (
@@ -38,7 +36,7 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
       <a class="home-link" href="/offline/index_page" onClick={goHome} title={t('Home')}>
         <Icon name="home" />
         <span class="visually-hidden">{t('Home')}</span>
-        <span class="utility-name">{t(utilityHeading)}</span>
+        <span class="utility-name">{t(environment.utilityType)}</span>
       </a>
       {isReturnPage && <OpenReturn />}
       <div class="header-tools">
@@ -49,7 +47,7 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
           <Icon name={gateway.themeControl ? 'sun' : 'moon'} />
         </IconButton>
         <LanguageChoice />
-        <HelpLink utilityHeading={utilityHeading} />
+        <HelpLink />
       </div>
     </header>
   );
@@ -107,9 +105,9 @@ function LanguageChoice() {
   );
 }
 
-function HelpLink({ utilityHeading }: { utilityHeading: string }) {
+function HelpLink() {
   const { masterURL } = environment.master;
-  if (utilityHeading === 'Utility(ITR 1&4)' || !masterURL) return null;
+  if (!masterURL) return null;
   const helpUrl = `${masterURL}/brennportal/help`;
   const open = (event: MouseEvent) => {
     event.preventDefault();

@@ -1,6 +1,6 @@
 import { yearSpan } from '../../../law/year';
 import { mask, unmask } from '../dialogs/busy';
-import { fromBase64, toBase64 } from '../platform/base64';
+import { toBase64 } from '../platform/base64';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { saveAs } from '../platform/save-as';
@@ -75,21 +75,11 @@ export async function printExportDataUri(page: string) {
 export async function printDataUri(address: string) {
   const content = address.replace(PDF_ADDRESS, '');
   try {
-    if (gateway.offlineFlag)
-      await request('POST', `${environment.master.offlineMaster}/print`, { body: { request: content } });
-    else printInFrame(new Blob([fromBase64(content)], { type: 'application/pdf' }));
+    await request('POST', `${environment.master.offlineMaster}/print`, { body: { request: content } });
     unmask();
   } catch (error) {
     tell(error, t('Error in printing, Please try later'));
   }
-}
-
-function printInFrame(pdf: Blob) {
-  const frame = document.createElement('iframe');
-  frame.hidden = true;
-  frame.src = URL.createObjectURL(pdf);
-  frame.onload = () => frame.contentWindow!.print();
-  document.body.append(frame);
 }
 
 /** Prints the whole return or one review page of it, or gives it to the user as a PDF. */

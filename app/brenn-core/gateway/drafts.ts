@@ -95,11 +95,8 @@ function keepOncePaused() {
 
 /** Saves the draft from time to time until the program ends. */
 export function autoSavedraft() {
-  const { draftInterval, externalEnv } = environment;
-  if (!draftInterval || !externalEnv) return;
-  setInterval(() => {
-    if (environment.isOffline || location.href.includes('brennreturns-ay')) void draftSave();
-  }, draftInterval * 1000);
+  const { draftInterval } = environment;
+  if (draftInterval) setInterval(() => void draftSave(), draftInterval * 1000);
 }
 
 /** The return that was changed elsewhere since it was opened here; no later run of the program knows of that. */

@@ -53,8 +53,7 @@ const progress = {
 export const hasPortal = () => !!environment.master.masterURL;
 
 /** One step of the login to the portal. */
-export function usrLogin(request: PortalLoginRequest): Call<PortalLoginAnswer> | undefined {
-  if (!gateway.offlineFlag) return;
+export function usrLogin(request: PortalLoginRequest): Call<PortalLoginAnswer> {
   const { master, end } = environment;
   return handled(
     call('POST', `${master.masterLoginURL}${end.login}`, { body: request, withCredentials: true }),

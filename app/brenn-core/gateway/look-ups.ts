@@ -1,4 +1,3 @@
-import { environment } from '../platform/environment';
 import { answer as answerOf, type Control } from '../return/form';
 import { codeTables, optionText, type ShownOption } from '../return/options';
 import type { Place } from '../return/place';
@@ -16,9 +15,7 @@ function lookUp(table: keyof typeof codeTables, code: string) {
 
 /** Fills the state of an address from its PIN code; what can be no code empties it. */
 export function loadpincodeData(code: string, targets: Targets) {
-  const isComplete = (code: string) => code.length === 6;
-  if (isComplete(code) || environment.externalEnv)
-    fill(code, targets.state, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
+  fill(code, targets.state, (code) => (code.length === 6 ? lookUp('pin_codes', code) : null));
 }
 
 /** Fills the name of a bank from the IFSC code of its branch. */

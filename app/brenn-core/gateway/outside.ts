@@ -1,10 +1,8 @@
 import { unmask } from '../dialogs/busy';
 import { call } from '../platform/call';
 import { environment } from '../platform/environment';
-import { navigate } from '../platform/router';
 import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
-import { gateway } from './state';
 
 /** Opens an address outside the program, in the user's browser. */
 export async function openNSDLUrl(address: string) {
@@ -26,7 +24,4 @@ export function navigateForDeductionOffline(place: string): string | undefined {
 }
 
 /** Where an Aadhaar number is linked to a PAN. */
-export function linkAadhar() {
-  if (gateway.offlineFlag) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
-  else navigate('/dashboard/link-aadhaar');
-}
+export const linkAadhar = () => void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));

@@ -43,8 +43,8 @@ interface Done {
   errorMsg: string;
 }
 /** Whether the back end has done what it was asked. */
-export async function isDone(request: Call<Done> | undefined) {
-  const reply = await request?.start().catch(() => undefined);
+export async function isDone(request: Call<Done>) {
+  const reply = await request.start().catch(() => undefined);
   return reply?.errorMsg === 'OK';
 }
 
@@ -56,17 +56,11 @@ export interface Strangers {
   names: string[];
 }
 
-/** A request to the local back end; none while the program does not run offline. */
-function local<T>(method: 'GET' | 'POST', path: string, body?: unknown): Call<T> | undefined {
-  return gateway.offlineFlag
-    ? call<T>(method, `${environment.master.offlineMaster}${path}`, { body })
-    : undefined;
-}
+/** A request to the local back end. */
+const local = <T>(method: 'GET' | 'POST', path: string, body?: unknown) =>
+  call<T>(method, `${environment.master.offlineMaster}${path}`, { body });
 
-const localHandled = <T>(...request: Parameters<typeof local>) => {
-  const sent = local<T>(...request);
-  return sent && handled(sent);
-};
+const localHandled = <T>(...request: Parameters<typeof local>) => handled(local<T>(...request));
 
 export const isSameDraft = (one: OfflineRecord, other: OfflineRecord) =>
   other.kind === 'draft' &&
@@ -84,18 +78,16 @@ const passes = (record: OfflineRecord, { PAN, Form_type, ...years }: RecordFilte
 };
 
 /** Lists stored records. A draft that the disk has refused so far is as good as stored to its user. */
-function listed(path: string, filter: RecordFilter): Call<Records> | undefined {
+function listed(path: string, filter: RecordFilter): Call<Records> {
   const asked = localHandled<Records>('POST', path, filter);
-  return (
-    asked && {
-      async start() {
-        const { data, ...reply } = await asked.start();
-        const newer = notStoredYet().filter((record) => passes(record, filter));
-        const others = data?.filter((record) => !newer.some((draft) => isSameDraft(draft, record)));
-        return { ...reply, data: others && [...newer, ...others] };
-      },
-    }
-  );
+  return {
+    async start() {
+      const { data, ...reply } = await asked.start();
+      const newer = notStoredYet().filter((record) => passes(record, filter));
+      const others = data?.filter((record) => !newer.some((draft) => isSameDraft(draft, record)));
+      return { ...reply, data: others && [...newer, ...others] };
+    },
+  };
 }
 
 export const getDrafts = (filter: RecordFilter) => listed(environment.end.offlineGetDraft, filter);
@@ -109,20 +101,18 @@ export const filterPrefillrecords = (filter: RecordFilter) =>
   localHandled<Records>('POST', '/filterPrefillRecords', filter);
 
 /** Asked before a new return takes the place of what is stored. */
-export function checkRecordInDB(record: RecordFilter): Call<Records> | undefined {
+export function checkRecordInDB(record: RecordFilter): Call<Records> {
   const name = { pan: String(record.PAN), assessmentYear: String(record.Assesment_Year) };
   // Only its data tell whether a draft still waits for its key.
   const formdata = environment.lockedReturns.includes(name.pan.toUpperCase()) || undefined;
   const asked = listed('/checkRecord', { ...record, formdata });
-  return (
-    asked && {
-      async start() {
-        const reply = await asked.start();
-        tellStored(name, reply.data ?? []);
-        return reply;
-      },
-    }
-  );
+  return {
+    async start() {
+      const reply = await asked.start();
+      tellStored(name, reply.data ?? []);
+      return reply;
+    },
+  };
 }
 
 /** Whether a draft about which the user is asked opens only once its key is given back. */
@@ -140,9 +130,9 @@ export const getDraftPrefilById = (id: number | string) =>
 export { getDraftPrefilById as getDraftPrefillById };
 
 /** Deletes the draft of a PAN and year, or their pre-fill when that is the kind. */
-export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> | undefined {
+export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> {
   const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
-  if (!request || record.kind === 'prefill') return request;
+  if (record.kind === 'prefill') return request;
   return { start: () => supersedeDraft(record.PAN?.toUpperCase(), record.Assesment_Year, request.start) };
 }
 
@@ -159,7 +149,6 @@ function saveRequest(
 }
 
 export function savePrefill() {
-  if (!gateway.offlineFlag) return;
   const { formData, prefillData } = state;
   return saveRequest(environment.end.offlineSavePrefill, {
     data: encryptUsingAES256({ prefillData, formData }),
@@ -168,8 +157,7 @@ export function savePrefill() {
 }
 
 /** Stores a whole return in the place of its draft: the open one, or one that was filled elsewhere. */
-export function saveOnlineDraft(formData = state.formData): Call<Done> | undefined {
-  if (!gateway.offlineFlag) return;
+export function saveOnlineDraft(formData = state.formData): Call<Done> {
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
   const pan = panOf(formData);
@@ -181,7 +169,7 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> | undefin
     formData,
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );
-  return request && { start: () => supersedeDraft(pan, assessmentYear, request.start, isOpen) };
+  return { start: () => supersedeDraft(pan, assessmentYear, request.start, isOpen) };
 }
 
 /** By what the acknowledgement of a return is found. */
@@ -222,7 +210,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   const name = acknowledged(formData);
   await storeWaiting();
   const filter = { PAN: name.pan, Assessment_Year: name.assessmentYear, Form_type: name.itrType };
-  const [draft] = (await getDrafts({ ...filter, formdata: true })?.start())?.data ?? [];
+  const [draft] = (await getDrafts({ ...filter, formdata: true }).start()).data ?? [];
   if (!draft) return;
   const { formdata, fullName, transactionNo, stateId } = draft;
   await local<Done>('POST', '/saveDraft', {
@@ -233,7 +221,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
     stateId,
     sentAt: unanswered.at(-1)?.at,
     over: [stateId],
-  })?.start();
+  }).start();
 }
 
 /** The filings that this machine knows of the open return, or of all returns. */
@@ -243,7 +231,7 @@ export const getAcknowledgement = (wanted: object = acknowledged()) =>
 export const deleteAck = (record: Partial<AcknowledgementRecord>) =>
   localHandled<Done>('POST', '/deleteAckRecord', record);
 
-export function getAppVersion(): Call<string> | undefined {
+export function getAppVersion(): Call<string> {
   const asked = localHandled<{ version?: string }>('GET', environment.end.offlineVersionCheck);
-  return asked && { start: async () => (await asked.start()).version || 'error in getting version' };
+  return { start: async () => (await asked.start()).version || 'error in getting version' };
 }

@@ -1,4 +1,3 @@
-import { signal } from '@preact/signals';
 import type { FormDataService } from '../form-data-service';
 import { environment } from '../platform/environment';
 import { isDark } from '../platform/theme';
@@ -33,20 +32,13 @@ export interface PortalHandOver {
   payment?: boolean;
 }
 
-const offline = signal(false);
-
 /** What the operations of the gateway share for the whole run. Nothing of it is stored. */
 export const gateway = {
   environment,
   brennUtilService,
   formDataService: undefined as FormDataService | undefined,
-  /** The program runs as the desktop utility with the local back end. */
-  get offlineFlag() {
-    return offline.value;
-  },
-  set offlineFlag(flag: boolean) {
-    offline.value = flag;
-  },
+  /** For scripts, which may also run among the portal's own pages: here it is the desktop, with the local back end. */
+  offlineFlag: true,
   get themeControl() {
     return isDark.value;
   },

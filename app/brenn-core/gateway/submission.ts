@@ -136,11 +136,9 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
  * stays as it is, whatever the user has changed since.
  */
 export async function submitReturn(path: string, isVerifyNow = false): Promise<string | undefined> {
-  const submit = (asked?: Asked) =>
-    gateway.offlineFlag ? submitOffline(path, asked) : submitOnline(path, asked);
-  if (!isVerifyNow) return once(submit);
+  if (!isVerifyNow) return once((asked) => submitOffline(path, asked));
   if (state.filed) navigate(path);
-  else await submit();
+  else await submitOffline(path);
 }
 
 /** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
@@ -182,7 +180,6 @@ export async function submitOffline(path: string, asked = here()) {
   }
   if (isAwaited(asked)) navigate(path);
 }
-export const submitOnline = submitOffline;
 
 interface Answer extends PortalReply {
   ackNum?: unknown;

@@ -12,8 +12,10 @@ export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, def
 export const environment = {
   production: true,
   assessmentYear: String(ASSESSMENT_YEAR),
+  /** Where the program runs. Only scripts ask: it is always the desktop. */
   isOffline: true,
   externalEnv: true,
+  /** Its name. */
   utilityType: 'Utility(ITR 7)',
   /** Seconds between two automatic saves of the draft. */
   draftInterval: 5,

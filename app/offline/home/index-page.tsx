@@ -2,7 +2,6 @@ import { useEffect, useMemo } from 'preact/hooks';
 import { saveState } from '../../brenn-core/gateway/drafts';
 import { filingsNoted } from '../../brenn-core/gateway/known-filings';
 import type { Strangers } from '../../brenn-core/gateway/records';
-import { getItrInfo } from '../../brenn-core/gateway/utility';
 import { environment } from '../../brenn-core/platform/environment';
 import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
@@ -11,9 +10,6 @@ import { t } from '../../brenn-core/texts/translate';
 import { Screen } from '../../shell/screen';
 import { takeLists } from './lists';
 import { Records, takeFocus } from './record-list';
-
-const getHeader = () =>
-  environment.IndexPageContent || (getItrInfo() ? ' Utility(ITR 1-4)' : ' Utility(ITR 5-7)');
 
 /** What the data folder holds and the program can't use. */
 function FolderNotices({ strangers }: { strangers?: Strangers }) {
@@ -75,14 +71,7 @@ export function IndexComponent() {
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
   return (
-    <Screen label="Home" title={getHeader()} action={used.length > 0 && <NewReturn />}>
-      {getItrInfo() && (
-        <p class="screen-help">
-          {t(
-            'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
-          )}
-        </p>
-      )}
+    <Screen label="Home" title={environment.IndexPageContent} action={used.length > 0 && <NewReturn />}>
       {save.is === 'failed' && (
         <p class="alert alert-warning" role="alert">
           {t('Not saved: {reason}', { reason: save.reason })}

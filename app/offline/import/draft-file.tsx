@@ -32,13 +32,6 @@ import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
 
-/** Utilities that also take the JSON of other programs say so in the heading. */
-export const getUtilityItr5 = ({
-  isOffline,
-  utilityType,
-}: Pick<typeof environment, 'isOffline' | 'utilityType'>) =>
-  (isOffline && utilityType === 'Utility(ITR 5)') || utilityType === 'Utility(ITR 6)';
-
 const FILED = {
   title: 'Has this return been filed?',
   text: 'It was signed on {date}. What is corrected after filing is filed as a revised return, under section 139(5).',
@@ -123,7 +116,7 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   const storedDraft = async () => {
     const record = { PAN: String(read.value.OrgFirmInfo_PAN), Assesment_Year: year };
-    return (await checkRecordInDB(record)!.start()).data.find(({ kind }) => kind === 'draft');
+    return (await checkRecordInDB(record).start()).data.find(({ kind }) => kind === 'draft');
   };
 
   async function jsonPatch(text?: string) {
@@ -181,11 +174,7 @@ export function import_draft_ITR_filled_onlineComponent() {
   return (
     <StartScreen
       label="import-draft-itr-filled-online"
-      title={
-        getUtilityItr5(environment)
-          ? 'Import draft ITR filled in Online mode or import JSON generated from Excel/HTML utility'
-          : 'Import draft ITR filled in online mode'
-      }
+      title="Import draft ITR filled in online mode"
       help="Choose the JSON file of the return. You go on with it here."
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />

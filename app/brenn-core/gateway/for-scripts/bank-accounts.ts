@@ -5,9 +5,8 @@ import { navigate, url } from '../../platform/router';
 import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
-import { setParentRoute } from '../routes';
 import { gateway } from '../state';
-import { returnAyPathEverify } from './routes';
+import { returnAyPathEverify, setParentRoute } from './routes';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
 

@@ -9,3 +9,5 @@ export * from './look-ups';
 export * from './requests';
 export * from './routes';
 export * from './texts';
+export * from './theme';
+export * from './utility';

@@ -11,8 +11,9 @@ import { forgetAnswer } from '../../ways/page-routes';
 import { errorAlert } from '../alerts';
 import { getFilePath } from '../file-path';
 import { deleteDraft, isDone } from '../records';
-import { setParentRoute } from '../routes';
 import { gateway } from '../state';
+import { setParentRoute } from './routes';
+import { getUtilityType } from './utility';
 
 const home = () => (gateway.offlineFlag ? `offline${environment.homeOffline}` : environment.externalBack);
 
@@ -83,3 +84,10 @@ export function reValidateWzrd() {
 }
 
 export const validateOnline = () => setParentRoute(getPagePath('error_list_itr7'));
+
+/** From the home screen to the summary of the pre-filled data, or to the status page. */
+export function backButtonUtilityType() {
+  const type = getUtilityType();
+  navigate(type ? 'offline/imported_pre_filled_json' : '/common_pages/common_pages/select_status');
+  return type;
+}

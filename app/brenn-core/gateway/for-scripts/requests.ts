@@ -31,6 +31,9 @@ const repeated = <T>(send: () => Promise<T>, retries: number): Promise<T> =>
 export const asyncService = <T>(method: string, address: string, options: CallOptions): Promise<T> =>
   handled(call<T>(method, address, options)).start();
 export const isOffline = () => gateway.offlineFlag;
+export function setOfflineFlag() {
+  gateway.offlineFlag = true;
+}
 
 /** Whether the portal's services may be called. */
 export const envType = () => environment.externalEnv;

@@ -1,4 +1,4 @@
-import { environment, pdmsInfo } from '../platform/environment';
+import { environment, pdmsInfo } from '../../platform/environment';
 
 export const getUtility = () => environment.utilityType;
 

@@ -1,0 +1,11 @@
+import { switchImages } from '../../platform/theme';
+import { gateway } from '../state';
+
+/** Among the portal's pages: lets these images follow the theme that is chosen there. */
+export function darkImage(images: HTMLImageElement[]) {
+  if (gateway.offlineFlag) return;
+  gateway.brennUtilService.themeVal.subscribe((theme) => {
+    if (theme) switchImages(images, theme === 'D');
+    if (theme && images.length > 0) gateway.isDarkMode = theme === 'D';
+  });
+}
