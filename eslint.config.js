@@ -64,10 +64,11 @@ const stairs = Object.entries(floors).flatMap(([room, folders]) =>
   })),
 );
 
-/** What others may read of a room in form/: its fields, its totals and the checks that they show. */
+/** What others may read of a room in form/: its fields, its totals, the checks that they show, and what else it shares. */
 const face = {
-  regex: String.raw`^(\.\./)+(?!(define|options|tables|texts|law)/)([\w-]+/)+(?!([\w-]+-)?(fields|totals|checks)$)[\w-]+$`,
-  message: 'Rules and pages belong to their room; name what others read among its fields or totals.',
+  regex: String.raw`^(\.\./)+(?!(define|options|tables|texts|law)/)([\w-]+/)+(?!([\w-]+-)?(fields|totals|checks|shared)$)[\w-]+$`,
+  message:
+    'Rules and pages belong to their room; what others read stands among its fields or totals, or in its shared.ts.',
 };
 
 const loops = ['ForStatement', 'ForInStatement', 'ForOfStatement', 'WhileStatement', 'DoWhileStatement'];

@@ -28,7 +28,7 @@ import {
 } from '../define';
 import { Applies, mustApplyIncome } from '../schedules';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
-import { hasEnded } from '../schedules/accumulated-income/totals';
+import { hasEnded } from '../schedules/accumulated-income/shared';
 import { isWholePrice } from '../schedules/aggregate-income/checks';
 import {
   namesIncome,
@@ -52,7 +52,7 @@ import {
   ReplacedAsset,
   SpentOnObjects,
 } from '../schedules/application/fields';
-import { isAlsoInA, isAmong, mayHold } from '../schedules/application/totals';
+import { isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
 import { CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';

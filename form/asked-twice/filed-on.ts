@@ -23,7 +23,7 @@ import {
 import { Audits } from '../general/audit-fields';
 import { FilingQuestions, FilingStatus, FirstReturn } from '../general/fields';
 import { Applicable_139_8A as Updated } from '../updated-return/fields';
-import { isFiledBefore } from '../updated-return/totals';
+import { isFiledBefore } from '../updated-return/shared';
 
 const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = dayOfReceipt(number)) =>
   fact(

@@ -36,7 +36,7 @@ import {
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
 import { Applies } from '../schedules';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
-import { hasFewerAssets, isOfBalanceSheet } from '../schedules/accreted-income/totals';
+import { hasFewerAssets, isOfBalanceSheet } from '../schedules/accreted-income/shared';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { TotalA } from '../schedules/application/fields';
 import {

@@ -15,7 +15,7 @@ import {
 } from '../define';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus } from '../general/fields';
-import { isNonResident } from '../general/totals';
+import { isNonResident } from '../general/shared';
 import { Houses } from '../schedules/house-property/fields';
 import { OtherSources } from '../schedules/other-sources/fields';
 import { PassThroughFunds as Fund } from '../schedules/pass-through/fields';

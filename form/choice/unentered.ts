@@ -13,7 +13,7 @@ import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { Applies } from '../schedules';
 import { ScheduleWizard, Wizard } from './fields';
-import { hasSales, lacksSpecialRates } from './totals';
+import { hasSales, lacksSpecialRates } from './shared';
 
 const hasLoss = any(
   hasSales,

@@ -35,7 +35,7 @@ import * as PartB1 from '../total-income/exempt-fields';
 import * as PartB2 from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { form10Hint, result } from '../tax/result-totals';
-import { isFiledBefore, isUpdated } from '../updated-return/totals';
+import { isFiledBefore, isUpdated } from '../updated-return/shared';
 import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,

@@ -33,8 +33,8 @@ import {
 import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore, toldOfNone, tradeChecks } from './activities-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
-import { mayBeConverted } from './totals';
-import { conversionIsTaxed } from './totals';
+import { mayBeConverted } from './shared';
+import { conversionIsTaxed } from './shared';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 

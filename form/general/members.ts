@@ -20,7 +20,7 @@ import {
   ContributionHUFDtls as Relatives,
   ContributionUs13_3bDtls as Contributors,
 } from '../schedules/connected-persons/fields';
-import { SUBSTANTIAL_CONTRIBUTORS } from '../schedules/connected-persons/totals';
+import { SUBSTANTIAL_CONTRIBUTORS } from '../schedules/connected-persons/shared';
 import {
   AuthorFounderDtls5percent as Founders,
   AuthorFounderDtls5percentNonInd as Owners,

@@ -51,7 +51,7 @@ import {
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
-import { isAlwaysAudited, isPastLastDay } from './totals';
+import { isAlwaysAudited, isPastLastDay } from './shared';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [

@@ -57,7 +57,7 @@ import {
   ProjectOrInstDtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
-import { needsAuditByItsSection } from './totals';
+import { needsAuditByItsSection } from './shared';
 
 const { IncomeTaxSec, AsseseeRepFlg } = FilingQuestions;
 

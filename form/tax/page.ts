@@ -79,7 +79,7 @@ import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses
 import { ScheduleTR1 } from '../schedules/foreign-income/relief-fields';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { PartB_ATI, TaxPayment1 } from '../updated-return/tax-fields';
-import { isFiledBefore } from '../updated-return/totals';
+import { isFiledBefore } from '../updated-return/shared';
 import { LandHeldLong, LandHeldBriefly } from '../schedules/capital-gains/land-fields';
 import * as Gains from '../schedules/capital-gains/by-period-fields';
 import {

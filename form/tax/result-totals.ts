@@ -23,7 +23,7 @@ import {
 import { Applies, mustSpendInIndia } from '../schedules';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions } from '../general/fields';
-import { isPastLastDay } from '../general/totals';
+import { isPastLastDay } from '../general/shared';
 import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
@@ -31,7 +31,7 @@ import { isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isDue, isExemptionToCome } from './totals';
-import { isUpdated, paidTooMuch } from '../updated-return/totals';
+import { isUpdated, paidTooMuch } from '../updated-return/shared';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 

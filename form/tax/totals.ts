@@ -1,6 +1,6 @@
 import { all, any, formula, greater, isYes, not, notEqual } from '../define';
 import { FilingQuestions } from '../general/fields';
-import { isPastLastDay } from '../general/totals';
+import { isPastLastDay } from '../general/shared';
 import { Applies } from '../schedules';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { isExemptionDue } from '../schedules/party/condition-checks';

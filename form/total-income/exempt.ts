@@ -68,7 +68,7 @@ import {
 } from '../schedules/losses/fields';
 import { CorpusFunds, Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { isAccumulatedBefore } from '../updated-return/totals';
+import { isAccumulatedBefore } from '../updated-return/shared';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
 import { businessIncome, lossesSetOff } from './head-totals';

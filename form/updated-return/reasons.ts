@@ -44,7 +44,7 @@ import {
   UnabsorbedDepreciationYearDtls as YearAffected,
   UpdatingInc as Reason,
 } from './fields';
-import { isFiledBefore, isUpdated } from './totals';
+import { isFiledBefore, isUpdated } from './shared';
 
 const firstNumber = formula`${lastAnswer(FilingStatus.ReceiptNo)} || ${FirstReturn.Number}`;
 

@@ -78,7 +78,7 @@ import {
   ofEarlierReturn,
   paidTooMuch,
   ROUNDED_AWAY,
-} from './totals';
+} from './shared';
 import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);

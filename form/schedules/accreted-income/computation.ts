@@ -51,12 +51,12 @@ import {
   type Statement,
 } from '../../define';
 import { OtherDetailsFor7 } from '../../general/audit-fields';
-import { isChangedUnregistered } from '../../general/totals';
+import { isChangedUnregistered } from '../../general/shared';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
 import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } from './fields';
-import { hasFewerAssets } from './totals';
+import { hasFewerAssets } from './shared';
 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 

@@ -17,7 +17,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { columnsByYear } from './taxed-in-totals';
+import { columnsByYear } from './by-year-fields';
 
 /** Amounts by the year to which they belong. */
 interface ByYear<Year extends string> {

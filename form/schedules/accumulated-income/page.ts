@@ -34,7 +34,7 @@ import {
 } from '../../define';
 import { yearBefore } from '../../options/years';
 import { ITRScheduleI, ScheduleI as Accumulation } from './fields';
-import { hasEnded } from './totals';
+import { hasEnded } from './shared';
 
 const {
   AccumlatedYear,

@@ -1,6 +1,6 @@
 import { choice, shown, table } from '../../define';
 import { YEARS_OF_ACCUMULATION_TAXED } from '../../options/years';
-import { taxedIn } from './taxed-in-totals';
+import { taxedIn } from './by-year-fields';
 
 export const YrOfAccDtls = table('YrOfAccDtls', 'ITRForm7.ScheduleIA.YrOfAccDtls', {
   YrOfAccumulationIA: choice('Year of accumulation', 'संचय का वर्ष', YEARS_OF_ACCUMULATION_TAXED, {

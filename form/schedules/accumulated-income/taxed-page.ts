@@ -14,7 +14,7 @@ import {
 import { ScheduleI as Accumulation } from './fields';
 import { compared } from './compared-checks';
 import { YrOfAccDtls as Taxed } from './taxed-fields';
-import { columnsByYear } from './taxed-in-totals';
+import { columnsByYear } from './by-year-fields';
 
 const { rows, hint, inAll, moreHere, moreThere } = compared(
   {

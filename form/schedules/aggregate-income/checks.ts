@@ -1,5 +1,5 @@
 import { Wizard } from '../../choice/fields';
-import { lacksSpecialRates } from '../../choice/totals';
+import { lacksSpecialRates } from '../../choice/shared';
 import { checks, warns, less, all, any, equal, greater, total, not, isYes } from '../../define';
 import { mustApplyIncome } from '../../schedules';
 import { ReplacedAsset } from '../application/fields';

@@ -91,7 +91,7 @@ import {
   TotAmtAppDrngPrvYr,
   Yoga,
 } from './fields';
-import { mayHold } from './totals';
+import { mayHold } from './shared';
 
 const lines = (...lines: Line<Entity>[]) =>
   grid(

@@ -18,7 +18,7 @@ import { lists } from './lists';
 import { single } from './page';
 import { Proviso112Applicabledtls as Listed } from './security-fields';
 import { hasMissingDetails, summaryChecks } from './summary-checks';
-import { deductions, given, income, setOffOfLosses } from './totals';
+import { deductions, given, income, setOffOfLosses } from './shared';
 
 /** Sales of the year that have one record each. */
 const others = Object.values(single).map(([, change]) => change);

@@ -15,7 +15,7 @@ import {
   statement,
 } from '../../define';
 import { costsOf, heldBriefly, notAboveLoss } from './sales';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { EquityMFonSTT as Shares } from './security-fields';
 
 const isOfForeignInvestor = equal(Shares.SectionCode, '5ADiiP');

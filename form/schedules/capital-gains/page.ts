@@ -32,7 +32,7 @@ import {
   ProvisoSec115AD,
 } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';

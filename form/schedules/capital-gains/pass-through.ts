@@ -1,6 +1,6 @@
 import { all, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
 import { mustApplyIncome } from '../../schedules';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { PassedThrough } from '../pass-through/totals';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 

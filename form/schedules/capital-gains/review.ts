@@ -17,7 +17,7 @@ import { single } from './page';
 import summary from './assets-sold';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { EquityMFonSTT } from './security-fields';
-import { income, setOffOfLosses } from './totals';
+import { income, setOffOfLosses } from './shared';
 import listed from './listed-securities';
 import ofInvestors from './foreign-investors';
 import inForeignCurrency from './shares-debentures';

@@ -29,7 +29,7 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 
 const { listed, others } = terms.monthsHeld;
 /** What was sold with securities transaction tax, and is not long-term yet. */

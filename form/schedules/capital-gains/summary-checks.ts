@@ -26,7 +26,7 @@ import { Applies } from '../../schedules';
 import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { ExemptionUs54 as Spared } from './other-asset-fields';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { LongTermGains } from './deemed-and-pass-through-fields';
 import { Deduction as Detailed, ScheduleCG } from './deduction-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';

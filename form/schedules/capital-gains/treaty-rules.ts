@@ -44,7 +44,7 @@ import {
 } from './security-fields';
 import { NRIProvisoSec48, NRISecur115AD } from './non-resident-fields';
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 

@@ -22,7 +22,7 @@ import {
   ContributionUs13_3bDtls as Contributors,
   TrusteeManagerDuringPY as Trustees,
 } from './fields';
-import { SUBSTANTIAL_CONTRIBUTORS } from './totals';
+import { SUBSTANTIAL_CONTRIBUTORS } from './shared';
 
 const persons = (title: Text, table: typeof Founders) =>
   rowsInEditor(title, table, {

@@ -1,6 +1,6 @@
 import { choice, shown, table } from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION_TAXED } from '../../options/years';
-import { beforeThat, taxedIn } from '../accumulated-income/taxed-in-totals';
+import { beforeThat, taxedIn } from '../accumulated-income/by-year-fields';
 
 export const YrOfAccumDtls = table('YrOfAccumDtls', 'ITRForm7.ScheduleDA.YrOfAccumDtls', {
   YrOfAccumulationDA: choice(

@@ -2,7 +2,7 @@ import { check, checks, greater, isOneOf, page, rowsInList, rules } from '../../
 import { ScheduleD as Deemed } from './fields';
 import { compared } from '../accumulated-income/compared-checks';
 import { YrOfAccumDtls as Taxed } from './taxed-fields';
-import { columnsByYear } from '../accumulated-income/taxed-in-totals';
+import { columnsByYear } from '../accumulated-income/by-year-fields';
 
 const { rows, hint, inAll, moreHere, moreThere } = compared(
   {

@@ -30,7 +30,7 @@ import { chosenHeads } from '../../chosen-heads';
 import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
 import { isExempt, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../schedules';
-import { isNonResident } from '../../general/totals';
+import { isNonResident } from '../../general/shared';
 import { PassThroughFunds } from './fields';
 
 const { SchedulePTIDtls: Own, NewSchPTI: Heads, SecBIncExmptDtl: Exempt } = PassThroughFunds;

@@ -1,5 +1,5 @@
 import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
-import { isFiledBefore, isUpdated } from '../../updated-return/totals';
+import { isFiledBefore, isUpdated } from '../../updated-return/shared';
 import { Prefilled } from '../../tables/prefill';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';

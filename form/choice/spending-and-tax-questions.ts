@@ -19,7 +19,7 @@ import { formOfThisYear } from '../schedules/deemed-application/fields';
 import { Applies } from '../schedules';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
-import { farming } from './questions-2';
+import { farming } from './income-questions';
 
 /** Section 11(4A): the profit of any other is income like all else. */
 const businessOfTrust = inWords(
