@@ -23,7 +23,7 @@ import { Section13A } from './schedules/party/fields';
 import { ScheduleIEIIIDtls, substantialGrants } from './schedules/institutions/ie-3-fields';
 import { ScheduleIE_IV } from './schedules/institutions/ie-4-fields';
 import type { Exemption } from './options/sections';
-import { Applies } from './schedules';
+import { Applies } from './ticks';
 
 export type Head = 'house' | 'business' | 'gains' | 'other';
 

@@ -20,7 +20,7 @@ import { PartyConditions, ScheduleLA } from './schedules/party/fields';
 import { Heads, PartB_TI3 } from './total-income/lost-exemption-fields';
 import { PartB_TI, VoluntaryContributions } from './total-income/exempt-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
-import { Applies } from './schedules';
+import { Applies } from './ticks';
 
 /** The figure of that part of Part B-TI which applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
 export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>

@@ -6,7 +6,7 @@ import { schedulesOf } from '../engine/rules/schedules';
 import { rulesOf } from '../engine/rules/state';
 import { about, type Entity, type Field } from '../form/define';
 import { FilingStatus, FilingQuestions } from '../form/general/fields';
-import { Applies } from '../form/schedules';
+import { Applies } from '../form/ticks';
 import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';
 import type { Answers } from './scenario';

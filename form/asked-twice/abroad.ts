@@ -29,7 +29,7 @@ import { Wizard } from '../choice/fields';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';
 import { ForeignBankDetails } from '../general/table-fields';
-import { mustApplyIncome } from '../schedules';
+import { mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import {
   Abroad,

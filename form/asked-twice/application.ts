@@ -26,7 +26,7 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { Applies, mustApplyIncome } from '../schedules';
+import { Applies, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
 import { isWholePrice } from '../schedules/aggregate-income/checks';

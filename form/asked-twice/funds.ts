@@ -34,7 +34,7 @@ import {
   warn,
 } from '../define';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { hasFewerAssets, isOfBalanceSheet } from '../schedules/accreted-income/shared';
 import { ScheduleI } from '../schedules/accumulated-income/fields';

@@ -29,7 +29,7 @@ import {
 } from '../define';
 import { isTaxed } from '../exempt-heads';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted } from '../general/table-fields';
-import { Incomes, mustApplyIncome } from '../schedules';
+import { Incomes, mustApplyIncome } from '../ticks';
 import { ScheduleAI, ScheduleAI_OthersIncDtls as OtherOfTrust } from '../schedules/aggregate-income/fields';
 import {
   ExpDebToPLOthHeads as Costs,

@@ -23,7 +23,7 @@ import { portions } from '../../law/year';
 import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
 import { isBrokenBelowShare, isShareTooHigh, mayHaveProfitAlone, Received } from '../general/activity-totals';
 import { AuditQuestions } from '../general/audit-fields';
-import { Incomes, maybeBarredFromTrade, mustApplyIncome } from '../schedules';
+import { Incomes, maybeBarredFromTrade, mustApplyIncome } from '../ticks';
 import { isInScheduleVC } from '../schedules/aggregate-income/checks';
 import {
   namesDonation,

@@ -15,7 +15,7 @@ import {
   sum,
   warn,
 } from '../define';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { Local, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleIEIIIDtls as StateFinanced, substantialGrants } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIE_IV as Small } from '../schedules/institutions/ie-4-fields';

@@ -27,7 +27,7 @@ import {
   type Test,
 } from '../define';
 import { Audits } from '../general/audit-fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ElectoralTrustConditions, ScheduleET } from '../schedules/electoral-trust/fields';
 import { correctIfWrong, isMissed, toBeDone } from '../schedules/party/condition-checks';

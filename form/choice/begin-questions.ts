@@ -1,6 +1,6 @@
 import { previousYear } from '../../law/year';
 import { marked, note, page, to, values } from '../define';
-import { ScheduleWizard } from './fields';
+import { ScheduleWizard } from '../ticks';
 
 const flat = (number: number) => ({
   id: `proceed_schedule_quest_itr7_dynamic_id_${number}`,

@@ -16,7 +16,7 @@ import { MAIN_EXEMPTIONS } from '../options/sections';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { AuditQuestions } from '../general/audit-fields';
 import { isReportOverdue } from '../general/audit-totals';
-import { maybeBarredFromTrade } from '../schedules';
+import { maybeBarredFromTrade } from '../ticks';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 

@@ -19,7 +19,7 @@ import {
   type Text,
 } from '../define';
 import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../exempt-heads';
-import { Applies, Incomes } from '../schedules';
+import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
 import { Prefilled } from '../tables/prefill';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { ScheduleVDA, ScheduleVDADtls } from '../schedules/virtual-assets/fields';
@@ -37,7 +37,7 @@ import { lacksInstitutions } from '../total-income/head-totals';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { AbroadQuestions as Held } from '../tax/fields';
 import { passedTo } from '../schedules/pass-through/totals';
-import { GroupChecks, ScheduleWizard as S, TakenOut, Wizard } from './fields';
+import { GroupChecks, TakenOut, Wizard } from './fields';
 
 /** A schedule that the user chooses by its tick. */
 export interface Choice {

@@ -17,7 +17,7 @@ import { openingChecks } from '../total-income/exempt-checks';
 import { sharedChecks } from '../total-income/checks';
 import { taxedIncomeChecks } from '../total-income/taxed-checks';
 import { taxChecks } from '../tax/checks';
-import { ScheduleWizard } from './fields';
+import { ScheduleWizard } from '../ticks';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
 import { unenteredChecks } from './unentered';
 

@@ -25,14 +25,14 @@ import {
 } from '../define';
 import { SoldProperty } from '../begin/fields';
 import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads';
-import { Applies, Incomes } from '../schedules';
+import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { mayBeConverted } from '../general/shared';
 import { conversionIsTaxed } from '../general/shared';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { unapplied } from '../total-income/application-totals';
-import { ScheduleWizard as S, Wizard } from './fields';
+import { Wizard } from './fields';
 import {
   always,
   choices,

@@ -1,8 +1,8 @@
 import { all, isYes, equal, total, not, any, hasEntriesIn } from '../define';
-import { Incomes } from '../schedules';
+import { Incomes, ScheduleWizard } from '../ticks';
 import { AnonymousDonations } from '../schedules/contributions/fields';
 import { OtherSources } from '../schedules/other-sources/fields';
-import { ScheduleWizard, Wizard } from './fields';
+import { Wizard } from './fields';
 
 /** Gains may come to nothing, as one does that went into bonds, and a sale may have brought the loss. */
 export const hasSales = any(

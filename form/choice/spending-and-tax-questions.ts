@@ -16,7 +16,7 @@ import {
 import { exemptsInstitutions, whatToEnter } from '../exempt-heads';
 import { OrgFirmInfo } from '../general/fields';
 import { formOfThisYear } from '../schedules/deemed-application/fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
 import { farming } from './income-questions';

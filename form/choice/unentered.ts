@@ -11,8 +11,8 @@ import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/sp
 import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { Applies } from '../schedules';
-import { ScheduleWizard, Wizard } from './fields';
+import { Applies, ScheduleWizard } from '../ticks';
+import { Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './shared';
 
 const hasLoss = any(

@@ -33,7 +33,7 @@ import {
 import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { form10Hint, result } from '../tax/result-totals';
 import { ComputationOfTaxLiability } from '../tax/fields';

@@ -1,5 +1,5 @@
 import { inWords, outcomeWhen, values } from '../define';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { ComputationOfTaxLiability } from '../tax/fields';
 import { result } from '../tax/result-totals';

@@ -25,7 +25,7 @@ import {
   values,
   type Field,
 } from '../define';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import * as PartB3 from '../total-income/lost-exemption-fields';

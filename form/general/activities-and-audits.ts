@@ -19,9 +19,9 @@ import {
   shownWhen,
   wide,
 } from '../define';
-import { mustApplyIncome } from '../schedules';
+import { mustApplyIncome, ScheduleWizard } from '../ticks';
 import { OrgFirmInfo } from './fields';
-import { lacksBooksOrReport, ScheduleWizard, tellsBrokenCondition } from '../choice/fields';
+import { lacksBooksOrReport, tellsBrokenCondition } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isBrokenBelowShare } from './activity-totals';
 import {

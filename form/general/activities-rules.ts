@@ -31,7 +31,7 @@ import {
   type Text,
 } from '../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rules';
-import { Applies, canLoseByTrade, mustApplyIncome } from '../schedules';
+import { Applies, canLoseByTrade, mustApplyIncome } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';

@@ -16,7 +16,7 @@ import {
   sum,
   total,
 } from '../define';
-import { Incomes } from '../schedules';
+import { Incomes } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';

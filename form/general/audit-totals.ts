@@ -21,7 +21,7 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { Applies, mustApplyIncome } from '../schedules';
+import { Applies, mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
 import { Foreign, ScheduleVC } from '../schedules/contributions/fields';

@@ -30,7 +30,7 @@ import {
   type Text,
 } from '../define';
 import { EXEMPTIONS, REGISTRATIONS } from '../options/sections';
-import { Applies, mustApplyIncome } from '../schedules';
+import { Applies, mustApplyIncome } from '../ticks';
 import { Refund } from '../tax/fields';
 import {
   BankChecks,

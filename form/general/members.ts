@@ -15,7 +15,7 @@ import {
   rules,
   warns,
 } from '../define';
-import { mustApplyIncome } from '../schedules';
+import { mustApplyIncome } from '../ticks';
 import {
   ContributionHUFDtls as Relatives,
   ContributionUs13_3bDtls as Contributors,

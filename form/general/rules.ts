@@ -36,7 +36,7 @@ import {
   type Text,
 } from '../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../common-rules';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { AuditQuestions } from './audit-fields';
 import { Applicable_139_8A, UpdatedQuestions } from '../updated-return/fields';
 import {

@@ -1,5 +1,4 @@
 import { rates } from '../../law/year';
-import { ScheduleWizard } from '../choice/fields';
 import {
   checks,
   fails,
@@ -17,7 +16,7 @@ import {
   notEqual,
 } from '../define';
 import { OrgFirmInfo, FilingQuestions, FilingStatus } from '../general/fields';
-import { Applies } from '../schedules';
+import { Applies, ScheduleWizard } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { IncomeByCountry } from '../schedules/foreign-income/fields';

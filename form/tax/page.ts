@@ -67,7 +67,7 @@ import {
   ofPartBTI,
   totalIncome,
 } from '../whole-return';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Members } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption-totals';

@@ -20,7 +20,7 @@ import {
   tick,
   values,
 } from '../define';
-import { Applies, mustSpendInIndia } from '../schedules';
+import { Applies, mustSpendInIndia } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/shared';

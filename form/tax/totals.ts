@@ -1,7 +1,7 @@
 import { all, any, formula, greater, isYes, not, notEqual } from '../define';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/shared';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { isExemptionDue } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';

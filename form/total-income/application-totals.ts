@@ -31,7 +31,7 @@ import {
   TotalB,
 } from '../schedules/application/fields';
 import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
-import { Applies, mustSpendInIndia } from '../schedules';
+import { Applies, mustSpendInIndia } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */

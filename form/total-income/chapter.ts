@@ -2,7 +2,7 @@ import { chapter, type Entity } from '../define';
 import * as PartB1 from './exempt-fields';
 import * as PartB2 from './taxed-fields';
 import * as PartB3 from './lost-exemption-fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 
 /** Without the two whose names begin those of other parts: they would take them along. Their formulas say when. */
 const ofTotalIncome = (part: Record<string, Entity>) =>

@@ -22,7 +22,7 @@ import {
   warns,
   type Text,
 } from '../define';
-import { Applies, Incomes } from '../schedules';
+import { Applies, Incomes } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { AuditQuestions } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';

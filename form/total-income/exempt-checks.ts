@@ -25,7 +25,7 @@ import {
   type CodeOf,
 } from '../define';
 import { REGISTRATIONS } from '../options/sections';
-import { Applies, canLoseByTrade, Incomes } from '../schedules';
+import { Applies, canLoseByTrade, Incomes } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';

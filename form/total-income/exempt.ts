@@ -45,7 +45,7 @@ import {
   type Text,
 } from '../define';
 import { notAbove, notInFuture } from '../common-rules';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { AuditQuestions, Audits } from '../general/audit-fields';
 import { needsAudit } from '../general/audit-totals';

@@ -13,9 +13,8 @@ import {
   type Field,
 } from '../define';
 import { isEntered, isTaxed, type Head } from '../exempt-heads';
-import { Incomes } from '../schedules';
+import { Incomes, ScheduleWizard } from '../ticks';
 import { FilingStatus } from '../general/fields';
-import { ScheduleWizard } from '../choice/fields';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';

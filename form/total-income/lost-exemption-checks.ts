@@ -16,7 +16,7 @@ import {
   total,
   warns,
 } from '../define';
-import { mustSpendInIndia } from '../schedules';
+import { mustSpendInIndia } from '../ticks';
 import { isReportInOrder } from '../general/audit-totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';

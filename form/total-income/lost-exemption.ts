@@ -40,7 +40,7 @@ import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { HP } from '../schedules/losses/fields';
 import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { exemptSchedulesChecks } from './exempt-checks';
 import { lostExemptionChecks, spentAbroadAlone } from './lost-exemption-checks';

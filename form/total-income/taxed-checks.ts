@@ -16,7 +16,7 @@ import {
   warns,
 } from '../define';
 import { hasBrokenClause } from '../exempt-heads';
-import { Applies, Incomes } from '../schedules';
+import { Applies, Incomes } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';

@@ -27,7 +27,7 @@ import {
   type Field,
 } from '../define';
 import type { Exemption } from '../options/sections';
-import { Applies, inScheduleIE1 } from '../schedules';
+import { Applies, inScheduleIE1 } from '../ticks';
 import { isExemptUs13A } from '../whole-return';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';

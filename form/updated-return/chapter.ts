@@ -1,6 +1,6 @@
 import { chapter } from '../define';
 import * as AdditionalTax from './tax-fields';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import * as Updated from './fields';
 
 export const partA1398A = chapter('Updated return', 'अद्यतन विवरणी', {

@@ -1,5 +1,5 @@
 import { all, any, formula, greater, isFilled, isNo, isYes, note, shownWhen } from '../define';
-import { Applies } from '../schedules';
+import { Applies } from '../ticks';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { UpdatedQuestions } from './fields';
 import { PartB_ATI as Part } from './tax-fields';

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Accreted from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const schedule115TD = chapter(
   'Income of a converted, merged or dissolved trust',

@@ -1,4 +1,4 @@
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { shownWhen, isYes, section, values } from '../../define';
 import { firstDayOfInterest, accretedIncomeChecks } from './computation';
 import { AccretedIncome } from './fields';

@@ -1,7 +1,6 @@
 import { chapter } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies, ScheduleWizard } from '../../ticks';
 import { ITRScheduleI, ScheduleI } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
 import { YrOfAccDtls } from './taxed-fields';
 
 export const scheduleI = chapter('Accumulated income', 'संचित आय', {

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { ScheduleAI, ScheduleAI_OthersIncDtls } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleAI = chapter('Aggregate income', 'समग्र आय', {
   code: ['Schedule AI', 'अनुसूची एआई'],

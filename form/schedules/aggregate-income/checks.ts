@@ -1,7 +1,7 @@
 import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/shared';
 import { checks, warns, less, all, any, equal, greater, total, not, isYes } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { ReplacedAsset } from '../application/fields';
 import { Local, ScheduleVC } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';

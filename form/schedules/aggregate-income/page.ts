@@ -29,7 +29,7 @@ import {
   total,
   warn,
 } from '../../define';
-import { canLoseByTrade, Incomes, mustApplyIncome } from '../../schedules';
+import { canLoseByTrade, Incomes, mustApplyIncome } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';

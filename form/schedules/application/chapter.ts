@@ -1,8 +1,7 @@
 import { chapter } from '../../define';
 import * as Applied from './fields';
-import { Applies } from '../../schedules';
+import { Applies, ScheduleWizard } from '../../ticks';
 import { OtherCapitalExp_OthersIncDtls, ScheduleEC_OthersIncDtls } from './older-capital-fields';
-import { ScheduleWizard } from '../../choice/fields';
 
 export const scheduleEC = chapter('Capital expenditure', 'पूंजीगत व्यय', {
   code: ['Schedule EC', 'अनुसूची ईसी'],

@@ -44,7 +44,7 @@ import {
   type Line,
   type Test,
 } from '../../define';
-import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../schedules';
+import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
 import { changesFormOfReport } from '../../general/audit-totals';

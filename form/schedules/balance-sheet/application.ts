@@ -23,7 +23,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { Applies, mustApplyIncome } from '../../schedules';
+import { Applies, mustApplyIncome } from '../../ticks';
 import { ScheduleJUs11_5 } from '../funds/fields';
 import {
   Agreement,

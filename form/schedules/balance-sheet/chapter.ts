@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as BalanceSheet from './fields';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 
 export const partABS = chapter('Balance sheet', 'तुलनपत्र', {
   code: ['Part A-BS', 'भाग क-बीएस'],

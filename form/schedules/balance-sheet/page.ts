@@ -15,7 +15,7 @@ import {
 } from '../../define';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../corpus/fields';
 import { comparedCorpus } from '../corpus/totals';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { agreement } from './application';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from './fields';
 

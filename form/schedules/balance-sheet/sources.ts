@@ -20,7 +20,8 @@ import {
   statement,
   sum,
 } from '../../define';
-import { ScheduleWizard, Wizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
+import { Wizard } from '../../choice/fields';
 import { isBlank } from './application';
 import {
   Agreement,

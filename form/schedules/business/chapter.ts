@@ -2,8 +2,7 @@ import { chapter } from '../../define';
 import * as Business from './fields';
 import * as NatureOfBusiness from './nature-fields';
 import * as SpecialBusiness from './speculative-specified-fields';
-import { Incomes } from '../../schedules';
-import { ScheduleWizard } from '../../choice/fields';
+import { Incomes, ScheduleWizard } from '../../ticks';
 
 export const scheduleOA = chapter('Nature of business', 'कारबार की प्रकृति', {
   code: ['Schedule OA', 'अनुसूची ओए'],

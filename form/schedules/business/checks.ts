@@ -1,5 +1,5 @@
 import { all, any, checks, equal, greater, silent } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { OrdinaryBusiness } from './fields';
 

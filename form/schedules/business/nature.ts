@@ -17,7 +17,7 @@ import {
   wide,
 } from '../../define';
 import { asksForRows } from '../../common-rules';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { OrdinaryBusiness, ScheduleBP } from './fields';
 import { MethodOfValClgStk as Stock, NatureOfBusiness, BusinessQuestions, ScheduleOA } from './nature-fields';
 

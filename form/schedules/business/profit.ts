@@ -30,7 +30,7 @@ import {
 } from '../../define';
 import { notAbove } from '../../common-rules';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleVDA, ScheduleVDADtls as Tokens } from '../virtual-assets/fields';
 import { rents } from '../house-property/totals';

@@ -1,6 +1,6 @@
 import { any, ifElse, isEmpty, isOneOf } from '../../define';
 import { FilingStatus } from '../../general/fields';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { ScheduleVC } from '../contributions/fields';
 

@@ -8,7 +8,7 @@ import * as OfNonResidents from './non-resident-fields';
 import * as OtherAssets from './other-asset-fields';
 import * as Reinvested from './deduction-fields';
 import * as Securities from './security-fields';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 
 export const scheduleCG = chapter('Capital gains', 'पूंजी अभिलाभ', {
   code: ['Schedule CG', 'अनुसूची सीजी'],

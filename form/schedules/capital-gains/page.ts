@@ -22,7 +22,7 @@ import {
   type Field,
 } from '../../define';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
 import { Schedule112A } from '../shares-and-units/fields';
 import {

@@ -1,5 +1,5 @@
 import { all, compute, formula, line, not, onlyWhen, page, rules, statement } from '../../define';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { isNonResident } from '../../general/shared';
 import { PassedThrough } from '../pass-through/totals';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';

@@ -22,7 +22,7 @@ import {
 } from '../../define';
 import { isEntered } from '../../exempt-heads';
 import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { ExemptionUs54 as Spared } from './other-asset-fields';

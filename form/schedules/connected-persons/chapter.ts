@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Persons from './fields';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 
 export const scheduleK = chapter('Connected persons', 'जुड़े व्यक्ति', {
   code: ['Schedule K', 'अनुसूची "के"'],

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleVC = chapter('Voluntary contributions', 'स्वैच्छिक अंशदान', {
   code: ['Schedule VC', 'अनुसूची वीसी'],

@@ -1,6 +1,6 @@
 import { chapter, not } from '../../define';
 import * as Reconciled from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { hasCorpus } from './totals';
 
 export const scheduleR = chapter('Reconciliation of the corpus', 'कॉर्पस का मिलान', {

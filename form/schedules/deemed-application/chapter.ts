@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { ITRScheduleD, ScheduleD } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { YrOfAccumDtls } from './taxed-fields';
 
 export const scheduleD = chapter('Deemed application', 'उपयोजित मानी गई आय', {

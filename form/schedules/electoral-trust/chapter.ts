@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as ElectoralTrust from './fields';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 
 export const scheduleET = chapter('Electoral trust', 'निर्वाचन न्यास', {
   code: ['Schedule ET', 'अनुसूची ईटी'],

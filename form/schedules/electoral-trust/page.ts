@@ -23,7 +23,7 @@ import {
   statement,
   type Field,
 } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { isStillDue, stateOf } from '../party/condition-checks';
 import {
   ElectoralTrustConditions,

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import foreignAsset from './asset';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleFA = chapter('Foreign assets', 'विदेशी आस्तियाँ', {
   code: ['Schedule FA', 'अनुसूची एफए'],

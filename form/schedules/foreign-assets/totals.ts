@@ -17,9 +17,8 @@ import {
   yesNo,
   type Field,
 } from '../../define';
-import { ScheduleWizard } from '../../choice/fields';
 import { isTaxed } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome, ScheduleWizard } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { received } from '../capital-gains/sale-totals';
 import { rents } from '../house-property/totals';

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Relief from './relief-fields';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { IncomeByCountry } from './fields';
 
 export const scheduleFSI = chapter('Income from outside India', 'भारत के बाहर से आय', {

@@ -35,7 +35,7 @@ import {
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
 import { isTaxed } from '../../exempt-heads';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { totalIncome } from '../../whole-return';
 import { FilingStatus } from '../../general/fields';
 import { ScheduleTR } from './relief-fields';

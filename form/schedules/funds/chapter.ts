@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Funds from './fields';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 
 export const scheduleJ = chapter('Funds and investments', 'निधियाँ और विनिधान', {
   code: ['Schedule J', 'अनुसूची जे'],

@@ -37,11 +37,10 @@ import {
   warns,
   type Field,
 } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies, ScheduleWizard } from '../../ticks';
 import { Schedule115BBI } from '../specified-income/fields';
 import { isMissingInJ } from '../corpus/totals';
 import { OwnFund } from '../balance-sheet/fields';
-import { ScheduleWizard } from '../../choice/fields';
 import { comparedChecks } from './checks';
 import {
   ScheduleJ_A1,

@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { Houses, ScheduleHP } from './fields';
 
 export const scheduleHP = chapter('Income from house property', 'गृह संपत्ति से आय', {

@@ -15,7 +15,7 @@ import {
   warns,
 } from '../../define';
 import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { IncRecCredPLOthHeadDtls } from '../business/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { comparedWithHead } from '../taxes-paid/certified-checks';

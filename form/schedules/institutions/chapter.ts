@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { ScheduleIEIIIDtls } from './ie-3-fields';
 import { ScheduleIE_I, ScheduleIE_II } from './ie-1-2-fields';
 import { ScheduleIE_IV, ScheduleIEIVDtls } from './ie-4-fields';

@@ -14,7 +14,7 @@ import {
   warn,
 } from '../../define';
 import { isExempt, whatIsTaxed } from '../../exempt-heads';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { summaryChecks } from '../capital-gains/summary-checks';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { TaxableHeads, ScheduleIE_II } from './ie-1-2-fields';

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Losses from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleCYLA = chapter('Losses of the year', 'वर्ष की हानियाँ', {
   code: ['Schedule CYLA', 'अनुसूची सीवाईएलए'],

@@ -32,7 +32,7 @@ import {
   type Field,
   type Formula,
 } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { isExemptUs13A, isTaxedBySlabs } from '../../whole-return';
 import { OrdinaryBusiness } from '../business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../business/speculative-specified-fields';

@@ -2,7 +2,7 @@ import { chapter } from '../../define';
 import * as AtSpecialRates from './special-rate-fields';
 import * as ByPeriod from './by-period-fields';
 import * as OtherSources from './fields';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { OthersIncDtlOS } from './normal-rate-fields';
 
 export const scheduleOS = chapter('Income from other sources', 'अन्य स्रोतों से आय', {

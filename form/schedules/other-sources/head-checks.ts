@@ -20,7 +20,7 @@ import {
   warns,
 } from '../../define';
 import { isTaxed } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
 import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { IncRecCredPLOthHeadDtls as TakenOut } from '../business/fields';

@@ -36,7 +36,7 @@ import {
   type Text,
 } from '../../define';
 import { isRefundInterestExempt, withoutTheirInterest } from '../../exempt-heads';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../../general/table-fields';
 import { PassedThrough } from '../pass-through/totals';

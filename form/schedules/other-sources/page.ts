@@ -32,7 +32,7 @@ import {
   type Text,
 } from '../../define';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { grants } from '../contributions/fields';
 import { comparedWithHead } from '../taxes-paid/certified-checks';
 import {

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Party from './fields';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 
 export const scheduleLA = chapter('Political party', 'राजनीतिक दल', {
   code: ['Schedule LA', 'अनुसूची एलए'],

@@ -33,7 +33,7 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
 import { correctIfWrong, isMissed, toBeDone } from './condition-checks';

@@ -19,7 +19,7 @@ import {
   warn,
   type Test,
 } from '../../define';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { conditionsUs13A } from '../../whole-return';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';

@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { PassedThrough } from './totals';
 import { PassThroughFunds } from './fields';
 

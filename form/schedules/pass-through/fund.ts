@@ -29,7 +29,7 @@ import {
 import { chosenHeads } from '../../chosen-heads';
 import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
 import { isExempt, whatToEnter } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { isNonResident } from '../../general/shared';
 import { PassThroughFunds } from './fields';
 

@@ -14,7 +14,7 @@ import {
   warns,
 } from '../../define';
 import { isExempt } from '../../exempt-heads';
-import { mustApplyIncome } from '../../schedules';
+import { mustApplyIncome } from '../../ticks';
 import { incomeChecks } from '../aggregate-income/checks';
 import { ShortTermGains } from '../capital-gains/deemed-and-pass-through-fields';
 import { OtherSources } from '../other-sources/fields';

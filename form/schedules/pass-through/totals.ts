@@ -17,7 +17,7 @@ import {
   type Formula,
 } from '../../define';
 import { isExempt, type Head } from '../../exempt-heads';
-import { Incomes, mustApplyIncome } from '../../schedules';
+import { Incomes, mustApplyIncome } from '../../ticks';
 import { PassThroughFunds } from './fields';
 
 /** What other schedules take from this one, less the losses that a fund shares. Each amount stands in one place only. */

@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as Shareholders from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleSH = chapter('Shareholders', 'शेयरधारक', {
   code: ['Schedule SH', 'अनुसूची एसएच'],

@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import { Incomes } from '../../schedules';
+import { Incomes } from '../../ticks';
 import { Schedule112A, Schedule112ADtls } from './fields';
 
 export const schedule112A = chapter(

@@ -1,5 +1,5 @@
 import { chapter } from '../../define';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { SplCodeRateTax } from './fields';
 
 export const scheduleSI = chapter('Special rates', 'विशेष दरें', {

@@ -13,7 +13,7 @@ import {
   type Part,
 } from '../../define';
 import type { SpecialRate } from '../../options/special-rates';
-import { Applies, Incomes } from '../../schedules';
+import { Applies, Incomes } from '../../ticks';
 import { isExemptUs13A } from '../../whole-return';
 import { ScheduleVDA } from '../virtual-assets/fields';
 import { LTCG10Per, LTCG20Per, LTCGDTAARate, STCG15Per, STCG30Per, STCGDTAARate } from '../losses/fields';

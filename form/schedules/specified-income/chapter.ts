@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { Schedule115BBI } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const schedule115BBI = chapter('Specified income', 'विनिर्दिष्ट आय', {
   code: ['Schedule 115BBI', 'अनुसूची 115खखझ'],

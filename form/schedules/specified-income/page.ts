@@ -23,8 +23,7 @@ import {
   warn,
   warns,
 } from '../../define';
-import { ScheduleWizard } from '../../choice/fields';
-import { Applies, mustSpendInIndia } from '../../schedules';
+import { Applies, mustSpendInIndia, ScheduleWizard } from '../../ticks';
 import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';

@@ -24,7 +24,7 @@ import {
   type Text,
 } from '../../define';
 import { isInterestTaxed, isTaxed, type Head } from '../../exempt-heads';
-import { Incomes, mustApplyIncome } from '../../schedules';
+import { Incomes, mustApplyIncome } from '../../ticks';
 import { PassThroughFunds as Fund } from '../pass-through/fields';
 import {
   Payers,

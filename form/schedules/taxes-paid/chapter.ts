@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import { ScheduleTDS3, TaxPayment } from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 import { Collectors } from './tcs-fields';
 import {
   Payers,

@@ -28,7 +28,7 @@ import {
   type Text,
 } from '../../define';
 import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
-import { Applies } from '../../schedules';
+import { Applies } from '../../ticks';
 import { grants } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
 import { Certified } from './certified-checks';

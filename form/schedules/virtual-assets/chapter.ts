@@ -1,6 +1,6 @@
 import { chapter } from '../../define';
 import * as VirtualAssets from './fields';
-import { ScheduleWizard } from '../../choice/fields';
+import { ScheduleWizard } from '../../ticks';
 
 export const scheduleVDA = chapter('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ', {
   code: ['Schedule VDA', 'अनुसूची वीडीए'],

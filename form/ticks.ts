@@ -1,4 +1,4 @@
-/** Which schedules belong to a return beside those that the user ticks in the schedule selection. */
+/** Which schedules belong to a return: each has its tick here. */
 import {
   all,
   any,
@@ -15,6 +15,8 @@ import {
   equal,
   formula,
   type Field,
+  count,
+  type Text,
 } from './define';
 import { FilingStatus, FilingQuestions } from './general/fields';
 import { AuditQuestions } from './general/audit-fields';
@@ -24,6 +26,64 @@ import {
 } from './schedules/application/older-capital-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import type { Exemption } from './options/sections';
+import { terms } from '../law/year';
+
+const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
+
+/** It carries figures of other schedules, and nobody chooses it. */
+const ticksItself: Text = [
+  'Ticks itself when other schedules need it.',
+  'अन्य अनुसूचियों को आवश्यकता होने पर निशान अपने-आप लगता है।',
+];
+
+/** The tick boxes with which schedules enter the return and leave it. */
+export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
+  all_general: wholeGroup(),
+  gen1Flg: tick('Part A, general information', 'भाग क, सामान्य जानकारी'),
+  gen2Flg: tick('Part A, other details', 'भाग क, अन्य ब्यौरे'),
+
+  all_income: wholeGroup(),
+  vcFlg: tick('Schedule VC: voluntary contributions', 'अनुसूची वीसी: स्वैच्छिक अंशदान'),
+  aiFlg: tick('Schedule AI: income except donations', 'अनुसूची एआई: संदान को छोड़कर अन्य आय'),
+  VDAFlg: tick('Schedule VDA: virtual digital assets', 'अनुसूची वीडीए: आभासी डिजिटल आस्तियाँ'),
+  siFlg: tick('Schedule SI: income at special rates', 'अनुसूची एसआई: विशेष दरों पर कर योग्य आय', {
+    help: ticksItself,
+  }),
+  td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
+    help: [
+      `Only if a registered or approved body was closed, merged or converted, or lost its registration; not if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months.`,
+      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ या उसका पंजीकरण समाप्त हुआ; तब नहीं, जब ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें।`,
+    ],
+  }),
+  bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
+    help: [
+      'Also for money, cheap rent or other benefits that founders, trustees, large donors, their relatives or firms got without a fair return, and for investments that section 11(5) does not allow.',
+      'उस राशि, सस्ते किराए या अन्य लाभ के लिए भी जो संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना मिला, और उन विनिधानों के लिए जिनकी धारा 11(5) अनुमति नहीं देती।',
+    ],
+  }),
+  cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),
+
+  all_exemption: wholeGroup(),
+  iaFlg: tick('Schedule IA: accumulations taxed earlier', 'अनुसूची आईए: संचित आय जिस पर पहले कर लगा'),
+  dFlg: tick('Schedule D: deemed application', 'अनुसूची डी: उपयोजित मानी गई आय'),
+  daFlg: tick(
+    'Schedule DA: deemed application taxed earlier',
+    'अनुसूची डीए: उपयोजित मानी गई आय जिस पर पहले कर लगा',
+  ),
+  AFlg: tick('Schedule A: application of income', 'अनुसूची ए: आय का उपयोजन'),
+
+  all_tax: wholeGroup(),
+  ttiFlg: tick('Part B-TTI: tax on total income', 'भाग ख-टीटीआई: कुल आय पर कर', { help: ticksItself }),
+  tdsFlg: tick('Schedule IT, TDS and TCS: taxes paid', 'अनुसूची आईटी, टीडीएस और टीसीएस: भुगतान किए गए कर'),
+
+  all_others: wholeGroup(),
+  rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का मिलान'),
+  oaFlg: tick('Schedule OA: details of a business', 'अनुसूची ओए: कारबार के ब्यौरे'),
+  faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
+  shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
+
+  SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
+});
 
 /** Ticks of the user: such income has a schedule of its own. */
 export const Incomes = entity('Incomes', false, {
