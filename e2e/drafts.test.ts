@@ -27,7 +27,7 @@ afterEach(() => program.closePages());
 afterAll(() => program.remove());
 
 const contents = (page: Page, title: string) => page.getByRole('link', { name: title, exact: true }).click();
-const told = (page: Page, state: RegExp) => page.getByRole('status').filter({ hasText: state }).waitFor();
+const told = (page: Page, state: RegExp) => page.locator('.save-state').filter({ hasText: state }).waitFor();
 const name = (page: Page) => page.getByLabel('Name of the organisation');
 const edit = (page: Page) => page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
 /** From the first screen to the first page of the stored return. */
