@@ -138,6 +138,7 @@ test('a text that comes from elsewhere is taken whole, and called too long when 
     await page.keyboard.press('Control+v');
   };
   await paste(name, 'x'.repeat(60));
+  await keys('Tab');
   await page.getByText('This text has more than 50 characters.').waitFor();
   await paste(name, `${' '.repeat(20)}${'x'.repeat(40)}`);
   expect(await name.inputValue()).toBe('x'.repeat(40));
@@ -232,7 +233,7 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
 
   // What can't be read says so, and leaves the answer before; a date that is still typed is one.
   await members.focus();
-  await keys('5 lakh');
+  await keys('5 lakh', 'Tab');
   await page.getByText('This is not an amount.').waitFor();
   const day = page.getByLabel('First day', { exact: true });
   await day.fill('7.6.23');
@@ -254,7 +255,7 @@ async function saved() {
   // Until the last key is drawn, an earlier save is told.
   await page.waitForTimeout(50);
   await page
-    .getByRole('status')
+    .locator('.save-state')
     .filter({ hasText: /^Saved at/ })
     .waitFor();
 }
@@ -411,15 +412,19 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: many fields');
 
-  // Whichever of the two amounts is changed: nothing is marked without a word.
+  // Whichever of the two amounts is changed: nothing is marked without a word, and nothing is said before its field is left.
   for (const [name, wrong, right] of [
     ['1 Rent', '49999', '50000'],
     ['3a Municipal taxes', '50001', '50000'],
   ]) {
     await open('Sample: statement');
     await amount(name).fill(wrong);
+    await page.waitForTimeout(100);
+    expect(await page.locator('.has-error, [aria-invalid="true"], .invalid-feedback').count()).toBe(0);
+    await keys('Tab');
     await told.waitFor();
     await amount(name).fill(right);
+    await told.waitFor({ state: 'detached' });
     await hand(page).press('Save and continue');
     await hand(page).arrive('Sample: many fields');
   }

@@ -85,7 +85,9 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
 
 /** Once the user has tried to go on: what still holds the page, near the button that was pressed. */
 function FaultCount({ page }: { page: ReturnPage }) {
-  const count = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
+  const before = useRef(0);
+  const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
+  const count = page.isTyping.value ? before.current : (before.current = now);
   return (
     <p class="page-faults" role="status">
       {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}
@@ -131,6 +133,9 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         onSubmit={(e) => e.preventDefault()}
         onKeyDown={enter}
         onBlurCapture={keepInField}
+        onFocusOut={({ target }) => {
+          if (target !== document.activeElement) page.isTyping.value = false;
+        }}
       >
         {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">

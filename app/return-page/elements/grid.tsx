@@ -4,7 +4,7 @@ import { isFigure } from '../../brenn-core/return/form';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer, Said } from '../inputs/answer';
-import { Messages, showsError } from '../inputs/messages';
+import { Messages, useShowsError } from '../inputs/messages';
 import { usePage, useSheet, useTitle } from '../page/context';
 import { showsControl } from '../page/find';
 import { firstInput, focusOn } from '../page/focus';
@@ -123,14 +123,10 @@ function Row({ row, id, columnId }: RowProps) {
 }
 
 function Cell({ field, labelledBy }: { field: FieldData | null; labelledBy: string }) {
-  const page = usePage();
   const control = useSheet().control(field?.key ?? '');
+  const isWrong = useShowsError(control);
   if (!field) return <td class="line-answer" />;
-  const classes = [
-    'line-answer',
-    !isFigure(field) && 'of-words',
-    control && showsError(control, page) && 'has-error',
-  ];
+  const classes = ['line-answer', !isFigure(field) && 'of-words', isWrong && 'has-error'];
   return (
     <td
       ref={(element) => control && showsControl(element, control)}

@@ -1,8 +1,8 @@
 import type { QuestionData, QuestionsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer } from '../inputs/answer';
-import { Messages, showsError } from '../inputs/messages';
-import { useElements, usePage, useSheet } from '../page/context';
+import { Messages, useShowsError } from '../inputs/messages';
+import { useElements, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 
 /** Yes/no questions under each other; what an answer asks for opens below its question. */
@@ -17,13 +17,13 @@ export const Questions = ({ elements }: QuestionsData) => (
 function Question({ elements: [field, ...details] }: QuestionData) {
   const Elements = useElements();
   const sheet = useSheet();
-  const page = usePage();
   const control = sheet.control(field.key);
+  const isWrong = useShowsError(control);
   const opened = details.filter((element) => element.is !== 'block' || sheet.isOpen(element));
   const id = field.key;
   return (
     <div
-      class={`question ${control && showsError(control, page) ? 'has-error' : ''}`}
+      class={`question ${isWrong ? 'has-error' : ''}`}
       ref={(element) => control && showsControl(element, control)}
     >
       <p class="question-text">

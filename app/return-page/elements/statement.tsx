@@ -5,7 +5,7 @@ import { isFigure, isQuestion } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer, Said } from '../inputs/answer';
 import { Field } from '../inputs/field';
-import { Messages, showsError } from '../inputs/messages';
+import { Messages, useShowsError } from '../inputs/messages';
 import { WithSchedules } from '../inputs/schedule-links';
 import { usePage, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
@@ -79,7 +79,6 @@ interface LineProps {
 function Line({ line, isFirst, children }: LineProps) {
   const { number, depth, inner, sign, sum, ofInner, source, elements } = line;
   const [field] = elements;
-  const page = usePage();
   const sheet = useSheet();
   const control = sheet.control(field.key);
   const id = field.key;
@@ -91,7 +90,7 @@ function Line({ line, isFirst, children }: LineProps) {
     inner && 'inner',
     ofInner && 'of-inner',
     !isFigure(field) && 'of-words',
-    control && showsError(control, page) && 'has-error',
+    useShowsError(control) && 'has-error',
   ];
   return (
     <div

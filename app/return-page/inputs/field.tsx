@@ -3,10 +3,10 @@ import type { FieldData } from '../../../form/define';
 import { hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
 import { answersTo } from '../../brenn-core/return/options';
 import { t } from '../../brenn-core/texts/translate';
-import { useAnswer, usePage, useSheet } from '../page/context';
+import { useAnswer, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 import { Input } from './input';
-import { Messages, showsError } from './messages';
+import { Messages, useShowsError } from './messages';
 import { Value } from './value';
 
 /** A field of the page's body or of a row editor. */
@@ -50,7 +50,7 @@ const isLong = (field: FieldData) =>
 
 /** Label, input and messages of one control. */
 export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
-  const page = usePage();
+  const isWrong = useShowsError(control);
   const newId = useId();
   const id = ownId ?? newId;
   const { field } = control;
@@ -62,7 +62,7 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   return (
     <div
       ref={(element) => showsControl(element, control)}
-      class={`field field-${field.kind} ${isLong(field) ? 'long' : ''} ${showsError(control, page) ? 'has-error' : ''}`}
+      class={`field field-${field.kind} ${isLong(field) ? 'long' : ''} ${isWrong ? 'has-error' : ''}`}
     >
       {!labelledBy && (
         <label class="field-label" id={labelId} for={isGroup ? undefined : id}>

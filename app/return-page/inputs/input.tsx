@@ -4,12 +4,11 @@ import { operation } from '../../brenn-core/gateway/state';
 import { answer, type Control } from '../../brenn-core/return/form';
 import { optionsOf } from '../../brenn-core/return/options';
 import { t } from '../../brenn-core/texts/translate';
-import { usePage } from '../page/context';
 import { fieldAttributes } from '../page/markup';
 import { Choices } from './choices';
 import { Combobox } from './combobox';
 import { DateInput } from './date-input';
-import { showsError } from './messages';
+import { useShowsError } from './messages';
 import { NumberInput } from './number-input';
 import { useOffer } from './offer';
 import { TextInput } from './text-input';
@@ -54,7 +53,6 @@ interface Props {
 
 /** The element with which a field is answered, by its kind. */
 export function Input({ control, id, describedBy, labelledBy }: Props) {
-  const page = usePage();
   const { field, disabled } = control;
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
@@ -78,7 +76,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         class: disabled ? 'veskskipvalidation' : '',
         'aria-describedby': describedBy,
         'aria-labelledby': labelledBy,
-        'aria-invalid': showsError(control, page),
+        'aria-invalid': useShowsError(control),
         'aria-required': control.needed || undefined,
         onBlur,
       }}

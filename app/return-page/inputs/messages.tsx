@@ -5,7 +5,7 @@ import { answer, hasInput, isQuestion, type Control, type ControlError } from '.
 import { rowView } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
-import { useSheet } from '../page/context';
+import { usePage, useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
@@ -15,7 +15,9 @@ const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control
 
 /** Messages show once the user was at the field or has tried to leave its page. */
 const isJudged = (control: Control, page: ReturnPage) =>
-  control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
+  control.touched ||
+  (control.dirty && !page.isTyping.value) ||
+  (page.submitted.value && isOwn(control, page));
 
 /** What an answer asks for, such as rows, may come until the page is left. */
 const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
@@ -25,9 +27,23 @@ const mayFollow = ({ asksForMore }: ControlError, control: Control, page: Return
 const isTold = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
   !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 
+/**
+ * What is said at a place. While somebody types, nothing new comes to it, as a right answer looks wrong until it is whole; what
+ * was said before goes as soon as it is mended.
+ */
+function useSaid(text: string | undefined): string | undefined {
+  const { isTyping } = usePage();
+  const before = useRef<string | undefined>(undefined);
+  const isNew = text !== undefined && text !== before.current;
+  return (before.current = isNew && isTyping.value ? undefined : text);
+}
+
 /** Marked as wrong: by itself, or among the answers that a check compares. */
-export const showsError = (control: Control, page: ReturnPage) =>
-  isTold(control.errors, control, page) || isTold(control.concern.value, control, page);
+export function useShowsError(control?: Control) {
+  const page = usePage();
+  const wrong = [control?.errors, control?.concern.value].find((error) => isTold(error, control!, page));
+  return useSaid(wrong?.msg) !== undefined;
+}
 
 /** The answer at which a check says what is wrong. */
 const tellerOf = ({ field: { apart, at = [] }, errors }: Control, sheet: Sheet) =>
@@ -73,11 +89,13 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     const told = !hasInput(control.field) && tellerOf(control, sheet)?.nativeElement;
     if (told) control.nativeElement = told;
   });
-  if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const { field, warnings, disabled } = control;
+  const isWarned =
+    warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
+  const warning = useSaid(isWarned ? warnings.warnMsg : undefined);
+  const error = useSaid(tellerOf(control, sheet) ? undefined : errorOf(control, page));
+  if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
-  const teller = tellerOf(control, sheet);
-  const error = teller ? undefined : errorOf(control, page);
   const { apart, cure } = field;
   const way = (apart || cure) && (
     <button
@@ -92,15 +110,13 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       {t('Go there')}
     </button>
   );
-  const isWarned =
-    warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
   const worded = (text: string) =>
     withAmounts(t(text), page.view.value, rowView(page.view.value, control.place));
   const lines = [
-    isWarned && (
+    warning && (
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-        {worded(warnings.warnMsg)} {way}
+        {worded(warning)} {way}
       </div>
     ),
     <CalledFor key="called" name={field.key} value={control.value} />,
@@ -115,7 +131,8 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     <div
       id={id}
       class="field-messages"
-      aria-live="polite"
+      // The amounts in it follow every key.
+      aria-live={(warning || error) && page.isTyping.value ? 'off' : 'polite'}
       // Without an input the focus goes to the message.
       {...(!hasInput(field) && {
         tabIndex: -1,

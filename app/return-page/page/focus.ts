@@ -25,6 +25,12 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
   element?.scrollIntoView({ block: 'center' });
 }
 
+/** Whether somebody is at work in a field key by key; what is chosen is whole at once. */
+export const isTypedIn = (element: HTMLElement | null) =>
+  !!element &&
+  element === document.activeElement &&
+  element.matches('textarea, input[type="text"]:not([role="combobox"])');
+
 /** The first field of a part that can be answered. */
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
