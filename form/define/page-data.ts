@@ -240,6 +240,11 @@ export interface PersonData {
   aadhaar: FieldData;
 }
 
+export interface NoteData {
+  is: 'note';
+  text: string;
+}
+
 export type ElementData =
   | FieldData
   | ValuesData
@@ -254,7 +259,7 @@ export type ElementData =
   | LinksData
   | QuestionsData
   | QuestionData
-  | { is: 'note'; text: string }
+  | NoteData
   | { is: 'piece'; name: string; elements: ElementData[] };
 
 /**

@@ -1,5 +1,5 @@
 import { useId } from 'preact/hooks';
-import type { BlockData, ElementData, PersonData, SectionData } from '../../../form/define';
+import type { BlockData, ElementData, NoteData, PersonData, SectionData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
 import { Field, LabelledValue } from '../inputs/field';
 import { WithSchedules } from '../inputs/schedule-links';
@@ -54,17 +54,19 @@ function Element({ element }: { element: ElementData }) {
     case 'links':
       return <Links {...element} />;
     case 'note':
-      return (
-        <p class="page-note">
-          <WithSchedules text={element.text} />
-        </p>
-      );
+      return <Note note={element} />;
     case 'piece': {
       const Piece = pieces[element.name];
       return <Piece {...element} />;
     }
   }
 }
+
+const Note = ({ note }: { note: NoteData }) => (
+  <p class="page-note" id={useSheet().notes.idOf(note)}>
+    <WithSchedules text={note.text} />
+  </p>
+);
 
 /** What has lines from one edge of its card to the other. */
 const isList = (element: ElementData): boolean =>

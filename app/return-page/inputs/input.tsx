@@ -4,6 +4,7 @@ import { operation } from '../../brenn-core/gateway/state';
 import { answer, type Control } from '../../brenn-core/return/form';
 import { optionsOf } from '../../brenn-core/return/options';
 import { t } from '../../brenn-core/texts/translate';
+import { useSheet } from '../page/context';
 import { fieldAttributes } from '../page/markup';
 import { Choices } from './choices';
 import { Combobox } from './combobox';
@@ -54,6 +55,7 @@ interface Props {
 /** The element with which a field is answered, by its kind. */
 export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
+  const { notes } = useSheet();
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
   const onBlur = () => leave(control);
@@ -74,7 +76,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         ref,
         disabled,
         class: disabled ? 'veskskipvalidation' : '',
-        'aria-describedby': describedBy,
+        'aria-describedby': [describedBy, ...notes.of(field.key)].join(' '),
         'aria-labelledby': labelledBy,
         'aria-invalid': useShowsError(control),
         'aria-required': control.needed || undefined,

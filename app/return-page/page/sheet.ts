@@ -11,6 +11,7 @@ import type {
 import { Control, type List } from '../../brenn-core/return/form';
 import { recordAt, rowView, tablesTo, type Place } from '../../brenn-core/return/place';
 import { holds } from '../../brenn-core/return/rules';
+import { Notes } from './notes';
 import type { ReturnPage } from './return-page';
 import { Table } from './table';
 
@@ -22,6 +23,7 @@ export class Sheet {
   /** The controls and tables by key, in the order of the elements. */
   readonly members: Record<string, Control | List> = {};
   readonly controls: Control[];
+  readonly notes: Notes;
   private readonly conditional = new Map<Conditional, Signal<boolean>>();
   private readonly lists = new Map<RowsData, Table>();
 
@@ -31,6 +33,7 @@ export class Sheet {
     /** The row that is filled in; without one the return itself. */
     readonly place?: Place,
   ) {
+    this.notes = new Notes(elements);
     for (const element of allOf(elements)) {
       for (const part of conditionalIn(element)) this.conditional.set(part, signal(true));
       if (element.is === 'rows') {
