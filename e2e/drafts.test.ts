@@ -64,6 +64,11 @@ test('answers outlive the program, and what it could not store is stored once it
   await told(page, /^(Not saved yet|Saving)/);
   finishSaving();
   await told(page, /^Saved at/);
+  // Read out is only what was asked for.
+  const spoken = page.locator('.save-state').getByRole('status');
+  expect(await spoken.innerText()).toBe('');
+  await page.keyboard.press('Control+s');
+  await spoken.getByText(/^Saved at/).waitFor();
   const stopped = page.getByRole('alertdialog', { name: 'The program has stopped' });
   await name(page).fill('Asha Trust');
   const letAsk = await hold(page, '**/run/*');

@@ -164,6 +164,8 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await focusIsOn('[aria-labelledby~="Donation-list-1"]');
   expect(await cells('Donations')).toHaveLength(2);
   await add('Projects');
+  // Who comes into a row hears of which table it is.
+  await page.getByRole('group', { name: 'Projects New row 1', exact: true }).waitFor();
   await keys('School', 'Tab', '500000');
   await add('Stages');
   await keys('Walls', 'Tab', '200000');

@@ -88,8 +88,10 @@ export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: str
   const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
   try {
     const pdf = await renderPreview(!!printFlag, page, first);
-    if (!printFlag) saveAs(pdf, `${name}.pdf`);
     unmask();
+    if (printFlag) return;
+    saveAs(pdf, `${name}.pdf`);
+    errorAlert(true, t('Look for {file} among your downloads.', { file: `${name}.pdf` }));
   } catch (error) {
     tell(error, t('Something went wrong, Please try later'));
   }

@@ -25,6 +25,7 @@ import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings, findingsInWords, WayToFirst } from './findings';
 import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
+import { Told } from './told';
 import { UnkeptRows } from './unkept-rows';
 
 /** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
@@ -263,9 +264,11 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
   const { title, text, look } = verdicts[verdict];
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
-    <section id="successDiv" class={`alert alert-${look}`} role="status">
-      <h2>{t(title)}</h2>
-      <p>{t(text)}</p>
+    <section id="successDiv" class={`alert alert-${look}`}>
+      <Told>
+        <h2>{t(title)}</h2>
+        <p>{t(text)}</p>
+      </Told>
       <Elements elements={next} />
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
@@ -284,29 +287,25 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
         )}
         {onPaper}
       </div>
-      {saved.value && (
-        <>
-          <p class="saved-file">{t('Look for {file} among your downloads.', { file: saved.value })}</p>
-          {isToFile && (
-            <ol>
-              <li>
-                {state.formData.IncomeTaxSec === ANSWERS_DEFECTS
-                  ? t(
-                      'Log in on the website of the portal, open the notice under “Pending Actions”, “e-Proceedings”, and submit your response.',
-                    )
-                  : t(
-                      `Log in on the website of the portal and begin to file the return for ${assessmentYear}.`,
-                    )}
-              </li>
-              <li>{t('Choose the offline way and upload the file.')}</li>
-              <li>
-                {t('Verify the return within {days} days. Only then is it filed.', {
-                  days: terms.daysToVerify,
-                })}
-              </li>
-            </ol>
-          )}
-        </>
+      <p class="saved-file" role="status">
+        {saved.value && t('Look for {file} among your downloads.', { file: saved.value })}
+      </p>
+      {saved.value && isToFile && (
+        <ol>
+          <li>
+            {state.formData.IncomeTaxSec === ANSWERS_DEFECTS
+              ? t(
+                  'Log in on the website of the portal, open the notice under “Pending Actions”, “e-Proceedings”, and submit your response.',
+                )
+              : t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
+          </li>
+          <li>{t('Choose the offline way and upload the file.')}</li>
+          <li>
+            {t('Verify the return within {days} days. Only then is it filed.', {
+              days: terms.daysToVerify,
+            })}
+          </li>
+        </ol>
       )}
     </section>
   );

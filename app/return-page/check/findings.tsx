@@ -8,6 +8,7 @@ import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
 import { Parts } from '../page/parts';
 import { inPageOrder, showOnArrival, waysElsewhere, wayTo, type Places, type Way } from './follow-error';
+import { Told } from './told';
 
 interface FindingsProps {
   kind: keyof typeof kinds;
@@ -103,9 +104,9 @@ export function WayToFirst(findings: FindingsProps) {
   const first = list.find((record) => ways.get(record)!.page);
   return (
     <div class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3">
-      <p class="mb-0" role="status">
+      <Told>
         {t('The return cannot be filed yet. To be filled in or corrected: {count}', { count: list.length })}
-      </p>
+      </Told>
       {first && (
         <button type="button" class="btn btn-primary" onClick={() => follow(first)}>
           {t('Go to the first')}

@@ -1,7 +1,9 @@
+import { errorAlert } from '../../brenn-core/gateway/alerts';
 import { currentRows, write } from '../../brenn-core/return/place';
 import { tickedFor } from '../../brenn-core/return/schedules';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage, useSheet } from '../page/context';
+import { focusOn } from '../page/focus';
 
 /** What the return asks of the new challan, and where the tax payments keep it. */
 const COLUMNS = {
@@ -16,7 +18,10 @@ export function NewChallan() {
   const sheet = useSheet();
   if (page.definition.readOnly) return null;
   const answers = Object.keys(COLUMNS).map((key) => sheet.control(key));
-  const add = () => {
+  const add = ({ currentTarget: button }: { currentTarget: HTMLElement }) => {
+    const behind = [...document.querySelectorAll<HTMLElement>('.return-page button')].filter(
+      (other) => button.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING,
+    );
     const payment = Object.fromEntries(
       Object.entries(COLUMNS).map(([key, column]) => [column, sheet.read(key)]),
     );
@@ -26,6 +31,9 @@ export function NewChallan() {
     write({ TaxPayment: [...currentRows('TaxPayment'), { ...payment, TaxPayment_Amt: amount }] });
     page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));
     page.settle(['TaxPayment', ...Object.keys(ticked)]);
+    errorAlert(true, t('The payment has been added to the taxes paid.'));
+    // Once all is paid there is nothing to enter here, and what comes next stands behind.
+    void focusOn(() => answers[0].nativeElement ?? behind.find(({ isConnected }) => isConnected));
   };
   return (
     <button

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks';
 import type { Row } from '../../../engine/context';
 import { columnOfNumber, isSamePerson } from '../../../engine/persons';
+import { errorAlert } from '../../brenn-core/gateway/alerts';
 import { currentRows } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
@@ -112,6 +113,8 @@ export function PersonsOfPartA() {
       const rows = persons.map((person) => inTable(table, person));
       setRows(table, rows);
     }
+    const count = proposed.flatMap(({ persons }) => persons).length;
+    errorAlert(true, t('Persons taken over: {count}', { count }));
     void tableNamed(proposed[0].table)!.focusOnRow(0);
   };
   return (

@@ -92,7 +92,7 @@ export function Editor({ table }: { table: Table }) {
       ref={ref}
       class="modal row-editor"
       role="group"
-      aria-labelledby={titleId}
+      aria-labelledby={`${table.labelledBy} ${titleId}`}
       onKeyDown={enter}
     >
       {content}
