@@ -25,10 +25,8 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
   element?.scrollIntoView({ block: 'center' });
 }
 
-/** Whether somebody is at work in a field key by key; what is chosen is whole at once. */
-export const isTypedIn = (element: HTMLElement | null) =>
-  !!element &&
-  element === document.activeElement &&
+/** Whether a field is answered key by key; what is chosen is whole at once. */
+export const isTyped = (element: HTMLElement) =>
   element.matches('textarea, input[type="text"]:not([role="combobox"])');
 
 /** The first field of a part that can be answered. */

@@ -35,7 +35,7 @@ import { savePage } from '../../brenn-core/save-page';
 import { formDataService } from '../../brenn-core/services';
 import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
-import { firstFault, focusOn, isTypedIn } from './focus';
+import { firstFault, focusOn, isTyped } from './focus';
 import { asRowOf, moveRowTo } from './moves';
 import { hasNewAnswers } from './new-answers';
 import { pageOnView, registerPage } from './page-on-view';
@@ -62,7 +62,7 @@ export const wayOut = ({ from }: Visit, page: string, event: string): NonNullabl
 export class ReturnPage {
   readonly form = new Group({});
   readonly submitted = signal(false);
-  /** Somebody is typing in a field, and has not left it yet. */
+  /** Somebody is at work in a field: its answer may not be whole before he leaves it. */
   readonly isTyping = signal(false);
   /** The opening of the return that it belongs to. */
   private readonly of = opened.peek();
@@ -263,7 +263,8 @@ export class ReturnPage {
 
   /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */
   private take({ field: { key, sameAs, computed }, place, nativeElement }: Control, answer: unknown) {
-    if (isTypedIn(nativeElement)) this.isTyping.value = true;
+    if (nativeElement && nativeElement === document.activeElement)
+      this.isTyping.value = answer === null || isTyped(nativeElement);
     const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
