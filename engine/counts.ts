@@ -29,8 +29,8 @@ export const bare = (value: unknown) =>
 const joined = (values: unknown[]) => values.map((value) => bare(value) || 0).join('\n');
 
 /**
- * How many rows hold these values, each table in its own columns. A column that a table lacks is empty there. The last value may differ
- * by as much as `within`.
+ * How many rows hold these values, each table in its own columns. A column that a table lacks is empty there. The last
+ * value may differ by as many whole rupees as `within` says.
  */
 export function countLike(
   context: ReturnContext,
@@ -39,14 +39,9 @@ export function countLike(
   within = 0,
 ): number {
   if (within > 0) {
-    const [rest, last] = [values.slice(0, -1), Number(values.at(-1)) || 0];
-    const others = tables.map(([rows, columns]): [Row[], string[]] => [rows, columns.slice(0, -1)]);
-    if (countLike(context, others, rest) < 2) return 1;
-    const text = joined(rest);
-    const isNear = (row: Row, columns: string[]) =>
-      Math.abs((Number(row[columns.at(-1)!]) || 0) - last) <= within &&
-      joined(columns.slice(0, -1).map((column) => row[column])) === text;
-    return sumOf(tables.map(([rows, columns]) => rows.filter((row) => isNear(row, columns)).length));
+    const last = Number(values.at(-1)) || 0;
+    const near = Array.from({ length: 2 * within + 1 }, (_, i) => last - within + i);
+    return sumOf(near.map((amount) => countLike(context, tables, [...values.slice(0, -1), amount])));
   }
   const text = joined(values);
   const counts = tables.map(([rows, columns]) => {
