@@ -143,7 +143,8 @@ test.each([
   { of: tradeUnion, head: 'BP', isMissing: true },
   { of: association, head: 'OS', isMissing: true },
   { of: municipality, head: 'OS', isMissing: false },
-  { of: schools, head: 'OS', isMissing: false },
+  // That of the school itself is exempt income.
+  { of: schools, head: 'OS', isMissing: true },
   { of: soldAtCost, head: 'CG', isMissing: false },
 ])(
   '$of.title: a certificate of $head calls for income that the return lacks: $isMissing',
