@@ -39,6 +39,9 @@ export function countLike(
   within = 0,
 ): number {
   if (within > 0) {
+    const others = tables.map(([rows, columns]): [Row[], string[]] => [rows, columns.slice(0, -1)]);
+    // Most rows are like no other, whatever their last value.
+    if (countLike(context, others, values.slice(0, -1)) < 2) return 1;
     const last = Number(values.at(-1)) || 0;
     const near = Array.from({ length: 2 * within + 1 }, (_, i) => last - within + i);
     return sumOf(near.map((amount) => countLike(context, tables, [...values.slice(0, -1), amount])));
