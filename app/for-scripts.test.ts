@@ -1,0 +1,268 @@
+// @vitest-environment happy-dom
+// What page scripts and files from outside count on. No import shows it when one of these names goes.
+import { expect, test } from 'vitest';
+import { element, isShown, showPage } from './test-page';
+
+/** Each object that scripts reach, and what they read or call of it. */
+const names = {
+  window: `
+    _allowSetBetweenRange _dateFormat _dateRange _dateRange_1 _doNotAllowAllSet _doNotAllowDuplicates
+    _doNotAllowMoreThan _executeRoutingExp _initiateITR _ipaddressRange _maxDate_1 _minDate_1 _prepareDate
+    _prepareDate2 _vf _vfCache _vfGlobalData addAnotherButtForRepetative addAriaLabelData
+    addAriaLabelToCheckbox addCurrencyIcon addMissingDropdownValues agCallbackUtils age appendTableData
+    applyI18N aria_checkboxHandler aria_ReplaceAriaLabelText ariaBefore_ModalHide ariaOn_ModalHide
+    ariaOn_ModalShow Arrays arrFields assignFunctons atMostOneRowInOthersourceIncome backupKeys
+    bankFieldsInfo breadCrumbInfo breadCrumbSupport callACallbackFunction callJSMethods cancelRepetitive
+    changeExpWithDynamicVal changeRouteExp clearDivContent clearDivDataFromForm clearFieldsForPerformance
+    clearPerfFieldsInFormData clearRepetativeTemp convertCsvToJson convertToCsv
+    copyData_FromActualFieldToRadioField copyDateInfoTOCGDateFieldsAtSummaryLevel
+    corvaneqivcmp_rep_pagination corvaneqivcmp_repeativetemplate csvMask csvUnMask datamodel dataStore
+    DateUtils deletedScheduleEntsObj deleteScheduleEnts disableDropdownValues disableEnableAgDelete
+    disableEnableButtons disableOptionSelected disableRepAllCheck doSchemaAndPdmValidations
+    doSchemaValidation DownloadPrefilled draftCaller duplicateEntsInSem easeInOutQuad editHandler
+    emptyAngRep enableBreadcrumbs enableDropdownSearch enableOrDisableFieldsByTaxDeductedOwnHands entsStore
+    errors errPath errRepetitivePlugin filterEachArray filterEmptyRows focusFirstElementForModal
+    formatCurrency formData formDataService formErrors FormHandlerUtils formWarnings generateChildRep
+    generateHashForString get_PlatForm_Name getAgArrayIndex getAngRepEmptyRowObj
+    getArrayEntitiesFromTemplate getBrowserName getConditionFunctionData getData getFieldsOfSecToClear
+    getFieldValidations getFormData getFunc getOperator123 getPagePath getPINcodeData getRepDatePickrData
+    getRepFields getSectionsToClearForPref getValueWithCurrency grayOffByRegime grayOffByResidentialStatus
+    grayOffByStatus grayOnForDiv hasDataInSectionForDom importdraft importPrefilled initiateITR
+    invalidEntityIndex invalidEntityName isDarkMode isMaxCountExceed isOfflineUtility isOnline jsonMapper
+    JsonObjectCreator jVersion KeltoUtills loadPageData localFormData mappingTemplateStore
+    markFormGroupUnTouched mergeEntityData missingErrorPdmKeys modaldisableOptionSelected modifyRepArrayData
+    modifyReplicaData newTaxRegimeBackup ngAddHandler onLoadShowHideScheduleList
+    onLoadShowHideScheduleListInnerFunc openRepetitivePopup pageData pagesPathInfo paginationHandler
+    parseValue123 parseValueByType patchValueToForm pdmFunctions pdmsInfo percent percentage popFrmRepObj
+    prefillData prefillDataForHPTendentDetails prefillFormData prepareBreadcrum prepareCondExp
+    prepareFormulasJS prepareForRepetitvePage processSingleTable pull pushPrefillDataToFormdataForOs
+    qivQuerySelectorAll qivUtils readMetaData regOnLoadShowHideScheduleList
+    regOnLoadShowHideScheduleListInnerFunc regScheduleList reloadDatepicker reloadRepetativeTemp removeAllRT
+    removeAllSelected removeFieldsFromFD removeGrayOnForDiv removeHandler renderDropdownSearch renderErrors
+    replaceDynamicValue resetFormElements restoreNewTaxRegimeData romanize roundDown roundUp RUDUtils
+    saveRepetitve scheduleList schemaErrors searchAndGetFormData seperateEntityData ServiceInvoker
+    setComputations_TTI setCompValToElements_TTI setCurrencyFormatter setDataAngRepetative
+    setDefaultValuesFromSchema setDeletedEntsToFormData setDivInOthSrc setFirstOption setFormatter
+    setISINName setLocalFormData setNullForAllSelects setRadioDispValue setYesOrNo139 showConfirmLabel
+    showCSVError showCurrentPageRows startHyperLoop stepperSupport submitErrors temp_isUploadJSON
+    templateInfo toggleNgAddButton triggerJSEvent triggerRectForFormDivs triggerValidationRect
+    updateCurrencyFormat updateISINDDOptions updatePaginationInfo updateRepOnAdd updateSerialNo
+    updateTriggerKeyuup validate validateAllFields validationFromErrors version vesk_enablePopOver VFCompute
+    vfSetDynamicDefaultValues warnings`,
+  ServiceInvoker: `
+    component navigateItrCaller`,
+  'ServiceInvoker.component': `
+    _navigateToItr arnNumber assessmentYear asyncService autoSaveDraft autoSavedraft back
+    backButtonUtilityType backImportDownload brennServiceData brennUtilService callApi callDropdownMethod
+    checkRecordInDB clearNdAppend clearpageData confirmedFlags convertITRType darkImage darkTheme
+    dashboardBack decryptUsingAES256 deepCompare deleteAck deleteDraft downloadacknowledment downloadITRV
+    downloadJson draftSave dropdownIntVal editBankModal enabelDisableBtn encryptUsingAES256 environment
+    envType errorAlert errorSuggesion everifyLib filterdIsin filterDraftrecords filterPrefillrecords
+    formatDate formDataService generateHashForString getAccontKey getAcknowledgement getAppVersion
+    getBankStatusMsg getContactDetails getDateVerification getDraftPrefilById getDrafts getExternalKey
+    getFilePath getIsin getItrInfo getLanguageValueforTheKey getLogin getOfflineLogin getPan getPathMetod
+    getpaymentalert getpaymentalert1 getPravexOtpFlag getPrefills getSolution getSubmitFlag
+    getTryAnotherFlag getTryAnotherRoute getUtility getUtilityType goToDashboard httpOptions isAutoSave
+    isDarkMode isinDropdownData isOffline isOnline isrequiredrevalidate isSubmitEnableDisable linkAadhar
+    loadAssementYear loadCountry loadIFSCodeData loadItrAct loadMappingDynamic loadNatureExmptAllw
+    loadNatureIncome loadNatureOfSalary loadNaturePre loadpincodeData loggerOffline mappingTemplateStore
+    navigateForDeductionOffline navMyBankAccount observationData offlineFlag offlineOnlineNavigation
+    offlinePluginDownloadPrint offlineRequest openNSDLUrl otherKeys pagenames peakfiletimecheck prefill
+    printDataUri printExportDataUri processAutoSaveData rectificationRoute refundBank replaceOtherKeys
+    responceErrorMessage returnAyPathEverify returnPaymentCall returnSubmitBy returnSubmitByOffline
+    reValidateWzrd routeBank routeForBankExternal routePathWithAssYear routingPath saveAcknowledgement
+    saveDraft saveOnlineDraft savePrefill searchIsin sendSlaStatus setAadharTxnId setBackImportDownload
+    setBrennreturnsAssYearPath setContactDetails setOfflineFlag setParentRoute setRetunsObj setSubmitFlag
+    slaStart storeOfflineLogin submitArnNumber submitITRLater submitITRV submitOffline submitOnline
+    submitReturn subResSchema themeChange themeControl translateBreadcrumb translateCommonData
+    triggerThemeImages userContactDetails usrLogin ValidateBankPrefill validateOnline validateReqObj
+    verificationDropdowns viewDraft`,
+  formDataService: `
+    component loadJsonChecker loadJsonFileCaller loadPdmTemplateCaller zone`,
+  'formDataService.component': `
+    _getformData checkLoadEvent clearSection clearWzrdState conditionalOnLoad enableDropdownSearchOffLine
+    form getFormData immidiateLoad loadJsonChecker loadJsonFile loadPdm loadPdmTemplate loadRequiredJson
+    loadScript loadScriptCallBack loadSec mask maskVal maskWithoutTimer metaData readMetaDataByEvent
+    removeEvents removeNonExisting removeObj replacePageData saveFormData secFive secOne secSix secThree
+    secTwo secZero setFormData setOnloadPage setSectionFive setSectionOne setSectionThree setSectionTwo
+    setSectionZero unmask`,
+  draftCaller: `
+    component navigateItrCaller zone`,
+  'draftCaller.component': `
+    _navigateToItr getByIdDrafts getByIdPrefill`,
+  pdmsInfo: `
+    defaultSolutionId getPdmTemplate itrs`,
+  markFormGroupUnTouched: `
+    component currentForm markFormGroupUnTouchedCaller setRadioValuesCaller validateDOMPartCaller zone`,
+  'markFormGroupUnTouched.component': `
+    _RTEditData _RTEntityName _RTIndex _RTLocalFormData executeRouteEvent fieldsToCompute form
+    formDataService formRef1 loadPageData markFormGroupTouched markFormGroupTouchedForm navigateToComponent
+    service utilService validateModalForm`,
+  'markFormGroupUnTouched.component.utilService': `
+    beforeNavigate executeRouteEvent formDataService getNavigatepath itrAssessmentYear
+    markAsTouchedArrayControl markFormGroupTouched markFormGroupTouchedForm markFormGroupUnTouched navigate
+    removeDuplicatesFomLocalFormData setSection setSelectBoxData setToFormData spliceRTData utillNavigate`,
+  'markFormGroupUnTouched.currentForm': `
+    controls value`,
+  'markFormGroupUnTouched.currentForm.controls.A_B': `
+    disabled setValue value`,
+  agCallbackUtils: `
+    addAnotherButtForRepetative afterCollapseAll afterExpandAll applychangesFor1398A
+    basedOnDueDateHideAndShow_139Of8A checkForDupliEntsInSEM copyDataFromOneDivTOAnotherIn80G
+    deleteScheduleEntities deleteScheduleEnts disableDropdownValues displayRectErrAndWarns expandAll
+    filterEachArray filterEmptyRows getData getFieldsOfSecToClear getRepDatePickrData
+    getSectionsToClearForPref hasDataInSectionForDom hideandShowofDivBasedOn1398a hidePopovers
+    isElementVisible isSucessRetificationPage mergeEntityData onHideBSCollapse onShowBSCollapse pageCallBack
+    popoverIconShowNhidebasedOn139Of8a removeCommaInAddress seperateEntityData setRadioDispValue
+    setSameInputValueBySelectors setSchedulesInPageLevel setSchedulesOnData setValuesToFormcontrolNames
+    setYesOrNo139 showAnchorToggle showHideContentByFeildVal startHyperLoop`,
+  FormHandlerUtils: `
+    clearADropdownValue clearAnInputValue clearDivContent clearErrorOfFormElements clearFormElements
+    clearFormElementsUnBinded condtnlDropdownChange deleteCondDiv deleteForm enableDisbleCondAddDtls
+    getAlteredOptionVal hasDataInDiv onCondDropdownChange radioButtonBasedHideAndShow setADropdownValue
+    setAnchorToggle setAngRepFormValue setAnInputValue setDataToForm setDivContent setFormDataToElements
+    setFormElements triggerRadioBtnOnload validateFormDiv`,
+  KeltoUtills: `
+    addDaysToDay addFeildValueToChildArrayFromParentArray aggrigate applyTPTIMethodology
+    arrayCheckFieldPersentage arrayContainsWithIndex arrayHasFieldData arraySum arraySumByDate
+    arraySumByFieldsValues arraySumByFieldValue arraySumByParticularEdit arraySumByValueWithIndex
+    arrySumWithIndex assessedTax AssignRemainingPerToParentFeild balanceTaxPayableInfo
+    basedOnDueDateHideAndShow_139Of8A calcInterestAmt calculate112AExcempctionFor234C
+    calculate115TDIntersetPayable calculate80CCC calculate80CCD2 calculateBasicAmount calculateDAAmount
+    CalculateDeduction57iia calculatedTaxes calculateEligible80CCD1 calculateEligible80CCD2 calculateHRA2
+    calculateHRA3 calculateLandBuildingAmt calculateLandBuildingAmtWithEndyear
+    calculateLandBuildingCostOfImrovementDtls calculateRateOfIncome_2_5l calculateRateOfIncome_society
+    calcWithTaxesPaidITR5And6 checkPANAndAmtAvail compareFields compareFullNameWithSpaces
+    containsKeyAndAmtInRow dateFormaterForTaxPaid dateFormaterForTaxPaidByMills employer80CCD1Calculation
+    employer80CCD2Calculation generateItr7TaxPayableOnTotalIncome get234a_interset get234a_interset_FY21_22
+    get234b_interset get234b_interset_FY21_22 getAgeByDate getAJPAmtITR5 getAllObjectsFromPath
+    getAllObjectsFromPathForCurrentEntity getAOP_BOP_2RateAmtITR5 getBalanceTaxPayableinfo
+    getCopBankInterestITR5 getCopyOfArray getDaysInBWTwoDatesForLongTerm getDaysInBWTwoDatesForShortTerm
+    getDifferenceBtwDates getDifferenceBtwDatesIncludeStart getFilingStatus_val
+    getIncome_tobe_considerLastCol getIncome_tobe_considerTotal getIndivialAmtITR5 getInterestAnnual_FY21_22
+    getInterestForDeftPaymentOfAdvTaxITR5And6 getISODate getitrSeventhProvision getItrStatus getItrType
+    getNumber getQuarterIndex getRepeatCount getRepEditIndex getRepModalEditIndex getResidentialStatus
+    getSharedPercentOfExecutorITR5 getStatAssmentNextEndYear getTaxSlabAmountITR5
+    getTotalPaymentsInDueMonthFrom1stToGivenDate getTotalPaymentsInDueMonthFromMiddleToEndDate
+    getTrustOtherAmtITR5 hasDataInSection hasDataInSectionDynamicData hasDuplicateValues hasFieldInDOM
+    hasFieldValue hasMandatoryFeildsAtleastOneInRow hasValue hasValueAndAmtInRow hasValueInArray
+    ifDuplicatePanAmountExceedCondition init_FY21_22 init_FY21_22_234B interestAndLateFee inti
+    isAllPensioners isArnValueRepeatedInAllArrays isArnValueRepeatedInAllArraysForTwoTierArchitecture
+    isArnValueRepeatedInCurrentArray isCentralGov isConsecutiveYear isDuplicatePanInSameBlock
+    isDuplicatePanWithAmount isDuplicatePANWithAmt isDuplicatePanWithExcludePans isDuplicateValuesInChild
+    isFor234B isLTCG isNewTaxRegime isPanWithAmountLimitExeed isPanWithExceedLimit isParallellyAdded
+    isPensionerOrNa isValueRepeatedInMultipleArrays itr2calculate80C itr2calculate80CCC
+    itr2calculateEligible80CCD1 itr2calculateEligible80CCD1_AY22_23 itr2calculateEligible80CCD2
+    itr2calculateEligible80CCD2_AY22_23 itr2isAllPensioners itr2isAllPensioners_AY22_23 itr2isCentralGov
+    itr2isPensionerOrNa itr2isPensionerOrNa_AY22_23 itr2isStateGov itr2salary80CCD1Calculation
+    itr2salary80CCD1Calculation_AY22_23 itr2salary80CCD2Calculation itr2salary80CCD2Calculation_AY22_23
+    ITR5And6advanceTaxWithoutBusiness ITR5And6calcAdvanceTax ITR5And6calcBusinessIncome
+    ITR5And6calcCumulativeIncome ITR5And6calcEducationVals ITR5And6calcInterestValue
+    ITR5And6calcMinimumAdvanceTax ITR5And6calcNetTaxOnNormalIncome ITR5And6calcNetTaxPayable
+    ITR5And6calcNormalIncome ITR5And6calcProportionOfTaxPayable ITR5And6calcRoundDownNetTax
+    ITR5And6calcSelfAssessmentTax ITR5And6calcTaxOnCGSpecialRate ITR5And6calcTaxOnNormalIncome
+    ITR5And6calcTaxPayable ITR5And6calcTaxValueOn115BB ITR5And6calcTaxValueOn115BBDA
+    ITR5And6calcTaxValuesOnSI ITR5And6calcTotalTaxOtherThan115BBE ITR5And6calcTotalTaxWith115BBE
+    ITR5And6calculateMmrFlag ITR5And6calculateOneLakhAmount ITR5And6calTcsTdsAndRelief ITR5And6dateCheck
+    ITR5And6incomeRateConditions ITR5And6incomeRateConditions_AY21_22 itr7115TDPaymentsHandler percentage
+    popoverIconShowNhidebasedOn139Of8a repitativeCount returnDefaultValueIfDataNotFound round
+    scheduleSIAfterAdjustMentOfMinChargeTax set234BRowData setDefaultValue
+    setReliefClaimedUsSectionBasedOnCOuntryCodes setTaxPaymentsForAllItrs setValuesTo234c_FY21_22
+    specificTOHPRetification`,
+  DateUtils: `
+    _convertDateFormat _prepareDate2 compare convert convertDateFormat convertDateToISOShort
+    convertToLongDateFormat daysDifference getAge getAgeFromDate getBrowserName getDateFormatForIphoneChrome
+    getDateInstance isAfter isBefore isBetween monthAndDateDifference monthDifference prependZero`,
+  Arrays: `
+    contains containsAll containsAny containsFieldValuesInRow containsInARow containsOtherThan filterByDate
+    getByFieldValue getByFieldValues isEqualOfTwoArrayFields isFeildValueIsSame isInt parseValue sortByDate
+    sum sumByDate sumByDateReverse sumByFieldValue sumForFloatingValues`,
+  jsonMapper: `
+    allowNullValues currentKPath currentVPath doConcat err getAllDataPathsFromSchema getAllValues
+    getArrayMappingPath getDefaultValueFromSchema getIndexArray getMappingPath getMultipleSources
+    getRestructuredPath getUploadFieldsInfoFromTemplate getValue isPdf isPull mergeArrays mergeJson
+    parseValue pull push replaceFirstAndLastBrackets setAllValues setArrayValues setConditionalRequired
+    setDataStoreValues setDSVal setRequiredFieldsInFormData setValue setValueInObj split uploadFields
+    validateWithSchema`,
+  'VFCompute.prototype': `
+    applyFormula applyFormulaInComponent downloadDeadlockFields downloadLog fci getFieldsToCompute
+    getFormData getReport getTemplateInfo pdmFunctions prefillComputations processCsvData pushErrorMsg
+    replaceExpWithDynamicValue setUpdatedData validateArrayFields validateCsvData validateFormData
+    validateUploadFields`,
+};
+
+test.each(Object.entries(names))('scripts find all that they use of %s', (path, list) => {
+  showPage('<input formcontrolname="A_B">');
+  const holder =
+    path === 'window' ? window : path.split('.').reduce((owner, name) => Reflect.get(owner, name), window);
+  expect(
+    list
+      .trim()
+      .split(/\s+/)
+      .filter((name) => !(name in holder)),
+  ).toEqual([]);
+});
+
+const schedules = { f1: ['Sch1'], f2: ['Sch2', 'Tab2'], f3: ['Sch1_More'] };
+
+test.each<[operation: string, call: () => unknown, answer: unknown]>([
+  ['getSolution', () => window.ServiceInvoker.component.getSolution(), '3045751'],
+  ['getItrInfo', () => window.ServiceInvoker.component.getItrInfo(), false],
+  [
+    'deleteScheduleEnts',
+    () => {
+      const data = { f1: true, Sch1_A: 1, Sch2_A: 1, Sch1_More_B: 2, Tab2: [1], Other: 1 };
+      window.deleteScheduleEnts(data, schedules);
+      return data;
+    },
+    { f1: true, Sch1_A: 1, Other: 1 },
+  ],
+  [
+    'setDeletedEntsToFormData',
+    () => {
+      window.formData.f1 = true;
+      window.deletedScheduleEntsObj = { f1: { Sch1_A: 5 }, f2: { Sch2_A: 6 } };
+      window.setDeletedEntsToFormData();
+      const { Sch1_A, Sch2_A, isPrefilSelectSchedule } = window.formData;
+      return [Sch1_A, Sch2_A, isPrefilSelectSchedule, window.deletedScheduleEntsObj];
+    },
+    [5, undefined, true, { f2: { Sch2_A: 6 } }],
+  ],
+  [
+    'displayRectErrAndWarns',
+    () => {
+      window.formErrors = [{ ErrorValidations_ErrField: 'a' }] as typeof window.formErrors;
+      window.formWarnings = [];
+      window.agCallbackUtils.displayRectErrAndWarns();
+      return [window.errors.length, window.warnings.length, window.formData.formSubmit];
+    },
+    [1, 0, true],
+  ],
+  [
+    'onLoadShowHideScheduleListInnerFunc',
+    () => {
+      showPage('<ul class="cussidebar"><li selected_page="p1"></li><li selected_page="p2"></li></ul>', {
+        a: true,
+        b: 'Y',
+      });
+      window.onLoadShowHideScheduleListInnerFunc('a', 'p1');
+      window.onLoadShowHideScheduleListInnerFunc('b', 'p2');
+      return [element('li').className, isShown('[selected_page=p1]'), isShown('[selected_page=p2]')];
+    },
+    ['selected_schedule_ByUser', true, false],
+  ],
+  [
+    'updateCurrencyFormat',
+    () => {
+      showPage('<i id="a" currencyformatter="yes"></i><i id="b"></i>');
+      return [
+        window.updateCurrencyFormat(element('#a'), '1,234567'),
+        window.updateCurrencyFormat(element('#b'), 'x1'),
+      ];
+    },
+    ['12,34,567', 'x1'],
+  ],
+])('%s answers scripts', (_operation, call, answer) => {
+  showPage('');
+  expect(call()).toEqual(answer);
+});
