@@ -221,33 +221,37 @@ test('Schedule K begins with the persons of Part A, and tells who is named in on
   await page.getByText('Part A does not name this person.').waitFor();
 });
 
-test('whoever is entered in Part A comes over to Schedule K, and stays deleted there', async () => {
+test('Part A changes no row of Schedule K, and adds none', async () => {
   const { open, press, type, choose, answer } = hand(page);
   const persons = page.getByRole('region', { name: /^Authors, founders, trustees/ });
-  const trustees = page.getByRole('region', { name: /^Trustees and managers/ });
-  const add = async (Name: string, number: string) => {
-    await persons.getByRole('button', { name: /^Add/ }).click();
-    await type({ Name, Address: 'Pune', 'Unique identification number': number });
-    await choose({ Relation: 'Trustee' });
-    await answer({ 'Is the person resident in India?': 'Yes' });
-    await press('Add this row');
-  };
-  const part = 'Founders, trustees and contributors';
-  await open(part);
-  await add('Asha Kulkarni', 'AAAPK1234L');
-  await press('Save and continue');
+  const change = (name: string | RegExp) => persons.getByRole('button', { name }).first().click();
+  const inScheduleK = () => page.evaluate('({ ...formData, ...localFormData }).TrusteeManagerDuringPY');
   await open('Persons connected with the organisation');
-  const asha = trustees.getByRole('row').filter({ hasText: 'Asha Kulkarni' });
-  await asha.waitFor();
-  const all = await trustees.getByRole('row').count();
-  await asha.getByRole('button', { name: /^Delete/ }).click();
+  await page
+    .getByRole('region', { name: /^Trustees and managers/ })
+    .getByRole('button', { name: /^Add/ })
+    .click();
+  // She stands in Part A with a shorter address and without this number.
+  await type({ Name: 'Meera Joshi', PAN: 'AAAPJ1234F', 'Aadhaar number': '234567890124' });
+  await type({ Address: 'Flat 4, 12 Station Road, Pune 411005' });
+  await press('Add this row');
   await press('Save and continue');
+  const before = await inScheduleK();
 
-  await open(part);
-  await add('Ravi Deshpande', 'AAAPD1234M');
+  await open('Founders, trustees and contributors');
+  await change('Edit row 1');
+  await type({ 'Mobile number': '9' });
+  await press('Cancel');
+  await press('Leave without saving');
+  expect(await inScheduleK()).toEqual(before);
+  await change('Delete row 1');
+  await press('Undo');
+  expect(await inScheduleK()).toEqual(before);
+  await change(/^Add/);
+  await type({ Name: 'Asha Kulkarni', Address: 'Pune', 'Unique identification number': 'AAAPK1234L' });
+  await choose({ Relation: 'Trustee' });
+  await answer({ 'Is the person resident in India?': 'Yes' });
+  await press('Add this row');
   await press('Save and continue');
-  await open('Persons connected with the organisation');
-  await trustees.getByRole('row').filter({ hasText: 'Ravi Deshpande' }).waitFor();
-  expect(await trustees.getByRole('row').count()).toBe(all);
-  expect(await asha.count()).toBe(0);
+  expect(await inScheduleK()).toEqual(before);
 });

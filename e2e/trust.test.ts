@@ -226,7 +226,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
-  // Nothing is left of earlier years, there is no corpus to reconcile, and the founder is listed already.
+  // Nothing is left of earlier years, there is no corpus to reconcile, and Part A names the trustee already.
   for (const title of [
     'Income accumulated in earlier years',
     'Funds and investments on 31 March 2024',
@@ -236,6 +236,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
     'Persons connected with the organisation',
   ]) {
     await arrive(title);
+    if (title.startsWith('Persons')) await press('Take over the persons of Part A');
     await next();
   }
   await fillIncome();

@@ -8,7 +8,6 @@ import {
   matches,
   not,
   page,
-  piece,
   repeats,
   required,
   rowsInEditor,
@@ -59,7 +58,6 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
   title: ['Founders, trustees and contributors', 'संस्थापक, न्यासी और अंशदाता'],
   body: [
     founderChecks.DummyEntity_DummyAuthor,
-    piece('personsForScheduleK'),
     rowsInEditor(
       [
         `Authors, founders, trustees, members, directors and office bearers in ${previousYear}`,

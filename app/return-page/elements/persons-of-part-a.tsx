@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'preact/hooks';
 import type { Row } from '../../../engine/context';
 import { columnOfNumber, isSamePerson } from '../../../engine/persons';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
@@ -8,17 +7,16 @@ import { usePage } from '../page/context';
 import { setRows, tableNamed } from '../page/find';
 
 /** The tables of Schedule K by the relations that Part A tells. A shareholder belongs to neither. */
-const TABLES: Record<string, string[]> = {
+const TABLES = {
   AuthorFounderDtlsIfAlive: ['1', '2', '3'],
   TrusteeManagerDuringPY: ['4', '5', '6', '7', '9', '10'],
 };
 
-const PART_A = 'AuthorFounderDtls5percent';
-
-/** A row with the names of its columns alone. */
-const personOf = (row: Row): Row =>
-  Object.fromEntries(Object.entries(row).map(([key, value]) => [key.split('_').at(-1), value]));
-const personsIn = (table: string): Row[] => currentRows(table).map(personOf);
+/** The rows of a table, with the names of its columns alone. */
+const personsIn = (table: string): Row[] =>
+  currentRows(table).map((row) =>
+    Object.fromEntries(Object.entries(row).map(([key, value]) => [key.split('_').at(-1), value])),
+  );
 
 const inTable = (table: string, { Name, Address, IDCode }: Row): Row => {
   const column = columnOfNumber(IDCode);
@@ -28,54 +26,6 @@ const inTable = (table: string, { Name, Address, IDCode }: Row): Row => {
     ...(column && { [`${table}_${column}`]: IDCode }),
   };
 };
-
-type Change = [before: Row | undefined, now: Row | undefined];
-
-function changesOf(before: Row[], now: Row[]): Change[] {
-  const isIn = (rows: Row[], row: Row) => rows.some((each) => JSON.stringify(each) === JSON.stringify(row));
-  if (before.length === now.length)
-    return now.flatMap((person, i): Change[] => (isIn([before[i]], person) ? [] : [[before[i], person]]));
-  return [
-    ...before.flatMap((person): Change[] => (isIn(now, person) ? [] : [[person, undefined]])),
-    ...now.flatMap((person): Change[] => (isIn(before, person) ? [] : [[undefined, person]])),
-  ];
-}
-
-/** A table of Schedule K after a change in Part A. Who was deleted there stays deleted. */
-function afterChange(table: string, rows: Row[], [before, now]: Change): Row[] {
-  const isMeant = (person?: Row): person is Row => TABLES[table].includes(String(person?.Relation));
-  const placeOf = (person: Row) => rows.findIndex((row) => isSamePerson(person, personOf(row)));
-  if (!isMeant(before)) return isMeant(now) && placeOf(now) < 0 ? [...rows, inTable(table, now)] : rows;
-  const place = placeOf(before);
-  if (place < 0) return rows;
-  return rows.toSpliced(place, 1, ...(isMeant(now) ? [{ ...rows[place], ...inTable(table, now) }] : []));
-}
-
-/** Whoever is entered in Part A comes over to Schedule K; with the first one, all that Part A names. */
-export function PersonsForScheduleK() {
-  const page = usePage();
-  // It follows every change of the rows.
-  void page.view.value;
-  const now = personsIn(PART_A);
-  const known = useRef(now);
-  useEffect(() => {
-    const before = known.current;
-    known.current = now;
-    const changes = changesOf(before, now);
-    if (changes.length === 0) return;
-    const isFirst = Object.keys(TABLES).every((table) => currentRows(table).length === 0);
-    const isAdded = now.length > before.length;
-    for (const table of Object.keys(TABLES)) {
-      const rows = currentRows(table);
-      const next = (isFirst && isAdded ? changesOf([], now) : changes).reduce(
-        (all, change) => afterChange(table, all, change),
-        rows,
-      );
-      if (next !== rows) setRows(table, next);
-    }
-  });
-  return null;
-}
 
 /** The first few are enough to look them up. */
 const namesOf = (persons: Row[]) =>
@@ -89,7 +39,7 @@ export function PersonsOfPartA() {
   const page = usePage();
   // It follows every change of the rows.
   void page.view.value;
-  const inPartA = personsIn(PART_A);
+  const inPartA = personsIn('AuthorFounderDtls5percent');
   const inK = Object.keys(TABLES).flatMap(personsIn);
   const proposed = Object.entries(TABLES).flatMap(([table, relations]) => {
     const persons = inPartA.filter(({ Relation }) => relations.includes(String(Relation)));

@@ -5,7 +5,7 @@ import { SaveItrV, VerificationChoice, WaysToVerify } from '../check/verificatio
 import { IdleEntries } from './idle-entries';
 import { NewChallan } from './new-challan';
 import { PaymentNotices } from './payment-notices';
-import { PersonsForScheduleK, PersonsOfPartA } from './persons-of-part-a';
+import { PersonsOfPartA } from './persons-of-part-a';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] }>> = {
@@ -17,5 +17,4 @@ export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] 
   waysToVerify: WaysToVerify,
   paymentNotices: PaymentNotices,
   personsOfPartA: PersonsOfPartA,
-  personsForScheduleK: PersonsForScheduleK,
 };
