@@ -94,8 +94,8 @@ export interface RuleValidation {
   message: string;
   /** The rule warns; it does not hold the user back. */
   warning?: boolean;
-  /** What it asks for may still follow on the page, or until the return is filed. */
-  asksForMore?: boolean | 'beforeFiling';
+  /** What it asks for may still follow on the page. */
+  asksForMore?: boolean;
 }
 
 export type ConditionTree = ConditionNode | ConditionLeaf | ConditionFormula;

@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
-import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
 import type { Control } from '../app/brenn-core/return/form';
 import { startReturn, state } from '../app/brenn-core/return/return-state';
 import { ReturnPage } from '../app/return-page/page/return-page';
@@ -10,7 +9,6 @@ import type { PageData } from '../form/define';
 import { files, prepare, stateOn } from './prepare';
 import revised from './revised-accumulation';
 import type { Answers } from './scenario';
-import updated from './updated-trust';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -31,18 +29,6 @@ const open = (name: string) =>
       .map(([, page]) => page as PageData)
       .find((page) => page.name === name)!,
   );
-
-test('Part B-ATI can be left before its tax is paid, and is not done by then', () => {
-  const page = 'Schedule_ATI_ITR7';
-  const leave = (answers: Answers) => {
-    const errors = begin({ ...updated.answers, ...answers }, updated.today);
-    return [errors, open(page).leave('preview_itr7', 'validated'), isConfirmed(page)];
-  };
-  expect(leave({})).toEqual([[], true, true]);
-  expect(leave({ TaxPayment1: [] })).toEqual([['PartB_ATI_Temp_TaxDue10_11'], true, false]);
-  const [, isLeft] = leave({ TaxPayment1: [], PartB_ATI_TotRefund: null });
-  expect(isLeft).toBe(false);
-});
 
 test('who updates a return that he was about to revise has told of the first one', () => {
   begin(revised.answers, '2025-02-18');

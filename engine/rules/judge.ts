@@ -120,7 +120,7 @@ const told = (validation?: RuleValidation): Finding | undefined =>
   validation && {
     i18nkey: validation.i18nkey,
     message: validation.message,
-    ...(validation.asksForMore && { asksForMore: validation.asksForMore }),
+    ...(validation.asksForMore && { asksForMore: true }),
   };
 
 /**

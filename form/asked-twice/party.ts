@@ -89,7 +89,6 @@ export default rules(
     check(Audits.AuditFlag, {
       when: all(isSame, isNo(Audits.AuditFlag)),
       brokenWhen: isYes(AccountsAudited),
-      asksForMore: 'beforeFiling',
       says: [
         '“Conditions of the exemption” says that these accounts have been audited. Answer Yes here, too, or correct that answer.',
         '"छूट की शर्तें" के अनुसार इन लेखाओं की लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या वहाँ का उत्तर सुधारें।',

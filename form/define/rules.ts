@@ -60,11 +60,8 @@ export interface JudgeRule {
   /** How to mend it, for the error list. */
   mend?: Text;
   warns?: boolean;
-  /**
-   * What it asks for may still follow on the page: it speaks once the user goes on. With 'beforeFiling' the page can be left
-   * without it: only the filing waits.
-   */
-  asksForMore?: boolean | 'beforeFiling';
+  /** What it asks for may still follow on the page: it speaks once the user goes on. */
+  asksForMore?: boolean;
   /**
    * The fields that a check concerns: they are marked, and the error list leads to the first. One of another page is where
    * the check is mended: its message leads there.

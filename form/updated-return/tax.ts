@@ -174,14 +174,10 @@ export const additionalTaxChecks = checks({
       'अतिरिक्त आय पिछली विवरणी के बाद कुल आय में हुई वृद्धि से कम है। शीर्षवार राशियाँ देखें।',
     ],
   ),
-  PartB_ATI_Temp_TaxDue10_11: fails(
-    isToBePaid,
-    [
-      'Tax on the updated return is still due. Pay it once all else in the check is settled, and add the challan in table 14.',
-      'अद्यतन विवरणी पर कर अभी देय है। जाँच की बाकी सभी बातें निपटाने के बाद उसे चुकाएँ और चालान सारणी 14 में जोड़ें।',
-    ],
-    { asksForMore: 'beforeFiling' },
-  ),
+  PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
+    'Tax on the updated return is still due. Once “Check of the return” names nothing else to correct, pay it and add the challan in table 14.',
+    'अद्यतन विवरणी पर कर अभी देय है। जब "विवरणी की जाँच" में सुधारने को और कुछ न बचे, तब उसे चुकाएँ और चालान सारणी 14 में जोड़ें।',
+  ]),
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
     [

@@ -231,7 +231,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         i18nkey,
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
-        ...(rule.asksForMore && { asksForMore: rule.asksForMore }),
+        ...(rule.asksForMore && { asksForMore: true }),
       })),
     });
     messages.push({

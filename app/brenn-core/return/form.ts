@@ -8,8 +8,8 @@ import { returnChanged } from './return-state';
 export interface ControlError {
   msg: string;
   isValid: boolean;
-  /** What it asks for may still follow on the page, or until the return is filed. */
-  asksForMore?: boolean | 'beforeFiling';
+  /** What it asks for may still follow on the page. */
+  asksForMore?: boolean;
 }
 export interface ControlWarning {
   warnMsg: string;
@@ -109,13 +109,8 @@ export class Control {
   get warnings() {
     return this.#verdict.value.warnings;
   }
-  /** Whether the page can be left so. */
   get valid() {
-    return this.disabled || !this.errors || this.waits;
-  }
-  /** What is wrong may be put right until the return is filed. */
-  get waits() {
-    return !this.disabled && this.errors?.asksForMore === 'beforeFiling';
+    return this.disabled || !this.errors;
   }
 
   /** A change by the user or a script; the page computes what follows from it. */

@@ -512,8 +512,7 @@ export class ReturnPage {
       const { name } = this.definition;
       const isEmpty = !!emptyChapterOf(name);
       // To pass through an empty schedule does not say that there is nothing to enter.
-      const isDone =
-        this.form.valid && !this.form.all.some(({ waits }) => waits) && !hasBrokenRow(this.rowsElsewhere);
+      const isDone = this.form.valid && !hasBrokenRow(this.rowsElsewhere);
       if (!isDone || (isEmpty && this.dirty)) withdrawPage(name);
       else if (isConfirmed && !isEmpty) confirmPage(name);
       else restorePages((page) => page === name);

@@ -90,6 +90,8 @@ export const isBlank = all(
 );
 const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
 
+export const hasSources = not(equal(SourcesOfFund.TotSourceFund, 0));
+
 export const balanceChecks = checks({
   // Amounts are rounded line by line.
   TempEntityPDM2_Temp7: fails(
@@ -98,8 +100,8 @@ export const balanceChecks = checks({
       'Sources and application of funds differ by the amount under "Difference". Correct either side.',
       'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
     ],
-    // Whoever begins with the assets fills in the other page next.
-    { asksForMore: 'beforeFiling', elsewhere: [OwnFund.OtherCorpus] },
+    // Whoever begins with the assets is asked for the sources on their own page.
+    { when: hasSources, elsewhere: [OwnFund.OtherCorpus] },
   ),
   TempEntityPDM2_Temp1: warns(
     isStillEmpty,

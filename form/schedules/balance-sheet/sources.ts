@@ -2,8 +2,10 @@ import { days } from '../../../law/year';
 import {
   all,
   any,
+  check,
   compute,
   en,
+  equal,
   group,
   hi,
   isEmpty,
@@ -16,15 +18,17 @@ import {
   required,
   rowsInList,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
 } from '../../define';
 import { ScheduleWizard } from '../../ticks';
 import { Wizard } from '../../choice/fields';
-import { isBlank } from './application';
+import { hasSources, isBlank } from './application';
 import {
   Agreement,
+  ApplicationOfFunds as Funds,
   LongTermBorrowings as Loans,
   OtherReserveAmount as Reserve,
   OwnFund,
@@ -61,6 +65,14 @@ export const sourceRules = rules(
     when: all(isBlank, isEndUntold, isEmpty(Wizard.schTD_flg)),
   }),
   compute(OwnFund.TotalOtherReserve, sum(Reserve.Amount)),
+  check(OwnFund.TotalFund, {
+    when: not(hasSources),
+    brokenWhen: not(equal(Funds.TotalApplicationOfFunds, 0)),
+    says: [
+      `The application of funds comes to ${rupees(Funds.TotalApplicationOfFunds)}, but their sources to nil. Enter the funds and loans of the balance sheet here, too.`,
+      `निधियों का उपयोजन ${rupees(Funds.TotalApplicationOfFunds)} है, पर उनके स्रोत शून्य हैं। तुलनपत्र की निधियाँ और उधार यहाँ भी भरें।`,
+    ],
+  }),
   required(Reserve.Nature),
   required(Reserve.Amount),
 );
