@@ -41,7 +41,7 @@ test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
   expect(ticked()).toEqual([false, false, false]);
 });
 
-test('what every new return holds is no data, nor is the answer to a question alone', () => {
+test('a No calls for no schedule, nor does what every new return holds; a script ticks by any text', () => {
   const metadata = {
     ScheduleOne_Choice: { defaultValue: 'N' },
     ScheduleTwo_Flag: { answers: { kind: 'yesNo' } },
@@ -59,6 +59,11 @@ test('what every new return holds is no data, nor is the answer to a question al
   });
   setSchedulesInPageLevel();
   expect(ticked()).toEqual([false, false, false]);
+  window.agCallbackUtils.setSchedulesOnData({ ScheduleOne_Choice: 'N' }, schedules);
+  expect(ticked()).toEqual([true, false, false]);
+  state.formData.ScheduleTwo_Flag = 'Y';
+  setSchedulesInPageLevel();
+  expect(ticked()).toEqual([true, true, false]);
 });
 
 test('the snapshot of the opening is used once', () => {

@@ -13,22 +13,22 @@ import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
 import { triggerJSEvent } from './run-time';
 
-/** Tells what was entered in this return from what every new one holds, from texts that only show a value, and a bare Yes or No. */
-function dataOfItsOwn(data: FormData) {
+/** What calls for a schedule in the data: not what every new return holds, a text that only shows a value, or a No. */
+function callingForSchedules(data: FormData = {}): FormData {
   const fields = ruleState.sources[edition()]?.metadata ?? {};
   const shown = new Set(ruleState.dataStore.flatMap(({ displayFieldKey }) => displayFieldKey));
-  return (key: string) => {
+  const calls = ([key, value]: [string, unknown]) => {
     const { defaultValue, answers } = recordOf(fields, key) ?? {};
-    return data[key] !== defaultValue && answers?.kind !== 'yesNo' && !shown.has(key);
+    return value !== defaultValue && !(answers?.kind === 'yesNo' && value === 'N') && !shown.has(key);
   };
+  return Object.fromEntries(Object.entries(data).filter(calls));
 }
 
-/** Ticks each schedule that has data; none is unticked. */
+/** Ticks each schedule that has data, be it a No; none is unticked. */
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
-    const isData = dataOfItsOwn(data);
-    const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data) && isData(key));
+    const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data));
     const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
     unasked(() =>
       Object.keys(schedules)
@@ -65,14 +65,15 @@ function tick(flag: string) {
 /** Entities whose names begin with that of another schedule's; plain scripts read them. */
 export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
 
-/** Ticks each schedule that has data in the open return, or had as it was opened, until the user himself has chosen. */
+/** Ticks each schedule for which the open return calls, or did as it was opened, until the user himself has chosen. */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;
   if (formData.isPrefilSelectSchedule) return;
   const schedules = entitiesOfSchedules();
   // Who unticked one may have closed the window before he went on.
   const open = Object.entries(schedules ?? {}).filter(([flag]) => formData[flag] !== false);
-  setSchedulesOnData(fromSnapshot ? state.prefillFormData : formData, Object.fromEntries(open));
+  const data = fromSnapshot ? state.prefillFormData : formData;
+  setSchedulesOnData(callingForSchedules(data), Object.fromEntries(open));
   if (fromSnapshot) state.prefillFormData = {};
   if (schedules && !namedAlike.duplicateEntsInSem) checkForDupliEntsInSEM(schedules);
   callACallbackFunction(callback);
