@@ -71,6 +71,20 @@ test('whoever opens a return from a file hears what the page of a row would not 
   expect(ask).toHaveBeenCalledOnce();
 });
 
+test('what every new return holds is missed by nobody, though its schedule is not in the return', async () => {
+  ruleState.sources.itr7_2024 = {
+    metadata: { Gain_Flag: { type: 'string', defaultValue: 'X' } } as never,
+    schedules: { gains: ['Gain'] },
+  };
+  delete ruleState._vfGlobalData.itr7_2024;
+  const isTold = async (answer: string) => {
+    vi.mocked(ask).mockClear();
+    await openRecord(recordOf('draft', { itrType: 'itr7', Gain_Flag: answer }));
+    return vi.mocked(ask).mock.calls.length > 0;
+  };
+  expect([await isTold('X'), await isTold('Y')]).toEqual([false, true]);
+});
+
 test('answers that no field has any more are told from figures that are computed otherwise now', () => {
   const computed = { type: 'integer', computationInfo: { formula: '@{Bank.Interest}' } };
   const amount = { type: 'integer' };

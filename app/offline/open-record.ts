@@ -64,6 +64,7 @@ async function reopen(record: OfflineRecord, show = navigateToITR) {
   if (!pdmsInfo.itrs[form]) throw new Error(`This program has no form ${form}.`);
   const formData = await whileHere(computeNewReturn(form, { ITR_Form_Ass_Year: year }));
   if (!formData) return;
+  const inEveryReturn = { ...formData };
   const { answers, lost } = readAnswered(content, year);
   mergeStored(withPan(answers, record), year, formData);
   const known = await whileHere(filingsOf(formData));
@@ -81,7 +82,7 @@ async function reopen(record: OfflineRecord, show = navigateToITR) {
   show(form);
   if (lost.size > 0) await tellLost(lost, GONE);
   // Only a file is silent on what was proposed.
-  else if (!answers.proposals) await tellLost(leftOutOf(answers), NOT_ASKED);
+  else if (!answers.proposals) await tellLost(leftOutOf(answers, inEveryReturn), NOT_ASKED);
 }
 
 const GONE = {
@@ -96,7 +97,7 @@ const NOT_ASKED = {
 };
 
 /** What does not count of the answers with which a return was opened: it was set aside, or has only lost its tick. */
-function leftOutOf(answers: FormData) {
+function leftOutOf(answers: FormData, inEveryReturn: FormData) {
   const { formData } = state;
   const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
   const isUnticked = (key: string) =>
@@ -104,7 +105,8 @@ function leftOutOf(answers: FormData) {
   const hasCellsAside = (key: string) =>
     rowsIn(formData[key]).some((row) => Object.values(row[ASIDE] ?? {}).some(isMissed));
   const keys = Object.keys(answers).filter(
-    (key) => isMissed(aside[key]) || isUnticked(key) || hasCellsAside(key),
+    (key) =>
+      answers[key] !== inEveryReturn[key] && (isMissed(aside[key]) || isUnticked(key) || hasCellsAside(key)),
   );
   return new Map(keys.map((key) => [key, 0]));
 }
