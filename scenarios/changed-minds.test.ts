@@ -123,6 +123,21 @@ test.each([
   expect(listed).toEqual([0, 1]);
 });
 
+test.each([
+  ['capital_assets_sold_itr7', 'ShortTermCapGain_UnutilizedCgPrvYrDtls', 'UnutilizedStcgFlag', 'X'],
+  ['cg_amnt_deemed_add_page_7', 'LongTermCapGain_UnutilizedCgPrvYrDtls', 'UnutilizedLtcgFlag', 'N'],
+  ['part_a_general1_itr7', 'HeldUnlistedEqShrPrYrDtls', 'HeldUnlistedEqShrPrYrFlg', null],
+  ['pick_an_itr_form', 'CG_PropertyDetails', 'itr7_SchRadio', 'list'],
+])('a script on %s adds a row to %s, whatever was answered before', (name, table, question, before) => {
+  Object.assign(ruleState, stateOn(trust.today));
+  startReturn({ ...prepare(trust.answers, ruleState).formData, Incomes_gains: true, [question]: before });
+  const page = open({ page: pages.find((page) => page.name === name)! });
+  const add = (page as unknown as Record<string, () => void>)[`add${table}Fields`];
+  add();
+  add();
+  expect(rowsOf(currentReturn(), table)).toHaveLength(2);
+});
+
 test('rent that a file names at a house which is not let does not count before the house is', () => {
   Object.assign(ruleState, stateOn(houses.today));
   const [let_, own] = houses.answers.PropertyDetails;

@@ -1,5 +1,5 @@
 import { previousYear } from '../../law/year';
-import { all, equal, hasRows, page, rowsInList, section, shownWhen, to, values, wide } from '../define';
+import { any, equal, hasRows, note, page, rowsInList, section, shownWhen, to, values, wide } from '../define';
 import { FilingStatus } from '../general/fields';
 import { FormChoice, SoldProperty, WayToSchedules } from './fields';
 
@@ -20,9 +20,12 @@ export default page('common_pages/pick_an_itr_form', {
       values(FormChoice.SelectITR),
       WayToSchedules.itr7_SchRadio,
     ),
-    // The questions ask for all sales: only who has named some here before sees them.
     shownWhen(
-      all(isGuided, hasRows(SoldProperty)),
+      any(isGuided, hasRows(SoldProperty)),
+      note(
+        'This list only helps to choose the schedules, and can stay empty. It is not part of the return.',
+        'यह सूची केवल अनुसूचियाँ चुनने में सहायता करती है और खाली रह सकती है। यह विवरणी का भाग नहीं है।',
+      ),
       rowsInList(
         [
           `Land or buildings sold in ${previousYear}, if any`,

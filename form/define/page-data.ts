@@ -97,6 +97,8 @@ export interface TableData {
   /** The fields of which a row has controls, where these are not all. */
   controls?: FieldData[];
   nested: string[];
+  /** The question whose Yes asks for its rows. */
+  question?: string;
 }
 
 export type EntryData =

@@ -147,6 +147,7 @@ export function describe(table: Entity, around: Around) {
         about(entity).fields.map((field) => fieldData(field, around)),
       ),
       nested: nested.map((inner) => about(inner).name),
+      question: around.known.questions.get(name),
     };
   }
 }

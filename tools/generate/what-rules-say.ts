@@ -22,6 +22,12 @@ const REFERENCE = /@\{([^}]+)\}/g;
 export const fieldsIn = (test: Test): Field[] =>
   [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
+/** The question of which a test only asks whether its answer is Yes. */
+const answeredYes = (test?: Test) =>
+  test && 'operator' in test && test.operator === 'equal' && test.value === 'Y'
+    ? fieldOf(test.field)
+    : undefined;
+
 /** The fields that a check compares. */
 export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
   typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
@@ -70,6 +76,7 @@ function aboutJudging({ rules }: Form) {
 }
 
 function aboutTables({ entities, pages, rules }: Form) {
+  const elements = pages.flatMap(({ body }) => allElements(body));
   return {
     madeTables: new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : []))),
     filedTables: new Set(
@@ -77,11 +84,19 @@ function aboutTables({ entities, pages, rules }: Form) {
     ),
     /** How many rows a table takes holds wherever it is listed. */
     limits: new Map(
-      pages
-        .flatMap(({ body }) => allElements(body))
-        .flatMap((element) =>
-          element.is === 'rows' && (element.most || element.full) ? [[element.table, element]] : [],
-        ),
+      elements.flatMap((element) =>
+        element.is === 'rows' && (element.most || element.full) ? [[element.table, element]] : [],
+      ),
+    ),
+    /** The questions whose Yes asks for the rows of a table. */
+    questions: new Map(
+      elements.flatMap((element) => {
+        const question = element.is === 'block' && answeredYes(element.shownWhen);
+        if (!question || question.tables.length > 0) return [];
+        return element.elements.flatMap((inner) =>
+          inner.is === 'rows' ? [[about(inner.table).name, question.key]] : [],
+        );
+      }),
     ),
   };
 }

@@ -3,7 +3,7 @@ import type { Row } from '../../../engine/context';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, rowView, write, type Place } from '../../brenn-core/return/place';
-import { currentReturn, returnChanged } from '../../brenn-core/return/return-state';
+import { currentReturn, lookUp, returnChanged } from '../../brenn-core/return/return-state';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
@@ -190,8 +190,13 @@ export class Table extends List {
     return this.focusOnRow(Math.min(index + 1, this.value.length - 1));
   }
 
-  /** Adds an empty row to the list itself. */
+  /** Adds an empty row to the list itself. A script does so also before the question of the list is answered: that says Yes. */
   append() {
+    const { question } = this.page.definition.tables[this.name];
+    if (question && lookUp[question] !== 'Y' && this.page.isOnView) {
+      write({ [question]: 'Y' });
+      this.page.settle([question]);
+    }
     this.put([...this.value, {}]);
     this.parts.reveal(this.value.length - 1);
   }
