@@ -5,6 +5,8 @@ interface Computed {
   unread?: string[];
   /** Fields that it reads as they stand, because they wait for its own. */
   after?: string[];
+  /** What it gave last stays with the user, once it gives or proposes nothing more. */
+  handsOver?: boolean;
 }
 
 /**
@@ -79,7 +81,7 @@ export interface ValidationRule {
    * Gives the value while the conditions hold. A field that has no other formula is the user's at all other times, and he
    * begins with an empty one unless the formula hands its last value over.
    */
-  computationInfo?: Computed & { handsOver?: boolean };
+  computationInfo?: Computed;
   validations: RuleValidation[];
 }
 

@@ -46,6 +46,23 @@ test('the first institution is where the organisation is, until its door number 
   ]);
 });
 
+test('the state of an institution stays with the PIN code that was typed', () => {
+  const { formData, answer, column } = openWith({ ScheduleIEIVDtls: [] });
+  const type = (answers: Row) => {
+    const [first] = formData.ScheduleIEIVDtls as Row[];
+    answer({ ScheduleIEIVDtls: [{ ...first, ...row('ScheduleIEIVDtls', answers) }] });
+  };
+  const place = () => ['PinCode', 'StateCode'].flatMap((name) => column('ScheduleIEIVDtls', name));
+  answer({ ScheduleIEIVDtls: [{}] });
+  answer({ Address_PinCode: '560001', Address_StateCode: '15' });
+  expect(place()).toEqual(['560001', '15']);
+  type({ PinCode: '560002' });
+  answer({ Address_PinCode: '110001', Address_StateCode: '09' });
+  expect(place()).toEqual(['560002', '15']);
+  type({ FlatDoorBlockNumber: '7' });
+  expect(place()).toEqual(['560002', '15']);
+});
+
 test('a stored institution keeps its address as it is', () => {
   const stored = row('ScheduleIEIVDtls', { FlatDoorBlockNumber: '12', GrossAnnualReceipts: 5 });
   const { answer, column } = openWith({ ScheduleIEIVDtls: [stored] });

@@ -117,7 +117,7 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
-  const { key, rowsBy, inTurns, whileTyped } = computation;
+  const { key, rowsBy, inTurns, whileTyped, handsOver } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
@@ -130,6 +130,7 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied) return holder;
+    if (proposes && handsOver && !isGiven(value)) return withProposal(run, holder, key, null);
     const isOnlyNoted = !!whileTyped && !(run.isChange && (isFirst || whileTyped !== 'inFirstRow'));
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);

@@ -184,7 +184,7 @@ function computationOf(
     isProposal: isProposal(computationInfo?.formula),
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
-    handsOver: validationRules.some(({ computationInfo }) => computationInfo?.handsOver),
+    handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
     conditional,

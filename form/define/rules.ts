@@ -14,7 +14,7 @@ export interface ComputeRule {
   when?: Test;
   /** While this does not hold, the user answers. */
   typedUnless?: Test;
-  /** Once the field is his, the user begins with what the formula gave last. */
+  /** Once the field is his, or nothing more is proposed, the user begins with what the formula gave last. */
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;

@@ -204,7 +204,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
     if (rule.is === 'compute') {
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
-      const { field, typedUnless, handsOver } = rule;
+      const { field, typedUnless } = rule;
       const tick = field.tables.length === 0 ? ticks.get(field.entity || field.key) : undefined;
       const made = formulaOf(rule, tick, form);
       if (!typedUnless) own.computationInfo = made;
@@ -212,7 +212,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         (own.validationRules ??= []).push({
           name: 'computed',
           conditions: { condition: 'AND', rules: [typedUnless] } as ConditionTree,
-          computationInfo: { ...made, handsOver },
+          computationInfo: made,
           validations: [],
         });
       continue;
@@ -249,7 +249,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 
 /** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
 function formulaOf(
-  { field, formula: reasons, when, keptWhile, proposes, whileTyped, after }: ComputeRule,
+  { field, formula: reasons, when, keptWhile, proposes, whileTyped, handsOver, after }: ComputeRule,
   tick: Field | undefined,
   form: Form,
 ): NonNullable<RuleRecord['computationInfo']> {
@@ -261,5 +261,11 @@ function formulaOf(
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
-  return { formula: whole, whileTyped, unread: entries?.unread, after: after?.map(({ id }) => id) };
+  return {
+    formula: whole,
+    whileTyped,
+    handsOver,
+    unread: entries?.unread,
+    after: after?.map(({ id }) => id),
+  };
 }

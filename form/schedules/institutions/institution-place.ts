@@ -37,7 +37,6 @@ const restOfAddress = (of: Institution): [Field, Field][] => [
   [of.RoadStreetPostOffice, Address.RoadOrStreet],
   [of.AreaLocality, Address.LocalityOrArea],
   [of.TownCityDistrict, Address.CityOrTownOrDistrict],
-  [of.StateCode, Address.StateCode],
   [of.PinCode, Address.PinCode],
 ];
 
@@ -57,6 +56,11 @@ export const placeRules = (of: Institution) => [
   ...restOfAddress(of).map(([field, known]) =>
     compute(field, ifElse(all(inIndia, equal(of.FlatDoorBlockNumber, Address.ResidenceNo)), known), proposed),
   ),
+  // The state belongs to the PIN code: once that is another than in Part A, it stays as it is.
+  compute(of.StateCode, ifElse(all(inIndia, equal(of.PinCode, Address.PinCode)), Address.StateCode), {
+    ...proposed,
+    handsOver: true,
+  }),
   // The sub-clauses of section 10(23C) speak of the one or of the other.
   compute(
     of.ObjectiveOfInstitution,
