@@ -123,16 +123,41 @@ test('a row of a file with tax collected in two years keeps both parts, also onc
     'PNES12345B,2022-23,100,900,950',
   );
   await page.getByText('Rows read: 1').waitFor();
-  await table(/^Tax collected at source/)
-    .getByRole('button', { name: /^Edit/ })
-    .click();
-  await arrive('Tax collected at source');
-  await press('Save');
-  await arrive('Taxes paid');
-  expect(await page.evaluate('formData.TCSSalaryDtls[0]')).toMatchObject({
+  const openRow = async () => {
+    await table(/^Tax collected at source/)
+      .getByRole('button', { name: /^Edit/ })
+      .click();
+    await arrive('Tax collected at source');
+  };
+  const saved = async () => {
+    await press('Save');
+    await arrive('Taxes paid');
+    return page.evaluate('formData.TCSSalaryDtls[0]');
+  };
+  await openRow();
+  expect(await saved()).toMatchObject({
     TCSSalaryDtls_DeductedYr: '2022',
     TCSSalaryDtls_BroughtFwdTCSAmt: 100,
     TCSSalaryDtls_CarryFwdTCS: 50,
+  });
+
+  // Typed there, the tax of this year takes the place of that brought forward.
+  await openRow();
+  const broughtForward = page.getByLabel('Tax brought forward', { exact: true });
+  const shown = [];
+  for (const amount of ['960', '', '970']) {
+    await page.getByLabel('Collected in 2023-24 in own hands').fill(amount);
+    shown.push([await broughtForward.inputValue(), await broughtForward.isDisabled()]);
+  }
+  expect(shown).toEqual([
+    ['', true],
+    ['100', false],
+    ['', true],
+  ]);
+  expect(await saved()).toMatchObject({
+    TCSSalaryDtls_DeductedYr: null,
+    TCSSalaryDtls_BroughtFwdTCSAmt: null,
+    TCSSalaryDtls_CarryFwdTCS: 20,
   });
 });
 

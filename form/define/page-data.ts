@@ -140,6 +140,8 @@ export interface BlockData {
   elements: ElementData[];
   shownWhen?: Expression;
   openWhen?: Expression;
+  /** The keys of the fields whose new answers take the place of those in the block. */
+  replacedBy?: string[];
   forTable?: string;
   className?: string;
   id?: string;

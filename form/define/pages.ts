@@ -18,6 +18,8 @@ export interface Block {
   shownWhen?: Test;
   /** While this does not hold, the block is greyed, emptied and out of validation. */
   openWhen?: Test;
+  /** An answer that is given to one of these takes the place of those in the block. */
+  replacedBy?: Field[];
   /** Only while the page edits a row of this table. */
   forTable?: string;
   className?: string;
@@ -228,6 +230,9 @@ export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   openWhen: given(openWhen),
   elements: elementsOf(elements),
 });
+
+/** An answer that is given to one of these fields takes the place of what the block holds, until it is taken back. */
+export const replacedBy = (replacedBy: Field[], block: Block): Block => ({ ...block, replacedBy });
 
 /** On a page that serves several tables: what belongs to the rows of one of them. */
 export const forRowsOf = (table: Entity, ...elements: Elements): Block => ({

@@ -201,6 +201,7 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
       ...block,
       shownWhen: expression(block.shownWhen),
       openWhen: expression(block.openWhen),
+      replacedBy: block.replacedBy?.map(({ key }) => key),
       elements: elementsData(block.elements, around),
     },
   ],

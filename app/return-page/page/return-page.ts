@@ -269,7 +269,20 @@ export class ReturnPage {
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
     if (answer === null && isProposedAnswer(key)) decline(key, place);
-    this.settle([key, ...(sameAs ? [sameAs] : [])]);
+    this.settle([key, ...(sameAs ? [sameAs] : []), ...(answer ? this.replaceBy(key, place) : [])]);
+  }
+
+  /** Sets aside what an answer takes the place of. It comes back once its block is open again. */
+  private replaceBy(key: string, place?: Place): string[] {
+    const blocks = allOf(this.sheet.elements).filter(
+      (element) => element.is === 'block' && element.replacedBy?.includes(key),
+    );
+    return allOf(blocks).flatMap((element) => {
+      const change = element.is === 'field' && asAsked(recordAt(lookUp, place), element.key, false);
+      if (!change) return [];
+      write(change, place);
+      return element.key;
+    });
   }
 
   /**

@@ -7,6 +7,7 @@ import {
   notEqual,
   openWhen,
   page,
+  replacedBy,
   section,
   shownWhen,
 } from '../../define';
@@ -16,11 +17,9 @@ import { deductorChecks } from './tds-rules';
 
 const isOfOther = equal(Collectors.TCSCreditName, 'O');
 const isOwn = notEqual(Collectors.TCSCreditName, 'O');
-const isOfThisYear = any(
-  greater(Collectors.TaxCollectedOwnHands, 0),
-  greater(Collectors.TaxCollectedOwnHandsSec5A, 0),
-);
-/** Certificates from a file may have both in one row. */
+const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
+const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
+/** Certificates from a file may have both in one row, until that of this year is typed anew. */
 const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
@@ -34,7 +33,10 @@ export default page('taxes_paid_itr7/add_tcs_itr7', {
       Collectors.TCSCreditName,
       shownWhen(isOfOther, Collectors.PANofOtherPerson),
       Collectors.TANOfDeductor,
-      openWhen(any(not(isOfThisYear), isOfEarlierYear), Collectors.DeductedYr, Collectors.BroughtFwdTCSAmt),
+      replacedBy(
+        ofThisYear,
+        openWhen(any(not(isOfThisYear), isOfEarlierYear), Collectors.DeductedYr, Collectors.BroughtFwdTCSAmt),
+      ),
       shownWhen(isOwn, Collectors.TaxCollectedOwnHands),
       shownWhen(isOfOther, Collectors.TaxCollectedOwnHandsSec5A),
     ),
