@@ -40,7 +40,6 @@ import * as schemaDefaults from './behaviour/schema-defaults';
 import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tableFiles from './behaviour/table-files';
 import * as tables from './behaviour/tables';
-import type { WaysOut } from './behaviour/util-service';
 import { ask } from './brenn-core/dialogs/ask';
 import { mask, unmask } from './brenn-core/dialogs/busy';
 import { openingFailed, sources } from './brenn-core/open-return';
@@ -180,7 +179,7 @@ type Shared = Functions & ReturnState & typeof paths & typeof forScripts & typeo
 
 declare global {
   interface Window extends Shared, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
-    markFormGroupUnTouched: PageHook & { component: WaysOut };
+    markFormGroupUnTouched: PageHook;
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
     deletedScheduleEntsObj: Record<string, FormData>;
   }

@@ -9,7 +9,6 @@ import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';
 import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';
-import { waysOut } from './util-service';
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
 function defineMembers(page: ReturnPage) {
@@ -20,7 +19,6 @@ function defineMembers(page: ReturnPage) {
     formRef1: page.form,
     service,
     formDataService,
-    ...waysOut(page),
     markFormGroupTouched: (event?: Event) => markFormGroupTouched(event, page.form),
     validateModalForm: updateRepOnAdd,
     fieldsToCompute: computed.map(({ field: { entity, name } }) => (entity ? `${entity}.${name}` : name)),

@@ -6,7 +6,7 @@ import { translateCommonData } from './gateway/texts';
 import { environment } from './platform/environment';
 import { onNavigationStart } from './platform/router';
 import { applyI18N } from './return/check';
-import { releasePage } from './save-page';
+import { releasePage } from './release-page';
 import { language, loadTexts } from './texts/translate';
 
 export const formDataService = new FormDataService();

@@ -8,7 +8,6 @@ import { navigate, url } from '../brenn-core/platform/router';
 import { whileHere } from '../brenn-core/platform/while-here';
 import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { savePage } from '../brenn-core/save-page';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
 import { forgetAnswer } from '../brenn-core/ways/page-routes';
@@ -54,9 +53,12 @@ function PlacedPage({ name, section }: { name: string; section: Section }) {
   const [page, setPage] = useState<QuestionPage>();
   useLayoutEffect(() => {
     let left = false;
-    void loadPage(`preliminary_wizard/wizard_pages/${name}`).then(
-      (definition) => !left && setPage(new QuestionPage(definition)),
-    );
+    void loadPage(`preliminary_wizard/wizard_pages/${name}`).then((definition) => {
+      if (left) return;
+      // A question that comes back is not answered yet.
+      delete state.formData[name.toUpperCase()];
+      setPage(new QuestionPage(definition));
+    });
     return () => void (left = true);
   }, []);
   return page ? <PageInPlace page={page} section={section} /> : null;
@@ -81,19 +83,14 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     // The chosen answer raises its event again, and is not taken back.
     if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
     page.tables.forEach((table) => table.dropUnanswered());
-    // With anything wrong on the page this only says what.
-    page.markFormGroupTouchedForm();
-    if (!page.form.valid) return;
     // What follows is shown in the place of all that followed from the answer before.
     const places = Object.keys(sections) as Section[];
-    for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
-    page.content.value = '';
-    savePage(page.savedCopy(true));
-    state.localFormData = {};
-    state.pageData[button.name] = button.value;
-    formDataService.removeNonExisting(state.pageData);
-    const next = formDataService.readMetaDataByEvent(name, given.event);
-    if (!formDataService.placeIn(given.place, next)) page.content.value = next;
+    if (page.form.valid)
+      for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
+    // With anything wrong on the page this only says what.
+    page.executeRouteEvent(name, given.event, true, false, given.place, event);
+    if (!page.form.valid) return;
+    state.formData[key] = button.value;
     state.formData[`WP_questions_${key}`] = button.value;
     state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
   }

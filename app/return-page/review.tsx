@@ -44,7 +44,7 @@ export function ReviewTabs({ page }: { page: ReturnPage }) {
                 type="button"
                 class={`nav-link ${isShown ? 'active' : ''}`}
                 aria-current={isShown ? 'page' : undefined}
-                onClick={() => page.leave(name, 'unsaved')}
+                onClick={() => page.goTo(name, 'unsaved')}
               >
                 {t(title)}
               </button>

@@ -3,8 +3,10 @@ import type { Group } from '../return/form';
 
 /** A return page as this room knows it. */
 export interface ShownPage {
-  /** Its working copy as it is saved. */
-  savedCopy(): FormData;
+  utilService: {
+    /** Saves it as it stands. */
+    savePage(): void;
+  };
   /** The return as it would be if the page were saved now. */
   asSaved(): FormData;
 }

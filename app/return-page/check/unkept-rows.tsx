@@ -22,7 +22,7 @@ export function UnkeptRows({ isNext = false }) {
   /** From there the way leads on in the order of the return, but back to the list of mistakes. */
   const goOn = (name: string, table: string, index: number) => {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
-    else if (page.leave(name, 'saved')) handOver(table, index);
+    else page.goTo(name, 'saved', () => handOver(table, index));
   };
   const { tables } = useStill(places.value) ?? {};
   if (!tables) return null;

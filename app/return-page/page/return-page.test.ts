@@ -36,7 +36,7 @@ import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { edits, startReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
-import { releasePage } from '../../brenn-core/save-page';
+import { releasePage } from '../../brenn-core/release-page';
 import { formDataService } from '../../brenn-core/services';
 import { ReturnPage } from './return-page';
 import type { Table } from './table';

@@ -31,7 +31,6 @@ import {
 import { computeView, holdWhatCounts, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
 import { markFormGroupTouchedForm } from '../../brenn-core/return/touching';
 import { layAside, takeUp } from '../../brenn-core/return/unkept';
-import { savePage } from '../../brenn-core/save-page';
 import { formDataService } from '../../brenn-core/services';
 import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
@@ -41,6 +40,7 @@ import { hasNewAnswers } from './new-answers';
 import { pageOnView, registerPage } from './page-on-view';
 import { allOf, Sheet } from './sheet';
 import type { Table } from './table';
+import { UtilService, type RouteEvent } from './util-service';
 import { validatorOf } from './validator';
 import { storedText } from './value-text';
 
@@ -68,6 +68,7 @@ export class ReturnPage {
   private readonly of = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
+  readonly utilService = new UtilService(formDataService, this);
   tablesShown = 0;
 
   /** The row that the page adds or edits; the index is -1 for a new one. */
@@ -86,6 +87,8 @@ export class ReturnPage {
 
   /** How the user has come here, and with that the way back. */
   readonly visit = visit();
+  /** What is to follow once he has left for a page. */
+  private onLeaving?: { page: string; then?: () => void };
 
   /** The user has come for a mistake of the whole return, and goes back to their list. */
   readonly isMending = signal(false);
@@ -423,9 +426,10 @@ export class ReturnPage {
     const from = this.sheet.place ? wayOut(this.visit, name, 'cancel') : { ...left, page: name };
     // For the browser's "back".
     remember(left);
-    if (!this.leave(page, 'saved')) return;
-    remember({ from, field });
-    if (row) handOver(row.table, row.index);
+    this.goTo(page, 'saved', () => {
+      remember({ from, field });
+      if (row) handOver(row.table, row.index);
+    });
   }
 
   /** One of the page's buttons: back to where the page was opened, else to the page that the routing data name. */
@@ -438,7 +442,7 @@ export class ReturnPage {
       state.pageData[answer] = this.sheet.read(key) ?? '';
     const next = wayOut(this.visit, name, event);
     if (event === 'review') return this.openPage(next.page);
-    if (this.leave(next.page, how)) remember(next);
+    this.goTo(next.page, how, () => remember(next));
   }
 
   /** To the list of mistakes, which checks the return anew. */
@@ -446,7 +450,7 @@ export class ReturnPage {
     // What the user has come to mend counts once it is right, also in a row.
     const isMended = this.isMending.peek() && this.hasOpenRow && this.form.valid;
     const asItStands = this.definition.readOnly ? 'unsaved' : 'saved';
-    return this.leave(MISTAKES, isMended ? 'validated' : asItStands);
+    this.goTo(MISTAKES, isMended ? 'validated' : asItStands);
   }
 
   /** Tables whose rows are filled in apart from their list, and may never have been: a file brings them, too. */
@@ -516,8 +520,30 @@ export class ReturnPage {
     return !!unreadable;
   }
 
-  /** The one way out to another page, which is named or given by its path. Whoever is kept here is shown why. */
-  leave(page: string, how: Leaving): boolean {
+  /**
+   * Takes the user to another page, which is named or given by its path. Scripts may have put their own in the place of
+   * what this calls, and let him go later: what is to follow waits for that.
+   */
+  goTo(page: string, how: Leaving, then?: () => void) {
+    if (!this.isOnView) return;
+    this.onLeaving = { page, then };
+    this.navigateToComponent(page, how === 'validated', how === 'saved', window.event);
+  }
+
+  navigateToComponent(page: string, isValidate: boolean, saveData: boolean, event?: Event) {
+    if (isValidate) this.submitted.value = true;
+    const { form, _RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data } = this;
+    const row = [_RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data] as const;
+    return this.utilService.utillNavigate(form, page, isValidate, saveData, event, ...row);
+  }
+
+  /** An answer to a question of the questionnaire: what follows from it is shown. */
+  executeRouteEvent(...event: RouteEvent) {
+    this.utilService.executeRouteEvent(this.form, ...event);
+  }
+
+  /** The one way out, at the end of all others. Whoever is kept here is shown why. */
+  leave(page: string, how: Leaving, form = this.form): boolean {
     if (!this.isOnView || (how === 'saved' && this.isHeld())) return false;
     const isConfirmed = how === 'validated';
     if (how !== 'unsaved') {
@@ -534,19 +560,20 @@ export class ReturnPage {
       this.submitted.value = true;
       // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
       if (this.dirty) this.settle();
-      this.markFormGroupTouchedForm();
+      this.utilService.markFormGroupTouchedForm(form);
     }
     if (this.dirty && how !== 'saved') returnChanged();
     pageIsLeft.announce();
-    if (isConfirmed && !this.form.valid) {
+    if (isConfirmed && !form.valid) {
       void this.showFault();
       return false;
     }
     // A draft stored meanwhile may hold what the user has just dropped.
     if (how === 'unsaved') void saveDraft();
-    else savePage(this.savedCopy(isConfirmed));
+    else this.utilService.savePage({}, isConfirmed);
     state.localFormData = {};
     navigate(getPagePath(page));
+    if (this.onLeaving?.page === page) this.onLeaving.then?.();
     return true;
   }
 

@@ -1,15 +1,14 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { releasePage } from './release-page';
 import { Group } from './return/form';
-import { startReturn, state, workingCopy } from './return/return-state';
-import { releasePage } from './save-page';
-import { answerRequests } from './test-requests';
+import { startReturn, state } from './return/return-state';
 import { formOnView, onView } from './ways/on-view';
 
 test('a page that the browser’s “back” takes away is saved as it stands', () => {
-  answerRequests();
   startReturn({ Old: 'kept' });
-  const component = { savedCopy: workingCopy, asSaved: workingCopy };
+  const savePage = () => void Object.assign(state.formData, state.localFormData);
+  const component = { utilService: { savePage }, asSaved: () => state.formData };
   onView.markFormGroupUnTouched = { component, currentForm: new Group({}) };
   state.localFormData = { Entity_Field: 'typed' };
   releasePage('/before', true);

@@ -1,17 +1,17 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { FieldData } from '../../form/define';
-import type { FormDataService } from '../brenn-core/form-data-service';
-import { url } from '../brenn-core/platform/router';
-import { Control, Group, List } from '../brenn-core/return/form';
-import { currentReturn, startReturn, state, workingCopy } from '../brenn-core/return/return-state';
-import { answerRequests } from '../brenn-core/test-requests';
-import { paths } from '../brenn-core/ways/page-path';
-import { PageRoutes } from '../brenn-core/ways/page-routes';
-import { showPage } from '../test-page';
+import type { FieldData } from '../../../form/define';
+import type { FormDataService } from '../../brenn-core/form-data-service';
+import { url } from '../../brenn-core/platform/router';
+import { Control, Group, List } from '../../brenn-core/return/form';
+import { currentReturn, startReturn, state, workingCopy } from '../../brenn-core/return/return-state';
+import { answerRequests } from '../../brenn-core/test-requests';
+import { paths } from '../../brenn-core/ways/page-path';
+import { PageRoutes } from '../../brenn-core/ways/page-routes';
+import { showPage } from '../../test-page';
 import { UtilService } from './util-service';
 
-vi.mock(import('../brenn-core/gateway/drafts'), async (original) => ({
+vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
   saveDraft: vi.fn(),
 }));
@@ -54,7 +54,7 @@ beforeEach(() => {
   startReturn({ Old: 'kept' });
   routes = new Routes();
   routes.metaData = { page: { save: { value: { page: 'next_page' } } } };
-  const page = { savedCopy: workingCopy, asSaved: currentReturn };
+  const page = { leave: vi.fn(), savedCopy: workingCopy, asSaved: currentReturn };
   util = new UtilService(routes as unknown as FormDataService, page);
   url.value = '/page';
 });
@@ -101,13 +101,8 @@ test.each([
   expect(component.utilService.withPage().Entity_Field).toBe('typed');
   expect(state.formData.Entity_Field).toBeUndefined();
   expect(component.navigateToComponent('next_page', isValidate, saveData)).toBe(true);
-  expect([state.formData.Entity_Field, url.value]).toEqual([held, '/fy_ITR7/module/next_page']);
-});
-
-test('what a page was left with unsaved reaches no other page', () => {
-  state.localFormData = { Entity_Field: 'discarded' };
-  util.utillNavigate(form('x'), 'elsewhere', false, false);
-  expect(state).toMatchObject({ localFormData: {}, formData: { Old: 'kept' } });
+  expect([state.formData.Entity_Field, state.localFormData]).toEqual([held, {}]);
+  expect(url.value).toBe('/fy_ITR7/module/next_page');
 });
 
 test.each([

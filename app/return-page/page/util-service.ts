@@ -1,29 +1,39 @@
 import type { Signal } from '@preact/signals';
-import type { FormData, Row } from '../../engine/context';
-import { guarded } from '../../engine/members';
-import { looselyEqual } from '../../engine/numbers';
-import type { FormDataService } from '../brenn-core/form-data-service';
-import { saveDraft } from '../brenn-core/gateway/drafts';
-import { navigate } from '../brenn-core/platform/router';
-import type { Group } from '../brenn-core/return/form';
-import { state } from '../brenn-core/return/return-state';
+import type { FormData, Row } from '../../../engine/context';
+import { guarded } from '../../../engine/members';
+import { looselyEqual } from '../../../engine/numbers';
+import { ruleState } from '../../../engine/rules/state';
+import type { FormDataService } from '../../brenn-core/form-data-service';
+import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { navigate } from '../../brenn-core/platform/router';
+import type { Group } from '../../brenn-core/return/form';
+import { state } from '../../brenn-core/return/return-state';
+import { holdWhatCounts } from '../../brenn-core/return/schedules';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
-} from '../brenn-core/return/touching';
-import { savePage, showCodes } from '../brenn-core/save-page';
-import { formDataService } from '../brenn-core/services';
-import { pageIsLeft } from '../brenn-core/ways/moments';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
-import { getPagePath, paths } from '../brenn-core/ways/page-path';
-import type { ReturnPage } from '../return-page/page/return-page';
+} from '../../brenn-core/return/touching';
+import { pageIsLeft } from '../../brenn-core/ways/moments';
+import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { getPagePath, paths } from '../../brenn-core/ways/page-path';
+import type { ReturnPage } from './return-page';
 
 /** The page whose way out this is, with the place in which it shows another below itself. */
-type Owner = Pick<ReturnPage, 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
+type Owner = Pick<ReturnPage, 'leave' | 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
 
-/** How plain scripts check a page, save it into the open return and show the next. The program itself calls `leave` of the page. */
+/** The page that is asked, its event, whether it is to be valid, or else saved, where the next is shown, and what the user did. */
+export type RouteEvent = [
+  page: string,
+  event: string,
+  validate: boolean,
+  save: boolean,
+  target: string,
+  userEvent?: Event,
+];
+
+/** How the program and plain scripts check a page, save it into the open return and show the next. */
 export class UtilService {
   /** The assessment year as page paths write it: the second of its two. */
   itrAssessmentYear = '';
@@ -38,52 +48,36 @@ export class UtilService {
     private readonly owner: Owner,
   ) {}
 
-  /** Leaves a page for another. What is not saved is gone; a page that is to be valid and is not stays. */
-  utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean) {
-    if (!this.pass(form, isValidate, saveData)) return false;
-    state.localFormData = {};
-    navigate(path);
-    return true;
+  /** Leaves a page for another. The event and the row that the page edits are told to scripts in its place. */
+  utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean, ..._told: unknown[]) {
+    return this.owner.leave(path, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved', form);
   }
 
   /**
    * Leaves a page for the one that the routing data name for an event, with a form that no page keeps in step with the
    * working copy. Unless it was checked, the working copy stays.
    */
-  executeRouteEvent(
-    form: Group,
-    page: string,
-    event: string,
-    validate: boolean,
-    save: boolean,
-    target: string,
-    userEvent?: Event,
-  ) {
-    if (!this.pass(form, validate, save, form.value)) return;
+  executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
+    pageIsLeft.announce();
+    if (validate) {
+      this.markFormGroupTouchedForm(form);
+      if (!form.valid) return;
+    }
+    if (validate || save) this.savePage(form.value, validate);
+    // A draft stored meanwhile may hold what the user has just dropped.
+    else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
     this.navigate(page, event, target, name ? { [name]: value } : {});
   }
 
-  /** Saves a page on its way out, unless it is to be valid and is not. */
-  private pass(form: Group, validate: boolean, save: boolean, answers?: FormData) {
-    pageIsLeft.announce();
-    if (validate) {
-      this.markFormGroupTouchedForm(form);
-      if (!form.valid) return false;
-    }
-    if (validate || save) this.savePage(answers, validate);
-    // A draft stored meanwhile may hold what the user has just dropped.
-    else void saveDraft();
-    return true;
-  }
-
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
   savePage(answers: FormData = {}, isConfirmed = false) {
     const copy = this.owner.savedCopy(isConfirmed);
-    this.formDataService.saveFormData(answers);
-    savePage(copy);
-    showCodes(state.localFormData);
+    this.formDataService.saveFormData({ ...answers, ...copy });
+    this.setSelectBoxData();
+    holdWhatCounts(copy);
+    void saveDraft();
   }
 
   /** The return as it would be if the page were saved now; the live one stays as it is. */
@@ -91,7 +85,9 @@ export class UtilService {
 
   /** Keeps the texts shown for coded answers in step with the codes. */
   setSelectBoxData() {
-    [state.formData, state.localFormData].forEach(showCodes);
+    const { jsonMapper, dataStore } = ruleState;
+    for (const data of [state.formData, state.localFormData])
+      jsonMapper.setDataStoreValues(data, dataStore, String(state.formData.itrType));
   }
 
   /** Shows the page that the routing data name for an event, unless they name none. */
@@ -163,24 +159,3 @@ export class UtilService {
     );
   }
 }
-
-/** What plain scripts call on a page itself to leave it. */
-export function waysOut(page: ReturnPage) {
-  const utilService = new UtilService(formDataService, page);
-  return {
-    utilService,
-    navigateToComponent: (path: string, isValidate: boolean, saveData: boolean) =>
-      page.leave(path, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved'),
-    /** An answer to a question of the questionnaire: what follows from it is shown. */
-    executeRouteEvent: (
-      name: string,
-      event: string,
-      isValidate: boolean,
-      saveData: boolean,
-      target: string,
-      userEvent?: Event,
-    ) => utilService.executeRouteEvent(page.form, name, event, isValidate, saveData, target, userEvent),
-  };
-}
-
-export type WaysOut = ReturnType<typeof waysOut>;

@@ -1,0 +1,113 @@
+// @vitest-environment happy-dom
+/** The program uses the objects that it shares: what a script puts in the place of one of their operations is called. */
+import { render } from 'preact';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { PageData } from '../form/define';
+import { environment } from './brenn-core/platform/environment';
+import { navigate, url, visit } from './brenn-core/platform/router';
+import { state } from './brenn-core/return/return-state';
+import { formDataService } from './brenn-core/services';
+import { answerRequests } from './brenn-core/test-requests';
+import { QuestionnaireComponent } from './offline/questionnaire';
+import { Exit } from './return-page/exit';
+import { element, showPage } from './test-page';
+
+vi.mock(import('./brenn-core/open-return'), async (original) => ({
+  ...(await original()),
+  computeNewReturn: async (itrType, answers) => ({ itrType, ...answers }),
+}));
+
+const question: PageData = {
+  name: 'Pre10',
+  id: 'preliminary_wizard/wizard_pages/Pre10',
+  module: 'wizard_pages',
+  title: '',
+  rowOf: [],
+  moves: [],
+  leave: [],
+  readOnly: false,
+  body: [
+    { is: 'field', key: 'PRE10', ruleKey: 'PRE10', entity: '', name: 'PRE10', label: '', kind: 'yesNo' },
+  ],
+  answers: { Y: { event: 'pre11', place: 'Pre10_3171' }, N: { event: 'pre11page', place: 'maincontent' } },
+  tables: {},
+};
+
+// As browsers do it.
+document.addEventListener('click', (event) => (window.event = event), true);
+
+beforeEach(() => {
+  render(null, document.body);
+  answerRequests(({ address }) => {
+    if (address.includes('/wizard_pages/')) return question;
+    return address.includes('/isin') ? [] : {};
+  });
+  environment.draftKey = '1234567890123456';
+  navigate('/sample');
+  formDataService.metaData = {
+    sample: { next: { value: { page: 'next_page' } } },
+    Pre10: { pre11: { value: { page: 'Pre11' } } },
+  };
+});
+
+/** A page of the return, with a button that saves it. */
+function aPage() {
+  const page = showPage('<input formcontrolname="A_B" />', { OrgFirmInfo_PAN: 'AAATR1234C' });
+  page.setValues({ A_B: 'typed' });
+  const exit = { event: 'next', text: 'Next', how: 'validated', decides: {} } as const;
+  page.definition.leave.push(exit);
+  render(<Exit page={page} exit={exit} />, document.body);
+}
+async function aQuestion() {
+  showPage('');
+  document.body.replaceChildren();
+  navigate('/wizard_pages/Pre10');
+  render(<QuestionnaireComponent />, document.body);
+  await vi.waitFor(() => expect(element('[value=Y]')).toBeTruthy());
+}
+
+const page = () => window.markFormGroupUnTouched.component;
+const utilService = () => page().utilService;
+const form = () => page().form;
+
+const click = expect.any(Event);
+const answered = ['Pre10', 'pre11', true, false, 'Pre10_3171', click];
+const row = () => [{}, undefined, -1, expect.any(Object), expect.objectContaining({ A_B: 'typed' })];
+
+/** What the user presses on which screen; the operation, the object that holds it, and what it is told. */
+test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
+  ['button', aPage, 'navigateToComponent', page, () => ['next_page', true, false, click]],
+  ['button', aPage, 'utillNavigate', utilService, () => [form(), 'next_page', true, false, click, ...row()]],
+  ['button', aPage, 'savePage', utilService, () => [{}, true]],
+  ['button', aPage, 'setSelectBoxData', utilService, () => []],
+  ['button', aPage, 'saveFormData', () => formDataService, () => [expect.objectContaining({ A_B: 'typed' })]],
+  ['[value=Y]', aQuestion, 'executeRouteEvent', page, () => answered],
+  ['[value=Y]', aQuestion, 'executeRouteEvent', utilService, () => [form(), ...answered]],
+])('%s of %o is pressed: a script’s own %s is heard', async (pressed, show, operation, owner, told) => {
+  await show();
+  const own = vi.spyOn(owner() as Record<string, () => unknown>, operation).mockReturnValue(undefined);
+  const expected = told();
+  element(pressed).click();
+  expect(own.mock.calls).toEqual([expected]);
+  own.mockRestore();
+});
+
+test('a script that lets the user go later, and says nothing, keeps nothing from what follows', async () => {
+  const shown = showPage('');
+  const { navigateToComponent } = shown;
+  Object.assign(shown, {
+    navigateToComponent: (...told: Parameters<typeof navigateToComponent>) =>
+      void setTimeout(() => navigateToComponent.apply(shown, told)),
+  });
+  shown.openPage('add_row', { table: 'T', index: -1 });
+  expect(url.value).toBe('/sample');
+  await vi.waitFor(() => expect(url.value).toBe('/add_row'));
+  expect(visit()).toMatchObject({ from: { page: 'sample', row: { table: 'T' } } });
+  expect(state.localFormData._RT).toEqual({ RT_EntityName: 'T', RTIndex: -1 });
+});
+
+test('an answer of the questionnaire is stored under its question', async () => {
+  await aQuestion();
+  element('[value=Y]').click();
+  expect(state.formData).toMatchObject({ PRE10: 'Y', WP_questions_PRE10: 'Y' });
+});
