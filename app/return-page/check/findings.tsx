@@ -92,7 +92,7 @@ function useInOrder({ kind, records, places, labels }: FindingsProps) {
   const follow = (record: ErrorRecord, way = ways.get(record)!) => {
     const from = list.indexOf(record);
     state.toMend = { kind, fields: [...fields.slice(from), ...fields.slice(0, from)] };
-    showOnArrival(way, record.ErrorValidations_ErrDescription);
+    showOnArrival(way, record);
     page.openPage(way.page!);
   };
   return { pages, ways, groups, list, fields, follow };

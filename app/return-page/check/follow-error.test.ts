@@ -4,8 +4,10 @@ import { errorRecord } from '../../../engine/check/error-records';
 import { record } from '../../../engine/rules/fixture';
 import { ruleState } from '../../../engine/rules/state';
 import { chapters } from '../../brenn-core/return/contents';
-import { startReturn } from '../../brenn-core/return/return-state';
-import { wayTo } from './follow-error';
+import { startReturn, state } from '../../brenn-core/return/return-state';
+import { showPage } from '../../test-page';
+import { showErrors } from '../page/start';
+import { showOnArrival, wayTo } from './follow-error';
 
 test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {
   ruleState.sources.itr7_2024 = {
@@ -27,4 +29,17 @@ test('a finding leads to the first page that is in the return, else to the tick 
   // One that is mended on another page than its own.
   expect(way({ twoFlg: true }, 'Tax.Far')).toMatchObject({ page: 'two', key: 'Tax_Check', isCure: true });
   expect(way({})).toMatchObject({ page: 'ticks', key: 'oneFlg', schedule: 'one' });
+});
+
+test('scripts are told the row of a mistake also where another page has the cure, and that page opens none', () => {
+  const page = showPage('<input formcontrolname="Tax_Check" />', {}, record('Loan.Amt', 'integer'));
+  const mistake = errorRecord('', 'Wrong', 'Loan.2.Loan.Amt');
+  showOnArrival({ key: 'Tax_Check', rows: [], isCure: true }, mistake);
+  expect(state).toMatchObject({ invalidEntityName: 'Loan', invalidEntityIndex: 2, validateAllFields: true });
+  showErrors(page);
+  expect(state).toMatchObject({ invalidEntityName: undefined, validateAllFields: false });
+  expect([state.formData.ITRsRepetative_isPageLevel, page.calledFor.value?.field]).toEqual([
+    true,
+    'Tax_Check',
+  ]);
 });

@@ -119,13 +119,15 @@ export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): E
   return placed.sort((one, other) => before(one.way, other.way)).map(({ record }) => record);
 }
 
-/** The next page opens the rows that lead to a field, and shows it. */
-export function showOnArrival({ key, rows: [row, ...inner], schedule, isCure }: Way, text: string) {
+/** The next page opens the rows that lead to a field, and shows it. Scripts read the row of the mistake, wherever its cure lies. */
+export function showOnArrival({ key, rows, schedule, isCure }: Way, record: ErrorRecord) {
+  const { ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text } = record;
+  const [row] = fieldAt(rulesOf(state.formData)._fci, place).rows;
   Object.assign(state, {
     validateAllFields: true,
     invalidEntityName: row?.table,
     invalidEntityIndex: row?.index,
-    invalidInnerRows: inner,
+    invalidInnerRows: rows.slice(1),
     errPath: key,
     errText: text,
     errIsOfAnother: !!schedule || isCure,

@@ -70,10 +70,13 @@ function openAskedRow(table: Table, index: number) {
 
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
 export function showErrors(page: ReturnPage) {
-  const { invalidEntityName: table, invalidEntityIndex, invalidInnerRows, errPath, errText } = state;
+  const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText } = state;
   const index = invalidEntityIndex ?? 0;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
-  const entry = page.tables.find(({ name }) => name === table)?.entry;
+  const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
+  // Scripts read that this page does not edit the row itself.
+  if (invalidEntityName && (!entry || entry.by === 'pages')) state.formData.ITRsRepetative_isPageLevel = true;
+  const table = state.errIsOfAnother ? undefined : invalidEntityName;
   if (table && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
     handOver(table, index);
