@@ -90,8 +90,8 @@ export default rules(
       when: all(isSame, isNo(Audits.AuditFlag)),
       brokenWhen: isYes(AccountsAudited),
       says: [
-        '“Conditions of the exemption” says that these accounts have been audited. Answer Yes here, too, or correct that answer.',
-        '"छूट की शर्तें" के अनुसार इन लेखाओं की लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या वहाँ का उत्तर सुधारें।',
+        '“Conditions of the exemption” says that these accounts have been audited. Answer Yes here, too, or correct that answer first.',
+        '"छूट की शर्तें" के अनुसार इन लेखाओं की लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या पहले वहाँ का उत्तर सुधारें।',
       ],
     }),
     warn(AccountsAudited, {
