@@ -6,7 +6,6 @@ import { currentReturn, startReturn, state } from '../app/brenn-core/return/retu
 import { templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { loadOptions } from '../app/brenn-core/return/options';
-import { gathered } from '../app/return-page/table-files/gathered';
 import { importRows } from '../app/return-page/table-files/import';
 import { answerMeant } from '../app/return-page/table-files/meant';
 import { neededColumns } from '../app/return-page/table-files/needed';
@@ -157,18 +156,16 @@ test.each([
     expect([text, answerMeant({ kind: 'choice', options } as FieldData, text)]).toEqual([text, code]);
 });
 
-test('what a whole file has in common is told once, its total first', async () => {
-  const rows = Array.from({ length: 31 }, (_, i) => `FD,Trust ${i % 2},${1000 + i}`);
+test('of a whole file each mistake is told with its line and what stands there, its total first', async () => {
   const mistakes = await read(
     tableOf(...INVESTMENTS),
     'Mode of investment,Made out of,Amount',
-    ...rows,
+    ...Array.from({ length: 31 }, (_, i) => `FD,Trust ${i},${1000 + i}`),
     'Total,,31465',
   );
-  expect(gathered(mistakes).map(({ lines, text }) => [lines, text])).toEqual([
-    ['33', expect.stringContaining('total of other lines')],
-    ['2–32', expect.stringMatching(/“Trust 0”, “Trust 1”.*: Corpus; /)],
-  ]);
+  expect(mistakes.map(({ line }) => line)).toEqual([33, ...Array.from({ length: 31 }, (_, i) => i + 2)]);
+  expect(mistakes[0].text).toContain('total of other lines');
+  expect(mistakes[31].text).toMatch(/“Trust 30”.*: Corpus; /);
 });
 
 test('of the columns of a certificate, four are needed', async () => {

@@ -134,6 +134,7 @@ export default [
     'Nothing was read. Correct these places in the file and read it again.',
     'कुछ भी नहीं पढ़ा गया। फ़ाइल में इन स्थानों को सुधारें और उसे फिर से पढ़ें।',
   ],
+  ['Mistakes by column: {columns}', 'स्तंभवार गलतियाँ: {columns}'],
   ['Line', 'पंक्ति संख्या'],
   ['Column', 'स्तंभ'],
   ['What is wrong', 'क्या गलत है'],

@@ -7,7 +7,6 @@ import { Paging } from '../inputs/paging';
 import { Frame } from '../page/frame';
 import { Parts } from '../page/parts';
 import type { Mistake } from './csv';
-import { gathered } from './gathered';
 
 /** A place of their own for dialogs that belong to no part of a page. */
 let place: HTMLElement | undefined;
@@ -58,15 +57,23 @@ export function showCSVError(message = 'Invalid CSV File') {
   );
 }
 
-/** Lists what is wrong in a file, by line and column; what many lines have in common once. */
+/** How many mistakes each column has, the worst one first. */
+function byColumn(mistakes: Mistake[]) {
+  const counts = new Map<string, number>();
+  for (const { column } of mistakes) if (column) counts.set(column, (counts.get(column) ?? 0) + 1);
+  return [...counts].sort(([, one], [, other]) => other - one).map((column) => column.join(' '));
+}
+
+/** Lists what is wrong in a file, by line and column; a long list is summed up above. */
 export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
 function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
-  const told = useMemo(() => gathered(mistakes), []);
-  const parts = useMemo(() => new Parts(() => told.length), []);
+  const parts = useMemo(() => new Parts(() => mistakes.length), []);
+  const columns = useMemo(() => byColumn(mistakes).join('; '), []);
   return (
     <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
       <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
+      {parts.areNeeded && columns && <p>{t('Mistakes by column: {columns}', { columns })}</p>}
       <Frame class="table-frame">
         <table class="table" id="corvaneqivcmp_repeativetemplate_38">
           <thead>
@@ -77,9 +84,9 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
             </tr>
           </thead>
           <tbody>
-            {parts.of(told).map(({ lines, column, text, answers = [] }, i) => (
-              <tr key={i}>
-                <td>{lines}</td>
+            {parts.of(mistakes).map(({ line, column, text, answers = [] }, i) => (
+              <tr key={parts.first + i}>
+                <td>{line}</td>
                 <td>{column}</td>
                 <td>
                   {text}

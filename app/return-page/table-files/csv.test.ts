@@ -10,6 +10,7 @@ import {
   convertToCsv,
   getRepFields,
 } from '../../behaviour/table-files';
+import { renderErrors } from '../../behaviour/tables';
 import { showCSVError } from './csv-dialogs';
 import { showsControl } from '../page/find';
 
@@ -182,8 +183,26 @@ test.each([
   expect(mistakes.map(({ line }) => line)).toEqual(value === undefined ? [7] : []);
 });
 
+HTMLDialogElement.prototype.showModal ??= () => {};
+
+test('each mistake of a file has a line of its own, also where hundreds are alike', () => {
+  const records = Array.from({ length: 500 }, (_, i) => ({
+    ErrorValidations_ErrField: `T.${i}.${i % 5 ? 'Mode' : 'Amount'}`,
+    ErrorValidations_ErrDescription: 'Please fill this in.',
+  }));
+  renderErrors(records, 1);
+  const dialog = document.querySelector('dialog[aria-label="Mistakes in the file"]')!;
+  const rows = [...dialog.querySelectorAll('#corvaneqivcmp_repeativetemplate_38 tbody tr')];
+  const cells = rows.map((row) => Array.from(row.children, ({ textContent }) => textContent));
+  expect(cells.slice(0, 2)).toEqual([
+    ['2', 'Amount', 'Please fill this in.'],
+    ['3', 'Mode', 'Please fill this in.'],
+  ]);
+  expect([rows.length, dialog.querySelector('.maxRepPageCount')!.textContent]).toEqual([25, '20']);
+  expect(dialog.textContent).toContain('Mistakes by column: Mode 400; Amount 100');
+});
+
 test('a bad file is told of once, with the latest message', () => {
-  HTMLDialogElement.prototype.showModal ??= () => {};
   showCSVError('first');
   showCSVError();
   expect(document.querySelectorAll('#csverror')).toHaveLength(1);

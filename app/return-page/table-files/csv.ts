@@ -55,9 +55,7 @@ export interface Mistake {
   /** The line of the file. */
   line: number;
   column: string;
-  /** What is wrong. `{text}` in it stands for what the cell holds. */
   text: string;
-  cell?: string;
   /** What could stand there instead, where that is too long for the text. */
   answers?: string[];
 }
@@ -111,21 +109,20 @@ function readCell(field: FieldData, text: string): unknown {
   }
 }
 
-/** As many answers as a message can name; of a longer list it names the first. */
-const FEW = 20;
-const FIRST = 5;
+/** As many answers as a message can name where hundreds stand below each other; of a longer list it names the first. */
+const FEW = 5;
 
-function faultOf(field: FieldData, cell: string): Omit<Mistake, 'line' | 'column'> {
-  if (SHORTENED.test(cell.trim())) return { text: t(LOST_DIGITS), cell };
-  if (hasLostLetters(cell)) return { text: lostLetters() };
+function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
+  if (SHORTENED.test(text.trim())) return { text: t(LOST_DIGITS, { text }) };
+  if (hasLostLetters(text)) return { text: lostLetters() };
   const answers = answersTo(field).map(({ displayField }) => displayField);
-  if (answers.length === 0) return { text: t('Not valid here: “{text}”.'), cell };
+  if (answers.length === 0) return { text: t('Not valid here: “{text}”.', { text }) };
   const oneOf = (named: string[]) =>
-    t('Not valid here: “{text}”. Write one of these: {answers}', { answers: named.join('; ') });
-  if (answers.length <= FEW) return { text: oneOf(answers), cell };
-  const alike = answers.filter(finds(cell));
+    t('Not valid here: “{text}”. Write one of these: {answers}', { text, answers: named.join('; ') });
+  if (answers.length <= FEW) return { text: oneOf(answers) };
+  const alike = answers.filter(finds(text));
   const named = alike.length > 0 ? alike : answers;
-  return { text: oneOf(named.length > FIRST ? [...named.slice(0, FIRST), '…'] : named), cell, answers };
+  return { text: oneOf(named.length > FEW ? [...named.slice(0, FEW), '…'] : named), answers };
 }
 
 /** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */

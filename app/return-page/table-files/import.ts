@@ -86,7 +86,7 @@ function restored(field: FieldData, value: unknown, row: Row) {
   return withZeros(value, field, (code) => !judge(code, row).errors);
 }
 
-const told = (text: string, line = 1, column = '', cell?: string): Mistake => ({ line, column, text, cell });
+const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
 
 type Lines = ReturnType<typeof cellsIn>;
 type Columns = (Column | undefined)[];
@@ -112,7 +112,7 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const cells = lines.flatMap(({ cells, number }) =>
     cells.flatMap((text, i) =>
       text.trim() && !head.cells[i]?.trim()
-        ? told(t('No heading stands above “{text}”.'), number, '', text)
+        ? told(t('No heading stands above “{text}”.', { text }), number)
         : [],
     ),
   );
