@@ -1,3 +1,4 @@
+import type { Row } from '../context';
 import type { Template } from '../mapper/json-writer';
 import { getMappingPath } from '../mapper/mapping-paths';
 import type { SchemaError } from '../mapper/schema';
@@ -14,6 +15,8 @@ export interface ErrorRecord {
   ErrorValidations_Category: string;
   /** Where the value stands: `Entity.Field`, in a row `Table.1.Field`. */
   ErrorValidations_ErrField: string;
+  /** The amounts and days that the message names, by key: in whichever language, it tells what was found. */
+  named?: Row;
 }
 
 export const errorRecord = (
@@ -90,12 +93,10 @@ export function schemaErrorRecord({ keyword }: Pick<SchemaError, 'keyword'>, pla
 export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: UploadMessages | null) {
   const errors: ErrorRecord[] = [];
   const warnings: ErrorRecord[] = [];
-  for (const { key, rows, validation } of broken) {
+  for (const { key, rows, validation, named } of broken) {
     const { message, i18nkey, warning } = validation;
-    const worded = messages?.[key]?.[i18nkey];
-    (warning ? warnings : errors).push(
-      errorRecord(message, i18nkey, errorPlace(metadata, key, rows), worded),
-    );
+    const record = errorRecord(message, i18nkey, errorPlace(metadata, key, rows), messages?.[key]?.[i18nkey]);
+    (warning ? warnings : errors).push(named ? { ...record, named } : record);
   }
   return { errors, warnings };
 }

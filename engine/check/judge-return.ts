@@ -11,6 +11,13 @@ export interface Broken {
   /** The rows that the value stands in (`Table.1.Inner.0`); empty for a field of the return itself. */
   rows: string;
   validation: RuleValidation;
+  /** What its message names of the return or of the row, by key. */
+  named?: Row;
+}
+
+function namedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
+  const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
+  if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
 }
 
 /** A field with the tables to go through on the way to it. */
@@ -61,7 +68,8 @@ export function judgeFields(
       if (!broken) continue;
       for (const { error, warning } of broken)
         for (const validation of [error, warning])
-          if (validation) found.push({ key: step.id, rows, validation });
+          if (validation)
+            found.push({ key: step.id, rows, validation, named: namedIn(validation, fd, around) });
     }
   };
   judging(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));

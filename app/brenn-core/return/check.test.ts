@@ -1,38 +1,80 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
 import '../../test-globals';
-import { startReturn, state } from './return-state';
+import { compileSchema } from '../../../engine/mapper/schema';
+import { inRows, leaf, record, validation } from '../../../engine/rules/fixture';
+import { ruleState } from '../../../engine/rules/state';
 import { setLanguage } from '../texts/translate';
-import { applyI18N, missingErrorPdmKeys } from './check';
+import { applyI18N, listFindings, missingErrorPdmKeys, type TemplateInfo } from './check';
+import { startReturn, state } from './return-state';
 
 beforeEach(() => {
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024' });
 });
 
+const descriptions = () => state.formErrors.map((record) => record.ErrorValidations_ErrDescription);
+
 test('findings are worded in the language of the user', () => {
   const record = (ErrorValidations_i18nkey?: string) => ({
     ErrorValidations_i18nkey,
-    ErrorValidations_ErrField: '',
     ErrorValidations_ErrDescription: 'as it was',
+    // A script may list what stands nowhere.
+    ErrorValidations_ErrField: undefined as never,
   });
   const arn = 'पिछली {{existingArnNum}} वर्ष {{assessmentYear}}';
-  const texts = { 'pdm.known': 'कर', 'pdm.amount': 'कर ₹ {Total_Tax}', 'pdm.PX500130': arn };
+  const texts = { 'pdm.known': 'कर {it} {{assessmentYear}}', 'pdm.PX500130': arn };
   missingErrorPdmKeys[3045751] = { hi: texts, en: {} };
-  const descriptions = () => {
-    state.formErrors = ['pdm.known', 'pdm.amount', 'pdm.unknown', undefined, 'pdm.PX500130'].map(record);
+  const worded = () => {
+    state.formErrors = ['pdm.known', 'pdm.unknown', undefined, 'pdm.PX500130'].map(record);
     applyI18N();
-    return state.formErrors.map((record) => record.ErrorValidations_ErrDescription);
+    return descriptions();
   };
-  expect(new Set(descriptions())).toEqual(new Set(['as it was']));
+  expect(new Set(worded())).toEqual(new Set(['as it was']));
   setLanguage('hi');
-  state.formData.Total_Tax = 1250000;
-  expect(descriptions()).toEqual(['कर', 'कर ₹\u00a012,50,000', 'as it was', 'as it was', arn]);
-  // What a row holds is named from that row.
-  state.formData.Taxes = [{ Total_Tax: 100 }, { Total_Tax: 5000 }];
-  state.formErrors = [{ ...record('pdm.amount'), ErrorValidations_ErrField: 'Taxes.1.Tax' }];
-  applyI18N();
-  expect(state.formErrors[0].ErrorValidations_ErrDescription).toBe('कर ₹\u00a05,000');
+  expect(worded()).toEqual(['कर {it} {{assessmentYear}}', 'as it was', 'as it was', arn]);
   state.formData.interpolationDepText = 'Earlier 123 year 2024-25';
-  expect(descriptions().at(-1)).toBe('पिछली 123 वर्ष 2024-25 ');
+  expect(worded().at(-1)).toBe('पिछली 123 वर्ष 2024-25 ');
+  setLanguage('en');
+});
+
+const missing = validation('mandatory', 'pdm.missing', {
+  message: 'Of ₹ {Org_Most} only ₹ {Part_Left} is left.',
+});
+const needed = { name: 'r', conditions: leaf('itrType', 'equal', 'itr7'), validations: [missing] };
+const metadata = {
+  ...record('itrType', 'string'),
+  ...record('Org.Most', 'integer'),
+  ...inRows(['Part'], 'Amt', 'integer', { validationRules: [needed] }),
+};
+const info: TemplateInfo = {
+  template: { Org_Most: 'Org.Most', Org_Name: 'Org.Name' },
+  errorMsgs: {},
+  schemaValidator: compileSchema({ type: 'object' }),
+};
+
+function open() {
+  startReturn({
+    itrType: 'itr7',
+    ITR_Form_Ass_Year: '2024',
+    Org_Most: 250000,
+    Org_Name: ' Asha ',
+    Part: [{ Part_Amt: 7, Part_Left: 0 }, { Part_Left: 5000 }],
+  });
+  Object.assign(ruleState, { _vfGlobalData: {}, sources: { itr7_2024: { metadata } } });
+}
+
+test('a finding names the amounts that were found, in either language', () => {
+  open();
+  missingErrorPdmKeys[3045751] = {
+    en: { 'pdm.missing': missing.message },
+    hi: { 'pdm.missing': '₹ {Org_Most} में से केवल ₹ {Part_Left} शेष है।' },
+  };
+  listFindings(info);
+  applyI18N();
+  expect(descriptions()).toEqual(['Of ₹\u00a02,50,000 only ₹\u00a05,000 is left.']);
+  state.formData.Org_Most = 0;
+  setLanguage('hi');
+  applyI18N();
+  expect(descriptions()).toEqual(['₹\u00a02,50,000 में से केवल ₹\u00a05,000 शेष है।']);
   setLanguage('en');
 });

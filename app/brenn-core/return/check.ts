@@ -13,7 +13,6 @@ import { pdmsInfo } from '../platform/environment';
 import { whileHere } from '../platform/while-here';
 import { language } from '../texts/translate';
 import { withAmounts } from '../texts/with-amounts';
-import { rowView, type Place } from './place';
 import { state } from './return-state';
 import { edition, templateInfo } from './rules';
 
@@ -82,14 +81,6 @@ export function jsonNow(formData: FormData) {
   return isWhole(info) ? returnJson(rulesOf(formData), formData, info) : undefined;
 }
 
-/** The row of a place such as `Table.1.Field`, with the values of those around it. */
-function rowAt(place: string) {
-  const steps = place.split('.').slice(0, -1);
-  let around: Place | undefined;
-  while (steps.length > 1) around = { table: steps.shift()!, index: Number(steps.shift()), around };
-  return rowView(state.formData, around);
-}
-
 /** Words the findings in the user's language, then calls back. */
 export function applyI18N(callback?: () => void) {
   guarded(undefined, () => {
@@ -97,11 +88,10 @@ export function applyI18N(callback?: () => void) {
     for (const record of [...state.formErrors, ...state.formWarnings]) {
       const key = record.ErrorValidations_i18nkey ?? '';
       const text = texts?.[key];
-      if (text)
-        record.ErrorValidations_ErrDescription =
-          key === 'pdm.PX500130'
-            ? filled(text)
-            : withAmounts(text, state.formData, rowAt(record.ErrorValidations_ErrField));
+      if (!text) continue;
+      const { named } = record;
+      record.ErrorValidations_ErrDescription =
+        key === 'pdm.PX500130' ? filled(text) : named ? withAmounts(text, named) : text;
     }
   })();
   callback?.();
