@@ -45,6 +45,7 @@ export const stateOn = (today: string) =>
     },
     dataStore: files['js/dataStore.json'],
     now: () => new Date(`${today}T12:00`),
+    loadJson: async (path) => files[path.replace('assets/', '')],
   });
 
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));

@@ -2,8 +2,8 @@ import type { ValidateFunction } from 'ajv';
 import { cleanedRow } from '../../engine/check/filed-return';
 import type { FormData } from '../../engine/context';
 import type { MappingTemplate } from '../../engine/mapper/paths';
-import { compileSchema, validateWithSchema } from '../../engine/mapper/schema';
-import { setRequiredFieldsInFormData, type Schema } from '../../engine/mapper/schema-defaults';
+import { compileSchema } from '../../engine/mapper/schema';
+import type { Schema } from '../../engine/mapper/schema-defaults';
 import { guarded } from '../../engine/members';
 import { ruleState } from '../../engine/rules/state';
 import { isWhole } from '../brenn-core/return/check';
@@ -11,8 +11,10 @@ import { state } from '../brenn-core/return/return-state';
 import { edition, templateInfo } from '../brenn-core/return/rules';
 
 function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator: ValidateFunction) {
-  const errors = validateWithSchema(schemaValidator, ruleState.jsonMapper.push(copy, template));
-  if (errors) setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);
+  const { jsonMapper } = ruleState;
+  const errors = jsonMapper.validateWithSchema(schemaValidator, jsonMapper.push(copy, template));
+  if (errors)
+    jsonMapper.setRequiredFieldsInFormData(copy, errors, template, schemaValidator.schema as Schema);
   return errors;
 }
 

@@ -1,11 +1,11 @@
 import type { ValidateFunction } from 'ajv-draft-04';
-import type { FormData, Row } from '../context';
+import type { FormData } from '../context';
 import { joinLists, type JoinedLists } from '../mapper/joined-lists';
-import { toJson, type Template } from '../mapper/json-writer';
-import { validateWithSchema } from '../mapper/schema';
-import { setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
+import { JsonObjectCreator } from '../mapper/json-object-creator';
+import type { Template } from '../mapper/json-writer';
+import type { SchemaError } from '../mapper/schema';
+import type { Schema } from '../mapper/schema-defaults';
 import type { Json } from '../mapper/values';
-import { computeWithSources } from '../rules/computing';
 import { tablesOf } from '../rules/dependencies';
 import type { RuleSet } from '../rules/rule-set';
 import type { UploadMessages } from '../rules/upload-level';
@@ -28,31 +28,43 @@ export interface CheckFiles {
   schemaValidator: ValidateFunction;
 }
 
-/** What the given fields break, by the rules and, in the JSON that comes of them, by the schema. */
+/** What the given fields break, by the rules and, in the JSON that came of them, by the schema. */
 function faultsIn(
   rules: RuleSet,
   formData: FormData,
   fields: ReturnType<typeof judgedFields>,
-  json: Json,
+  schemaErrors: SchemaError[] | null,
   { template, errorMsgs, schemaValidator }: CheckFiles,
 ) {
-  const schemaErrors = validateWithSchema(schemaValidator, json) ?? [];
   const broken = judgeFields(rules, formData, fields);
   const { errors, warnings } = recordsOf(rules._fci, broken, errorMsgs);
   const schema = schemaValidator.schema as Schema;
-  const ofSchema = schemaRecords(rules._fci, errors, schemaErrors, template, schema);
-  return { errors: [...errors, ...ofSchema], warnings, broken, schemaErrors };
+  const ofSchema = schemaRecords(rules._fci, errors, schemaErrors ?? [], template, schema);
+  return { errors: [...errors, ...ofSchema], warnings, broken };
 }
 
-/** Checks the whole return as it would be filed. The open return is not touched. */
-export function checkReturn(rules: RuleSet, formData: FormData, info: CheckFiles) {
+type Findings = Record<'errors' | 'warnings', ErrorRecord[]>;
+
+/**
+ * Checks the whole return as it would be filed. The open return is not touched. The program hands in the mapper and the judge
+ * that scripts share with it.
+ */
+export function checkReturn(
+  rules: RuleSet,
+  formData: FormData,
+  info: CheckFiles,
+  mapper = new JsonObjectCreator(),
+  judge = (filed: FormData, schemaErrors: SchemaError[] | null): Findings =>
+    faultsIn(rules, filed, judgedFields(rules), schemaErrors, info),
+) {
   const uncomputed = new Set<string>();
   const filed = filedReturn(rules, formData, (key) => uncomputed.add(key));
-  const found = faultsIn(rules, filed, judgedFields(rules), toJson(filed, info.template), info);
+  const json = mapper.push(filed, info.template);
+  const { errors, warnings } = judge(filed, mapper.validateWithSchema(info.schemaValidator, json));
   const uncomputable = [...uncomputed].map((key) =>
     schemaErrorRecord({ keyword: 'uncomputed' }, errorPlace(rules._fci, key)),
   );
-  return { ...found, errors: [...uncomputable, ...found.errors], empty: emptySchedules(rules, filed) };
+  return { errors: [...uncomputable, ...errors], warnings, empty: emptySchedules(rules, filed) };
 }
 
 /** The tables that lead to the rows of one, from the outermost. */
@@ -62,17 +74,22 @@ export const wayTo = (table: string, { _fci }: RuleSet): string[] =>
     .map(tablesOf)
     .find((way) => way.length > 1) ?? [table];
 
-/** Checks rows as if they stood in a table of the return, which is not touched. */
-export function checkRows(rules: RuleSet, formData: FormData, entity: string, rows: Row[], info: CheckFiles) {
+/** Checks the rows of a table that stand in the return. */
+export function checkRows(
+  rules: RuleSet,
+  formData: FormData,
+  entity: string,
+  info: CheckFiles,
+  mapper: JsonObjectCreator,
+) {
   const [table] = wayTo(entity, rules);
-  const fd = { ...structuredClone(formData), [table]: rows };
-  const columns = Object.keys(rules._fci).filter((key) => rules._fci[key].entityName === entity);
-  computeWithSources(rules, fd, columns);
+  const json = mapper.push({ [table]: formData[table] }, info.template);
+  const schemaErrors = mapper.validateWithSchema(info.schemaValidator, json);
   const fields = judgedFields(rules).filter(([, way]) => way.includes(entity));
-  const found = faultsIn(rules, fd, fields, toJson({ [table]: fd[table] }, info.template), info);
+  const found = faultsIn(rules, formData, fields, schemaErrors, info);
   const isInRows = ({ ErrorValidations_ErrField: place }: ErrorRecord) =>
     fieldAt(rules._fci, place).rows[0]?.table === table;
-  return { ...found, errors: found.errors.filter(isInRows), formData: fd };
+  return { ...found, errors: found.errors.filter(isInRows) };
 }
 
 /** The return JSON of the return as it is filed, with the neutral values that the schema requires. */
@@ -84,12 +101,13 @@ export function returnJson(
     schemaValidator,
     joinedLists,
   }: Pick<CheckFiles, 'template' | 'schemaValidator'> & { joinedLists?: JoinedLists },
+  mapper = new JsonObjectCreator(),
 ): Json {
   const filed = filedReturn(rules, formData);
-  const json = toJson(filed, template);
-  const errors = validateWithSchema(schemaValidator, json);
+  const json = mapper.push(filed, template);
+  const errors = mapper.validateWithSchema(schemaValidator, json);
   if (!errors?.some(({ keyword }) => keyword === 'required')) return joinLists(json, joinedLists);
   const filled = structuredClone(filed);
-  setRequiredFieldsInFormData(filled, errors, template, schemaValidator.schema as Schema);
-  return joinLists(toJson(filled, template), joinedLists);
+  mapper.setRequiredFieldsInFormData(filled, errors, template, schemaValidator.schema as Schema);
+  return joinLists(mapper.push(filled, template), joinedLists);
 }

@@ -102,3 +102,18 @@ test('for the worded checks of a field all that they read is computed, and nothi
   expect(compute('E_Checked')).toEqual(asked);
   expect(compute('E_Other')).toEqual({ ...formData(), Row: [{ Row_A: 4 }] });
 });
+
+test('imported rows are computed before the data files of their check are asked for', async () => {
+  const imported = {
+    ...inRows(['T'], 'A', 'integer'),
+    ...inRows(['T'], 'Twice', 'integer', { formula: '2 * @{T.A}' }),
+  };
+  const shared = createRuleState({ sources: { itr7_2024: { metadata: imported } } });
+  const fd = { ...formData(), T: [{ T_A: 1 }] };
+  const engine = new VFCompute(fd, true, true, shared);
+  const load = vi.spyOn(engine, 'getTemplateInfo').mockResolvedValue();
+  await engine.processCsvData('T', [{ T_A: 4 }], () => {});
+  expect(load).toHaveBeenCalledWith('itr7', 'T', engine, expect.any(Function), ['T']);
+  expect(engine.fd.T).toEqual([{ T_A: 4, T_Twice: 8 }]);
+  expect(fd.T).toEqual([{ T_A: 1 }]);
+});

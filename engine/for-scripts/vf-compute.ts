@@ -14,8 +14,6 @@ import { Computations } from './computations';
 /** The data files of a check that were found. */
 type FoundInfo = { [K in keyof CheckFiles]?: CheckFiles[K] | null };
 
-type Found = Pick<ReturnType<typeof checkRows>, 'broken' | 'schemaErrors' | 'warnings'>;
-
 type Told = (errors: ErrorRecord[]) => void;
 
 const RETURNED = 'Returned error response';
@@ -40,7 +38,9 @@ export class VFCompute extends Computations {
     uploadFields?: string[],
   ): ErrorRecord[] {
     const rules = this.rulesOf(formData.itrType);
-    this.keep({ broken: [], schemaErrors: schemaErrors ?? [], warnings: [] }, messages);
+    this.vLog = {};
+    this.uploadErrorMsgs = messages ?? {};
+    if (!this.dl) this.schemaVLog = (schemaErrors ?? []) as unknown as Record<string, unknown>[];
     const always = Object.keys(rules.triggerValidations);
     const errors =
       this.isVF && uploadFields && !allFields
@@ -89,15 +89,6 @@ export class VFCompute extends Computations {
     for (const { key, validation } of broken) this.log(2, key, validation.i18nkey, { status: RETURNED });
   }
 
-  /** Takes over what a check of the whole return has found, and begins the log anew with it. */
-  keep({ broken, schemaErrors, warnings }: Found, messages: UploadMessages | null) {
-    this.uploadErrorMsgs = messages ?? {};
-    this.warnings = warnings;
-    this.vLog = {};
-    if (!this.dl) this.schemaVLog = schemaErrors as unknown as Record<string, unknown>[];
-    this.logBroken(broken);
-  }
-
   pushErrorMsg(
     list: ErrorRecord[],
     message: string,
@@ -112,8 +103,12 @@ export class VFCompute extends Computations {
 
   /** Checks rows imported for a table, in a copy of the return. */
   processCsvData(entity: string, rows: Row[], callback: Told): Promise<void> {
-    const tables = wayTo(entity, this.rulesOf(this.fd.itrType));
+    const known = this.rulesOf(this.fd.itrType);
+    const tables = wayTo(entity, known);
     this.fd = { ...structuredClone(this.fd), [tables[0]]: rows };
+    this.applyFormulaInComponent(
+      Object.keys(known._fci).filter((key) => known._fci[key].entityName === entity),
+    );
     return this.getTemplateInfo(String(this.fd.itrType), entity, this, callback, tables);
   }
 
@@ -133,21 +128,20 @@ export class VFCompute extends Computations {
   }
 
   /** Hands on what is wrong with the imported rows. */
-  validateCsvData(info: FoundInfo, entity: string, callback: Told, [table]: string[]): void {
-    const messages = info.errorMsgs || {};
-    const rules = this.rulesOf(this.fd.itrType);
-    const { errors, warnings, broken, formData } = checkRows(
-      rules,
+  validateCsvData(info: FoundInfo, entity: string, callback: Told, _tables: string[]): void {
+    this.uploadErrorMsgs = info.errorMsgs || {};
+    const { errors, warnings, broken } = checkRows(
+      this.rulesOf(this.fd.itrType),
       this.fd,
       entity,
-      this.fd[table] as Row[],
       {
         template: info.template || {},
-        errorMsgs: messages,
+        errorMsgs: this.uploadErrorMsgs,
         schemaValidator: info.schemaValidator ?? compileSchema({}),
       },
+      this.state.jsonMapper,
     );
-    Object.assign(this, { fd: formData, uploadErrorMsgs: messages, warnings });
+    this.warnings = warnings;
     this.logBroken(broken);
     callback(errors);
   }

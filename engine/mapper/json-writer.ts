@@ -177,7 +177,3 @@ export class JsonWriter {
     }
   });
 }
-
-/** The return JSON of form data, whatever a script has set on its own writer. */
-export const toJson = (formData: FormData, template: Template): Json =>
-  new JsonWriter().push(formData, template);

@@ -3,12 +3,21 @@ import type { Schema } from './schema-defaults';
 
 export type SchemaError = ErrorObject;
 
+const compiled = new Map<string, ValidateFunction>();
+
 /**
- * Compiles a draft-04 schema. The validator reports every error with the data and the schema around it. Its code is not
- * made shorter first: that takes longer than it ever saves.
+ * Compiles a draft-04 schema; as this takes a second, only once. The validator reports every error with the data and the
+ * schema around it. Its code is not made shorter first: that takes longer than it ever saves.
  */
-export const compileSchema = (schema: Schema): ValidateFunction =>
-  new Ajv({ allErrors: true, verbose: true, strict: false, code: { optimize: false } }).compile(schema);
+export function compileSchema(schema: Schema): ValidateFunction {
+  const text = JSON.stringify(schema);
+  const known = compiled.get(text);
+  if (known) return known;
+  const ajv = new Ajv({ allErrors: true, verbose: true, strict: false, code: { optimize: false } });
+  const validator = ajv.compile(schema);
+  compiled.set(text, validator);
+  return validator;
+}
 
 /** The schema errors of a return JSON; null when it is valid. */
 export const validateWithSchema = (validator: ValidateFunction, returnJson: unknown): SchemaError[] | null =>

@@ -23,7 +23,7 @@ export interface RuleState {
   _vfGlobalData: Record<string, RuleSet>;
   /** The loaded data files that they are made of, by the same key. */
   sources: Record<string, RuleSource>;
-  /** The engine of the open return, for scripts: it keeps a log of the opening and of the last check. */
+  /** The engine of the open return: it checks the return, and keeps a log of that and of the opening. */
   _vf?: VFCompute;
   jsonMapper: JsonObjectCreator;
   /** How shown texts follow from stored codes, for `pull`. */

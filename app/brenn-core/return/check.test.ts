@@ -1,12 +1,14 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '../../test-globals';
+import { VFCompute } from '../../../engine/for-scripts/vf-compute';
 import { compileSchema } from '../../../engine/mapper/schema';
 import { inRows, leaf, record, validation } from '../../../engine/rules/fixture';
 import { ruleState } from '../../../engine/rules/state';
 import { setLanguage } from '../texts/translate';
-import { applyI18N, listFindings, missingErrorPdmKeys, type TemplateInfo } from './check';
+import { applyI18N, jsonNow, listFindings, missingErrorPdmKeys, type TemplateInfo } from './check';
 import { startReturn, state } from './return-state';
+import { templateInfo } from './rules';
 
 beforeEach(() => {
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024' });
@@ -61,6 +63,8 @@ function open() {
     Part: [{ Part_Amt: 7, Part_Left: 0 }, { Part_Left: 5000 }],
   });
   Object.assign(ruleState, { _vfGlobalData: {}, sources: { itr7_2024: { metadata } } });
+  templateInfo.itr7_2024 = info;
+  ruleState._vf = new VFCompute(state.formData, false, true);
 }
 
 test('a finding names the amounts that were found, in either language', () => {
@@ -77,4 +81,30 @@ test('a finding names the amounts that were found, in either language', () => {
   applyI18N();
   expect(descriptions()).toEqual(['₹\u00a02,50,000 में से केवल ₹\u00a05,000 शेष है।']);
   setLanguage('en');
+});
+
+test('what a script puts into the shared mapper or engine is heard, and leaves the return as it is', () => {
+  open();
+  const before = structuredClone(state.formData);
+  const { jsonMapper, _vf } = ruleState;
+  listFindings(info);
+  expect(jsonMapper.uploadFields).toEqual(['Most', 'Name']);
+  expect(state.formErrors).toHaveLength(1);
+
+  jsonMapper.isPdf = true;
+  expect(jsonNow(state.formData)).toEqual({ Org: { Most: 250000, Name: 'Asha' } });
+  jsonMapper.isPdf = false;
+
+  const push = vi.spyOn(jsonMapper, 'push').mockReturnValue({ of: 'a script' });
+  const validate = vi.spyOn(_vf!, 'validateFormData').mockImplementation((copy) => {
+    copy.Org_Most = 0;
+    return [];
+  });
+  listFindings(info);
+  expect(jsonNow(state.formData)).toEqual({ of: 'a script' });
+  expect(push).toHaveBeenCalledWith(expect.objectContaining({ Org_Name: ' Asha ' }), info.template);
+  expect(validate.mock.calls[0].slice(1)).toEqual([info.template, {}, null, { type: 'object' }, null]);
+  expect([state.formErrors, state.formWarnings]).toEqual([[], []]);
+  expect(state.formData).toEqual(before);
+  vi.restoreAllMocks();
 });

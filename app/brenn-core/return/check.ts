@@ -1,5 +1,6 @@
 import { checkReturn, returnJson, type CheckFiles } from '../../../engine/check/check-return';
 import type { FormData } from '../../../engine/context';
+import { VFCompute } from '../../../engine/for-scripts/vf-compute';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
 import { compileSchema } from '../../../engine/mapper/schema';
@@ -62,24 +63,37 @@ export async function checkOpenReturn(change = () => {}) {
   applyI18N();
 }
 
-/** Checks the open return with the given data files. It stays as it is; its engine for scripts keeps what was found. */
+/**
+ * Checks the open return with the given data files. It stays as it is. The mapper and the engine are those that scripts know:
+ * a function that they have put there is heard.
+ */
 export function listFindings(info: TemplateInfo) {
-  const found = checkReturn(rulesOf(state.formData), state.formData, info);
-  ruleState._vf?.keep(found, info.errorMsgs);
+  const { formData } = state;
+  const { jsonMapper, _vf: engine = new VFCompute(formData, false, true) } = ruleState;
+  const { template, errorMsgs, schemaValidator } = info;
+  const schema = schemaValidator.schema as Schema;
+  engine.warnings = [];
+  const copy = structuredClone(formData);
+  const found = checkReturn(rulesOf(formData), copy, info, jsonMapper, (filed, schemaErrors) => ({
+    errors: engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema, null),
+    warnings: engine.warnings,
+  }));
   state.formErrors = found.errors;
   state.formWarnings = found.warnings;
   state.emptySchedules = found.empty;
 }
 
 /** The return JSON of the open return. */
-export const jsonOfOpenReturn = async () =>
-  returnJson(rulesOf(state.formData), state.formData, await loadTemplateInfo());
+export const jsonOfOpenReturn = async () => jsonOf(state.formData, await loadTemplateInfo());
 
 /** The return JSON of any state of the open return, at once; nothing until its data files were first needed. */
 export function jsonNow(formData: FormData) {
   const info = templateInfo[edition()];
-  return isWhole(info) ? returnJson(rulesOf(formData), formData, info) : undefined;
+  return isWhole(info) ? jsonOf(formData, info) : undefined;
 }
+
+const jsonOf = (formData: FormData, info: TemplateInfo) =>
+  returnJson(rulesOf(formData), formData, info, ruleState.jsonMapper);
 
 /** Words the findings in the user's language, then calls back. */
 export function applyI18N(callback?: () => void) {

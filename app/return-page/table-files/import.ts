@@ -1,14 +1,13 @@
-import { checkRows } from '../../../engine/check/check-return';
-import { fieldAt, inFront } from '../../../engine/check/error-records';
+import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
+import { VFCompute } from '../../../engine/for-scripts/vf-compute';
 import { isMissed, isNothing, MOST_ROUNDS, rowAsAsked } from '../../../engine/not-asked';
 import { rulesOf } from '../../../engine/rules/state';
 import type { FieldData } from '../../../form/define';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { unmask } from '../../brenn-core/dialogs/busy';
 import { saveAs } from '../../brenn-core/platform/save-as';
-import { loadTemplateInfo } from '../../brenn-core/return/check';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return/return-state';
 import { hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
 import { tickedFor } from '../../brenn-core/return/schedules';
@@ -276,17 +275,14 @@ function withoutName(text: string, { field }: Column) {
 
 /** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
 export async function faultsIn(table: Table, rows: Row[]) {
-  const info = await loadTemplateInfo();
-  const rules = rulesOf(state.formData);
-  const { errors } = checkRows(
-    rules,
-    { ...currentReturn(), ...tickedFor(table.name) },
-    table.name,
-    rows,
-    info,
-  );
+  const engine = new VFCompute({ ...currentReturn(), ...tickedFor(table.name) }, true, true);
+  const errors = await new Promise<ErrorRecord[]>((told, failed) => {
+    // A function that a script has put there may return nothing.
+    Promise.resolve(engine.processCsvData(table.name, rows, told)).catch(failed);
+  });
+  const { _fci: metadata } = rulesOf(state.formData);
   return errors.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
-    const { key, rows } = fieldAt(rules._fci, place);
+    const { key, rows } = fieldAt(metadata, place);
     const column = columnAt(table, key, rows.at(1));
     if (!column) return { index: rows[0].index, column: '', text: t(text) };
     return { index: rows[0].index, column: heading(column), text: t(withoutName(text, column)) };
