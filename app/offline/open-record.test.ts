@@ -7,19 +7,25 @@ import { alertOnView } from '../brenn-core/dialogs/alert';
 import { ask } from '../brenn-core/dialogs/ask';
 import { loading } from '../brenn-core/dialogs/busy';
 import { environment } from '../brenn-core/platform/environment';
+import { url } from '../brenn-core/platform/router';
 import type { OfflineRecord } from '../brenn-core/gateway/records';
 import { readAnswered, withAnswered } from '../brenn-core/return/answered';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/service-invoker';
 import { answerRequests } from '../brenn-core/test-requests';
+import { paths } from '../brenn-core/ways/page-path';
 import { openRecord } from './open-record';
 
 vi.mock(import('../brenn-core/dialogs/ask'), async (original) => ({ ...(await original()), ask: vi.fn() }));
 vi.mocked(ask).mockResolvedValue(true);
+vi.mock(import('./import/prefill'), async (original) => ({
+  ...(await original()),
+  formDataOf: () => ({ Area: 'from the portal', District: 'from the portal' }),
+}));
 environment.draftKey = 'sixteen letters.';
 ruleState.sources.itr7_2024 = { metadata: {}, schedules: {} };
 ruleState.loadJson = async () => ({ Loaded: 1 });
-answerRequests(() => ({ errorMsg: 'OK' }));
+answerRequests(({ address }) => (address.includes('isin') ? [] : { errorMsg: 'OK' }));
 
 const recordOf = (kind: OfflineRecord['kind'], content: object): OfflineRecord => ({
   id: 1,
@@ -42,6 +48,14 @@ test.each<[string, OfflineRecord]>([
 ])('%s can be completed', async (_what, record) => {
   await openRecord(record);
   expect(state.formData).toMatchObject({ OrgFirmInfo_PAN: 'AAATR1234C', ITR_Form_Ass_Year: '2024' });
+});
+
+test('stored pre-filled data open as they were stored, and the portal’s fill in what is missing', async () => {
+  paths.pagesPathInfo = { select_status: 'common_pages/common_pages/select_status' };
+  const formData = { OrgFirmInfo_PAN: 'AAATR1234C', Area: 'as stored' };
+  await openRecord(recordOf('prefill', { formData, prefillData: { from: 'portal' } }));
+  expect(state.formData).toMatchObject({ Area: 'as stored', District: 'from the portal' });
+  expect(url.value).toBe('/offline/imported_pre_filled_json');
 });
 
 test('a draft stored right after a tick was changed opens with the data of the ticked schedules', async () => {

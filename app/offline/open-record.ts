@@ -132,12 +132,12 @@ async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
   const { formData, prefillData } = (await whileHere(contentOf(record))).content;
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
-  // The version that has stored them may have taken over less of the same data. Nobody has changed them since.
+  // They open as they were stored. The version that has done so may have taken over less of the same data.
   const taken =
     prefillData &&
     guarded({}, formDataOf)(prefillData, await whileHere(prefillMapping()), { pan, assessmentYear: year });
   if (!(await isOursAlone(pan, year))) return;
-  startReturn({ ...withPan({ ...formData, ...taken }, record), ITR_Form_Ass_Year: year }, { prefillData });
+  startReturn({ ...taken, ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
   beginOver({ pan, assessmentYear: year });
   keepPrefilled(state.formData);
   storeOfflineLogin({ assessmentYear: year });
