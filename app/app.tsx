@@ -4,6 +4,7 @@ import { AskComponent } from './brenn-core/dialogs/ask';
 import { loading } from './brenn-core/dialogs/busy';
 import { SpinnerComponent } from './brenn-core/dialogs/spinner';
 import { url } from './brenn-core/platform/router';
+import { onDesktop } from './brenn-core/platform/where';
 import { IndexComponent } from './offline/home/index-page';
 import { LandingComponent } from './offline/landing';
 import { Contents } from './shell/contents';
@@ -12,6 +13,7 @@ import { page_headerComponent as Header } from './shell/header';
 import { ProgramGone } from './shell/program-gone';
 
 const LANDING = ['/', '/landing_page'];
+export const atLanding = () => LANDING.includes(url.value);
 const HOME = '/offline/index_page';
 
 /** All that the landing page and the home screen do without. Whoever goes on sooner is taken there when it has come. */
@@ -23,7 +25,7 @@ export function AppComponent() {
   const isReturnPage = page !== undefined;
   // The choice of the form and of the status come before there are any schedules.
   const hasContents = !!page?.startsWith('fy_');
-  const isLanding = LANDING.includes(url.value);
+  const isLanding = atLanding();
   const Early = isLanding ? LandingComponent : url.value === HOME ? IndexComponent : undefined;
   const Screen = Early ?? program.value?.RoutedScreen;
   /** Until the screen has come, the home screen stays on view behind the busy sign. */
@@ -32,7 +34,7 @@ export function AppComponent() {
     <>
       {/* First, so that it has given the page free again before the next screen takes the focus. */}
       <SpinnerComponent isOpen={loading.value || !Screen} />
-      <Header isReturnPage={isReturnPage} hasContents={hasContents} />
+      {onDesktop() && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>
         {hasContents && <Contents />}
         <main
@@ -43,7 +45,7 @@ export function AppComponent() {
           <Shown />
         </main>
       </div>
-      {!isReturnPage && <Footer />}
+      {onDesktop() && !isReturnPage && <Footer />}
       <AskComponent />
       <ErrorComponent />
       <ProgramGone />

@@ -1,7 +1,7 @@
 import 'bootstrap/dist/css/bootstrap.css';
 import './styles/index.css';
 import { render } from 'preact';
-import { AppComponent, program } from './app';
+import { AppComponent, atLanding, program } from './app';
 import { startErrorHandlers } from './brenn-core/error-handlers';
 import { runKeyKnown } from './brenn-core/platform/connection';
 import { environment } from './brenn-core/platform/environment';
@@ -10,6 +10,7 @@ import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
 import { forgetTyped } from './brenn-core/platform/forget-typed';
 import { keepHistoryInField } from './brenn-core/platform/own-history';
 import { url } from './brenn-core/platform/router';
+import { setOfflineFlag } from './brenn-core/platform/where';
 import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
 import { loadSettings } from './brenn-core/platform/settings';
 import { language, loadTexts, setLanguage } from './brenn-core/texts/translate';
@@ -54,6 +55,8 @@ addEventListener('beforeunload', () => (isLeft = true), { once: true });
 try {
   startErrorHandlers();
   tellOfMissingKey();
+  // The landing page says it as it opens. Who reloads the window, or begins elsewhere, is past that.
+  if (!atLanding()) setOfflineFlag();
   holdSectionNumbers();
   forgetTyped();
   keepHistoryInField();
@@ -76,6 +79,7 @@ try {
   program.value = rest;
 } catch (error) {
   console.error('Access Denied');
+  setOfflineFlag();
   if (!isLeft) loggerOffline(String((error as Error).stack));
   document.body.prepend(noStart);
   noStart.hidden = false;

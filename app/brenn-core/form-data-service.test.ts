@@ -49,23 +49,19 @@ test('a script that comes late does nothing to the next page', async () => {
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('the busy indicator comes and goes', async () => {
+test.each([
+  ['the desktop', '/x/select_status', true, true],
+  ['the portal, which shows its own', '/x/select_status', false, false],
+  ['another page of the portal', '/x/other', false, true],
+])('the busy indicator on %s', async (_place, route, isOffline, shows) => {
+  Object.assign(environment, { isOffline });
+  url.value = route;
   const { loading } = await import('./dialogs/busy');
   service.mask();
   service.mask();
   vi.advanceTimersByTime(1);
-  expect(loading.value).toBe(true);
+  expect(loading.value).toBe(shows);
   service.unmask();
   vi.advanceTimersByTime(1);
   expect(loading.value).toBe(false);
-});
-
-test.each([
-  ['the desktop', '/x/select_status', true, false],
-  ['the portal, which does', '/x/select_status', false, true],
-  ['another page of the portal', '/x/other', false, false],
-])('a script asks whether the screen shows a progress of its own: %s', (_place, route, isOffline, shows) => {
-  Object.assign(environment, { isOffline });
-  url.value = route;
-  expect(service.maskVal()).toBe(shows);
 });

@@ -1,8 +1,7 @@
 import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
-import { loading, mask, maskWithoutTimer, unmask } from './dialogs/busy';
-import { maskVal } from './dialogs/for-scripts/busy';
+import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
 import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
 import { jVersion } from './platform/environment';

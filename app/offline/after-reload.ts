@@ -21,7 +21,7 @@ export async function openAfterReload() {
   const { pan, table, index } = JSON.parse(sessionStorage.getItem(LEFT) ?? '{}');
   if (!pan) return;
   const address = url.value;
-  const { data } = await getDrafts({ PAN: pan, Assessment_Year: environment.assessmentYear }).start();
+  const { data } = await getDrafts({ PAN: pan, Assessment_Year: environment.assessmentYear })!.start();
   if (data.length === 0) return;
   await openRecord(data[0], () => {
     if (table && index < rowsOf(state.formData, table).length) handOver(table, index);

@@ -4,6 +4,7 @@ import { yearSpan } from '../../law/year';
 import { getAppVersion } from '../brenn-core/gateway/records';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
+import { landingHeading, setOfflineFlag } from '../brenn-core/platform/where';
 import { t } from '../brenn-core/texts/translate';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
@@ -16,14 +17,15 @@ const versionText = (version: string) =>
 export function LandingComponent() {
   const version = useSignal('');
   useLayoutEffect(() => {
+    setOfflineFlag();
     getAppVersion()
-      .start()
+      ?.start()
       .then((answer) => (version.value = answer))
       .catch(() => {});
     lookForUpdate().catch(() => {});
   }, []);
   return (
-    <Screen label="landing-Page" title={environment.utilityType} className="landing">
+    <Screen label="landing-Page" title={landingHeading()} className="landing">
       <p class="landing-purpose">
         {t('The income-tax return of trusts, institutions and political parties')}
         <br />

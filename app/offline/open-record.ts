@@ -11,13 +11,17 @@ import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
 import { notStoredYet } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
 import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
-import { loadMappingDynamic, setBackImportDownload } from '../brenn-core/gateway/journeys';
+import {
+  backButtonUtilityType,
+  loadMappingDynamic,
+  setBackImportDownload,
+} from '../brenn-core/gateway/journeys';
 import { getDraftPrefilById, isSameDraft, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment, pdmsInfo } from '../brenn-core/platform/environment';
-import { navigate } from '../brenn-core/platform/router';
+import { getUtilityType } from '../brenn-core/platform/where';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
 import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
@@ -27,13 +31,13 @@ import { asideIn, holdWhatCounts, isComputed, ticksOf } from '../brenn-core/retu
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/check/follow-error';
 import { formatAmount } from '../return-page/page/amount';
-import { chooseForm, hasStatusPage, navigateToITR, prefillMapping } from './begin-return';
+import { hasStatusPage, leaveSummary, navigateToITR, prefillMapping } from './begin-return';
 import { formDataOf } from './import/prefill';
 import { keepPrefilled } from './import/prefill-derived';
 import { isOursAlone } from './one-window';
 
 async function recordById(id: number) {
-  const [record] = (await getDraftPrefilById(id).start()).data ?? [];
+  const [record] = (await getDraftPrefilById(id)!.start()).data ?? [];
   if (!record) throw new Error(`There is no record ${id}.`);
   return record;
 }
@@ -143,8 +147,9 @@ async function beginFrom(record: OfflineRecord) {
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   setBackImportDownload('offline/index_page');
-  if (hasStatusPage()) navigate('offline/imported_pre_filled_json');
-  else await chooseForm();
+  if (hasStatusPage() && getUtilityType()) backButtonUtilityType();
+  // The status page judges answers, so the new return is computed first.
+  else await leaveSummary('offline/index_page', false);
 }
 
 const OF_ANOTHER_YEAR = 'This return is of assessment year {year}: open it with the program of that year.';

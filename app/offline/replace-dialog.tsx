@@ -49,7 +49,7 @@ export function useBeginning(failed: () => void) {
     orFail(async () => {
       beginning.current = asked;
       const { pan, year, bringsData } = asked;
-      const { data } = await whileHere(checkRecordInDB({ PAN: pan, Assesment_Year: year }).start());
+      const { data } = await whileHere(checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start());
       // Without new pre-filled data the stored ones stay.
       stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
       if (stored.value.length === 0) await begin();

@@ -6,6 +6,7 @@ import { Dialog } from '../brenn-core/dialogs/dialog';
 import { isDone, savePrefill } from '../brenn-core/gateway/records';
 import { fullNameOf } from '../brenn-core/gateway/taxpayer';
 import { navigate } from '../brenn-core/platform/router';
+import { getUtility, getUtilityType } from '../brenn-core/platform/where';
 import { whileHere } from '../brenn-core/platform/while-here';
 import { state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
@@ -47,7 +48,7 @@ export function imported_pre_filled_jsonComponent() {
     <Summary
       label="imported_pre_filled_json"
       title="Your return begins with these data"
-      goOn={() => leaveSummary('offline/imported_pre_filled_json', true)}
+      goOn={() => leaveSummary('offline/imported_pre_filled_json', !!getUtilityType())}
     />
   );
 }
@@ -63,11 +64,12 @@ interface Props {
 function Summary({ label, title, goOn, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');
+  const utility = getUtilityType();
   const rows = [
     ['PAN', text('OrgFirmInfo_PAN')],
-    ['Name', fullNameOf(data)],
+    ['Name', (utility || getUtility() === 'Utility(ITR 1 - 4)') && fullNameOf(data)],
     ['Last name', text('AssesseeName_LastName')],
-    ['Verified by', text('verification_assesseeVerName')],
+    ['Verified by', utility && text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
     ...broughtBy(data),
   ] as const;

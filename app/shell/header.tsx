@@ -5,6 +5,7 @@ import { gateway } from '../brenn-core/gateway/state';
 import { fullNameOf, panOf } from '../brenn-core/gateway/taxpayer';
 import { environment } from '../brenn-core/platform/environment';
 import { url } from '../brenn-core/platform/router';
+import { headerName } from '../brenn-core/platform/where';
 import { ofReturn } from '../brenn-core/return/return-state';
 import { language, setLanguage, t, type Language } from '../brenn-core/texts/translate';
 import { contentsOpen } from './contents';
@@ -20,6 +21,7 @@ interface Props {
 
 /** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
 export function page_headerComponent({ isReturnPage, hasContents }: Props) {
+  const utilityHeading = headerName();
   return (
     <header id="page_header">
       {hasContents && (
@@ -36,7 +38,7 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
       <a class="home-link" href="/offline/index_page" onClick={goHome} title={t('Home')}>
         <Icon name="home" />
         <span class="visually-hidden">{t('Home')}</span>
-        <span class="utility-name">{t(environment.utilityType)}</span>
+        <span class="utility-name">{t(utilityHeading)}</span>
       </a>
       {isReturnPage && <OpenReturn />}
       <div class="header-tools">
@@ -47,7 +49,7 @@ export function page_headerComponent({ isReturnPage, hasContents }: Props) {
           <Icon name={gateway.themeControl ? 'sun' : 'moon'} />
         </IconButton>
         <LanguageChoice />
-        <HelpLink />
+        <HelpLink utilityHeading={utilityHeading} />
       </div>
     </header>
   );
@@ -105,9 +107,9 @@ function LanguageChoice() {
   );
 }
 
-function HelpLink() {
+function HelpLink({ utilityHeading }: { utilityHeading: string }) {
   const { masterURL } = environment.master;
-  if (!masterURL) return null;
+  if (utilityHeading === 'Utility(ITR 1&4)' || !masterURL) return null;
   const helpUrl = `${masterURL}/brennportal/help`;
   const open = (event: MouseEvent) => {
     event.preventDefault();

@@ -26,6 +26,10 @@ export default [
 
   ['Your returns', 'आपकी विवरणियाँ'],
   ['New return', 'नई विवरणी'],
+  [
+    'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+    'आयकर विवरणी में आप कर विभाग को बताते हैं कि एक वर्ष में आपकी आय कितनी थी। प्रपत्र आईटीआर 1, आईटीआर 2, आईटीआर 3 और आईटीआर 4 हैं।',
+  ],
   ['No return is stored on this machine yet.', 'इस कंप्यूटर पर अभी कोई विवरणी नहीं है।'],
   [
     'Begin from pre-filled data, from a draft, or with a PAN alone. What you type is saved here.',
@@ -232,6 +236,10 @@ export default [
   ],
 
   ['Import draft ITR filled in online mode', 'ऑनलाइन भरी गई आईटीआर का ड्राफ़्ट लें'],
+  [
+    'Import draft ITR filled in Online mode or import JSON generated from Excel/HTML utility',
+    'ऑनलाइन भरी गई आईटीआर का ड्राफ़्ट या एक्सेल/एचटीएमएल यूटिलिटी से बनी JSON लें',
+  ],
   [
     'Choose the JSON file of the return. You go on with it here.',
     'विवरणी की JSON फ़ाइल चुनें। आप उसे यहाँ आगे भरेंगे।',

@@ -1,15 +1,33 @@
 import { signal } from '@preact/signals';
 import { url } from '../platform/router';
+import { isBuiltForPortal } from '../platform/where';
 
 /** Whether the modal "Loading" box is on screen. */
 export const loading = signal(false);
 
+/** On these screens the portal's online area shows a progress of its own. */
+const WITHOUT_MASK = new Set([
+  'verify_your_personal_info',
+  'ITR4_verify_your_personal_info',
+  'dashboard',
+  'add_bank_account_itr4',
+  'select_status',
+  'eVerify',
+  'complete_your_verification',
+  'complete_verification_ITR4',
+  'verify_your_personal_info_ITR2',
+  'verify_your_personal_info_ITR3',
+]);
+
+/** Whether the screen on view shows it in place of the busy sign. */
+export const maskVal = () => isBuiltForPortal() && WITHOUT_MASK.has(url.value.split('/').at(-1)!);
+
 export function mask() {
-  setTimeout(() => (loading.value = true));
+  if (!maskVal()) setTimeout(() => (loading.value = true));
 }
 
 export function maskWithoutTimer() {
-  loading.value = true;
+  if (!maskVal()) loading.value = true;
 }
 
 /**

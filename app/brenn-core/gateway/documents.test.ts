@@ -24,6 +24,7 @@ beforeEach(() => {
     offlineMaster: 'http://127.0.0.1:3400',
     masterURL: 'https://portal.test',
   });
+  service.offlineFlag = true;
   alertOnView.value = undefined;
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
   state.filed = service.newFiling('77', '', '');

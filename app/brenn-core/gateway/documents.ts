@@ -1,9 +1,10 @@
 import { yearSpan } from '../../../law/year';
 import { mask, unmask } from '../dialogs/busy';
-import { toBase64 } from '../platform/base64';
+import { fromBase64, toBase64 } from '../platform/base64';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { saveAs } from '../platform/save-as';
+import { onDesktop } from '../platform/where';
 import { jsonOfOpenReturn } from '../return/check';
 import { state } from '../return/return-state';
 import { isoDay } from '../texts/dates';
@@ -75,11 +76,21 @@ export async function printExportDataUri(page: string) {
 export async function printDataUri(address: string) {
   const content = address.replace(PDF_ADDRESS, '');
   try {
-    await request('POST', `${environment.master.offlineMaster}/print`, { body: { request: content } });
+    if (onDesktop())
+      await request('POST', `${environment.master.offlineMaster}/print`, { body: { request: content } });
+    else printInFrame(new Blob([fromBase64(content)], { type: 'application/pdf' }));
     unmask();
   } catch (error) {
     tell(error, t('Error in printing, Please try later'));
   }
+}
+
+function printInFrame(pdf: Blob) {
+  const frame = document.createElement('iframe');
+  frame.hidden = true;
+  frame.src = URL.createObjectURL(pdf);
+  frame.onload = () => frame.contentWindow!.print();
+  document.body.append(frame);
 }
 
 /** Prints the whole return or one review page of it, or gives it to the user as a PDF. */

@@ -21,6 +21,7 @@ beforeEach(() => {
   environment.draftKey = 'sixteen letters.';
   environment.master.offlineMaster = 'http://127.0.0.1:3400';
   service.isAutoSave = true;
+  service.offlineFlag = true;
   typed = {};
   onView.markFormGroupUnTouched = {
     component: { asSaved: () => ({ ...state.formData, ...typed }) },
@@ -243,13 +244,13 @@ test('what the disk has refused is listed with its newest answers, in the place 
   );
   typed = { AssesseeName_SurNameOrOrgName: 'River Trust' };
   await service.saveNow();
-  const { data } = await service.getDrafts({}).start();
+  const { data } = await service.getDrafts({})!.start();
   expect(data).toEqual([
     expect.objectContaining({ pan: 'AAATR1234C', fullName: 'River Trust', id: 0 }),
     stored[1],
   ]);
   expect(JSON.parse(service.decryptUsingAES256(data[0].formdata))).toMatchObject(typed);
-  expect((await service.getDrafts({ PAN: 'AAATS1234F' }).start()).data).toEqual(stored);
+  expect((await service.getDrafts({ PAN: 'AAATS1234F' })!.start()).data).toEqual(stored);
 });
 
 test('a store that could not be asked for a moment is no failure once it answers again', async () => {
@@ -277,13 +278,15 @@ test.each<[string, () => void]>([
   expect(drafts(sent)).toEqual([]);
 });
 
-test('the timer saves in its interval, when there is one', async () => {
+test('the timer saves in its interval, and only where it is configured', async () => {
   const sent = answerRequests();
   Object.assign(environment, { draftInterval: 0 });
   service.autoSavedraft();
+  Object.assign(environment, { draftInterval: 30, externalEnv: false });
+  service.autoSavedraft();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(sent).toEqual([]);
-  environment.draftInterval = 30;
+  environment.externalEnv = true;
   service.autoSavedraft();
   await vi.advanceTimersByTimeAsync(29_999);
   expect(sent).toEqual([]);

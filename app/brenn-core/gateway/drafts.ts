@@ -4,6 +4,7 @@ import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
+import { hasPortalServices, isBuiltForDesktop } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
@@ -96,7 +97,10 @@ function keepOncePaused() {
 /** Saves the draft from time to time until the program ends. */
 export function autoSavedraft() {
   const { draftInterval } = environment;
-  if (draftInterval) setInterval(() => void draftSave(), draftInterval * 1000);
+  if (!draftInterval || !hasPortalServices()) return;
+  setInterval(() => {
+    if (isBuiltForDesktop() || location.href.includes('brennreturns-ay')) void draftSave();
+  }, draftInterval * 1000);
 }
 
 /** The return that was changed elsewhere since it was opened here; no later run of the program knows of that. */

@@ -1,10 +1,10 @@
-import { navigate } from '../platform/router';
 import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
+import { setParentRoute } from './routes';
 import { gateway } from './state';
 
 /** Leads back from the e-verification to the choice of how to verify. */
-export const everifyLib = () => navigate(getFilePath().everifyRoute);
+export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
 
 const STARTED = 'slaStarted';
 

@@ -1,6 +1,7 @@
 export * from './alerts';
 export * from './bank-accounts';
 export * from '../platform/digests';
+export * from '../platform/where';
 export * from './documents';
 export * from './drafts';
 export * from './encryption';
@@ -15,6 +16,7 @@ export * from './look-ups';
 export * from './outside';
 export * from './records';
 export * from './requests';
+export * from './routes';
 export * from './submission';
 export * from './submitter';
 export * from './texts';

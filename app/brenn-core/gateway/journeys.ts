@@ -1,11 +1,20 @@
 import { loadAsset } from '../platform/assets';
 import { pdmsInfo } from '../platform/environment';
+import { navigate } from '../platform/router';
+import { getUtilityType } from '../platform/where';
 import { state } from '../return/return-state';
 import { gateway } from './state';
 
 /** Keeps where the way back from a pre-filled summary leads. */
 export function setBackImportDownload(route: string) {
   gateway.backImportDownload = route;
+}
+
+/** From the home screen to the summary of the pre-filled data, or to the status page. */
+export function backButtonUtilityType() {
+  const type = getUtilityType();
+  navigate(type ? 'offline/imported_pre_filled_json' : '/common_pages/common_pages/select_status');
+  return type;
 }
 
 /** Loads the mapping templates of all forms that this program carries, for the year of the open return. */

@@ -16,7 +16,7 @@ export const acknowledgementNumber = (given: unknown) =>
   ['string', 'number'].includes(typeof given) ? (/^\s*(\d{15})\s*$/.exec(String(given))?.[1] ?? '') : '';
 
 /** What this machine knows of the filings of the open return, or of all returns; the last one comes last. */
-export const filings = async (wanted?: object) => (await getAcknowledgement(wanted).start()).data ?? [];
+export const filings = async (wanted?: object) => (await getAcknowledgement(wanted)?.start())?.data ?? [];
 
 export function lastDayToVerify({ filedAt }: Filing) {
   const day = new Date(filedAt);

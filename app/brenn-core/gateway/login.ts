@@ -1,5 +1,6 @@
 import { type Call, call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
+import { desktopOnly } from '../platform/where';
 import { gateway } from './state';
 
 interface PortalMessage {
@@ -53,12 +54,12 @@ const progress = {
 export const hasPortal = () => !!environment.master.masterURL;
 
 /** One step of the login to the portal. */
-export function usrLogin(request: PortalLoginRequest): Call<PortalLoginAnswer> {
+export const usrLogin = desktopOnly((request: PortalLoginRequest): Call<PortalLoginAnswer> => {
   const { master, end } = environment;
   return handled(
     call('POST', `${master.masterLoginURL}${end.login}`, { body: request, withCredentials: true }),
   );
-}
+});
 
 /** Asks the portal for the pre-filled data of the PAN and year that the user gave. */
 export function prefill(): Call<unknown> {

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData } from '../../../form/define';
+import { environment } from '../platform/environment';
 import { Control, Group } from '../return/form';
 import { loadOptions } from '../return/options';
 import { securitiesFound } from '../ways/moments';
@@ -56,6 +57,14 @@ const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityD
   service[operation](code, TARGETS);
   controls.Code.markAsLeft();
 };
+
+test('a build without the portal’s services leaves the state of a PIN code that is none', () => {
+  environment.externalEnv = false;
+  controls.StateCode.setValue('own');
+  leave('loadpincodeData', '11000');
+  environment.externalEnv = true;
+  expect(controls.StateCode.value).toBe('own');
+});
 
 test.each([
   ['loadpincodeData', 'StateCode', '110001', '09'],

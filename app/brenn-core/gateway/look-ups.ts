@@ -1,3 +1,4 @@
+import { hasPortalServices } from '../platform/where';
 import { answer as answerOf, type Control } from '../return/form';
 import { codeTables, optionText, type ShownOption } from '../return/options';
 import type { Place } from '../return/place';
@@ -15,7 +16,9 @@ function lookUp(table: keyof typeof codeTables, code: string) {
 
 /** Fills the state of an address from its PIN code; what can be no code empties it. */
 export function loadpincodeData(code: string, targets: Targets) {
-  fill(code, targets.state, (code) => (code.length === 6 ? lookUp('pin_codes', code) : null));
+  const isComplete = (code: string) => code.length === 6;
+  if (isComplete(code) || hasPortalServices())
+    fill(code, targets.state, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
 }
 
 /** Fills the name of a bank from the IFSC code of its branch. */

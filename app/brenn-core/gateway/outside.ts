@@ -1,6 +1,8 @@
 import { unmask } from '../dialogs/busy';
 import { call } from '../platform/call';
 import { environment } from '../platform/environment';
+import { navigate } from '../platform/router';
+import { onDesktop } from '../platform/where';
 import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
 
@@ -24,4 +26,7 @@ export function navigateForDeductionOffline(place: string): string | undefined {
 }
 
 /** Where an Aadhaar number is linked to a PAN. */
-export const linkAadhar = () => void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
+export function linkAadhar() {
+  if (onDesktop()) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
+  else navigate('/dashboard/link-aadhaar');
+}

@@ -1,6 +1,7 @@
 import type { FormData } from '../../../engine/context';
 import { call, type Call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
+import { desktopOnly } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
 import { sendState, tellStored } from './draft-states';
@@ -43,8 +44,8 @@ interface Done {
   errorMsg: string;
 }
 /** Whether the back end has done what it was asked. */
-export async function isDone(request: Call<Done>) {
-  const reply = await request.start().catch(() => undefined);
+export async function isDone(request: Call<Done> | undefined) {
+  const reply = await request?.start().catch(() => undefined);
   return reply?.errorMsg === 'OK';
 }
 
@@ -90,18 +91,24 @@ function listed(path: string, filter: RecordFilter): Call<Records> {
   };
 }
 
-export const getDrafts = (filter: RecordFilter) => listed(environment.end.offlineGetDraft, filter);
+export const getDrafts = desktopOnly((filter: RecordFilter) =>
+  listed(environment.end.offlineGetDraft, filter),
+);
 
-export const getPrefills = (filter: RecordFilter) =>
-  localHandled<Records>('POST', environment.end.offlineGetPrefill, filter);
+export const getPrefills = desktopOnly((filter: RecordFilter) =>
+  localHandled<Records>('POST', environment.end.offlineGetPrefill, filter),
+);
 
-export const filterDraftrecords = (filter: RecordFilter) => listed('/filterDraftRecords', filter);
+export const filterDraftrecords = desktopOnly((filter: RecordFilter) =>
+  listed('/filterDraftRecords', filter),
+);
 
-export const filterPrefillrecords = (filter: RecordFilter) =>
-  localHandled<Records>('POST', '/filterPrefillRecords', filter);
+export const filterPrefillrecords = desktopOnly((filter: RecordFilter) =>
+  localHandled<Records>('POST', '/filterPrefillRecords', filter),
+);
 
 /** Asked before a new return takes the place of what is stored. */
-export function checkRecordInDB(record: RecordFilter): Call<Records> {
+export const checkRecordInDB = desktopOnly((record: RecordFilter): Call<Records> => {
   const name = { pan: String(record.PAN), assessmentYear: String(record.Assesment_Year) };
   // Only its data tell whether a draft still waits for its key.
   const formdata = environment.lockedReturns.includes(name.pan.toUpperCase()) || undefined;
@@ -113,7 +120,7 @@ export function checkRecordInDB(record: RecordFilter): Call<Records> {
       return reply;
     },
   };
-}
+});
 
 /** Whether a draft about which the user is asked opens only once its key is given back. */
 export function isLocked({ formdata }: OfflineRecord) {
@@ -124,17 +131,20 @@ export function isLocked({ formdata }: OfflineRecord) {
   }
 }
 
-export const getDraftPrefilById = (id: number | string) =>
-  localHandled<Records>('GET', `${environment.end.offlineGetById}/${id}`);
+export const getDraftPrefilById = desktopOnly((id: number | string) =>
+  localHandled<Records>('GET', `${environment.end.offlineGetById}/${id}`),
+);
 
 export { getDraftPrefilById as getDraftPrefillById };
 
 /** Deletes the draft of a PAN and year, or their pre-fill when that is the kind. */
-export function deleteDraft(record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> {
-  const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
-  if (record.kind === 'prefill') return request;
-  return { start: () => supersedeDraft(record.PAN?.toUpperCase(), record.Assesment_Year, request.start) };
-}
+export const deleteDraft = desktopOnly(
+  (record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> => {
+    const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
+    if (record.kind === 'prefill') return request;
+    return { start: () => supersedeDraft(record.PAN?.toUpperCase(), record.Assesment_Year, request.start) };
+  },
+);
 
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */
 function saveRequest(
@@ -148,16 +158,16 @@ function saveRequest(
   return localHandled<Done>('POST', path, Object.assign(request, record, { pan }, namesOf(formData)));
 }
 
-export function savePrefill() {
+export const savePrefill = desktopOnly(() => {
   const { formData, prefillData } = state;
   return saveRequest(environment.end.offlineSavePrefill, {
     data: encryptUsingAES256({ prefillData, formData }),
     pan: formData.PersonalInfo_PAN || formData.OrgFirmInfo_PAN,
   });
-}
+});
 
 /** Stores a whole return in the place of its draft: the open one, or one that was filled elsewhere. */
-export function saveOnlineDraft(formData = state.formData): Call<Done> {
+export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData): Call<Done> => {
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
   const pan = panOf(formData);
@@ -170,7 +180,7 @@ export function saveOnlineDraft(formData = state.formData): Call<Done> {
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );
   return { start: () => supersedeDraft(pan, assessmentYear, request.start, isOpen) };
-}
+});
 
 /** By what the acknowledgement of a return is found. */
 export const acknowledged = (formData = state.formData) => ({
@@ -199,8 +209,9 @@ export const newFiling = (
 export const storeAcknowledgement = (filing: AcknowledgementRecord) =>
   local<Done>('POST', '/saveAcknowledgement', filing);
 
-export const saveAcknowledgement = (...filing: Parameters<typeof newFiling>) =>
-  storeAcknowledgement(newFiling(...filing));
+export const saveAcknowledgement = desktopOnly((...filing: Parameters<typeof newFiling>) =>
+  storeAcknowledgement(newFiling(...filing)),
+);
 
 /**
  * Notes in a stored draft which uploads of the return wait for an answer. It stays the state that it was: whoever has
@@ -210,7 +221,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   const name = acknowledged(formData);
   await storeWaiting();
   const filter = { PAN: name.pan, Assessment_Year: name.assessmentYear, Form_type: name.itrType };
-  const [draft] = (await getDrafts({ ...filter, formdata: true }).start()).data ?? [];
+  const [draft] = (await getDrafts({ ...filter, formdata: true })?.start())?.data ?? [];
   if (!draft) return;
   const { formdata, fullName, transactionNo, stateId } = draft;
   await local<Done>('POST', '/saveDraft', {
@@ -225,13 +236,15 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
 }
 
 /** The filings that this machine knows of the open return, or of all returns. */
-export const getAcknowledgement = (wanted: object = acknowledged()) =>
-  local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted);
+export const getAcknowledgement = desktopOnly((wanted: object = acknowledged()) =>
+  local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted),
+);
 
-export const deleteAck = (record: Partial<AcknowledgementRecord>) =>
-  localHandled<Done>('POST', '/deleteAckRecord', record);
+export const deleteAck = desktopOnly((record: Partial<AcknowledgementRecord>) =>
+  localHandled<Done>('POST', '/deleteAckRecord', record),
+);
 
-export function getAppVersion(): Call<string> {
+export const getAppVersion = desktopOnly((): Call<string> => {
   const asked = localHandled<{ version?: string }>('GET', environment.end.offlineVersionCheck);
   return { start: async () => (await asked.start()).version || 'error in getting version' };
-}
+});

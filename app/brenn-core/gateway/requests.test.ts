@@ -8,6 +8,7 @@ const FAILED = 'Something bad happened; please try again later.';
 const address = 'https://portal.test/list';
 
 beforeEach(() => {
+  service.offlineFlag = false;
   environment.master.offlineMaster = 'http://127.0.0.1:3400';
   sessionStorage.setItem('runKey', 'secret');
 });
@@ -34,6 +35,8 @@ test('a failed call is repeated as often as asked, a promise never', async () =>
 
 test('only the local back end gets the key of this run', async () => {
   const sent = answerRequests();
+  service.loggerOffline('not offline yet');
+  service.setOfflineFlag();
   service.loggerOffline('a note');
   await service.callApi('GET', address, undefined, {});
   await service.callApi('GET', 'http://127.0.0.1:34001/x', undefined, {});

@@ -1,6 +1,7 @@
 import type { FormDataService } from '../form-data-service';
 import { environment } from '../platform/environment';
 import { isDark } from '../platform/theme';
+import { onDesktop, setOfflineFlag } from '../platform/where';
 import type { ShownOption } from '../return/options';
 import type { Security } from '../return/options';
 import { state } from '../return/return-state';
@@ -37,8 +38,12 @@ export const gateway = {
   environment,
   brennUtilService,
   formDataService: undefined as FormDataService | undefined,
-  /** For scripts, which may also run among the portal's own pages: here it is the desktop, with the local back end. */
-  offlineFlag: true,
+  get offlineFlag() {
+    return onDesktop();
+  },
+  set offlineFlag(flag: boolean) {
+    setOfflineFlag(flag);
+  },
   get themeControl() {
     return isDark.value;
   },

@@ -33,6 +33,7 @@ beforeEach(() => {
     return status ?? json;
   });
   Object.assign(environment.master, { masterURL: PORTAL, offlineMaster: 'http://127.0.0.1:3400' });
+  service.setOfflineFlag();
   service.storeOfflineLogin({ pan: 'AAATR1234C', assessmentYear: '2024' });
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
   jsonOfOpenReturn.mockResolvedValue({ ITR: 'as filed' });

@@ -5,6 +5,7 @@ import { mask, unmask } from '../dialogs/busy';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { navigate, url } from '../platform/router';
+import { onDesktop } from '../platform/where';
 import { state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { saveDraft, unanswered, type Upload } from './drafts';
 import { getFilePath } from './file-path';
@@ -12,7 +13,7 @@ import { know, noteVerification, transaction } from './filed-version';
 import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, noteInDraft } from './records';
-import { gateway } from './state';
+import { gateway, operation } from './state';
 import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
 
@@ -136,9 +137,12 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
  * stays as it is, whatever the user has changed since.
  */
 export async function submitReturn(path: string, isVerifyNow = false): Promise<string | undefined> {
-  if (!isVerifyNow) return once((asked) => submitOffline(path, asked));
+  // By its name: in the portal's area a script files the return in its own way.
+  const submit = async (asked?: Asked) =>
+    void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, asked));
+  if (!isVerifyNow) return once(submit);
   if (state.filed) navigate(path);
-  else await submitOffline(path);
+  else await submit();
 }
 
 /** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
@@ -180,6 +184,7 @@ export async function submitOffline(path: string, asked = here()) {
   }
   if (isAwaited(asked)) navigate(path);
 }
+export const submitOnline = submitOffline;
 
 interface Answer extends PortalReply {
   ackNum?: unknown;

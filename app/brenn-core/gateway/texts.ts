@@ -1,9 +1,12 @@
 import { loadAsset } from '../platform/assets';
+import { environment } from '../platform/environment';
+import { isBuiltForPortal } from '../platform/where';
 import type { Language } from '../texts/translate';
 import { gateway } from './state';
 
 /** Loads the common texts in a language; when they cannot be had, the ones before stay. */
 export async function translateCommonData(lang: Language) {
-  const texts = loadAsset<Record<string, string>>(`i18n/external/other_keys/${lang}.json`);
+  const year = isBuiltForPortal() ? `${environment.assessmentYear}/` : '';
+  const texts = loadAsset<Record<string, string>>(`${year}i18n/external/other_keys/${lang}.json`);
   gateway.otherKeys = await texts.catch(() => gateway.otherKeys);
 }

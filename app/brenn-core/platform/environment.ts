@@ -12,7 +12,7 @@ export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, def
 export const environment = {
   production: true,
   assessmentYear: String(ASSESSMENT_YEAR),
-  /** Where the program runs. Only scripts ask: it is always the desktop. */
+  /** What it was built for; `where.ts` says what follows from it. */
   isOffline: true,
   externalEnv: true,
   /** Its name. */

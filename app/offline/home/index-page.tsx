@@ -5,6 +5,7 @@ import type { Strangers } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
 import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
+import { getItrInfo, homeHeading } from '../../brenn-core/platform/where';
 import { forScripts } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { Screen } from '../../shell/screen';
@@ -71,7 +72,14 @@ export function IndexComponent() {
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
   return (
-    <Screen label="Home" title={environment.IndexPageContent} action={used.length > 0 && <NewReturn />}>
+    <Screen label="Home" title={homeHeading()} action={used.length > 0 && <NewReturn />}>
+      {getItrInfo() && (
+        <p class="screen-help">
+          {t(
+            'In an income-tax return you report to the tax department what you earned in a year. The forms are ITR 1, ITR 2, ITR 3 and ITR 4.',
+          )}
+        </p>
+      )}
       {save.is === 'failed' && (
         <p class="alert alert-warning" role="alert">
           {t('Not saved: {reason}', { reason: save.reason })}

@@ -19,6 +19,7 @@ import {
 } from '../../brenn-core/gateway/records';
 import { loadAsset } from '../../brenn-core/platform/assets';
 import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
+import { getUtilityType } from '../../brenn-core/platform/where';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
 import { loadRules } from '../../brenn-core/return/rules';
@@ -31,6 +32,9 @@ import { StartScreen } from '../start-screen';
 import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
+
+/** Utilities that also take the JSON of other programs say so in the heading. */
+const getUtilityItr5 = () => /[56]/.test(String(getUtilityType()));
 
 const FILED = {
   title: 'Has this return been filed?',
@@ -116,7 +120,7 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   const storedDraft = async () => {
     const record = { PAN: String(read.value.OrgFirmInfo_PAN), Assesment_Year: year };
-    return (await checkRecordInDB(record).start()).data.find(({ kind }) => kind === 'draft');
+    return (await checkRecordInDB(record)!.start()).data.find(({ kind }) => kind === 'draft');
   };
 
   async function jsonPatch(text?: string) {
@@ -174,7 +178,11 @@ export function import_draft_ITR_filled_onlineComponent() {
   return (
     <StartScreen
       label="import-draft-itr-filled-online"
-      title="Import draft ITR filled in online mode"
+      title={
+        getUtilityItr5()
+          ? 'Import draft ITR filled in Online mode or import JSON generated from Excel/HTML utility'
+          : 'Import draft ITR filled in online mode'
+      }
       help="Choose the JSON file of the return. You go on with it here."
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />

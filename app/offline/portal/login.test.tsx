@@ -85,6 +85,7 @@ beforeEach(async () => {
       : portal.answer({ path: address.slice(PORTAL.length), body, isLoggedIn: true }).json;
   });
   Object.assign(environment.master, { masterURL: PORTAL, masterURLB: PORTAL, masterLoginURL: PORTAL });
+  service.setOfflineFlag();
   service.setSubmitFlag(true);
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: PAN });
   render(<RoutedScreen />, document.body);

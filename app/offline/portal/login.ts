@@ -44,7 +44,7 @@ async function loginStep(
   let failure: Unusable | undefined;
   await whileBusy(async () => {
     try {
-      const answer = await whileHere(usrLogin(request).start());
+      const answer = await whileHere(usrLogin(request)!.start());
       mustSucceed(answer);
       await leadOn(answer);
     } catch (error) {

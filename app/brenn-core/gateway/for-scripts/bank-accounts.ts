@@ -1,12 +1,13 @@
 import { rowsIn } from '../../../../engine/form-data';
 import { unmask } from '../../dialogs/busy';
-import { environment } from '../../platform/environment';
 import { navigate, url } from '../../platform/router';
+import { inPortal, onDesktop } from '../../platform/where';
 import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
+import { setParentRoute } from '../routes';
 import { gateway } from '../state';
-import { returnAyPathEverify, setParentRoute } from './routes';
+import { returnAyPathEverify } from './routes';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
 
@@ -18,7 +19,7 @@ export function getAccontKey(code?: string): string | undefined {
   const letters = ACCOUNT_LETTERS.find((letters, i) =>
     [String(i + 1), letters, LONGER[letters]].includes(String(code)),
   );
-  if (gateway.offlineFlag) return code ? (letters ?? '') : 'OTH';
+  if (onDesktop()) return code ? (letters ?? '') : 'OTH';
   return letters && (LONGER[letters] ?? letters);
 }
 
@@ -56,8 +57,6 @@ function pageOnView() {
   return url.value.slice(url.value.indexOf(year) + year.length);
 }
 
-const inPortal = () => !gateway.offlineFlag && environment.externalEnv;
-
 /** Opens a pop-up of the page on view. */
 function openPopUp(id: string) {
   unmask();
@@ -66,16 +65,15 @@ function openPopUp(id: string) {
 
 export function editBankModal() {
   if (inPortal()) openPopUp('EditBank');
-  else if (gateway.offlineFlag) navigate(gateway.routingPath);
+  else if (onDesktop()) navigate(gateway.routingPath);
   else setParentRoute(gateway.routingPath);
 }
 
 export function routeBank(where?: string) {
-  if (gateway.offlineFlag) {
+  if (onDesktop()) {
     unmask();
     setParentRoute(gateway.routingPath);
-  } else if (environment.externalEnv && where === 'navigate')
-    visitPortal(`${BANK_PAGE}/addbank`, pageOnView());
+  } else if (inPortal() && where === 'navigate') visitPortal(`${BANK_PAGE}/addbank`, pageOnView());
   else openPopUp('AddBank');
 }
 

@@ -1,11 +1,12 @@
 import { call, type Call } from '../../platform/call';
 import { environment } from '../../platform/environment';
+import { onDesktop } from '../../platform/where';
 import type { ShownOption } from '../../return/options';
 import { gateway, operation } from '../state';
 
 /** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */
 const codeList = (tokenName: string, name: string) => (): Call<ShownOption[]> | undefined => {
-  if (gateway.offlineFlag) return;
+  if (onDesktop()) return;
   const requiredColumns = [`${name}_cd`, `${name}_desc`];
   const { start } = call<{ data: Record<string, string | number>[] }>(
     'POST',

@@ -3,11 +3,11 @@ import { environment } from '../../platform/environment';
 import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
+import { setParentRoute } from '../routes';
 import { gateway } from '../state';
-import { returnAyPathEverify, setBrennreturnsAssYearPath, setParentRoute } from './routes';
+import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
 export { jsonOfOpenReturn as validateReqObj } from '../../return/check';
-export { submitOffline as submitOnline } from '../submission';
 
 /** What the e-verification is told of the return, by how its filing was started. */
 export function setRetunsObj() {

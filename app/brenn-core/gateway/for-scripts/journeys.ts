@@ -2,6 +2,7 @@ import type { FormData } from '../../../../engine/context';
 import { mask, unmask } from '../../dialogs/busy';
 import { environment } from '../../platform/environment';
 import { navigate, url } from '../../platform/router';
+import { onDesktop } from '../../platform/where';
 import { whileHere } from '../../platform/while-here';
 import { mergeStored } from '../../return/merge-stored';
 import { startReturn, state } from '../../return/return-state';
@@ -11,17 +12,13 @@ import { forgetAnswer } from '../../ways/page-routes';
 import { errorAlert } from '../alerts';
 import { getFilePath } from '../file-path';
 import { deleteDraft, isDone } from '../records';
+import { setParentRoute } from '../routes';
 import { gateway } from '../state';
-import { setParentRoute } from './routes';
-import { getUtilityType } from './utility';
 
-const home = () => (gateway.offlineFlag ? `offline${environment.homeOffline}` : environment.externalBack);
+const home = () => (onDesktop() ? `offline${environment.homeOffline}` : environment.externalBack);
 
 export function back() {
-  setTimeout(
-    () => navigate(gateway.offlineFlag ? gateway.backImportDownload : '/dashboard/fileIncomeTaxReturn'),
-    70,
-  );
+  setTimeout(() => navigate(onDesktop() ? gateway.backImportDownload : '/dashboard/fileIncomeTaxReturn'), 70);
 }
 
 export function dashboardBack() {
@@ -30,7 +27,7 @@ export function dashboardBack() {
 
 /** Leaves a return that is done with: its draft is deleted. */
 export async function goToDashboard() {
-  if (gateway.offlineFlag) {
+  if (onDesktop()) {
     mask();
     const record = {
       PAN: getFilePath().personalPAN,
@@ -80,14 +77,7 @@ export function clearpageData(goOn = false) {
 
 /** Leads back to the findings after the portal has refused a return. */
 export function reValidateWzrd() {
-  if (state.submitErrors && !gateway.offlineFlag && gateway.isrequiredrevalidate) validateOnline();
+  if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline();
 }
 
 export const validateOnline = () => setParentRoute(getPagePath('error_list_itr7'));
-
-/** From the home screen to the summary of the pre-filled data, or to the status page. */
-export function backButtonUtilityType() {
-  const type = getUtilityType();
-  navigate(type ? 'offline/imported_pre_filled_json' : '/common_pages/common_pages/select_status');
-  return type;
-}

@@ -1,6 +1,7 @@
 import { call, handled, type Call, type RequestOptions } from '../../platform/call';
-import { environment } from '../../platform/environment';
 import { gateway } from '../state';
+
+export { hasPortalServices as envType, onDesktop as isOffline } from '../../platform/where';
 
 export interface CallOptions extends RequestOptions {
   async?: boolean;
@@ -30,10 +31,3 @@ const repeated = <T>(send: () => Promise<T>, retries: number): Promise<T> =>
 
 export const asyncService = <T>(method: string, address: string, options: CallOptions): Promise<T> =>
   handled(call<T>(method, address, options)).start();
-export const isOffline = () => gateway.offlineFlag;
-export function setOfflineFlag() {
-  gateway.offlineFlag = true;
-}
-
-/** Whether the portal's services may be called. */
-export const envType = () => environment.externalEnv;

@@ -1,33 +1,13 @@
-import { unmask } from '../../dialogs/busy';
 import { request } from '../../platform/call';
 import { environment, jVersion } from '../../platform/environment';
 import { navigate, url } from '../../platform/router';
+import { hasPortalServices, inPortal, onDesktop } from '../../platform/where';
 import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
+import { setParentRoute } from '../routes';
 import { gateway, operation } from '../state';
 
 const lastSegment = (path: string) => path.split('/').at(-1)!;
-
-/** Shows a page by its path, at the address that it has where the program runs. */
-export function setParentRoute(path: string) {
-  navigate(gateway.offlineFlag || !environment.externalEnv ? ownAddress(path) : portalAddress(path));
-}
-
-const ownAddress = (path: string) =>
-  path === '/imports/imported_pre_filled_json' && environment.isOffline && environment.externalEnv
-    ? '/offline/imported_pre_filled_json'
-    : path;
-
-/** Among the portal's own pages, those of a return stand below its assessment year. */
-function portalAddress(path: string) {
-  const { assmntYr, filingTypeCD, backURL } = gateway.brennServiceData;
-  if (filingTypeCD === 'T' && path.split('/').at(-1) === 'pick_an_itr_form') {
-    unmask();
-    return backURL ?? '';
-  }
-  const year = assmntYr === '2020' ? 'brennreturns' : gateway.routePathWithAssYear;
-  return `/${year}${path.startsWith('/') ? '' : '/'}${path}`;
-}
 
 /** Takes the year of a filing that was started on the portal. */
 export function setBrennreturnsAssYearPath() {
@@ -51,7 +31,7 @@ export function getPathMetod(path: string): '' | undefined {
   gateway.brennUtilService.reset();
   gateway.routingPath = path;
   const hook = environment.serviceApi[lastSegment(path)];
-  if (!hook || !(environment.externalEnv || gateway.offlineFlag)) {
+  if (!hook || !(hasPortalServices() || onDesktop())) {
     setParentRoute(path);
     return '';
   }
@@ -75,7 +55,7 @@ export function offlineOnlineNavigation(path: string): string | undefined {
 /** Begins a new filing, or on the portal a request for a rectification. */
 export function rectificationRoute() {
   const page = getPagePath('pick_an_itr_form');
-  if (gateway.offlineFlag || !environment.externalEnv) navigate(page);
+  if (!inPortal()) navigate(page);
   else if (gateway.brennServiceData.filingTypeCD === 'T')
     navigate('/dashboard/rectificationRequest/requestType');
   else setParentRoute(page);

@@ -1,9 +1,10 @@
 import { switchImages } from '../../platform/theme';
+import { onDesktop } from '../../platform/where';
 import { gateway } from '../state';
 
 /** Among the portal's pages: lets these images follow the theme that is chosen there. */
 export function darkImage(images: HTMLImageElement[]) {
-  if (gateway.offlineFlag) return;
+  if (onDesktop()) return;
   gateway.brennUtilService.themeVal.subscribe((theme) => {
     if (theme) switchImages(images, theme === 'D');
     if (theme && images.length > 0) gateway.isDarkMode = theme === 'D';
