@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import { ErrorComponent } from './brenn-core/dialogs/alert';
 import { AskComponent } from './brenn-core/dialogs/ask';
 import { loading } from './brenn-core/dialogs/busy';
+import { ReadOut } from './brenn-core/dialogs/read-out';
 import { SpinnerComponent } from './brenn-core/dialogs/spinner';
 import { url } from './brenn-core/platform/router';
 import { onDesktop } from './brenn-core/platform/where';
@@ -48,6 +49,7 @@ export function AppComponent() {
       {onDesktop() && !isReturnPage && <Footer />}
       <AskComponent />
       <ErrorComponent />
+      <ReadOut />
       <ProgramGone />
     </>
   );

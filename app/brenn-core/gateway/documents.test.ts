@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { alertOnView } from '../dialogs/alert';
 import { loading } from '../dialogs/busy';
+import { beingRead } from '../dialogs/read-out';
 import { environment } from '../platform/environment';
 import { paths } from '../ways/page-path';
 import { startReturn, state } from '../return/return-state';
@@ -54,6 +55,10 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   expect(saveAs).not.toHaveBeenCalled();
   await service.offlinePluginDownloadPrint();
   expect(await saved()).toEqual(['itr7_preview.pdf', '%PDF']);
+  // The browser shows it: only who listens is told.
+  vi.advanceTimersByTime(200);
+  expect(beingRead.value).toBe('Look for itr7_preview.pdf among your downloads.');
+  expect(alertOnView.value).toBeUndefined();
   const review = service.offlinePluginDownloadPrint(false, 'preview_page');
   startReturn({ itrType: 'itr7', OrgFirmInfo_PAN: 'AAATS4321D' });
   await review;

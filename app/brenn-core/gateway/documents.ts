@@ -1,5 +1,6 @@
 import { yearSpan } from '../../../law/year';
 import { mask, unmask } from '../dialogs/busy';
+import { readOut } from '../dialogs/read-out';
 import { fromBase64, toBase64 } from '../platform/base64';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
@@ -93,6 +94,11 @@ function printInFrame(pdf: Blob) {
   document.body.append(frame);
 }
 
+function savePdf(pdf: Blob, file: string) {
+  saveAs(pdf, file);
+  readOut(t('Look for {file} among your downloads.', { file }));
+}
+
 /** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
 export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, first?: FirstPage) {
   // Another return may be open by the time that the PDF is made.
@@ -100,9 +106,7 @@ export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: str
   try {
     const pdf = await renderPreview(!!printFlag, page, first);
     unmask();
-    if (printFlag) return;
-    saveAs(pdf, `${name}.pdf`);
-    errorAlert(true, t('Look for {file} among your downloads.', { file: `${name}.pdf` }));
+    if (!printFlag) savePdf(pdf, `${name}.pdf`);
   } catch (error) {
     tell(error, t('Something went wrong, Please try later'));
   }
@@ -129,7 +133,7 @@ async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
       },
     );
     if ((await pdf.slice(0, 4).text()) === '%PDF') {
-      saveAs(pdf, `Pdf_${ackNum}.pdf`);
+      savePdf(pdf, `Pdf_${ackNum}.pdf`);
       return true;
     }
     const { messages }: PortalReply = JSON.parse(await pdf.text());
