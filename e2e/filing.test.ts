@@ -157,7 +157,6 @@ describe('a return', { shuffle: false }, () => {
       new Date().toLocaleDateString('en-GB'),
     );
     await type({ 'Acknowledgement number of the first return': '123456789010724' });
-    await page.keyboard.press('Tab');
     await page.getByText(/has filed the first return under another number/).waitFor();
     // Returns of this year could be revised until 2024 ended.
     await type({

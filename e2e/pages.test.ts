@@ -115,6 +115,41 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
+test('what is wrong stands there with the key that makes it so, and is read out with its name once the field is left', async () => {
+  await open('Sample: fields');
+  const shown = page.locator('.invalid-feedback');
+  const region = page.locator('.field-messages[aria-atomic]').filter({ has: shown });
+  /** What is read out: the whole region, as its name comes into it. */
+  const isRead = async (text: RegExp) => {
+    await expect.poll(() => region.getAttribute('aria-live')).toBe('polite');
+    expect(await region.textContent()).toMatch(text);
+  };
+  const isSilent = async (text: RegExp) => {
+    await shown.waitFor();
+    expect(await region.getAttribute('aria-live')).toBe('off');
+    expect(await region.textContent()).toMatch(text);
+  };
+  await page.getByLabel('PAN of the donor').focus();
+  // The second wrong entry is a new one, though its message is the same.
+  for (const key of ['A', 'B']) {
+    await keys(key);
+    await isSilent(/^Error :This is not a PAN/);
+    await keys('Tab');
+    await isRead(/^PAN of the donor: Error :This is not a PAN/);
+    await page.keyboard.press('Shift+Tab');
+  }
+  await keys('AAATA1234C');
+  await shown.waitFor({ state: 'detached' });
+
+  await open('General information');
+  const question = 'Is the return furnished by a representative assessee?';
+  for (const answer of ['Yes', 'No'])
+    await page.getByRole('radiogroup', { name: question }).getByLabel(answer, { exact: true }).focus();
+  await isSilent(/^Error : Please answer this question/);
+  await keys('Tab');
+  await isRead(/^Is the return furnished .*\?: Error : Please answer this question/);
+});
+
 test('what is typed into a field that a script has brought is the answer of the page’s own field', async () => {
   await open('Sample: fields');
   await page.evaluate(() =>
@@ -138,7 +173,6 @@ test('a text that comes from elsewhere is taken whole, and called too long when 
     await page.keyboard.press('Control+v');
   };
   await paste(name, 'x'.repeat(60));
-  await keys('Tab');
   await page.getByText('This text has more than 50 characters.').waitFor();
   await paste(name, `${' '.repeat(20)}${'x'.repeat(40)}`);
   expect(await name.inputValue()).toBe('x'.repeat(40));
@@ -235,7 +269,7 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
 
   // What can't be read says so, and leaves the answer before; a date that is still typed is one.
   await members.focus();
-  await keys('5 lakh', 'Tab');
+  await keys('5 lakh');
   await page.getByText('This is not an amount.').waitFor();
   const day = page.getByLabel('First day', { exact: true });
   await day.fill('7.6.23');
@@ -414,19 +448,15 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
   await hand(page).press('Save and continue');
   await hand(page).arrive('Sample: many fields');
 
-  // Whichever of the two amounts is changed: nothing is marked without a word, and nothing is said before its field is left.
+  // Whichever of the two amounts is changed: nothing is marked without a word.
   for (const [name, wrong, right] of [
     ['1 Rent', '49999', '50000'],
     ['3a Municipal taxes', '50001', '50000'],
   ]) {
     await open('Sample: statement');
     await amount(name).fill(wrong);
-    await page.waitForTimeout(100);
-    expect(await page.locator('.has-error, [aria-invalid="true"], .invalid-feedback').count()).toBe(0);
-    await keys('Tab');
     await told.waitFor();
     await amount(name).fill(right);
-    await told.waitFor({ state: 'detached' });
     await hand(page).press('Save and continue');
     await hand(page).arrive('Sample: many fields');
   }

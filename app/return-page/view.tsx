@@ -17,7 +17,8 @@ import { Exit } from './exit';
 import { LeftOut } from './left-out';
 import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
-import { saveByEnter } from './page/focus';
+import { controlOf } from './page/find';
+import { isInField, saveByEnter } from './page/focus';
 import { formAttributes } from './page/markup';
 import { MISTAKES, ReturnPage, wayOut } from './page/return-page';
 import { startPage } from './page/start';
@@ -87,7 +88,7 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
 function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
-  const count = page.isTyping.value ? before.current : (before.current = now);
+  const count = page.answering.value ? before.current : (before.current = now);
   return (
     <p class="page-faults" role="status">
       {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}
@@ -133,8 +134,10 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         onSubmit={(e) => e.preventDefault()}
         onKeyDown={enter}
         onBlurCapture={keepInField}
-        onFocusOut={({ target }) => {
-          if (target !== document.activeElement) page.isTyping.value = false;
+        onFocusOut={({ target, relatedTarget }) => {
+          const [field, next] = [target, relatedTarget] as (Element | null)[];
+          if (field !== document.activeElement)
+            page.answering.value = isInField(field, next) ? controlOf(field) : undefined;
         }}
       >
         {readOnly && <ReviewTabs page={page} />}

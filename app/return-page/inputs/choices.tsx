@@ -39,10 +39,7 @@ export function Choices({ control, common }: InputProps) {
             }}
             onKeyDown={({ key }) => mayBeOpen && ERASES.includes(key) && control.type(null)}
             onChange={({ currentTarget }) => currentTarget.checked && control.type(valueField)}
-            onBlur={({ currentTarget, relatedTarget }) => {
-              // The arrow keys lead from one answer to the other: that leaves no question.
-              if (!currentTarget.closest('.choices')!.contains(relatedTarget as Node | null)) onBlur();
-            }}
+            onBlur={onBlur}
           />
           <label class="form-check-label" for={`${id}-${valueField}`}>
             {displayField}

@@ -75,7 +75,7 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
           control={control}
           id={id}
           describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
-          labelledBy={labelledBy ?? (isGroup ? labelId : undefined)}
+          labelledBy={labelledBy ?? labelId}
         />
         {field.help && (
           <div id={`${id}-help`} class="field-help">

@@ -48,16 +48,17 @@ interface Props {
   id: string;
   /** The ids of the elements that describe the input. */
   describedBy: string;
-  /** The ids of the headings that name it, where it has no label of its own. */
-  labelledBy?: string;
+  /** The ids of the texts that name it. */
+  labelledBy: string;
 }
 
 /** The element with which a field is answered, by its kind. */
 export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
-  const { notes } = useSheet();
+  const { notes, page } = useSheet();
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
+  const isWrong = useShowsError(control);
   const onBlur = () => leave(control);
   // What follows from a whole code is there before it is saved. Some kinds have more to take.
   if (field.onBlur) control.take = () => void (control.valid && onBlur());
@@ -78,7 +79,8 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         class: disabled ? 'veskskipvalidation' : '',
         'aria-describedby': [describedBy, ...notes.of(field.key)].join(' '),
         'aria-labelledby': labelledBy,
-        'aria-invalid': useShowsError(control),
+        // It is read out as it changes, and a right answer looks wrong until it is whole.
+        'aria-invalid': isWrong && page.answering.value !== control,
         'aria-required': control.needed || undefined,
         onBlur,
       }}

@@ -15,9 +15,7 @@ const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control
 
 /** Messages show once the user was at the field or has tried to leave its page. */
 const isJudged = (control: Control, page: ReturnPage) =>
-  control.touched ||
-  (control.dirty && !page.isTyping.value) ||
-  (page.submitted.value && isOwn(control, page));
+  control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
 /** What an answer asks for, such as rows, may come until the page is left. */
 const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
@@ -27,22 +25,10 @@ const mayFollow = ({ asksForMore }: ControlError, control: Control, page: Return
 const isTold = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
   !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 
-/**
- * What is said at a place. While somebody types, nothing new comes to it, as a right answer looks wrong until it is whole; what
- * was said before goes as soon as it is mended.
- */
-function useSaid(text: string | undefined): string | undefined {
-  const { isTyping } = usePage();
-  const before = useRef<string | undefined>(undefined);
-  const isNew = text !== undefined && text !== before.current;
-  return (before.current = isNew && isTyping.value ? undefined : text);
-}
-
 /** Marked as wrong: by itself, or among the answers that a check compares. */
 export function useShowsError(control?: Control) {
   const page = usePage();
-  const wrong = [control?.errors, control?.concern.value].find((error) => isTold(error, control!, page));
-  return useSaid(wrong?.msg) !== undefined;
+  return [control?.errors, control?.concern.value].some((error) => isTold(error, control!, page));
 }
 
 /** The answer at which a check says what is wrong. */
@@ -79,6 +65,29 @@ export function CalledFor({ name, value }: { name: string; value: unknown }) {
   return isUnchanged ? <div class="warning">{t(called.text)}</div> : null;
 }
 
+/** What names an answer where it stands. A check is called by the first that it compares, else by its page. */
+function nameOf({ field, nativeElement }: Control, sheet: Sheet) {
+  const compared = (field.at ?? []).map((key) => sheet.control(key)?.nativeElement);
+  const named = [nativeElement, ...compared].map((element) => element?.closest('[aria-labelledby]'));
+  const ids = named.find(Boolean)?.getAttribute('aria-labelledby')!.split(' ');
+  const texts = ids?.map((id) => document.getElementById(id)) ?? [document.querySelector('h1')];
+  return texts.map((text) => text?.textContent).join(' ');
+}
+
+/**
+ * The name that stands before a message for those who listen: the next field has been read by the time that they hear it. The
+ * message is read out as its name comes, once the field is left in which it came up, and again after each further wrong entry.
+ */
+function useName(control: Control, sheet: Sheet, warning = '', error = '') {
+  const told = useRef({ text: '', isNamed: false });
+  const text = warning + error;
+  const answering = text ? sheet.page.answering.value : undefined;
+  const isAnswered = answering === control || (error && answering?.concern.value?.msg === error);
+  if (isAnswered || text !== told.current.text)
+    told.current = { text: answering ? '' : text, isNamed: !answering && !!control.nativeElement };
+  return text && told.current.isNamed ? `${nameOf(control, sheet)}: ` : '';
+}
+
 /** The warning and the error of one control, the warning first unless its page wants it otherwise. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
@@ -92,8 +101,9 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const { field, warnings, disabled } = control;
   const isWarned =
     warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
-  const warning = useSaid(isWarned ? warnings.warnMsg : undefined);
-  const error = useSaid(tellerOf(control, sheet) ? undefined : errorOf(control, page));
+  const warning = isWarned ? warnings.warnMsg : undefined;
+  const error = tellerOf(control, sheet) ? undefined : errorOf(control, page);
+  const name = useName(control, sheet, warning, error);
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
   const { apart, cure } = field;
@@ -129,17 +139,18 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   ];
   return (shown.current = (
     <div
-      id={id}
       class="field-messages"
       // The amounts in it follow every key.
-      aria-live={(warning || error) && page.isTyping.value ? 'off' : 'polite'}
+      aria-live={(warning || error) && page.answering.value ? 'off' : 'polite'}
+      aria-atomic
       // Without an input the focus goes to the message.
       {...(!hasInput(field) && {
         tabIndex: -1,
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
-      {page.definition.errorsFirst ? lines.reverse() : lines}
+      <span class="visually-hidden">{name}</span>
+      <div id={id}>{page.definition.errorsFirst ? lines.reverse() : lines}</div>
     </div>
   ));
 }

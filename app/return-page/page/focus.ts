@@ -25,9 +25,9 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
   element?.scrollIntoView({ block: 'center' });
 }
 
-/** Whether a field is answered key by key; what is chosen is whole at once. */
-export const isTyped = (element: HTMLElement) =>
-  element.matches('textarea, input[type="text"]:not([role="combobox"])');
+/** Whether an element belongs to the field that another stands for: the answers to a question are one field. */
+export const isInField = (field: Element | null, element: Element | null) =>
+  !!(field?.closest('.choices') ?? field)?.contains(element);
 
 /** The first field of a part that can be answered. */
 export const firstInput = (part: Element | null | undefined) =>
@@ -40,7 +40,7 @@ export const firstInput = (part: Element | null | undefined) =>
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;
   const isMended =
-    isMending && field.matches('output, .field-messages, #unshown-fault, select:not([aria-invalid="true"])');
+    isMending && field.matches('output, .field-messages, #unshown-fault, select:not(.has-error select)');
   if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
   event.preventDefault();
   // The row of a table around this one is not done yet.

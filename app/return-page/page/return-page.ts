@@ -34,7 +34,7 @@ import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { formDataService } from '../../brenn-core/services';
 import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
-import { firstFault, focusOn, isTyped } from './focus';
+import { firstFault, focusOn, isInField } from './focus';
 import { asRowOf, moveRowTo } from './moves';
 import { hasNewAnswers } from './new-answers';
 import { pageOnView, registerPage } from './page-on-view';
@@ -62,8 +62,8 @@ export const wayOut = ({ from }: Visit, page: string, event: string): NonNullabl
 export class ReturnPage {
   readonly form = new Group({});
   readonly submitted = signal(false);
-  /** Somebody is at work in a field: its answer may not be whole before he leaves it. */
-  readonly isTyping = signal(false);
+  /** What somebody is answering: it may not be whole before he leaves its field. */
+  readonly answering = signal<Control | undefined>(undefined);
   /** The opening of the return that it belongs to. */
   private readonly of = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
@@ -265,9 +265,10 @@ export class ReturnPage {
   }
 
   /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */
-  private take({ field: { key, sameAs, computed }, place, nativeElement }: Control, answer: unknown) {
-    if (nativeElement && nativeElement === document.activeElement)
-      this.isTyping.value = answer === null || isTyped(nativeElement);
+  private take(control: Control, answer: unknown) {
+    const { field, place, nativeElement } = control;
+    const { key, sameAs, computed } = field;
+    if (isInField(nativeElement, document.activeElement)) this.answering.value = control;
     const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
     write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
