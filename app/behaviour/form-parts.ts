@@ -1,6 +1,5 @@
+import { VFCompute } from '../../engine/for-scripts/vf-compute';
 import { guarded } from '../../engine/members';
-import { computeWithSources } from '../../engine/rules/computing';
-import { rulesOf } from '../../engine/rules/state';
 import { currentRows } from '../brenn-core/return/place';
 import { currentReturn, state } from '../brenn-core/return/return-state';
 import { touch } from '../brenn-core/return/touching';
@@ -32,7 +31,7 @@ import { reloadRepetativeTemp } from './tables';
 /** Computes fields anew, and the page shows them with all that follows from them. */
 export function computeAnew(keys: string[]) {
   const view = currentReturn();
-  computeWithSources(rulesOf(state.formData), view, keys);
+  new VFCompute(view, false, true).applyFormulaInComponent(keys, String(state.formData.itrType));
   for (const key of keys) if (key in view) state.localFormData[key] = view[key];
   pageOnView()?.settle(keys);
 }

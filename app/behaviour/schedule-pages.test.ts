@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { element, showPage } from '../test-page';
+import { VFCompute } from '../../engine/for-scripts/vf-compute';
 import { record } from '../../engine/rules/fixture';
 import { currentReturn, state } from '../brenn-core/return/return-state';
 import * as schedules from './schedule-pages';
@@ -14,7 +15,9 @@ test('a changed input of Part B-TTI is taken as a number, and all figures follow
   );
   page.sheet.control('Tax_Total').field.computed = true;
   element('input').value = '1,23,456';
+  const compute = vi.spyOn(VFCompute.prototype, 'applyFormulaInComponent');
   schedules.setComputations_TTI('input');
+  expect(compute).toHaveBeenCalledWith(['Tax_Total'], 'itr7');
   const figures = { Tax_Base: 123456, Tax_Total: 246912 };
   expect([currentReturn(), state.formData]).toMatchObject([figures, figures]);
 });
