@@ -3,6 +3,7 @@ import {
   all,
   any,
   compute,
+  countedEntity,
   entity,
   hasRows,
   isEmpty,
@@ -37,7 +38,7 @@ const ticksItself: Text = [
 ];
 
 /** The tick boxes with which schedules enter the return and leave it. */
-export const ScheduleWizard = entity('itr7_schedule_wizard', false, {
+export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   all_general: wholeGroup(),
   gen1Flg: tick('Part A, general information', 'भाग क, सामान्य जानकारी'),
   gen2Flg: tick('Part A, other details', 'भाग क, अन्य ब्यौरे'),

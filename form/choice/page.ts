@@ -1,5 +1,6 @@
 import {
   any,
+  countedLast,
   folded,
   isYes,
   marked,
@@ -25,16 +26,16 @@ import { unenteredChecks } from './unentered';
 const calledFor = new Map([
   [
     ScheduleWizard.all_income,
-    [
+    countedLast(
       openingChecks.PartB_TI_TempExemptionUs10_23A24,
       taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
       sharedChecks.PartB_TI_Temp_section2,
       unenteredChecks,
-    ],
+    ),
   ],
   [
     ScheduleWizard.all_exemption,
-    [taxChecks.Temp_VF_Entity_IA_mandatory, taxChecks.Temp_VF_Entity_DA_mandatory],
+    countedLast(taxChecks.Temp_VF_Entity_IA_mandatory, taxChecks.Temp_VF_Entity_DA_mandatory),
   ],
 ]);
 

@@ -96,6 +96,11 @@ export interface FieldOptions {
   maskedBy?: string;
   /** It only helps to fill the page in: no review shows it, nor the printed return. */
   forFilling?: boolean;
+  /**
+   * Scripts know the controls of a page by their positions: this one comes behind those of the form there, wherever it is
+   * drawn. What the program asks and does not file does so unless it says false here.
+   */
+  countedLast?: boolean;
   help?: Text;
   /** For a check line: it has nothing to test. `silent` in rules.ts tells who needs it. */
   silent?: boolean;
@@ -109,6 +114,8 @@ interface FieldSpec<Code extends string = string> extends FieldOptions {
   label: Text;
   /** Where it was declared: placeOf tells it. */
   place: Error;
+  /** The control before which scripts find it, though a page draws it elsewhere. */
+  countedBefore?: string;
   options?: OptionList<Code>;
   /** For a shown text: the name of the field whose value it shows. */
   shows?: string;
@@ -331,6 +338,10 @@ export const part = <S extends Specs>(fields: S): PartSpec<S> => ({ is: 'part', 
 export const entity = <S extends Specs>(name: string, json: string | false, fields: S): EntityOf<S> =>
   build({ name, json, tables: [], isTable: false }, fields);
 
+/** Fields that are not filed, but that scripts count like those of the form. */
+export const countedEntity = <S extends Specs>(name: string, fields: S): EntityOf<S> =>
+  build({ name, json: false, tables: [], isTable: false }, fields, true);
+
 /** A list of rows. Its JSON place is that of the list. */
 export const table = <S extends Specs>(
   name: string,
@@ -342,6 +353,7 @@ export const table = <S extends Specs>(
 function build<S extends Specs>(
   own: Pick<EntityInfo, 'name' | 'title' | 'json' | 'tables' | 'isTable' | 'joins'>,
   specs: S,
+  isCounted = false,
 ): EntityOf<S> {
   const inRow = own.tables.length > 0;
   const place = (member: string | false) => {
@@ -365,9 +377,11 @@ function build<S extends Specs>(
     const key = spec.key ?? (own.name ? `${own.name}_${name}` : name);
     const bare = !own.name || !key.startsWith(`${own.name}_`);
     const id = spec.rulesUnder ?? (spec.sharesKey ? `${key}@${own.tables.at(-1)}` : key);
+    const json = place(spec.json ?? name);
     return [
       name,
       register({
+        countedLast: !json && !bare && !isCounted && spec.kind !== 'check' && spec.kind !== 'shown',
         ...spec,
         key,
         ref: bare || id !== key ? id : `${own.name}.${key.slice(own.name.length + 1)}`,
@@ -375,7 +389,7 @@ function build<S extends Specs>(
         entity: own.name,
         name,
         tables: inRow ? own.tables : [],
-        json: place(spec.json ?? name),
+        json,
       }),
     ];
   });

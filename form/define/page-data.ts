@@ -68,6 +68,10 @@ export interface FieldData {
   computed?: boolean;
   /** The program fills it in while this holds, else the user. */
   computedWhile?: Expression;
+  /** Scripts find its control behind the others. */
+  countedLast?: boolean;
+  /** The control before which scripts find it. */
+  countedBefore?: string;
   /** In a row it only helps to fill in the others: it is neither filed nor in files of rows. */
   helps?: boolean;
   /** Readers see another field that shows only its end. */
@@ -121,6 +125,8 @@ export interface RowsData {
   full?: { when: Expression; says: string };
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals: FieldData[];
+  /** The control before which scripts find the table. */
+  countedBefore?: string;
   /** Figures of the return that each row tells again. */
   repeated?: FieldData[];
   csv?: boolean;

@@ -65,6 +65,8 @@ export interface Rows {
   full?: { when: Test; says: Text };
   /** A column is added up below itself; any other field has a line of its own below the rows. */
   totals?: Field[];
+  /** For scripts, which go by position: the table stands before this field there, though it is drawn further down. */
+  countedBefore?: Field;
   /** Rows can be read from and written to a CSV file. */
   csv?: boolean;
   /** In a review: figures of the return that each row tells again. */
@@ -264,6 +266,13 @@ export const toldHere = (...checks: (Field | Entity)[]): Field[] =>
     .filter(({ kind }) => kind === 'check')
     .map((check) => ({ ...check, apart: true }));
 
+/** Checks that scripts, which go by position, find behind all else of the page. */
+export const countedLast = (...checks: (Field | Entity)[]): Field[] =>
+  (elementsOf(checks) as Field[]).map((check) => ({ ...check, countedLast: true }));
+
+/** A check that scripts, which go by position, find before another field than it is drawn. */
+export const countedBefore = (next: Field, check: Field): Field => ({ ...check, countedBefore: next.key });
+
 /** The messages of a figure that other pages show. */
 export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check' });
 
@@ -311,7 +320,9 @@ export const lookUp = (field: Field, operation: Operation, fills: Record<string,
   fills,
 });
 
-type RowsOptions = Partial<Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'csv'>>;
+type RowsOptions = Partial<
+  Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'countedBefore' | 'csv'>
+>;
 
 const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): Rows => ({
   is: 'rows',

@@ -1,6 +1,7 @@
 import { days } from '../../law/year';
 import {
   all,
+  countedLast,
   any,
   en,
   equal,
@@ -54,7 +55,7 @@ const activities = section(
         popUp: true,
         totals: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
       }),
-      tradeChecks,
+      ...countedLast(tradeChecks),
     ),
   ),
 );

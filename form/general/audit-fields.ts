@@ -53,7 +53,7 @@ export const AuditQuestions = entity('', PLACE, {
   IsTradeForObjects: yesNo(
     'Is this trade part of the work for the objects?',
     'क्या यह व्यापार उद्देश्यों के लिए किए जाने वाले काम का भाग है?',
-    { json: false },
+    { json: false, countedLast: true },
   ),
   SubClauseiSec12AViolateFlag: yesNo(
     'Books of account were needed, but not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',

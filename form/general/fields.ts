@@ -1,5 +1,5 @@
 import { dueDates, limits, previousYear } from '../../law/year';
-import { checkLine, choice, date, en, entity, hi, oneOf, shown, text, yesNo } from '../define';
+import { checkLine, choice, countedEntity, date, en, entity, hi, oneOf, shown, text, yesNo } from '../define';
 import { AADHAAR, LEI, NOTICE_NUMBER, PAN, RECEIPT } from '../formats';
 import { CAPACITIES, RESIDENTIAL_STATUSES, STATUSES_ITR7, SUB_STATUSES } from '../options/assessee';
 import { EXEMPTIONS, FILED_UNDER, FURNISHED_UNDER } from '../options/sections';
@@ -137,7 +137,7 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
 });
 
 /** What the calendar says to the choice of the filing section. */
-export const Verification = entity('verification', false, {
+export const Verification = countedEntity('verification', {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
       `${en(dueDates.withoutAudit)} without an audit, ${en(dueDates.audited)} with one under any Act, ${en(dueDates.transferPricing)} with a report under section 92E.`,

@@ -21,10 +21,12 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   TaxUs115BBC: amount(
     `Tax on anonymous donations under section 115BBC at ${rateOf('5BBC')}%`,
     `धारा 115खखग के अधीन ${rateOf('5BBC')} % पर कर योग्य अनाम संदानों पर कर`,
+    { countedLast: true },
   ),
   TaxUs115BBI: amount(
     `Tax on income chargeable under section 115BBI at ${rateOf('5BBI')}%`,
     `धारा 115खखझ के अधीन ${rateOf('5BBI')} % पर प्रभार्य आय पर कर`,
+    { countedLast: true },
   ),
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),

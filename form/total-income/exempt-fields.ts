@@ -65,11 +65,12 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
   ),
   TempMaxExemptionUs13_A: amount('Highest exemption under section 13A', 'धारा 13क के अधीन अधिकतम छूट', {
     json: false,
+    countedLast: false,
   }),
   TempTotIncNotPart7And11AbvWithoutBP: amount(
     'Income under the heads without business profits',
     'शीर्षों के अधीन आय, कारबार के लाभ के बिना',
-    { json: false },
+    { json: false, countedLast: false },
   ),
 });
 

@@ -11,6 +11,7 @@ import {
   check,
   checks,
   compute,
+  countedLast,
   en,
   equal,
   fails,
@@ -146,11 +147,7 @@ const lowersTax = all(isEarlierTold, greater(before, now), not(isDeductedSince))
 /** Another head, another rate or a credit that was wrong can leave less than before. */
 const mayBeLess = anyRow(UpdatingInc, isOneOf(UpdatingInc.ReasonsForUpdatingIncome, '3', '7', '8'));
 
-export const additionalTaxChecks = checks({
-  PartB_ATI_Temp_NetPayable: fails(all(lowersTax, not(isPaidElsewhere)), [
-    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If this one holds the whole year, and all amounts, also those of an earlier return, are right, it cannot be filed.',
-    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि इसमें पूरा वर्ष है और सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
-  ]),
+export const wholeYearChecks = checks({
   PartB_ATI_Temp_WholeIncome: warns(
     all(isFiledBefore, less(Part.UpdatedTotInc, Part.LatestTotInc), not(mayBeLess)),
     [
@@ -166,6 +163,13 @@ export const additionalTaxChecks = checks({
     ],
     { at: [Deductors.TaxClaimedOwnHands] },
   ),
+});
+
+export const additionalTaxChecks = checks({
+  PartB_ATI_Temp_NetPayable: fails(all(lowersTax, not(isPaidElsewhere)), [
+    'An updated return may neither lower the tax nor bring or raise a refund (section 139(8A)). If this one holds the whole year, and all amounts, also those of an earlier return, are right, it cannot be filed.',
+    'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि इसमें पूरा वर्ष है और सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
+  ]),
   HeadOfInc_Temp_Total: warns(
     // Total incomes are rounded to tens.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
@@ -439,6 +443,7 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
       'राहत, और भाग ख-टीटीआई में ब्याज',
       Part.ReleifUS89,
       additionalTaxChecks,
+      ...countedLast(wholeYearChecks),
       values(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
     ),
   ],

@@ -108,6 +108,8 @@ function fieldData(field: Field, around: Around): FieldData {
     until: field.until,
     computed: field.fixed || computed.has(field.id) || undefined,
     computedWhile: computedWhile.get(field.id),
+    countedLast: field.countedLast || undefined,
+    countedBefore: field.countedBefore,
     helps: (filedTables.has(field.tables[0]) && field.json === false && hasInput(field)) || undefined,
     masked: !!field.maskedBy || undefined,
     isPrivate: field.format?.isPrivate,
@@ -165,7 +167,7 @@ export function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[]
 }
 
 function rowsData(rows: Of<'rows'>, around: Around): RowsData {
-  const { table, title, columns, totals = [], repeated, controls, entry, ...more } = rows;
+  const { table, title, columns, totals = [], repeated, controls, countedBefore, entry, ...more } = rows;
   const { page, form, known } = around;
   describe(table, around);
   const { most, full } = known.limits.get(table) ?? {};
@@ -180,6 +182,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     most,
     full: full && { when: written(full.when), says: textKey(full.says) },
     totals: totals.map((field) => fieldData(field, around)),
+    countedBefore: countedBefore?.key,
     repeated: repeated?.map((field) => fieldData(field, around)),
     askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
     entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,

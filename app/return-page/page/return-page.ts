@@ -34,6 +34,7 @@ import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { formDataService } from '../../brenn-core/services';
 import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
+import { asCounted, lastOfAll } from './counted';
 import { firstFault, focusOn, isInField } from './focus';
 import { asRowOf, moveRowTo } from './moves';
 import { hasNewAnswers } from './new-answers';
@@ -222,7 +223,7 @@ export class ReturnPage {
   /** The controls of one table row; without values they begin with what every new one holds. */
   newRow(table: string, values?: Row, place: Place = { table, index: -1 }) {
     const { fields, controls: held = fields } = this.definition.tables[table];
-    const controls = held.map((field) => {
+    const controls = held.toSorted(lastOfAll).map((field) => {
       const control = this.newControl(field, place);
       if (values) control.show(values[field.key] ?? null);
       return [field.key, control];
@@ -253,15 +254,24 @@ export class ReturnPage {
   /** From now on these elements count: in the values, the checks and the messages of the page. */
   openSheet(sheet: Sheet, changed: string[]) {
     this.sheets = [...this.sheets, sheet];
-    Object.assign(this.form.controls, sheet.members);
+    this.countControls();
     this.loadPageData(changed);
   }
   closeSheet(sheet: Sheet, restored: string[]) {
     for (const { editor } of sheet.tables) if (editor.peek()) this.closeSheet(editor.peek()!.sheet, []);
     this.sheets = this.sheets.filter((other) => other !== sheet);
     for (const key of Object.keys(sheet.members)) delete this.form.controls[key];
-    Object.assign(this.form.controls, ...this.sheets.map(({ members }) => members));
+    this.countControls();
     this.loadPageData(restored);
+  }
+
+  /** Scripts know the controls by their positions, wherever they are drawn. */
+  private countControls() {
+    const members: Group['controls'] = Object.assign({}, ...this.sheets.map(({ members }) => members));
+    for (const key of asCounted(members)) {
+      delete this.form.controls[key];
+      this.form.controls[key] = members[key];
+    }
   }
 
   /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */

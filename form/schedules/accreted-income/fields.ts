@@ -112,8 +112,14 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
   AddIncIntstPayb: amount('Additional income-tax and interest payable', 'देय अतिरिक्त आयकर और ब्याज'),
   TaxIntstPaid: amount('Tax and interest paid', 'भुगतान किया गया कर और ब्याज'),
   NetPaybleRefble: amount('Net payable or refundable', 'शुद्ध देय या प्रतिदेय राशि'),
-  Assessed_tax_115TD: amount('Tax on which interest is charged', 'कर जिस पर ब्याज लगता है', { json: false }),
-  Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग', { json: false }),
+  Assessed_tax_115TD: amount('Tax on which interest is charged', 'कर जिस पर ब्याज लगता है', {
+    json: false,
+    countedLast: false,
+  }),
+  Total_tax_paid_115TD: amount('Total of the deposits', 'जमा राशियों का योग', {
+    json: false,
+    countedLast: false,
+  }),
   LastDayToPay: date('Last day to pay it without interest', 'बिना ब्याज भुगतान का अंतिम दिन', {
     json: false,
     forFilling: true,

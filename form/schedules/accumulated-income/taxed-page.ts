@@ -39,6 +39,8 @@ const taxedTooEarly = Taxed.YrOfAccumulationIA.options!.options.flatMap(([code])
   return all(equal(Taxed.YrOfAccumulationIA, code), greater(total(...early.map(({ amount }) => amount)), 0));
 });
 
+const yearsHere = moreHere('ITRScheduleI_Temp_Yearwise_SchIA');
+
 export const taxedAccumulationChecks = checks({
   ITRScheduleI_Temp_Total_IA: inAll,
   // It can also have been refused in its own year; then it stands in neither schedule.
@@ -46,7 +48,10 @@ export const taxedAccumulationChecks = checks({
     'An amount is shown as taxed in or before the year in which it was accumulated. Check the assessment year.',
     'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। निर्धारण वर्ष जाँचें।',
   ]),
-  ...moreHere('ITRScheduleI_Temp_Yearwise_SchIA'),
+  // For scripts, which go by position, these two come before the others.
+  ITRScheduleI_Temp_Yearwise_SchIA_2019: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2019,
+  ITRScheduleI_Temp_Yearwise_SchIA_2018: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2018,
+  ...yearsHere,
   ...moreThere('ITRScheduleI_Temp_Yearswise_SchI'),
 });
 

@@ -237,7 +237,10 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
       'Loans, deposits of tenants, caution money of students and tax that was refunded are no income: enter them in no line.',
       'ऋण (लोन), किराएदारों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें।',
     ),
-    rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, { csv: true }),
+    rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
+      csv: true,
+      countedBefore: Income.TotalofAggregateIncomes,
+    }),
     incomeChecks,
   ],
 });

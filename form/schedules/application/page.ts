@@ -9,6 +9,7 @@ import {
   check,
   checks,
   compute,
+  countedLast,
   fails,
   formula,
   greater,
@@ -338,7 +339,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       lines(notAllowed),
       changesFormOfReport('spentAbroad'),
     ),
-    ...toldHere(approvedAbroad),
+    ...countedLast(...toldHere(approvedAbroad)),
     section(
       'C. Where the money came from',
       'C. राशि के स्रोत',

@@ -31,7 +31,7 @@ export const LongTermBorrowings = entity('LongTermBorrowings', `${PLACE}.LongTer
 });
 
 export const SourcesOfFund = entity('SourcesOfFund', `${PLACE}.SourcesOfFund`, {
-  TotSourceFund: amount('Sources of funds', 'निधियों के स्रोत'),
+  TotSourceFund: amount('Sources of funds', 'निधियों के स्रोत', { countedLast: true }),
 });
 
 export const FixedAsset = entity('FixedAsset', `${PLACE}.FixedAsset`, {

@@ -93,6 +93,7 @@ export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
       totals: [Reserve.Amount],
+      countedBefore: OwnFund.TotalOtherReserve,
     }),
   ],
 });

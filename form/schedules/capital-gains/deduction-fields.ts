@@ -28,7 +28,7 @@ const account = {
   AddedToBankDetails: yesNo(
     'Is the account among the bank accounts of this return?',
     'क्या खाता इस विवरणी के बैंक खातों में है?',
-    { json: false },
+    { json: false, countedLast: false },
   ),
   BankName: text('Bank of the deposit, if there is one', 'जमा वाला बैंक, यदि कोई हो', { length: 125 }),
 };

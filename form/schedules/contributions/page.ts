@@ -6,6 +6,7 @@ import {
   beside,
   checks,
   compute,
+  countedLast,
   equal,
   fails,
   formula,
@@ -190,7 +191,7 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   body: [
     contributions,
     changesFormOfReport('fromAbroad'),
-    ...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11),
+    ...countedLast(...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11)),
     anonymous,
     contributionChecks,
   ],

@@ -3,6 +3,7 @@ import {
   all,
   any,
   checks,
+  countedLast,
   hasRows,
   isNo,
   isYes,
@@ -71,7 +72,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   ],
   review: 'preview_screens_3_itr7/preview_schedule_fa_itr7',
   body: [
-    foreignAssetChecks,
+    ...countedLast(foreignAssetChecks),
     shownWhen(any(lacksIncome, lacksSales), Abroad.HoldsAll),
     heldAbroad(
       ['A1 Bank accounts', 'A1 बैंक खाते'],

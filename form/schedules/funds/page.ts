@@ -7,6 +7,7 @@ import {
   check,
   checks,
   compute,
+  countedLast,
   en,
   equal,
   fails,
@@ -319,7 +320,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         values(OwnFund.Corpus80G, OwnFund.OtherCorpus),
       ),
     ),
-    investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet,
+    ...countedLast(investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet),
     rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], CorpusFunds, {
       popUp: true,
       columns: [
@@ -332,7 +333,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       elements: [corpus, ofCorpus],
       totals: [ScheduleJ_A1.TotClosingBlc],
     }),
-    investmentChecks.ScheduleJ_A1Dtls_Temp_Applied,
+    ...countedLast(investmentChecks.ScheduleJ_A1Dtls_Temp_Applied),
     rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Borrowings, {
       popUp: true,
       columns: [
@@ -344,8 +345,10 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ],
       elements: [loan],
     }),
-    investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
-    ...toldHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
+    ...countedLast(
+      investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
+      ...toldHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
+    ),
     rowsInList(
       ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
       Investment,
@@ -419,8 +422,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         totals: [GiftsInKind.BalIncUs11],
       },
     ),
-    comparedChecks.ScheduleJ_Temp_InPartA,
-    comparedChecks.ScheduleJ_Temp_FirmInPartA,
+    ...countedLast(comparedChecks.ScheduleJ_Temp_InPartA, comparedChecks.ScheduleJ_Temp_FirmInPartA),
     investmentChecks.Temp_VF_Entity_Temp_7_A1,
     investmentChecks.ScheduleJ_A1_Temp_TotOpeningBlc,
     investmentChecks.ScheduleJUs11_5Dtls_Temp_mandatory,

@@ -20,6 +20,7 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
   }),
   Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {
     json: false,
+    countedLast: false,
     help: ['What is not in the list can be typed beside it.', 'जो सूची में नहीं है, उसे इसके पास लिखा जा सकता है।'],
   }),
   ISINCode: text('ISIN', 'आईएसआईएन', { format: ISIN }),
