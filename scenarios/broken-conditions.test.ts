@@ -280,6 +280,7 @@ const lostByAudit = { ...lost, SubClauseiiSec12AViolateFlag: 'Y' };
 const isLost = 'SecPrivisoSec10of23COr130f10Flag';
 const byReport = 'SubClauseiiSec12AViolateFlag';
 const mustAudit = 'LiableSec44ABflg';
+const lacksAudit = 'PartB_TI_TempVal_AggregateIncomeUs1112';
 const formOfReport = 'AuditDetails_FormOfReport';
 const inForm10BB = reported({ [formOfReport]: '10BB' });
 
@@ -288,7 +289,7 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['has lost nothing while there is time', '2024-10-07', { ...notAudited, ...lostByAudit }, [byReport]],
   ['that was never audited has lost the exemption', '2024-10-08', notAudited, [isLost]],
   ['that says so is done', '2024-10-08', { ...notAudited, ...lostByAudit }, []],
-  ['that denies the audit is told of it', '2024-10-08', noneDue, [mustAudit]],
+  ['that denies the audit is told of it', '2024-10-08', noneDue, [lacksAudit]],
   ['that reported late has lost it, too', '2024-10-20', reported(aDayLate), [isLost]],
   [
     'whose delay was condoned keeps it',
@@ -320,7 +321,9 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['that was asked for its return too early does not', '2024-07-20', { gpu_13914_flg: 'N' }, []],
 ])('a trust %s (%s)', (_, day, answers, told) => {
   const { warnings } = prepare({ ...school.answers, ...answers }, stateOn(day));
-  expect(warnings.filter((key) => [isLost, byReport, mustAudit, formOfReport].includes(key))).toEqual(told);
+  expect(
+    warnings.filter((key) => [isLost, byReport, mustAudit, lacksAudit, formOfReport].includes(key)),
+  ).toEqual(told);
 });
 
 test.each<[day: string, answers: Answers, isAsked: boolean]>([

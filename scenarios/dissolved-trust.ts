@@ -1,4 +1,5 @@
 import trust from './charitable-trust';
+import { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
 
 /**
@@ -39,6 +40,12 @@ export default {
       title: 'Nobody says what makes the tax due, nor since when',
       answers: { Schedule115TD_Event: null },
       errors: ['Schedule115TD_Event'],
+    },
+    {
+      title: 'A challan is missing',
+      answers: { DepositofTaxAccIncDtls: [deposit('2024-10-01', '00098', 100000)] },
+      errors: [],
+      warnings: ['TempSchedule115TD_Temp_NetPaybleRefble'],
     },
   ],
 } satisfies Scenario;

@@ -380,8 +380,8 @@ test.each([
   // An audit would not help any more.
   ['NONE', '2024-11-16', ['verification_Fillingsectionsecond']],
   // Its income asks for one.
-  ['11', '2024-07-31', ['LiableSec44ABflg']],
-  ['11', '2024-08-01', ['LiableSec44ABflg']],
+  ['11', '2024-07-31', ['PartB_TI_TempVal_AggregateIncomeUs1112']],
+  ['11', '2024-08-01', ['PartB_TI_TempVal_AggregateIncomeUs1112']],
 ])(
   'who claims %s and denies every audit hears of that on %s before another section',
   (claimed, day, told) => {
@@ -393,7 +393,11 @@ test.each([
       Local_OtherDonation: 400000,
     };
     const { warnings } = prepare(answers, stateOn(day));
-    const about = ['LiableSec44ABflg', 'verification_Fillingsectionsecond'];
+    const about = [
+      'LiableSec44ABflg',
+      'PartB_TI_TempVal_AggregateIncomeUs1112',
+      'verification_Fillingsectionsecond',
+    ];
     expect(warnings.filter((key) => about.includes(key))).toEqual(told);
   },
 );

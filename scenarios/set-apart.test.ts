@@ -11,7 +11,7 @@ import type { Answers } from './scenario';
 const state = stateOn(accumulation.today);
 const LINE_V = 'TIDeductions_AmtAccumulatedForCharitable';
 const LINE_VI = 'TIDeductions_AmtFulfilledUs11_2';
-const FORM_10 = 'TIDeductions_Temp1_AmtFulfilledUs11_2';
+const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
 
 test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   ['Form 10 names all that is left', { [LINE_VI]: 4800000 }, 0, 0, []],
@@ -76,7 +76,7 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
 ])('what is set apart when %s', (_, answers, taxed, lineV, says) => {
   const { formData, errors, warnings } = prepare({ ...accumulation.answers, ...answers }, state);
   expect(formData).toMatchObject({ PartB_TI_TotalIncome: taxed, [LINE_V]: lineV });
-  const told = [...errors, ...warnings].filter((key) => key.startsWith('TIDeductions'));
+  const told = [...errors, ...warnings].filter((key) => key === FORM_10 || key.startsWith('TIDeductions'));
   expect(told).toEqual(says);
 });
 

@@ -1,12 +1,13 @@
 import { days } from '../../law/year';
 import {
   all,
-  countedLast,
   any,
+  countedLast,
   en,
   equal,
   hi,
   isEmpty,
+  isFilled,
   isOneOf,
   isYes,
   notEqual,
@@ -31,6 +32,7 @@ import {
   OtherDetailsFor7,
   AuditQuestions,
 } from './audit-fields';
+import { sharedChecks } from '../total-income/checks';
 import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore, toldOfNone, tradeChecks } from './activities-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
@@ -105,6 +107,10 @@ const audits = section(
   'Audit',
   'लेखापरीक्षा',
   AuditQuestions.LiableSec44ABflg,
+  shownWhen(
+    isFilled(AuditQuestions.LiableSec44ABflg),
+    ...countedLast(sharedChecks.PartB_TI_TempVal_AggregateIncomeUs1112),
+  ),
   shownWhen(
     isYes(AuditQuestions.LiableSec44ABflg),
     rowsInEditor(['Audits under the Income-tax Act', 'आयकर अधिनियम के अधीन लेखापरीक्षाएँ'], Audit, {

@@ -290,13 +290,6 @@ export default rules(
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {
-    brokenWhen: lacksAudit,
-    says: [
-      `The income before the exemption exceeds ${en(withoutTax)}: then the exemption needs an audit report in Form 10B or 10BB. Answer Yes, and add that audit under section 12A(1)(b) or 10(23C).`,
-      `छूट से पहले की आय ${hi(withoutTax)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
-    ],
-  }),
-  warn(AuditQuestions.LiableSec44ABflg, {
     when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [

@@ -5,11 +5,13 @@ import {
   any,
   atMost,
   checks,
+  en,
   equal,
   fails,
   formula,
   greater,
   hasEntriesIn,
+  hi,
   isNo,
   isOneOf,
   isYes,
@@ -24,7 +26,8 @@ import {
 } from '../define';
 import { Applies, Incomes } from '../ticks';
 import { FilingStatus } from '../general/fields';
-import { AuditQuestions } from '../general/audit-fields';
+import { lacksAudit } from '../general/audit-totals';
+import { AuditQuestions, withoutTax } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { ApplicationOutSideIndia, Religious } from '../schedules/application/fields';
 import { Heads } from './lost-exemption-fields';
@@ -148,7 +151,14 @@ export const sharedChecks = checks({
   ),
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
-  PartB_TI_TempVal_AggregateIncomeUs1112: toldInPartA,
+  PartB_TI_TempVal_AggregateIncomeUs1112: warns(
+    lacksAudit,
+    [
+      `The income before the exemption exceeds ${en(withoutTax)}: then the exemption needs an audit report in Form 10B or 10BB. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C).`,
+      `छूट से पहले की आय ${hi(withoutTax)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
+    ],
+    { at: [AuditQuestions.LiableSec44ABflg] },
+  ),
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: toldInPartA,
   PartB_TI_Temp2_TotalTI: silent,

@@ -185,11 +185,14 @@ export const exemptSchedulesChecks = [
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];
 
+/** Its line stands below line 6 vi, with whose rules it is told. */
+export const unappliedChecks = checks({
+  PartB_TI_Temp_397_TotalTI: silent,
+});
+
 export const exemptIncomeChecks = checks({
   // Its rules stand in form/asked-twice/application.ts.
   PartB_TI_Temp_TotalTI: silent,
-  // Told below line 6 vi.
-  PartB_TI_Temp_397_TotalTI: silent,
   TIDeductions_Temp_A1_sch_A: warns(
     all(greater(TIDeductions.LeftForForm10, 0), not(any(isSpendingTold, isForm10Refused))),
     [

@@ -9,6 +9,7 @@ import {
   beside,
   check,
   compute,
+  countedBefore,
   dayOf,
   en,
   equal,
@@ -84,7 +85,13 @@ import {
   TIDeductions as Application,
   VoluntaryContributions as Contributions,
 } from './exempt-fields';
-import { exemptIncomeChecks, openingChecks, openingHeadChecks, ti1Checks } from './exempt-checks';
+import {
+  exemptIncomeChecks,
+  openingChecks,
+  openingHeadChecks,
+  ti1Checks,
+  unappliedChecks,
+} from './exempt-checks';
 import { sharedChecks } from './checks';
 
 const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
@@ -136,6 +143,7 @@ const application = statement(
     beside('', Application.BeyondFreePart),
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
+    countedBefore(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, unappliedChecks.PartB_TI_Temp_397_TotalTI),
     onlyWhen(greater(Application.AmtFulfilledUs11_2, 0), line('vi a', Application.IsForm10Furnished)),
     Application.DispDateOfFurnishingForm10,
     onlyWhen(
@@ -315,7 +323,7 @@ export const totalIncomeRules = rules(
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
     ],
   }),
-  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+  warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isForm10Open, not(namesPartInForm10)),
     says: notSetApart([
       `furnish Form 10 for it by ${lastDay} and enter its amount in line 6 vi; if you do not, enter 0`,
@@ -323,7 +331,7 @@ export const totalIncomeRules = rules(
     ]),
     at: [Application.AmtFulfilledUs11_2],
   }),
-  warn(ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2, {
+  warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isForm10Open, namesPartInForm10),
     says: notSetApart([
       `furnish Form 10 for it, too, by ${lastDay} and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it`,

@@ -158,7 +158,7 @@ export function placesOf(form: Form): Places {
   // A check is mended where it says, else at the answers that it compares.
   for (const rule of form.rules) {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
-    const compared = comparedBy(rule);
+    const compared = rule.at ?? comparedBy(rule);
     const isMendedOn = (page: string) => compared.some(({ key }) => found[key]?.includes(page));
     const told = found[rule.field.key] ?? [];
     told.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));

@@ -28,6 +28,7 @@ import {
   monthsAfter,
   nearestTen,
   nextMonth,
+  not,
   notBelowZero,
   onlyWhen,
   page,
@@ -61,8 +62,18 @@ import { hasFewerAssets } from './shared';
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
-  // There is time to pay; once it is over, the check on interest speaks.
-  TempSchedule115TD_Temp_NetPaybleRefble: silent,
+  // Who has paid nothing yet still has time; once it is over, the check on interest speaks.
+  TempSchedule115TD_Temp_NetPaybleRefble: warns(
+    all(
+      greater(AccretedIncome.NetPaybleRefble, 0),
+      greater(sum(Deposit.Amount), 0),
+      not(atLeast(today, firstDayOfInterest)),
+    ),
+    [
+      'Tax or interest on accreted income is still payable. Check whether all challans have been entered.',
+      'अनुवृद्ध आय पर कर या ब्याज अब भी देय है। देखें कि सभी चालान भरे गए हैं या नहीं।',
+    ],
+  ),
   TempSchedule115TD_Temp_AccretedIncomeSection115TD: fails(
     greater(AccretedIncome.LiabilityRespectofAsset4Above, AccretedIncome.LessTotLiaTrustInst),
     [
