@@ -142,6 +142,7 @@ const sportsClub = {
 };
 const onPublicUtility = { GeneralPublicUtility_Revenue: 1000 };
 const ended = { Agreement_IsNothingLeft: true };
+const taxedAtEnd = { ...ended, Agreement_IsTaxedAtEnd: 'Y' };
 /** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
 const handedOn = (assets: number) => ({
   ...dissolved.answers,
@@ -194,6 +195,14 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
+  // One answer does not undo the other, nor the tax, and a No beside the filled schedule is told.
+  ['itr7_schedule_wizard_td115Flg', { ...taxedAtEnd, schTD_flg: 'N' }, taxedAtEnd],
+  [
+    'itr7_schedule_wizard_td115Flg',
+    { ...dissolved.answers, schTD_flg: 'N' },
+    { ...dissolved.answers, schTD_flg: 'Y' },
+  ],
+  ['itr7_schedule_wizard_td115Flg', { ...taxedAtEnd, itr7_schedule_wizard_td115Flg: false }, ended],
   ['TempEntityPDM2_Temp1', {}, ended],
   // Section 115TD may tax its end.
   ['Agreement_IsTaxedAtEnd', ended, { ...ended, schTD_flg: 'N' }],

@@ -145,6 +145,7 @@ test.each([
   ['Incomes_other', { Prefilled_RefundInterest: 900000 }],
   [tick('oa'), { Incomes_business: true }],
   [tick('td115'), { schTD_flg: 'Y' }],
+  [tick('td115'), { Agreement_IsNothingLeft: true, Agreement_IsTaxedAtEnd: 'Y' }],
   ['Incomes_foreign', { ClaimUS9090A91Flg: 'Y' }],
 ])('%s is ticked for %o, and missed once it is unticked', (flag, answers) => {
   const told = (more: Record<string, unknown>) => {

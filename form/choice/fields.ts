@@ -119,12 +119,12 @@ export const Wizard = entity('', false, {
     },
   ),
   schTD_flg: yesNo(
-    'Did it have a registration or approval as a charitable or religious body, and was it closed, merged or converted, or the registration cancelled?',
-    'क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?',
+    `Did it have a registration or approval as a charitable or religious body, and by ${en(days.yearEnds)} was it closed, merged or converted, or the registration cancelled?`,
+    `क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
     {
       help: [
-        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, or if another registration or approval took the place of the old one. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
-        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, या यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
+        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, or if the tax was due in an earlier year. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
+        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, या यदि कर किसी पिछले वर्ष में देय था। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
       ],
     },
   ),

@@ -22,6 +22,7 @@ import { isExempt, isEntered, isRefundInterestExempt, type Head } from '../exemp
 import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
 import { Prefilled } from '../tables/prefill';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
+import { Agreement } from '../schedules/balance-sheet/fields';
 import { ScheduleVDA, ScheduleVDADtls } from '../schedules/virtual-assets/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
@@ -189,7 +190,7 @@ export const groups: Group[] = [
         carries: true,
         asked: Wizard.schSI_flg,
       },
-      { flag: S.td115Flg, asked: Wizard.schTD_flg },
+      { flag: S.td115Flg, needed: isYes(Agreement.IsTaxedAtEnd), asked: Wizard.schTD_flg },
       {
         flag: S.bbiFlg,
         needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(unapplied, 0))),

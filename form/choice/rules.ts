@@ -29,6 +29,7 @@ import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { mayBeConverted } from '../general/shared';
 import { conversionIsTaxed } from '../general/shared';
+import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { unapplied } from '../total-income/application-totals';
@@ -185,6 +186,24 @@ export default rules(
     says: [
       'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if registered bodies get all that its debts leave, if it never had a registration or approval, or if the tax was due in an earlier year.',
       '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वहाँ "नहीं" चुनें, यदि ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलती हैं, पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था।',
+    ],
+  }),
+  check(S.td115Flg, {
+    brokenWhen: all(isYes(Agreement.IsTaxedAtEnd), not(isYes(S.td115Flg))),
+    says: [
+      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or correct that answer.',
+      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वह उत्तर सुधारें।',
+    ],
+  }),
+  // What was entered is not lost by a No, and not taxed without a word.
+  warn(S.td115Flg, {
+    brokenWhen: all(
+      isYes(S.td115Flg),
+      any(isNo(Wizard.schTD_flg), all(isNo(Agreement.IsTaxedAtEnd), not(isYes(Wizard.schTD_flg)))),
+    ),
+    says: [
+      'By your answer under “Help me choose” or “Sources of funds” this tax is not due. If that is right, untick this schedule; if not, correct the answer.',
+      '"चुनने में मेरी सहायता करें" या "निधियों के स्रोत" में आपके उत्तर के अनुसार यह कर देय नहीं है। यदि वह सही है, तो इस अनुसूची से निशान हटाएँ; यदि नहीं, तो वह उत्तर सुधारें।',
     ],
   }),
   warn(S.td115Flg, {

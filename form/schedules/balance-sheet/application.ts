@@ -82,9 +82,9 @@ export const assetRules = rules(
   compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
 );
 
-/** A body that was dissolved or merged has no balance sheet at the end of the year. */
+/** A body that was dissolved or merged has no balance sheet at the end of the year. Who has said so may give up the exemption. */
 export const isBlank = all(
-  mustApplyIncome,
+  any(mustApplyIncome, isYes(Agreement.IsNothingLeft)),
   equal(SourcesOfFund.TotSourceFund, 0),
   equal(Funds.TotalApplicationOfFunds, 0),
 );

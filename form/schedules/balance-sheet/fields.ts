@@ -1,5 +1,4 @@
 import { days } from '../../../law/year';
-import { Wizard } from '../../choice/fields';
 import { amount, en, entity, hi, table, text, tick, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.PartABS';
@@ -89,7 +88,6 @@ export const Agreement = entity('Agreement', false, {
         'Creditors and buyers do not count. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',
         'लेनदार और क्रेता नहीं गिने जाते। भिन्न उद्देश्यों वाले निकाय में विलयन पर भी "हाँ" चुनें। तब अनुसूची 115नघ में आस्तियों पर कर लगता है।',
       ],
-      sameAs: Wizard.schTD_flg.key,
       forFilling: true,
     },
   ),

@@ -1,7 +1,6 @@
 import { days } from '../../../law/year';
 import {
   all,
-  any,
   check,
   compute,
   en,
@@ -9,7 +8,6 @@ import {
   group,
   hi,
   isEmpty,
-  isFilled,
   isYes,
   line,
   not,
@@ -57,12 +55,15 @@ const sources = statement(
   ),
 );
 
-/** Whoever fills in Schedule 115TD has told how the organisation ended. */
-const isEndUntold = all(isYes(Agreement.IsNothingLeft), not(isYes(ScheduleWizard.td115Flg)));
-
 export const sourceRules = rules(
+  // Whoever fills in Schedule 115TD, or has answered "Help me choose", has told how the organisation ended.
   required(Agreement.IsTaxedAtEnd, {
-    when: all(isBlank, isEndUntold, isEmpty(Wizard.schTD_flg)),
+    when: all(
+      isBlank,
+      isYes(Agreement.IsNothingLeft),
+      not(isYes(ScheduleWizard.td115Flg)),
+      isEmpty(Wizard.schTD_flg),
+    ),
   }),
   compute(OwnFund.TotalOtherReserve, sum(Reserve.Amount)),
   check(OwnFund.TotalFund, {
@@ -85,10 +86,7 @@ export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
     shownWhen(
       isBlank,
       ownRow(Agreement.IsNothingLeft),
-      shownWhen(
-        any(isEndUntold, all(isYes(Agreement.IsNothingLeft), isFilled(Wizard.schTD_flg))),
-        ownRow(Agreement.IsTaxedAtEnd),
-      ),
+      shownWhen(isYes(Agreement.IsNothingLeft), ownRow(Agreement.IsTaxedAtEnd)),
     ),
     sources,
     rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
