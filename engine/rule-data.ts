@@ -7,6 +7,8 @@ interface Computed {
   after?: string[];
   /** What it gave last stays with the user, once it gives or proposes nothing more. */
   handsOver?: boolean;
+  /** The user answers; the formula only takes care of what he has answered. */
+  answerable?: boolean;
 }
 
 /**

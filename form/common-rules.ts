@@ -11,10 +11,14 @@ import {
   greater,
   hasRows,
   hi,
+  higherOf,
+  ifElse,
   isEmpty,
   isFilled,
   isRepeated,
   isYes,
+  keptBeside,
+  lastAnswer,
   less,
   matches,
   not,
@@ -26,6 +30,7 @@ import {
   type Entity,
   type Field,
   type Formula,
+  type Rule,
   type Test,
   type Text,
 } from './define';
@@ -83,6 +88,36 @@ export const stateOfCountry = (state: Field, country: Field) => {
 /** An amount that has a limit; one that is too high is told with what the limit is. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
   check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
+
+/**
+ * An answer that ends a warning about an amount holds for that amount and for less: who has confirmed 4,80,000 is not asked
+ * about 4,00,000 again. Once there is more, the question is open anew; it has its answer back when the amount was only
+ * mistyped. An answer that is older than what is kept of its amount counts for the one that is there. `ends` is the answer
+ * that ends the warning; the other one stays.
+ */
+export const holdsForAmount = (answer: Field, amount: Field | Formula, ends: 'Y' | 'N' = 'Y'): Rule[] => {
+  const confirmed = keptBeside(answer, `${answer.name}For`, [
+    'Amount for which the answer holds',
+    'राशि जिसके लिए उत्तर मान्य है',
+  ]);
+  const last = lastAnswer(answer);
+  const isMore = all(greater(confirmed, 0), formula`${amount} > ${confirmed}`);
+  const isBack = all(greater(confirmed, 0), not(last));
+  return [
+    compute(answer, ifElse(not(isMore), ifElse(isBack, ends, answer)), {
+      answerable: true,
+      after: [confirmed],
+    }),
+    compute(
+      confirmed,
+      ifElse(
+        equal(answer, ends),
+        higherOf(confirmed, amount),
+        ifElse(any(equal(last, ends), all(isEmpty(answer), isMore)), confirmed),
+      ),
+    ),
+  ];
+};
 
 /** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */
 const HOLDERS = {

@@ -23,6 +23,7 @@ import {
   today,
   total,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import {
   ApplicationOutSideIndia,
   ApplicationOutSideIndiaNotObtained,
@@ -87,6 +88,7 @@ export const accumulationRules = rules(
       formula`${notApplied} - ${higherOf(TIDeductions.MostSetApart, spentOtherwise)} - ${TIDeductions.AmtFulfilledUs11_2}`,
     ),
   ),
+  holdsForAmount(TIDeductions.IsRestTaxed, TIDeductions.LeftForForm10),
 );
 
 /** Until somebody says how much of it was capital expenditure, all of it may be. */

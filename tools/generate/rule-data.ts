@@ -249,7 +249,17 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 
 /** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
 function formulaOf(
-  { field, formula: reasons, when, keptWhile, proposes, whileTyped, handsOver, after }: ComputeRule,
+  {
+    field,
+    formula: reasons,
+    when,
+    keptWhile,
+    proposes,
+    whileTyped,
+    handsOver,
+    answerable,
+    after,
+  }: ComputeRule,
   tick: Field | undefined,
   form: Form,
 ): NonNullable<RuleRecord['computationInfo']> {
@@ -265,6 +275,7 @@ function formulaOf(
     formula: whole,
     whileTyped,
     handsOver,
+    answerable,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
   };

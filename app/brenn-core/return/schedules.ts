@@ -31,7 +31,8 @@ export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formDat
 /** Whether it is a figure that a formula gives. Rows that follow from others have columns that the user fills in: they are answers. */
 export function isComputed(key: string) {
   const { computationInfo } = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key) ?? {};
-  return !!computationInfo && computationInfo.rowsBy === undefined && !isProposal(computationInfo.formula);
+  if (!computationInfo || computationInfo.answerable) return false;
+  return computationInfo.rowsBy === undefined && !isProposal(computationInfo.formula);
 }
 
 /** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. Some may stay. */

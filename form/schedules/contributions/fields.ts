@@ -85,7 +85,6 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     { json: false },
   ),
   /** What D i was as that was answered. */
-  AnsweredFor: amount('D i as it was confirmed', 'D i, जैसा पुष्टि के समय था', { json: false }),
   TotalDonationsReceived: amount(
     `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
     `कुल अंशदान (C) का ${portions.anonymousDonations} % या ${hi(limits.anonymousDonations)}, जो भी अधिक हो`,

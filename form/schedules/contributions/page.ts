@@ -13,10 +13,8 @@ import {
   greater,
   heading,
   higherOf,
-  ifElse,
   isOneOf,
   isYes,
-  lastAnswer,
   line,
   not,
   notBelowZero,
@@ -34,6 +32,7 @@ import {
   total,
   warns,
 } from '../../define';
+import { holdsForAmount } from '../../common-rules';
 import { FilingStatus } from '../../general/fields';
 import { changesFormOfReport } from '../../general/audit-totals';
 import { Religious } from '../application/fields';
@@ -169,19 +168,7 @@ export const contributionRules = rules(
     // A schedule without a contribution holds nothing, not even this limit.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),
-  // A Yes is about the amount that stood there: another one is asked about anew.
-  compute(
-    Anonymous.HoldsOnlyTaxed,
-    ifElse(
-      any(equal(Anonymous.AnsweredFor, 0), equal(Anonymous.AnsweredFor, given)),
-      Anonymous.HoldsOnlyTaxed,
-    ),
-    { answerable: true, after: [Anonymous.AnsweredFor] },
-  ),
-  compute(
-    Anonymous.AnsweredFor,
-    ifElse(equal(lastAnswer(Anonymous.HoldsOnlyTaxed), 'Y'), formula`${Anonymous.AnsweredFor} || ${given}`),
-  ),
+  holdsForAmount(Anonymous.HoldsOnlyTaxed, given),
   compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
 );
 
