@@ -22,8 +22,9 @@ export default {
     // On 12,40,000 1,84,500; on 40,000 and the free 2,50,000 it would be 2,000.
     TaxPayableOnTI_TaxAtNormalRates: 184500,
     TaxPayableOnTI_RebateOnAgricultureInc: 2000,
-    // 8,000 and 90,000, less 2,000, by the new slabs; with the cess on the 86,500 between them
-    TaxPayableOnTI_LessByNewSlabs: 89960,
+    // 1,82,500 with the cess, and by the new slabs 96,000
+    TaxPayableOnTI_ByRatesTaken: 189800,
+    TaxPayableOnTI_ByLowerRates: 99840,
     ComputationOfTaxLiability_GrossTaxLiability: 189800,
     // 29,800 lack: for March alone, and for the four months from April
     IntrstPay_IntrstPayUs234C: 298,

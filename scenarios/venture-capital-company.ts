@@ -79,6 +79,8 @@ export default {
     PartB_TI2_GrossTotalIncome: 200000,
     // A company pays 30 % from the first rupee, and 4 % cess.
     ComputationOfTaxLiability_GrossTaxLiability: 62400,
+    // If its turnover was small: 25 %
+    TaxPayableOnTI_ByLowerRates: 52000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 63603,
     TaxPaid_BalTaxPayable: 18600,
   },

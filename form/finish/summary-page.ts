@@ -34,7 +34,7 @@ import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import * as PartB1 from '../total-income/exempt-fields';
 import * as PartB2 from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { form10Hint, result } from '../tax/result-totals';
+import { form10Hint, ratesTaken, result } from '../tax/result-totals';
 import { isFiledBefore, isUpdated } from '../updated-return/shared';
 import {
   ComputationOfTaxLiability as Liability,
@@ -142,7 +142,7 @@ const explanation = statement(
 export default page('one_page_modules_itr7/Return_Summary_ITR7', {
   title: ['Summary of the return', 'विवरणी का सारांश'],
   body: [
-    section('Result', 'परिणाम', ...result, form10Hint),
+    section('Result', 'परिणाम', ...result, form10Hint, ratesTaken),
     explanation,
     section(
       'Organisation',

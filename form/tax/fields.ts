@@ -30,11 +30,11 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   ),
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
-  LessByNewSlabs: amount(
-    'Tax saved by the new slabs, with cess and without surcharge',
-    'नए स्लैब से कर में कमी, उपकर सहित और अधिभार के बिना',
-    { json: false },
-  ),
+  /** Both with cess and without surcharge. */
+  ByRatesTaken: amount('Tax at normal rates as computed here', 'यहाँ संगणित सामान्य दरों पर कर', { json: false }),
+  ByLowerRates: amount('Tax at the lower rates that may apply', 'कम दरों पर कर, जो लागू हो सकती हैं', {
+    json: false,
+  }),
   LessByForm10: amount('Tax saved, without the interest on it', 'बचने वाला कर, उस पर ब्याज के बिना', {
     json: false,
     forFilling: true,

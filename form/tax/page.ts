@@ -1,4 +1,4 @@
-import { assessmentYear, days, limits, rateOf, rates, surchargeOf, yearsEarlier } from '../../law/year';
+import { assessmentYear, days, rateOf, rates, surchargeOf } from '../../law/year';
 import {
   agriculturalRebate,
   all,
@@ -56,8 +56,8 @@ import {
   taxByNewSlabs,
   today,
   total,
-  values,
   type Field,
+  type Formula,
   type Part,
 } from '../define';
 import {
@@ -75,7 +75,7 @@ import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
-import { OthSrcExclRaceHorseLottery, TotalLossSetOff } from '../schedules/losses/fields';
+import { OthSrcExclRaceHorseLottery } from '../schedules/losses/fields';
 import { ScheduleTR1 } from '../schedules/foreign-income/relief-fields';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { PartB_ATI, TaxPayment1 } from '../updated-return/tax-fields';
@@ -96,7 +96,14 @@ import { Deductions, OtherSources } from '../schedules/other-sources/fields';
 import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/special-rate-fields';
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
-import { form10Hint, notExemptYet, refundedBefore, updatedFirst } from './result-totals';
+import {
+  form10Hint,
+  isDomesticCompany,
+  notExemptYet,
+  ratesTaken,
+  refundedBefore,
+  updatedFirst,
+} from './result-totals';
 import { PartB_TI, TIDeductions } from '../total-income/exempt-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 import {
@@ -138,25 +145,6 @@ const tax = statement(
     line('3', Liability.EducationCess),
   ),
 );
-
-/** What the program takes for the tax at normal rates where the Act leaves the taxpayer a choice. */
-const ratesTaken = [
-  shownWhen(
-    all(greater(Tax.TaxAtNormalRates, 0), equal(OrgFirmInfo.SubStatus, '7i')),
-    note(
-      `Line 1a: for a company the program takes ${rates.withoutSlabs}%. ${rates.smallCompany}% may apply where its turnover of ${yearsEarlier(2)} was not above ${en(limits.turnoverOfSmallCompany)}.`,
-      `पंक्ति 1a: कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ${hi(limits.turnoverOfSmallCompany)} से अधिक नहीं था, तो ${rates.smallCompany} % लागू हो सकती है।`,
-    ),
-  ),
-  shownWhen(
-    all(greater(Tax.TaxAtNormalRates, 0), isTaxedBySlabs),
-    note(
-      'Line 1a uses the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute the tax by the new ones.',
-      'पंक्ति 1a में पुराने स्लैब लगते हैं, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से कर की संगणना कर सकता है।',
-    ),
-    shownWhen(greater(Tax.LessByNewSlabs, 0), values(Tax.LessByNewSlabs)),
-  ),
-];
 
 const liability = statement(
   'Relief, interest and fee',
@@ -310,7 +298,7 @@ const surchargeAfterForm10 = surcharge({
   taxPayable: payableAfterForm10,
 });
 const taxAfterForm10 = total(payableAfterForm10, ...Object.values(surchargeAfterForm10));
-const lessByNewSlabs = formula`${taxed.taxAtNormalRates} - ${taxByNewSlabs(taxed.normalIncome, agriculturalIncome)}`;
+const withCess = (tax: Formula) => total(tax, healthAndEducationCess(tax));
 
 const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
 const payments = rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt });
@@ -374,10 +362,18 @@ const cess = rates.healthAndEducationCess;
 
 export const taxRules = rules(
   compute(Tax.TaxAtNormalRates, rounded(normalTax(who, normalIncome))),
-  compute(Tax.LessByNewSlabs, total(lessByNewSlabs, healthAndEducationCess(lessByNewSlabs)), {
-    // That section sets no loss from house property off against other heads.
-    when: all(isTaxedBySlabs, equal(TotalLossSetOff.HPlossCurYrSetoff, 0)),
-  }),
+  compute(Tax.ByRatesTaken, withCess(taxed.taxAtNormalRates)),
+  compute(
+    Tax.ByLowerRates,
+    withCess(
+      ifElse(
+        isDomesticCompany,
+        rounded(formula`${taxed.taxAtNormalRates} * ${rates.smallCompany / rates.withoutSlabs}`),
+        taxByNewSlabs(taxed.normalIncome, agriculturalIncome),
+      ),
+    ),
+    { when: any(isDomesticCompany, isTaxedBySlabs) },
+  ),
   compute(
     Tax.LessByForm10,
     formula`${Liability.GrossTaxLiability} - ${total(taxAfterForm10, healthAndEducationCess(taxAfterForm10))}`,
@@ -560,7 +556,7 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
   body: [
     tax,
     form10Hint,
-    ...ratesTaken,
+    ratesTaken,
     liability,
     balance,
     ...refundedBefore,

@@ -1,7 +1,14 @@
 import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
 import { newChallan } from './page';
 import { isDue, isToBePaid } from './totals';
-import { dueUs115TD, form10Hint, isDueUs115TD, notExemptYet, updatedFirst } from './result-totals';
+import {
+  dueUs115TD,
+  form10Hint,
+  isDueUs115TD,
+  notExemptYet,
+  ratesTaken,
+  updatedFirst,
+} from './result-totals';
 import { TaxPaid } from './fields';
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
@@ -22,6 +29,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       notExemptYet,
       ...dueUs115TD,
       form10Hint,
+      ratesTaken,
       piece('paymentNotices'),
     ),
     newChallan,

@@ -1,15 +1,26 @@
-import { assessmentYear, days, dueDates, previousYear, terms } from '../../law/year';
+import {
+  assessmentYear,
+  days,
+  dueDates,
+  limits,
+  previousYear,
+  rates,
+  terms,
+  yearsEarlier,
+} from '../../law/year';
 import {
   all,
   any,
   compute,
   en,
   entity,
+  equal,
   greater,
   hasRows,
   hi,
   inWords,
   isOneOf,
+  less,
   links,
   not,
   note,
@@ -19,16 +30,19 @@ import {
   shownWhen,
   tick,
   values,
+  type Text,
 } from '../define';
 import { Applies, mustSpendInIndia } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
-import { FilingQuestions } from '../general/fields';
+import { FilingQuestions, OrgFirmInfo } from '../general/fields';
 import { isPastLastDay } from '../general/shared';
 import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
+import { TotalLossSetOff } from '../schedules/losses/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
+import { isTaxedBySlabs } from '../whole-return';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isDue, isExemptionToCome } from './totals';
 import { isUpdated, paidTooMuch } from '../updated-return/shared';
@@ -120,6 +134,45 @@ export const result = [
   paidTooMuch,
   ...dueUs115TD,
 ];
+
+export const isDomesticCompany = equal(OrgFirmInfo.SubStatus, '7i');
+const withCess: Text = ['with cess and without surcharge', 'उपकर सहित और अधिभार के बिना'];
+const bothTaxes = (taken: [string, string], lower: [string, string]) =>
+  shownWhen(
+    less(Tax.ByLowerRates, Tax.ByRatesTaken),
+    values(inWords(Tax.ByRatesTaken, ...taken), inWords(Tax.ByLowerRates, ...lower)),
+  );
+
+/** Where the Act leaves a choice the department may take less than the program does: whoever pays should know. */
+export const ratesTaken = shownWhen(
+  greater(Tax.TaxAtNormalRates, 0),
+  shownWhen(
+    isDomesticCompany,
+    note(
+      `For a company the program takes ${rates.withoutSlabs}%. Where its turnover of ${yearsEarlier(2)} was not above ${en(limits.turnoverOfSmallCompany)}, ${rates.smallCompany}% may apply: then the department may refund the difference.`,
+      `कंपनी के लिए प्रोग्राम ${rates.withoutSlabs} % की दर लेता है। यदि ${yearsEarlier(2)} का आवर्त ${hi(limits.turnoverOfSmallCompany)} से अधिक नहीं था, तो ${rates.smallCompany} % लागू हो सकती है: तब विभाग अंतर की राशि लौटा सकता है।`,
+    ),
+    bothTaxes(
+      [`Tax at ${rates.withoutSlabs}%, ${withCess[0]}`, `${rates.withoutSlabs} % पर कर, ${withCess[1]}`],
+      [`Tax at ${rates.smallCompany}%, ${withCess[0]}`, `${rates.smallCompany} % पर कर, ${withCess[1]}`],
+    ),
+  ),
+  shownWhen(
+    isTaxedBySlabs,
+    note(
+      'The tax is computed by the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute it by the new ones, and refund what was paid too much.',
+      'कर की संगणना पुराने स्लैब से होती है, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से संगणना कर सकता है और अधिक चुकाई गई राशि लौटा सकता है।',
+    ),
+    // The new slabs set no loss from house property off against other heads.
+    shownWhen(
+      equal(TotalLossSetOff.HPlossCurYrSetoff, 0),
+      bothTaxes(
+        [`Tax by the old slabs, ${withCess[0]}`, `पुराने स्लैब से कर, ${withCess[1]}`],
+        [`Tax by the new slabs, ${withCess[0]}`, `नए स्लैब से कर, ${withCess[1]}`],
+      ),
+    ),
+  ),
+);
 
 /** What Form 10 can still save: it stands wherever the tax is told, before anybody pays it. */
 export const form10Hint = shownWhen(
