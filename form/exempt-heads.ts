@@ -61,8 +61,8 @@ interface Spared extends Partial<
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
 const inScheduleAI: Spared = {
   business: [
-    'Enter only a business that does not serve the objects or has no books of its own (section 11(4A)). Any other belongs in Schedule AI.',
-    'केवल वह कारबार भरें जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))। अन्य कारबार अनुसूची एआई में आता है।',
+    'Enter only a business that does not serve the objects or has no books of its own (section 11(4A)). Any other belongs in Schedule AI, and so do school buses and a hospital’s own pharmacy, even in the same books.',
+    'केवल वह कारबार भरें जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))। अन्य कारबार अनुसूची एआई में आता है; विद्यालय की बसें और अस्पताल की अपनी फार्मेसी भी, चाहे लेखा बहियाँ एक ही हों।',
   ],
 };
 const institutions: Spared = {

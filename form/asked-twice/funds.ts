@@ -301,14 +301,14 @@ export default rules(
     }),
   ),
 
-  /** A gift in kind of this year stands in Schedule VC alone, an older one in Schedule J alone. */
+  /** A gift in kind that is kept counts only once the time to invest it is over. */
   fact(
     [GiftsInKind.ValueOfContribution, Local.OtherDonation],
     check(GiftsInKind.ReceivedOn, {
       brokenWhen: greater(GiftsInKind.ReceivedOn, days.giftsToBeInvested),
       says: [
-        `Only contributions received by ${en(days.giftsToBeInvested)} belong here. Delete this row: what was given this year stands in Schedule VC alone.`,
-        `यहाँ केवल ${hi(days.giftsToBeInvested)} तक मिले अंशदान आते हैं। यह पंक्ति हटाएँ: इस वर्ष का अंशदान केवल अनुसूची वीसी में आता है।`,
+        `Only contributions received by ${en(days.giftsToBeInvested)} belong here. Delete this row: a later one is no income yet while it is kept.`,
+        `यहाँ केवल ${hi(days.giftsToBeInvested)} तक मिले अंशदान आते हैं। यह पंक्ति हटाएँ: उसके बाद मिला अंशदान, जब तक पास रखा है, अभी आय नहीं है।`,
       ],
     }),
   ),

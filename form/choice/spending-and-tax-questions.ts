@@ -27,8 +27,8 @@ const businessOfTrust = inWords(
   'Does it carry on a business that does not serve its objects, or for which it keeps no separate books?',
   'क्या संगठन ऐसा कारबार करता है जो उसके उद्देश्यों का आनुषंगिक नहीं है, या जिसकी लेखा बहियाँ अलग नहीं हैं?',
   [
-    'Answer No for a shop, press or canteen that serves the objects and has books of its own: its profit belongs in Schedule AI.',
-    'जो दुकान, मुद्रणालय या कैंटीन उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं, उसके लिए "नहीं" चुनें: उसका लाभ अनुसूची एआई में आता है।',
+    'Answer No for school buses and a hospital’s own pharmacy, even in the same books, and for a shop, press or canteen that serves the objects and has books of its own: they belong in Schedule AI.',
+    'विद्यालय की बसों और अस्पताल की अपनी फार्मेसी के लिए "नहीं" चुनें, चाहे लेखा बहियाँ एक ही हों, और उस दुकान, मुद्रणालय या कैंटीन के लिए भी जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं: वे अनुसूची एआई में आते हैं।',
   ],
 );
 
@@ -38,8 +38,8 @@ const businessOfInstitution = inWords(
   'Does it carry on a business beside its schools or hospitals?',
   'क्या संगठन अपने विद्यालयों या अस्पतालों के अलावा कोई कारबार करता है?',
   [
-    'Such as a bus or hall that is hired out to others: its profit is taxed, and does not belong among the receipts of the school or hospital.',
-    'जैसे दूसरों को किराए पर दी गई बस या हॉल: उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता।',
+    'Such as a bus or hall that is hired out by the day: its profit is taxed, and does not belong among the receipts of the school or hospital. A hall that is let for years is house property, and no business.',
+    'जैसे दिन के हिसाब से किराए पर दी गई बस या हॉल: उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता। जो हॉल वर्षों के लिए किराए पर है वह गृह संपत्ति है, कारबार नहीं।',
   ],
 );
 

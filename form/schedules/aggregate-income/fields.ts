@@ -39,8 +39,8 @@ export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} ||
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as the fees of a school for ${previousYear}, and what a hospital and its own pharmacy took from patients. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे ${previousYear} का विद्यालय शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Such as the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
     ],
   }),
   /** Fees may come to the same amount as donations. */
@@ -51,14 +51,14 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   ),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP. Also what sponsors paid for advertising.',
-      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
+      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP, but school buses and a hospital’s own pharmacy in line 1. Also what sponsors paid for advertising.',
+      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है, पर विद्यालय की बसें और अस्पताल की अपनी फार्मेसी पंक्ति 1 में। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
     ],
   }),
   Rent: amount('Rent', 'किराया', {
     help: [
-      'Also of a hall let by the day. With the tax that was deducted from it',
-      'दिन के हिसाब से दिए गए हॉल का भी। उसमें से काटे गए कर सहित',
+      'Also of a hall let by the day, with the tax that was deducted from it. Municipal tax, repairs and watchman belong in A 10 of Schedule A.',
+      'दिन के हिसाब से दिए गए हॉल का भी, उसमें से काटे गए कर सहित। नगरपालिका कर, मरम्मत और चौकीदार का व्यय अनुसूची ए के A 10 में आता है।',
     ],
   }),
   Commission: amount('Commission', 'कमीशन'),

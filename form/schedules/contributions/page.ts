@@ -18,6 +18,7 @@ import {
   line,
   not,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   percentOf,
@@ -25,6 +26,7 @@ import {
   rounded,
   rules,
   rupees,
+  shownWhen,
   silent,
   statement,
   sum,
@@ -33,6 +35,7 @@ import {
   warns,
 } from '../../define';
 import { holdsForAmount } from '../../common-rules';
+import { Applies, mustApplyIncome } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
 import { changesFormOfReport } from '../../general/audit-totals';
 import { Religious } from '../application/fields';
@@ -176,6 +179,20 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   title: ['Voluntary contributions', 'स्वैच्छिक अंशदान'],
   review: 'preview_screens_1_itr7/preview_schedule_vc_itr7',
   body: [
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'Gifts in kind belong here, at their value, once they are sold or used up. Gold, vehicles and other things that are kept belong in no line.',
+        'वस्तु के रूप में मिले संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
+      ),
+    ),
+    shownWhen(
+      isYes(Applies.party),
+      note(
+        'Only contributions, as the party reports them to the Election Commission. Membership fees belong in line 1e of Schedule OS.',
+        'केवल अंशदान, जैसे दल उन्हें निर्वाचन आयोग को बताता है। सदस्यता शुल्क अनुसूची ओएस की पंक्ति 1e में आता है।',
+      ),
+    ),
     contributions,
     changesFormOfReport('fromAbroad'),
     ...countedLast(...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11)),

@@ -21,6 +21,7 @@ import {
   matches,
   minus,
   not,
+  note,
   page,
   required,
   requiredAll,
@@ -408,6 +409,10 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
         ],
         csv: true,
       },
+    ),
+    note(
+      'Ornaments that the deity wears, and other things in use for the objects, belong neither in part D nor in part E.',
+      'जो आभूषण देवता पहनते हैं, और उद्देश्यों के काम में आने वाली अन्य वस्तुएँ, न भाग D में आती हैं, न भाग E में।',
     ),
     rowsInEditor(
       [
