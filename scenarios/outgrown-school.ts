@@ -10,7 +10,7 @@ export default {
 
   answers: {
     ...schools.answers,
-    ReturnFurnishedSec: '4A',
+    ReturnFurnishedSec: '4C',
     FilingStatus_SecExemptionClaimed: 'NONE',
     Local_OtherDonation: null,
     ScheduleIEIVDtls: [

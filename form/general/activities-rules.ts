@@ -82,8 +82,8 @@ export const tradeChecks = checks({
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `More than ${portions.commercialReceipts}% from trade ends the exemption of the year (proviso to section 2(15)). First see that the answers on general public utility and the percentages are right: religion, relief of the poor, education and medical relief are other objects, and the rent of a floor or shop let for long is no trade. Only then answer Yes about section 13(10) and about the proviso.`,
-      `व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले देखें कि सामान्य लोक उपयोगिता के उत्तर और प्रतिशत सही हैं: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं, और लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया व्यापार नहीं है। उसके बाद ही धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
+      `More than ${portions.commercialReceipts}% from trade ends the exemption of the year (proviso to section 2(15)). First see that the answers on general public utility and the percentages are right: religion, relief of the poor, education and medical relief are other objects, and fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long. Only then answer Yes about section 13(10) and about the proviso.`,
+      `व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले देखें कि सामान्य लोक उपयोगिता के उत्तर और प्रतिशत सही हैं: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं, और न लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया। उसके बाद ही धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
     ],
     { when: canLoseByTrade, at: [CharitablePurposeOfGeneralPublic] },
   ),

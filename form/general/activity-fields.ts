@@ -2,10 +2,10 @@ import { amount, entity, rate, table, text, yesNo, type Text } from '../define';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
-/** Mere letting is no business, and the proviso to section 2(15) spares the purposes that the clause names. */
+/** Mere letting is no business, nor is work at cost; the proviso to section 2(15) spares the purposes that the clause names. */
 export const noTrade: Text = [
-  'Rent of a floor or shop let for long is no trade, nor are fees for teaching or healing, or sales that give poor people work.',
-  'लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया व्यापार नहीं है, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है।',
+  'Fees at cost or little above it, such as for coaching or a hostel for women, are no trade, nor are fees for teaching or healing, sales that give poor people work, or the rent of a floor or shop let for long.',
+  'लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क, जैसे कोचिंग या महिला छात्रावास का, व्यापार नहीं है, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया।',
 ];
 
 const ofAllReceipts: Text = [

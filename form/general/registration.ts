@@ -24,8 +24,8 @@ export default page('general1_itr7/approval_income_tax_act_PI', {
         'approval_income_tax_act_PI_text_613',
         ['Which day is it effective from?', 'यह किस दिन से प्रभावी है?'],
         [
-          'The order names the first assessment year for which it holds. Enter the day on which that begins: for assessment year 2022-23, 1 April 2022.',
-          'आदेश में वह पहला निर्धारण वर्ष लिखा होता है जिसके लिए वह मान्य है। वह दिन भरें जिस दिन वह आरंभ होता है: निर्धारण वर्ष 2022-23 के लिए 1 अप्रैल 2022।',
+          'If the order holds from a day, such as “from 2021-04-01”, enter that day: 1 April 2021. If it names only assessment years, enter the day on which the first of them begins: for 2022-23, 1 April 2022.',
+          'यदि आदेश किसी तारीख से मान्य है, जैसे "from 2021-04-01", तो वही भरें: 1 अप्रैल 2021। यदि उसमें केवल निर्धारण वर्ष हैं, तो वह दिन भरें जिस दिन उनमें से पहला आरंभ होता है: 2022-23 के लिए 1 अप्रैल 2022।',
         ],
       ),
     ),

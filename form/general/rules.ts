@@ -151,8 +151,8 @@ export default rules(
     when: equal(FilingQuestions.ReturnFurnishedSec, 'OT'),
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
     says: [
-      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
-      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है। यदि इनमें से कोई लागू नहीं, तो कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं।',
+      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D); a school or hospital that outgrew its exemption keeps (4C). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
+      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है; जिस विद्यालय या अस्पताल को अधिक प्राप्तियों के कारण छूट नहीं रही, उसके लिए (4ग) ही रहती है। यदि इनमें से कोई लागू नहीं, तो कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं।',
     ],
   }),
   offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),

@@ -39,8 +39,8 @@ export const RegApprUnderITADtls = table('RegApprUnderITADtls', `${GENERAL}.RegA
   RegApprovalDate: date('Date of registration or approval', 'पंजीकरण या अनुमोदन की तारीख'),
   EffectiveDate: date('Effective from', 'प्रभावी होने की तारीख', {
     help: [
-      'The order names assessment years: if 2022-23 is the first, enter 1 April 2022.',
-      'आदेश में निर्धारण वर्ष लिखे होते हैं: यदि पहला 2022-23 है, तो 1 अप्रैल 2022 भरें।',
+      'The day from which the order holds, such as 1 April 2021. If it names only assessment years, of which 2022-23 is the first, enter 1 April 2022.',
+      'वह तारीख जिससे आदेश मान्य है, जैसे 1 अप्रैल 2021। यदि उसमें केवल निर्धारण वर्ष हैं, जिनमें पहला 2022-23 है, तो 1 अप्रैल 2022 भरें।',
     ],
   }),
 });

@@ -21,8 +21,8 @@ export const FURNISHED_UNDER = optionList('furnishedUnder', [
   ],
   [
     'OT',
-    'None of these, as a local authority or a provident fund',
-    'इनमें से कोई नहीं, जैसे स्थानीय प्राधिकारी या भविष्य निधि',
+    'None of these, as a local authority or a provident, superannuation or gratuity fund',
+    'इनमें से कोई नहीं, जैसे स्थानीय प्राधिकारी, या भविष्य, अधिवर्षिता या उपदान निधि',
   ],
 ]);
 

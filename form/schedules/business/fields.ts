@@ -68,8 +68,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'आयकर अधिनियम के अधीन अनुज्ञेय अवक्षयण',
     {
       help: [
-        'None on assets whose cost was claimed as application of income (section 11(6))',
-        'उन आस्तियों पर नहीं जिनकी लागत का आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))',
+        'None on assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). A school or hospital that was exempt under 10(23C)(iiiab) to (iiiae) has it, on their book value',
+        'उन आस्तियों पर नहीं जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, उसे आस्तियों के बही मूल्य पर अवक्षयण मिलता है',
       ],
     },
   ),

@@ -40,8 +40,8 @@ export const smallInstitutionChecks = checks({
   TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(
     greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
     [
-      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. If the receipts include loans or matured deposits, take these out. Otherwise choose another exemption under “General information”, or choose “None” there and enter under its heads what does not stand in Schedule VC.`,
-      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। यदि प्राप्तियों में ऋण या परिपक्व जमा शामिल हैं, तो उन्हें निकाल दें। अन्यथा "सामान्य जानकारी" में दूसरी छूट चुनें, या वहाँ "कोई नहीं" चुनकर वह आय उसके शीर्षों में भरें जो अनुसूची वीसी में नहीं है।`,
+      `The receipts of all institutions together are more than ${en(limits.receiptsOfSmallInstitutions)}, so none of them is exempt under this section. If the receipts include loans or matured deposits, take these out. Otherwise choose another exemption under “General information”, or choose “None” there, keep section 139(4C), and enter under its heads what does not stand in Schedule VC.`,
+      `सभी संस्थाओं की प्राप्तियाँ मिलकर ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, इसलिए इस धारा के अधीन किसी को छूट नहीं है। यदि प्राप्तियों में ऋण या परिपक्व जमा शामिल हैं, तो उन्हें निकाल दें। अन्यथा "सामान्य जानकारी" में दूसरी छूट चुनें, या वहाँ "कोई नहीं" चुनें, धारा 139(4ग) रहने दें, और वह आय उसके शीर्षों में भरें जो अनुसूची वीसी में नहीं है।`,
     ],
   ),
 });

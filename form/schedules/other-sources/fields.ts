@@ -79,7 +79,9 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
     'Other property for inadequate consideration: fair market value above it',
     'अपर्याप्त प्रतिफल पर अन्य संपत्ति: प्रतिफल से अधिक उचित बाज़ार मूल्य',
   ),
-  AnyOtherIncome: amount('Any other income, listed below', 'कोई अन्य आय, नीचे सूची में'),
+  AnyOtherIncome: amount('Any other income, listed below', 'कोई अन्य आय, नीचे सूची में', {
+    help: ['Such as the membership fees of a party.', 'जैसे राजनीतिक दल का सदस्यता शुल्क।'],
+  }),
   WinningsLottery: amount(
     'Winnings from lotteries, puzzles, races, card games and betting, section 115BB',
     'लॉटरी, पहेली, दौड़, ताश के खेल और दाँव से जीत, धारा 115खख',
@@ -115,8 +117,8 @@ export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
     'पंक्ति 1b से 1e की आय के व्यय, अवक्षयण के बिना',
     {
       help: [
-        `Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
-        `प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
+        `Only what it cost to earn this income, not the organisation’s office or its work. Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
+        `केवल वह व्यय जो इस आय को पाने के लिए हुआ, संगठन के कार्यालय या उसके काम का नहीं। प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
       ],
     },
   ),
