@@ -91,20 +91,28 @@ export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
 
 /**
  * An answer that ends a warning about an amount holds for that amount and for less: who has confirmed 4,80,000 is not asked
- * about 4,00,000 again. Once there is more, the question is open anew; it has its answer back when the amount was only
- * mistyped. An answer that is older than what is kept of its amount counts for the one that is there. `ends` is the answer
- * that ends the warning; the other one stays.
+ * about 4,00,000 again. It holds for it alone where less is no part of it (`exactly`), as when two places of the form have the
+ * same amount. For another one the question is open anew; it has its answer back when the amount was only mistyped. An answer
+ * that is older than what is kept of its amount counts for the one that is there. `ends` is the answer that ends the warning;
+ * the other one stays.
  */
-export const holdsForAmount = (answer: Field, amount: Field | Formula, ends: 'Y' | 'N' = 'Y'): Rule[] => {
+export const holdsForAmount = (
+  answer: Field,
+  amount: Field | Formula,
+  { ends = 'Y', exactly = false }: { ends?: 'Y' | 'N'; exactly?: boolean } = {},
+): Rule[] => {
   const confirmed = keptBeside(answer, `${answer.name}For`, [
     'Amount for which the answer holds',
     'राशि जिसके लिए उत्तर मान्य है',
   ]);
   const last = lastAnswer(answer);
-  const isMore = all(greater(confirmed, 0), formula`${amount} > ${confirmed}`);
-  const isBack = all(greater(confirmed, 0), not(last));
+  const isAnother = all(
+    isFilled(confirmed),
+    exactly ? formula`${amount} != ${confirmed}` : formula`${amount} > ${confirmed}`,
+  );
+  const isBack = all(isFilled(confirmed), not(last));
   return [
-    compute(answer, ifElse(not(isMore), ifElse(isBack, ends, answer)), {
+    compute(answer, ifElse(not(isAnother), ifElse(isBack, ends, answer)), {
       answerable: true,
       after: [confirmed],
     }),
@@ -112,8 +120,8 @@ export const holdsForAmount = (answer: Field, amount: Field | Formula, ends: 'Y'
       confirmed,
       ifElse(
         equal(answer, ends),
-        higherOf(confirmed, amount),
-        ifElse(any(equal(last, ends), all(isEmpty(answer), isMore)), confirmed),
+        exactly ? amount : higherOf(confirmed, amount),
+        ifElse(any(equal(last, ends), all(isEmpty(answer), isAnother)), confirmed),
       ),
     ),
   ];

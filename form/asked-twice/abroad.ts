@@ -26,6 +26,7 @@ import {
   type Text,
 } from '../define';
 import { Wizard } from '../choice/fields';
+import { holdsForAmount } from '../common-rules';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';
 import { ForeignBankDetails } from '../general/table-fields';
@@ -36,6 +37,7 @@ import {
   earned,
   lacksIncome,
   lacksSales,
+  missingHere,
   mostTaxed,
   offered,
   sold,
@@ -80,6 +82,7 @@ export default rules(
   compute(Abroad.Earned, earned),
   compute(Abroad.Sold, sold),
   compute(MostTaxed, mostTaxed),
+  holdsForAmount(HoldsAll, missingHere),
 
   taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi] }) => [
     /** What Schedule FSI has is in Part B-TI, so it never is more. */

@@ -26,6 +26,7 @@ import {
   type Test,
   type Text,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { Applies, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
@@ -52,7 +53,7 @@ import {
   ReplacedAsset,
   SpentOnObjects,
 } from '../schedules/application/fields';
-import { isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
+import { countedElsewhere, isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
 import { CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
@@ -168,6 +169,7 @@ export default rules(
         `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है: आस्ति की लागत घटाएँ। यदि उसकी कोई लागत नहीं थी, तो नीचे "हाँ" चुनें।`,
       ],
     }),
+    holdsForAmount(ScheduleAI.HadNoCost, ScheduleAI.NetConsdrnTrnsfrCapAsst, { exactly: true }),
     countsElsewhere(mayHold.newAsset, [
       `A 2 to A 10 hold the whole price of the new asset, ${rupees(ReplacedAsset.NewPrice)}. The price of the old one paid for it: leave there only ${rupees(ReplacedAsset.AmongObjects)}. If that amount is something else, answer No.`,
       `A 2 से A 10 में नई आस्ति का पूरा मूल्य ${rupees(ReplacedAsset.NewPrice)} है। वह पुरानी आस्ति के मूल्य से चुकाया गया: वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें। यदि वह राशि किसी और चीज़ की है, तो "नहीं" चुनें।`,
@@ -215,6 +217,7 @@ export default rules(
       `अनुसूची जे के भाग A1 से कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं, और A 2 से A 10 में भी उतनी ही राशि है। यदि वह वही है, तो उसे वहाँ से हटाएँ; नहीं तो "नहीं" चुनें।`,
     ]),
   ),
+  holdsForAmount(SpentOnObjects.HoldsCounted, countedElsewhere, { ends: 'N', exactly: true }),
   /** Old bills that were paid this year. The same holds of them. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
@@ -356,6 +359,8 @@ export default rules(
       ],
     }),
   ),
+
+  holdsForAmount(TIAdditions.IsOtherBenefit, TIAdditions.IncChargeableUs12_2, { exactly: true }),
 
   /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>

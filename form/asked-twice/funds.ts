@@ -33,6 +33,7 @@ import {
   total,
   warn,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
 import { Applies } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
@@ -124,6 +125,11 @@ export default rules(
     }),
   ),
 
+  holdsForAmount(
+    AccretedIncome.HoldsAllAssets,
+    formula`${ApplicationOfFunds.TotalAssets} - ${AccretedIncome.FMVTotTrustInst}`,
+  ),
+
   /** A loan. What is missing in Schedule J counts as spent out of income only if it was spent this year, mostly on an asset. */
   fact(
     [LongTermBorrowings.TotalLoanFund, Borrowings.LoanBorrow],
@@ -174,6 +180,10 @@ export default rules(
         `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। कर केवल उनसे हुई आय पर नहीं लगता: वर्ष की आय भरें, पर इस राशि तक ही, और जो राशि यहाँ जोड़ें उसे अनुसूची एआई से हटाएँ (संदान: अनुसूची वीसी की A ii या B ii से)। यदि शेष राशि अपवाद में है, तो पंक्ति 4 के नीचे "हाँ" चुनें।`,
       ],
     }),
+  ),
+  holdsForAmount(
+    Schedule115BBI.IsRestExcepted,
+    formula`${Held.Untaxed} - ${Schedule115BBI.DeemedIncSec1023COr131D}`,
   ),
   fact(
     [Unlisted.ClosingCost, ApplicationOfFunds.InvestmentUS11_5, OtherConcern.NominalaValueOfInvestment],

@@ -19,6 +19,7 @@ import {
   total,
   warn,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { portions } from '../../law/year';
 import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
 import { isBrokenBelowShare, isShareTooHigh, mayHaveProfitAlone, Received } from '../general/activity-totals';
@@ -80,6 +81,7 @@ export default rules(
       at: [Incomes.business],
     }),
   ),
+  holdsForAmount(OrdinaryBusiness.IsAnother, profit, { exactly: true }),
   /** What the income of a business exceeds its accounts by. Where these showed no profit, line 2 says so with a 0. */
   ...[PartB_TI.IncChargeableUs11_4, PartB_TI3.IncChargeableUs11_4].map((excess) =>
     fact(
@@ -186,6 +188,7 @@ export default rules(
       ],
     }),
   ),
+  holdsForAmount(ScheduleAI.IsOtherMoney, ScheduleAI.RecptMainObj, { exactly: true }),
   fact(
     [OtherIncome.OthNatOfInc, Local.OtherDonation],
     warn(OtherIncome.OthNatOfInc, {

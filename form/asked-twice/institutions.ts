@@ -15,6 +15,7 @@ import {
   sum,
   warn,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { Applies } from '../ticks';
 import { Local, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleIEIIIDtls as StateFinanced, substantialGrants } from '../schedules/institutions/ie-3-fields';
@@ -39,6 +40,8 @@ export default rules(
       ],
     }),
   ),
+
+  holdsForAmount(HoldsDonations, ScheduleVC.TotalContribution),
 
   /** Its grants. Schedule VC may have more, of other institutions, but never less. */
   fact(
@@ -73,4 +76,5 @@ export default rules(
       ],
     }),
   ),
+  holdsForAmount(Small.HoldsContributions, ScheduleVC.TotalContribution),
 );

@@ -13,6 +13,7 @@ import {
   total,
   warn,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus } from '../general/fields';
 import { isNonResident } from '../general/shared';
@@ -28,7 +29,7 @@ import {
   TDSOthThanSalaryDtls4,
   TDSOthThanSalaryDtls5,
 } from '../schedules/taxes-paid/tds-fields';
-import { deducted, prefilledTaxes } from '../schedules/taxes-paid/totals';
+import { deducted, lessThanPrefilled, prefilledTaxes } from '../schedules/taxes-paid/totals';
 import { Prefilled } from '../tables/prefill';
 
 const receipts = [Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5, Payers];
@@ -47,6 +48,8 @@ export default rules(
       ],
     }),
   ),
+
+  holdsForAmount(Prefilled.IsLessRight, lessThanPrefilled),
 
   receipts.flatMap((receipt) => [
     /** Whether a receipt is exempt. It may be by a section of its own, such as 10(1): then its certificate says so. */

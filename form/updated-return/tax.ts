@@ -55,6 +55,7 @@ import {
   type Field,
   type Formula,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { incomeBeforeExemption, totalIncome } from '../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
 import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-fields';
@@ -259,6 +260,8 @@ export const additionalTaxRules = rules(
       'अब तक मिली पूरी राशि ब्याज सहित भरें: वह इस विवरणी के साथ लौटाई जाती है।',
     ],
   }),
+  holdsForAmount(Part.IsAllRefunded, Part.TotRefund, { exactly: true }),
+  holdsForAmount(Part.IsStillDue, Part.LastAmtPayable, { exactly: true }),
   required(Part.InForm10, { when: isAccumulatedBefore }),
   check(TIDeductions.AmtFulfilledUs11_2, {
     when: all(isAccumulatedBefore, isFilled(Part.InForm10)),

@@ -29,6 +29,7 @@ import {
   total,
   warn,
 } from '../../define';
+import { holdsForAmount } from '../../common-rules';
 import { canLoseByTrade, Incomes, mustApplyIncome } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
@@ -81,13 +82,14 @@ const income = statement(
 );
 
 /** Mere letting is no business, so only the user can tell. */
+const maybeFromTrade = total(Income.RecptsIncidentalObj, Income.Rent);
 const mayBeCommercial = all(
   canLoseByTrade,
   isYes(Activities.CharitablePurposeOfGeneralPublic),
   isNo(Activities.ActivityNature2_15),
   isNo(Activities.ActivityRendering2_15),
   greater(
-    total(Income.RecptsIncidentalObj, Income.Rent),
+    maybeFromTrade,
     formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
   ),
 );
@@ -132,6 +134,7 @@ export const incomeRules = rules(
       'अनुसूची बीपी की पंक्ति 3c में पंक्ति 4 से 6 और 9 b की आय से अधिक राशि घटाई गई है। अनुसूची वीसी के अंशदान पंक्ति 3c के नीचे बताएँ, पंक्ति 1 और 2 की प्राप्तियाँ 3c के बजाय पंक्ति 5c में घटाएँ, और शेष राशि यहाँ भरें।',
     ],
   }),
+  holdsForAmount(Income.IsFromTrade, maybeFromTrade, { ends: 'N' }),
   warn(Income.IsFromTrade, {
     when: mayBeCommercial,
     brokenWhen: isEmpty(Income.IsFromTrade),

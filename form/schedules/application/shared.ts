@@ -1,4 +1,4 @@
-import { all, any, equal, greater, less, type Field } from '../../define';
+import { all, any, equal, greater, ifElse, less, total, type Field } from '../../define';
 import { TIDeductions } from '../../total-income/exempt-fields';
 import {
   ApplicationUnder1to9Above,
@@ -45,3 +45,8 @@ export const mayHold = {
     isAlsoInA(ReplacedAsset.NewPrice, 'Capital'),
   ),
 };
+export const countedElsewhere = total(
+  ifElse(mayHold.repaidLoan, TIDeductions.AmtAppForCharitablePurposeRepayment, 0),
+  ifElse(mayHold.corpusPutBack, TIDeductions.AmtAppliedSpecifiedMode, 0),
+  ifElse(mayHold.newAsset, ReplacedAsset.NewPrice, 0),
+);

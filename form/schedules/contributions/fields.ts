@@ -84,7 +84,6 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'क्या D i में केवल वही राशि है जिस पर धारा 115खखग के अधीन कर लगता है?',
     { json: false },
   ),
-  /** What D i was as that was answered. */
   TotalDonationsReceived: amount(
     `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,
     `कुल अंशदान (C) का ${portions.anonymousDonations} % या ${hi(limits.anonymousDonations)}, जो भी अधिक हो`,

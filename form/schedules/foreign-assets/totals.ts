@@ -83,6 +83,11 @@ export const lacksSales = all(
   any(all(mustApplyIncome, isEmpty(ScheduleAI.NetConsdrnTrnsfrCapAsst)), isTaxed('gains', 'all')),
 );
 
+export const missingHere = total(
+  ifElse(lacksIncome, formula`${Abroad.Earned} - ${Abroad.MostTaxed}`, 0),
+  ifElse(lacksSales, formula`${Abroad.Sold} - ${received}`, 0),
+);
+
 /** The tables that say where in this return an income is taxed. */
 export const offered: Record<'country' | 'amount' | 'schedule', Field>[] = [
   ...[DetailsFinancialInterest, DetailsImmovableProperty, DetailsOthAssets].map((row) => ({

@@ -14,7 +14,7 @@ import {
   warns,
   type Text,
 } from '../../define';
-import { isPanOfAnother } from '../../common-rules';
+import { holdsForAmount, isPanOfAnother } from '../../common-rules';
 import { Collectors } from './tcs-fields';
 import { claimsAll, claimsMore, hasTax, isRestForgotten, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
 
@@ -52,6 +52,7 @@ const credit = [
 ];
 
 export default rules(
+  holdsForAmount(Collectors.IsRestOfAnotherYear, Collectors.CarryFwdTCS),
   whoseCredit(Collectors.TCSCreditName, Collectors.PANofOtherPerson),
   required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, 'O') }),
   isPanOfAnother(Collectors.PANofOtherPerson),

@@ -27,7 +27,7 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
+import { holdsForAmount, isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../ticks';
 import { grants } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
@@ -159,6 +159,7 @@ const carriesForward = (
 ) => [
   compute(row.AmtCarriedFwd, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
   warn(claimed[0], { brokenWhen: isRestForgotten(row, row.AmtCarriedFwd), says: NOT_ALL_IS_CLAIMED }),
+  ...holdsForAmount(row.IsRestOfAnotherYear, row.AmtCarriedFwd),
 ];
 
 /** One schedule, whether its certificates are entered in the list or by kind. */
