@@ -67,6 +67,26 @@ test('forty certificates come from a spreadsheet, whatever it has made of them',
   expect(await total()).toBe('85,000');
 });
 
+test('who clicks into a proposal replaces it by typing, and places the cursor with a second click', async () => {
+  await deducted().getByRole('button', { name: 'Add Details' }).click();
+  await page.getByLabel('Deducted in 2023-24 in own hands').fill('9200');
+  const claimed = page.getByLabel('Claimed in own hands', { exact: true });
+  // A slow hand lets go later.
+  const click = async (field = claimed) => {
+    await field.click({ delay: 300, position: { x: 15, y: 15 } });
+    return page.evaluate(() => String(getSelection()));
+  };
+  expect(await claimed.inputValue()).toBe('9,200');
+  expect([await click(), await click()]).toEqual(['9,200', '']);
+  await click(page.getByLabel('Gross receipt'));
+  await click();
+  await page.keyboard.type('9100');
+  expect(await claimed.inputValue()).toBe('9,100');
+  // From now on it is an answer.
+  await click(page.getByLabel('Gross receipt'));
+  expect(await click()).toBe('');
+});
+
 test('what nobody has said to claim is claimed, and a 0 claims nothing', async () => {
   const { press, arrive } = hand(page);
   await read(

@@ -1,8 +1,11 @@
 import type { FunctionComponent } from 'preact';
 import { useCallback, useLayoutEffect } from 'preact/hooks';
+import { isProposed } from '../../../engine/proposals';
 import { operation } from '../../brenn-core/gateway/state';
 import { answer, type Control } from '../../brenn-core/return/form';
 import { optionsOf } from '../../brenn-core/return/options';
+import { recordAt } from '../../brenn-core/return/place';
+import { currentReturn } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { useSheet } from '../page/context';
 import { fieldAttributes } from '../page/markup';
@@ -59,6 +62,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const ref = useCallback((element: HTMLElement | null) => void (control.nativeElement = element), [control]);
   const Kind = inputs[field.kind];
   const isWrong = useShowsError(control);
+  const onFocus = () => selectProposal(control, control.nativeElement!);
   const onBlur = () => leave(control);
   // What follows from a whole code is there before it is saved. Some kinds have more to take.
   if (field.onBlur) control.take = () => void (control.valid && onBlur());
@@ -82,10 +86,17 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         // It is read out as it changes, and a right answer looks wrong until it is whole.
         'aria-invalid': isWrong && page.answering.value !== control,
         'aria-required': control.needed || undefined,
+        onFocus,
         onBlur,
       }}
     />
   );
+}
+
+/** What nobody has answered is selected: who comes to type would else do so into the middle of it, or behind. */
+function selectProposal({ isFilledIn, place, field }: Control, element: HTMLElement) {
+  const isText = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
+  if (isText && (isFilledIn || isProposed(recordAt(currentReturn(), place), field.key))) element.select();
 }
 
 /** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */

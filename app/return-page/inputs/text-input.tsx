@@ -31,8 +31,6 @@ export function TextInput({ control, common }: InputProps) {
         readOnly={computed}
         tabIndex={computed ? -1 : undefined}
         value={value}
-        // Who clicks there would else type into the middle of it, or behind.
-        onFocus={({ currentTarget }) => control.isFilledIn && currentTarget.select()}
         onBeforeInput={(event) => holdKey(event as InputEvent, length)}
         onInput={(event) => {
           // What an input method is still composing is no answer yet.
