@@ -95,8 +95,9 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
 
 /** What nobody has answered is selected: who comes to type would else do so into the middle of it, or behind. */
 function selectProposal({ isFilledIn, place, field }: Control, element: HTMLElement) {
-  const isText = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
-  if (isText && (isFilledIn || isProposed(recordAt(currentReturn(), place), field.key))) element.select();
+  if (!element.matches('input[type=text], textarea')) return;
+  if (isFilledIn || isProposed(recordAt(currentReturn(), place), field.key))
+    (element as HTMLInputElement).select();
 }
 
 /** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */
