@@ -22,7 +22,7 @@ const { yearsOfAccumulation: term } = terms;
 /** What was accumulated before last year and can still be spent. */
 const IN_TIME = Array.from({ length: term - 1 }, (_, i) => year(term - i));
 
-/** Older accumulations are open only where a court kept them from being spent (section 11(2), first proviso). */
+/** Older accumulations are open where a court kept them from being spent (section 11(2), first proviso), the later ones also by tribunals. */
 const BY_COURT_ORDER = [term + 2, term + 1].map(year);
 
 /** Income that is not received stays open however old it is (Explanation 1 to section 11(1)). */

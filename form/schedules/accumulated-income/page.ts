@@ -12,18 +12,19 @@ import {
   greater,
   group,
   hi,
-  isOneOf,
   isYes,
   less,
   line,
   minus,
   not,
   notBelowZero,
+  note,
   onlyWhen,
   page,
   required,
   rowsInEditor,
   rules,
+  shownWhen,
   statement,
   sum,
   total,
@@ -95,16 +96,28 @@ const accumulation = statement(
   ),
 );
 
+/** Section 11(3)(c) as it reads since the assessment year before this one, and as several tribunals apply it to older money. */
+const inYearAfterTerm = shownWhen(
+  equal(AccumlatedYear, yearBefore(term + 1)),
+  note(
+    `The ${term} years ended on ${en(days.lastYearEnds)}. Several tribunals let the year after count, too: then what was not spent in ${previousYear} is income of this year (14). By the letter of section 11(3) it was income of ${yearsEarlier(1)}: enter in 6 what was taxed there.`,
+    `${term} वर्ष ${hi(days.lastYearEnds)} को समाप्त हुए। कई अधिकरणों के अनुसार अगला वर्ष भी गिना जाता है: तब जो ${previousYear} में खर्च नहीं हुआ वह इस वर्ष की आय है (14)। धारा 11(3) के शब्दों के अनुसार वह ${yearsEarlier(1)} की आय थी: जिस राशि पर तब कर लगा उसे 6 में भरें।`,
+  ),
+);
+
 const notBeforeItsYear = (amount: Field, says: Text) =>
   check(amount, { when: equal(AccumlatedYear, yearBefore(1)), brokenWhen: greater(amount, 0), says });
 
 export const accumulationRules = rules(
   required(AccumlatedYear),
   warn(AccumlatedYear, {
-    brokenWhen: isOneOf(AccumlatedYear, ...[term + 2, term + 1].map(yearBefore)),
+    brokenWhen: all(
+      equal(AccumlatedYear, yearBefore(term + 2)),
+      greater(Accumulation.BalanceAvailableForApplication, 0),
+    ),
     says: [
-      `An accumulation of ${yearsEarlier(term + 2)} or ${yearsEarlier(term + 1)} can still be open only if a court order prevented its use. Check the year, or delete the row if no Form 10 named this money.`,
-      `${yearsEarlier(term + 2)} या ${yearsEarlier(term + 1)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें, या यदि यह राशि किसी प्रपत्र 10 में नहीं थी, तो पंक्ति हटाएँ।`,
+      `An accumulation of ${yearsEarlier(term + 2)} can still be open only if a court order prevented its use. Check the year, enter in 6 what was taxed earlier, or delete the row if no Form 10 named this money.`,
+      `${yearsEarlier(term + 2)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें, जिस राशि पर पहले कर लगा उसे 6 में भरें, या यदि यह राशि किसी प्रपत्र 10 में नहीं थी, तो पंक्ति हटाएँ।`,
     ],
   }),
   required(AmountAccumlated),
@@ -165,8 +178,8 @@ export const ofAccumulation = checks(
     ScheduleI_Temp_AmountDeemedUs11: warns(
       all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
       [
-        `The period of accumulation ended on ${en(days.yearEnds)}, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.`,
-        `संचय की अवधि ${hi(days.yearEnds)} को समाप्त हुई, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
+        `The period of accumulation has ended, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.`,
+        `संचय की अवधि समाप्त हो चुकी है, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
@@ -203,7 +216,7 @@ export default page('one_page_modules_itr7/schedule_i_itr7', {
           BalanceAmount,
           Accumulation.AmountDeemedUs11,
         ],
-        elements: [accumulation, ofAccumulation],
+        elements: [inYearAfterTerm, accumulation, ofAccumulation],
         totals: [ITRScheduleI.TotAmountAccumlated, Accumulation.AmountDeemedUs11],
       },
     ),
