@@ -36,6 +36,8 @@ export const days = {
   auditReportsUs92E: '2024-10-31',
   /** Section 13(1)(d): what came in kind by then had to be invested, or used for the objects, before this year. */
   giftsToBeInvested: `${ASSESSMENT_YEAR - 2}-03-31`,
+  /** Section 13(1)(d): what belonged to the corpus then can be kept, however it is invested. */
+  corpusAssetsKept: '1973-06-01',
   /** Section 139(4) and (5). */
   lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
   /** Section 139(8A). */

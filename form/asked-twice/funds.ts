@@ -167,8 +167,8 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: all(isEmpty(Schedule115BBI.DeemedIncSec1023COr131D), greater(Held.Untaxed, 0)),
       says: [
-        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to that amount, and take as much out of Schedule AI (donations: out of A ii or B ii of Schedule VC), or enter 0. Leave out what section 13(1)(d) or 10(23C) excepts, such as gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
-        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर इस राशि तक ही, और उतनी ही राशि अनुसूची एआई से हटाएँ (संदान: अनुसूची वीसी की A ii या B ii से), या 0 भरें। वह राशि छोड़ दें जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
+        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Enter there the income of the year, up to that amount, and take as much out of Schedule AI (donations: out of A ii or B ii of Schedule VC), or enter 0. Leave out what section 13(1)(d) or 10(23C) excepts, such as what the corpus held on ${en(days.corpusAssetsKept)} with its bonus shares, gifts in kind received after ${en(days.giftsToBeInvested)} and profits of a business with books of its own.`,
+        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। वहाँ वर्ष की आय भरें, पर इस राशि तक ही, और उतनी ही राशि अनुसूची एआई से हटाएँ (संदान: अनुसूची वीसी की A ii या B ii से), या 0 भरें। वह राशि छोड़ दें जिसका धारा 13(1)(घ) या 10(23ग) में अपवाद है, जैसे ${hi(days.corpusAssetsKept)} को कॉर्पस की आस्तियाँ और उन पर मिले बोनस शेयर, ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान और अलग लेखा बहियों वाले कारबार का लाभ।`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
     }),

@@ -3,14 +3,14 @@
  * not say what is missing.
  */
 import { previousYear } from '../../law/year';
-import { all, any, anyRow, checks, countOf, equal, greater, isYes, less, not, total, warns } from '../define';
+import { all, any, anyRow, checks, countOf, greater, isEmpty, isYes, less, not, warns } from '../define';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
 import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
-import { Schedule115BBI } from '../schedules/specified-income/fields';
+import { allowedShares, Schedule115BBI } from '../schedules/specified-income/fields';
 import { Applies, ScheduleWizard } from '../ticks';
 import { Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './shared';
@@ -41,11 +41,12 @@ export const unenteredChecks = checks({
   Unentered_Benefits: warns(
     all(
       isYes(Wizard.schBBI_flg),
-      equal(total(Schedule115BBI.DeemedIncSec1023COr131C, Schedule115BBI.DeemedIncSec1023COr131D), 0),
+      isEmpty(Schedule115BBI.DeemedIncSec1023COr131C),
+      isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
     ),
     [
-      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or correct your answer.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या अपना उत्तर सुधारें।',
+      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or 0 if none of it is taxed. ${allowedShares[0]}`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या यदि उसमें से किसी पर कर नहीं लगता, तो 0। ${allowedShares[1]}`,
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {

@@ -1,7 +1,13 @@
-import { portions } from '../../../law/year';
-import { amount, entity, yesNo } from '../../define';
+import { days, portions } from '../../../law/year';
+import { amount, en, entity, hi, yesNo, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
+
+/** What section 13(1)(d) excepts of shares. */
+export const allowedShares: Text = [
+  `Not meant are shares that belonged to the corpus on ${en(days.corpusAssetsKept)} with their bonus shares, donated shares sold by the end of the year after the gift, and those of public sector companies (section 13(1)(d)).`,
+  `वे शेयर नहीं जो ${hi(days.corpusAssetsKept)} को कॉर्पस के थे, न उन पर मिले बोनस शेयर, न दान में मिले शेयर जो अगले वर्ष के अंत तक बेच दिए गए, न पब्लिक सेक्टर कंपनियों के शेयर (धारा 13(1)(घ))।`,
+];
 
 export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
   DeemedIncSec1023COr113: amount(
@@ -24,8 +30,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'Leave it out of Schedule AI and, if it was donated, out of A ii and B ii of Schedule VC, or it is taxed twice. Corpus donations stay in A i and B i.',
-        'इसे अनुसूची एआई में और, यदि यह संदान था, अनुसूची वीसी की पंक्ति A ii और B ii में न भरें, नहीं तो इस पर दो बार कर लगेगा। कॉर्पस संदान A i और B i में रहते हैं।',
+        `${allowedShares[0]} Leave what you enter out of Schedule AI and, if it was donated, out of A ii and B ii of Schedule VC, or it is taxed twice. Corpus donations stay in A i and B i.`,
+        `${allowedShares[1]} जो यहाँ भरें उसे अनुसूची एआई में और, यदि यह संदान था, अनुसूची वीसी की पंक्ति A ii और B ii में न भरें, नहीं तो इस पर दो बार कर लगेगा। कॉर्पस संदान A i और B i में रहते हैं।`,
       ],
     },
   ),
@@ -50,8 +56,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
-        'Starts with all income that is neither applied nor accumulated. Enter what Form 10 covers in Part B1, line 6 vi: it is then deducted here.',
-        'उस पूरी आय से आरंभ होती है जो न उपयोजित है, न संचित। प्रपत्र 10 में दी गई राशि भाग ख1 की पंक्ति 6 vi में भरें: तब वह यहाँ से घट जाती है।',
+        `Starts with what was kept beyond that. What was given away (part B of Schedule A) bears the normal rates; if a grant is still owed, add the ${portions.donationsNotApplied}% of it. What Form 10 covers belongs in Part B1, line 6 vi: it is then deducted here.`,
+        `उससे अधिक रखी गई राशि से आरंभ होती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि कोई अनुदान अब भी देय है, तो उसका ${portions.donationsNotApplied} % जोड़ें। प्रपत्र 10 की राशि भाग ख1 की पंक्ति 6 vi में भरें: तब वह यहाँ से घट जाती है।`,
       ],
     },
   ),
