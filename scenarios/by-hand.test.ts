@@ -146,7 +146,8 @@ test.each<[string, Answers, Worked]>([
 
 /**
  * Of 2,15,52,000, 15% is set apart and 1,61,30,000 was spent, loans repaid and the fair price of tickets among it. Form 10
- * does not save the rest, because the return is late: 21,19,200 at 30%, and 70,000 paid in cash.
+ * does not save the rest, because the return is late: 19,69,200 at 30%. The 1,50,000 of a grant that do not count were given away,
+ * and with 70,000 paid in cash stay below the slabs.
  */
 const sports = {
   ...withoutIncome,
@@ -354,7 +355,7 @@ test.each<[string, day: string, Answers, Worked]>([
     'a sports association that was late, with a deficit of the year before',
     '2024-12-10',
     sports,
-    [661190, 51219, 28737, 665530],
+    [614390, 47007, 26373, 611220],
   ],
   [
     'the same, which revised its return for interest that it had forgotten',
@@ -365,9 +366,9 @@ test.each<[string, day: string, Answers, Worked]>([
       FilingStatus_OrigRetFiledDate: '2024-12-10',
       ScheduleAI_InterestIncome: 642000,
       ...deducted([56000, 2800000], [36000, 360000], [24000, 240000]),
-      TaxPayment: [paid('2024-12-10', '00421', 665530)],
+      TaxPayment: [paid('2024-12-10', '00421', 611220)],
     },
-    [724838, 54792, 30742, 46020],
+    [678038, 50580, 28381, 46020],
   ],
   [
     'a club with two gains, of which it paid the first in time',
@@ -639,6 +640,8 @@ test('a trust with approved relief abroad, a grant out of old savings and anothe
       ApplicationOutSideIndia_Revenue: 1000000,
       IncOfEarlierYrUpto15Per_Revenue: 500000,
       AmountNotPaidPY_Revenue: 850000,
+      // With 15 % of the grant that is still owed: the money is there.
+      Schedule115BBI_IncAccumulated15Per: 1650000,
       PartB_TI_AmtEligibleUS111C: 1000000,
     },
     '2024-07-10',
@@ -660,6 +663,8 @@ test.each<[string, string, Answers, Worked]>([
       Educational_Capital: 3000000,
       AmountNotPaidPY_Revenue: 640000,
       AmountPaidPY_Revenue: 150000,
+      // 30,95,000 are left. 15 % of the 10,00,000 that were granted and paid are gone, those of the 4,00,000 still owed are not.
+      Schedule115BBI_IncAccumulated15Per: 2945000,
       ScheduleJ_A1Dtls: [
         row('ScheduleJ_A1Dtls', { OpeningBlc: 10000000, ReceivedCorpus: 2000000, Investment_11_5: 10000000 }),
       ],
@@ -677,7 +682,7 @@ test.each<[string, string, Answers, Worked]>([
       BorrowedFund_Capital: 2000000,
       ...deducted([70000, 700000]),
     },
-    [965640, 62692, 45226, 1003560],
+    [918840, 59416, 42862, 951120],
   ],
   [
     'a hospital that kept no books of a trust, and bought a building for the most part on credit',
@@ -902,9 +907,9 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     ...deducted([48000, 480000], [48000, 480000], [41000, 410000]),
     TaxPayment: [],
   };
-  // 6,20,000 less 5 % of 97,10,000 are 1,34,500. Of 1,19,50,700 neither 91,57,000 nor 17,92,605 nor 8,00,000 are taxed: 2,01,095.
-  // Disallowed payments of 2,15,000 stay below the slabs.
-  expectWorked(gurdwara, '2024-10-20', [104706, 0, 0, -32290]);
+  // 6,20,000 less 5 % of 97,10,000 are 1,34,500. Of 1,19,50,700 all but 91,57,000, 17,92,605 and 8,00,000 is taxed: 2,01,095,
+  // of which 30,000 were given away. These and disallowed payments of 2,15,000 stay below the slabs.
+  expectWorked(gurdwara, '2024-10-20', [95346, 0, 0, -41650]);
   const isWarned = (answers: Answers) =>
     prepare({ ...gurdwara, ...answers }, stateOn('2024-10-20')).warnings.filter(
       (key) => key !== EMPTY_BALANCE_SHEET,

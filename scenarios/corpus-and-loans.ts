@@ -177,13 +177,13 @@ export default {
     TotalB_Total: 20000,
     // 44,20,000 - 20,000 - 60,000 + 25,000.
     TotalAmt_Total: 4365000,
-    // 62,37,500 less 15 %, the application, 3,00,000 repaid and 1,50,000 put back to corpus.
-    Schedule115BBI_IncAccumulated15Per: 486875,
-    // That, 1,75,000 anonymous, 2,40,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
+    // 62,37,500 less 15 %, the application, 3,00,000 repaid, 1,50,000 put back to corpus and 20,000 given away.
+    Schedule115BBI_IncAccumulated15Per: 466875,
+    // That with the 20,000, 1,75,000 anonymous, 2,40,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
     PartB_TI_TotalIncome: 1001880,
-    // 30 % of all but the last with cess, and interest for July.
-    ComputationOfTaxLiability_NetTaxLiability: 296986,
-    TaxPaid_BalTaxPayable: 273910,
+    // 30 % of all but the 20,000 and the last with cess, and interest for July.
+    ComputationOfTaxLiability_NetTaxLiability: 290746,
+    TaxPaid_BalTaxPayable: 267100,
   },
 
   mistakes: [

@@ -11,6 +11,9 @@ import type { Answers } from './scenario';
 const state = stateOn(accumulation.today);
 const LINE_V = 'TIDeductions_AmtAccumulatedForCharitable';
 const LINE_VI = 'TIDeductions_AmtFulfilledUs11_2';
+/** Line 6 was emptied. */
+const proposals = { Schedule115BBI_IncAccumulated15Per: 2400000 };
+const withoutRegistration = { Educational_Revenue: 16000000, DonationToAnyPerson_Revenue: 16000000 };
 const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
 
 test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
@@ -78,6 +81,35 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   expect(formData).toMatchObject({ PartB_TI_TotalIncome: taxed, [LINE_V]: lineV });
   const told = [...errors, ...warnings].filter((key) => key === FORM_10 || key.startsWith('TIDeductions'));
   expect(told).toEqual(says);
+});
+
+/** 15 % of 1,60,00,000 are 24,00,000. What was given away is not there to be accumulated (Explanation to section 115BBI). */
+test.each<[string, Answers, atNormalRates: number, at30: number]>([
+  ['nothing was given away', {}, 0, 2400000],
+  // 48,00,000 are there, and 30,00,000 were given to the corpus of another trust.
+  ['beside gifts to another corpus', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000],
+  // Of a grant of 1,00,00,000 15 % are not applied; 30,00,000 are there.
+  [
+    'after a grant to another trust',
+    { OtherThanCorpus_Revenue: 10000000, Educational_Revenue: 3000000 },
+    1500000,
+    600000,
+  ],
+  ['all was given to bodies without registration', withoutRegistration, 13600000, 0],
+])('only what was kept beyond the free part is specified income: %s', (_, answers, atNormalRates, at30) => {
+  const { formData, warnings } = prepare({ ...accumulation.answers, [LINE_VI]: 0, ...answers }, state);
+  const { PartB_TI_AggrIncToBeTaxed: normal, PartB_TI_IncChargblUs115BBI: specified } = formData;
+  expect([normal, specified]).toEqual([atNormalRates, at30]);
+  expect(warnings).not.toContain('Schedule115BBI_Temp_OTIA');
+});
+
+test('line 6 of Schedule 115BBI may hold less, but not nothing', () => {
+  const told = (line6: unknown) =>
+    prepare(
+      { ...accumulation.answers, [LINE_VI]: 0, Schedule115BBI_IncAccumulated15Per: line6, proposals },
+      state,
+    ).warnings.includes('Schedule115BBI_Temp_OTIA');
+  expect([1000000, 0, null].map(told)).toEqual([false, false, true]);
 });
 
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {

@@ -33,7 +33,7 @@ import { TaxableHeads } from '../schedules/institutions/ie-1-2-fields';
 import { deemedIncome } from '../schedules/specified-income/totals';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
-import { spentAbroad, unapplied } from '../total-income/application-totals';
+import { accumulatedInExcess, spentAbroad } from '../total-income/application-totals';
 import { lacksInstitutions } from '../total-income/head-totals';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { AbroadQuestions as Held } from '../tax/fields';
@@ -193,7 +193,7 @@ export const groups: Group[] = [
       { flag: S.td115Flg, needed: isYes(Agreement.IsTaxedAtEnd), asked: Wizard.schTD_flg },
       {
         flag: S.bbiFlg,
-        needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(unapplied, 0))),
+        needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(accumulatedInExcess, 0))),
         asked: Wizard.schBBI_flg,
         only: trust,
         goes: true,

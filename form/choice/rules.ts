@@ -32,7 +32,7 @@ import { conversionIsTaxed } from '../general/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
-import { unapplied } from '../total-income/application-totals';
+import { accumulatedInExcess } from '../total-income/application-totals';
 import { Wizard } from './fields';
 import {
   always,
@@ -227,7 +227,7 @@ export default rules(
 
   warn(S.bbiFlg, {
     when: isYes(Applies.exemptIncome),
-    brokenWhen: all(greater(unapplied, 0), not(isYes(S.bbiFlg))),
+    brokenWhen: all(greater(accumulatedInExcess, 0), not(isYes(S.bbiFlg))),
     says: [
       `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI.`,
       `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं।`,

@@ -32,6 +32,7 @@ import {
   TotalB,
 } from '../schedules/application/fields';
 import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
+import { Agreement } from '../schedules/balance-sheet/fields';
 import { Applies, mustSpendInIndia } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
 
@@ -65,8 +66,10 @@ export const notApplied = notBelowZero(
   )} + ${disallowedPayments}`,
 );
 
-/** Money that is spent can't be accumulated. What was spent abroad is left out above. */
-const spentOtherwise = formula`${disallowedPayments} + ${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
+/** Given away or spent without counting as applied, such as the corpus of another trust. What was spent abroad is left out above. */
+const givenAway = formula`${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
+/** Money that is spent can't be accumulated. */
+const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 
 /** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
 export const formsAreDue = dueDate;
@@ -111,6 +114,8 @@ export const isSpendingTold = any(greater(TotalA.Total, 0), isConfirmed('schedul
 const isRoomInForm10 = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
+  // What a body had left as it ended was handed on, and is not spent later.
+  not(isYes(Agreement.IsNothingLeft)),
   atMost(today, formsAreDue),
   // Else the income or its application is to be corrected first.
   isSpendingTold,
@@ -128,3 +133,6 @@ export const isForm10Open = all(
 export const unapplied = notBelowZero(
   formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} - ${spentAbroad}`,
 );
+
+/** Of it, what is still there: section 115BBI taxes only that (its Explanation, clause (a)). The rest bears the normal rates. */
+export const accumulatedInExcess = notBelowZero(formula`${unapplied} - (${givenAway})`);

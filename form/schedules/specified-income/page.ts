@@ -7,7 +7,9 @@ import {
   en,
   equal,
   hi,
+  greater,
   ifElse,
+  isEmpty,
   isFilled,
   isYes,
   less,
@@ -27,7 +29,11 @@ import { Applies, mustSpendInIndia, ScheduleWizard } from '../../ticks';
 import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
-import { isSpendingAbroadTaxed, spentAbroad, unapplied } from '../../total-income/application-totals';
+import {
+  accumulatedInExcess,
+  isSpendingAbroadTaxed,
+  spentAbroad,
+} from '../../total-income/application-totals';
 import { TIAdditions } from '../../total-income/exempt-fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
@@ -44,10 +50,10 @@ export const specifiedIncomeChecks = checks({
     { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
   Schedule115BBI_Temp_OTIA: warns(
-    less(Specified.IncAccumulated15Per, unapplied),
+    all(isEmpty(Specified.IncAccumulated15Per), greater(accumulatedInExcess, 0)),
     [
-      `The income accumulated or set apart in excess of ${portions.setApart}% is less than the income that Part B-TI leaves unapplied. Check line 6.`,
-      `${portions.setApart} % से अधिक संचित या अलग रखी गई आय उस आय से कम है जो भाग ख-टीआई में उपयोजन के बाद शेष रहती है। पंक्ति 6 की राशि जाँचें।`,
+      `Line 6 is empty, but more than ${portions.setApart}% of the income is left that was neither spent nor accumulated under Form 10. Enter the excess there, or 0 if nothing of it was kept.`,
+      `पंक्ति 6 खाली है, पर आय का ${portions.setApart} % से अधिक भाग शेष है, जो न खर्च हुआ, न प्रपत्र 10 के अधीन संचित है। वहाँ अतिरिक्त राशि भरें, या यदि उसमें से कुछ नहीं रखा गया, तो 0।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -57,8 +63,11 @@ export const specifiedIncomeRules = rules(
   // Research associations of section 10(21) take this income in Part B-TI.
   compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
   // Explanation (a) to section 115BBI: set apart beyond the free part although no provision allows it, as without Form 10. Who
-  // holds that income simply not applied is taxed at the normal rates answers otherwise.
-  compute(Specified.IncAccumulated15Per, unapplied, { when: isYes(Applies.exemptIncome), proposes: true }),
+  // holds that income simply not applied is taxed at the normal rates enters less.
+  compute(Specified.IncAccumulated15Per, accumulatedInExcess, {
+    when: isYes(Applies.exemptIncome),
+    proposes: true,
+  }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
   warn(Specified.IncSec111C, {
