@@ -141,6 +141,9 @@ const sportsClub = {
   ProjectOrInstDtls: [row('ProjectOrInstDtls', { ActivityNature: '1', ClassificationCode: '107' })],
 };
 const onPublicUtility = { GeneralPublicUtility_Revenue: 1000 };
+const accumulatedIn = (AccumlatedYear: string, AmountTaxedInAnyEarlierAY = 0) => ({
+  ScheduleI: [row('ScheduleI', { AccumlatedYear, AmountAccumlated: 500000, AmountTaxedInAnyEarlierAY })],
+});
 const ended = { Agreement_IsNothingLeft: true };
 const taxedAtEnd = { ...ended, Agreement_IsTaxedAtEnd: 'Y' };
 /** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
@@ -204,6 +207,14 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['itr7_schedule_wizard_td115Flg', { ...taxedAtEnd, itr7_schedule_wizard_td115Flg: false }, ended],
   ['TempEntityPDM2_Temp1', {}, ended],
+  // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
+  ['PartB_TI_Temp_397_TotalTI', {}, ended],
+  ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 40000 }],
+  // It could be spent until 31 March 2022, later money until 2023 and by some tribunals until 2024.
+  ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2016', 500000)],
+  ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2017')],
+  // Shares that the corpus has always had.
+  ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', Schedule115BBI_DeemedIncSec1023COr131D: 0 }],
   // Section 115TD may tax its end.
   ['Agreement_IsTaxedAtEnd', ended, { ...ended, schTD_flg: 'N' }],
   // All that the debts left; and beside it what was bought before the registration, which is not taxed.

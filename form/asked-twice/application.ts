@@ -54,7 +54,7 @@ import {
   SpentOnObjects,
 } from '../schedules/application/fields';
 import { countedElsewhere, isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
-import { CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
+import { Agreement, CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { Borrowings, CorpusFunds } from '../schedules/funds/fields';
@@ -361,6 +361,21 @@ export default rules(
   ),
 
   holdsForAmount(TIAdditions.IsOtherBenefit, TIAdditions.IncChargeableUs12_2, { exactly: true }),
+
+  /** What a body had left of the year as it was closed or merged. */
+  warn(OtherThanCorpus.Revenue, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(
+      isYes(Agreement.IsNothingLeft),
+      greater(TIDeductions.LeftForForm10, 0),
+      isEmpty(OtherThanCorpus.Revenue),
+      isEmpty(DonationsOthCorpus_us_23C.Revenue),
+    ),
+    says: [
+      `${rupees(TIDeductions.LeftForForm10)} of this year's income will be taxed. Enter here what a registered body got of it as the organisation ended (an approved institution: A 1 ii), or 0.`,
+      `इस वर्ष की आय के ${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा। संगठन समाप्त होने पर उसमें से जो पंजीकृत निकाय को मिला उसे यहाँ भरें (अनुमोदित संस्था को: A 1 ii में), या 0।`,
+    ],
+  }),
 
   /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>
