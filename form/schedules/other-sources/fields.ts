@@ -79,9 +79,7 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
     'Other property for inadequate consideration: fair market value above it',
     'अपर्याप्त प्रतिफल पर अन्य संपत्ति: प्रतिफल से अधिक उचित बाज़ार मूल्य',
   ),
-  AnyOtherIncome: amount('Any other income, listed below', 'कोई अन्य आय, नीचे सूची में', {
-    help: ['Such as the membership fees of a party.', 'जैसे राजनीतिक दल का सदस्यता शुल्क।'],
-  }),
+  AnyOtherIncome: amount('Any other income, listed below', 'कोई अन्य आय, नीचे सूची में'),
   WinningsLottery: amount(
     'Winnings from lotteries, puzzles, races, card games and betting, section 115BB',
     'लॉटरी, पहेली, दौड़, ताश के खेल और दाँव से जीत, धारा 115खख',
