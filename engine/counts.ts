@@ -28,24 +28,12 @@ export const bare = (value: unknown) =>
 /** Values as one text; nothing agrees with nothing, and with 0. */
 const joined = (values: unknown[]) => values.map((value) => bare(value) || 0).join('\n');
 
-/**
- * How many rows hold these values, each table in its own columns. A column that a table lacks is empty there. The last
- * value may differ by as many whole rupees as `within` says.
- */
+/** How many rows hold these values, each table in its own columns. A column that a table lacks is empty there. */
 export function countLike(
   context: ReturnContext,
   tables: [rows: Row[], columns: string[]][],
   values: unknown[],
-  within = 0,
 ): number {
-  if (within > 0) {
-    const others = tables.map(([rows, columns]): [Row[], string[]] => [rows, columns.slice(0, -1)]);
-    // Most rows are like no other, whatever their last value.
-    if (countLike(context, others, values.slice(0, -1)) < 2) return 1;
-    const last = Number(values.at(-1)) || 0;
-    const near = Array.from({ length: 2 * within + 1 }, (_, i) => last - within + i);
-    return sumOf(near.map((amount) => countLike(context, tables, [...values.slice(0, -1), amount])));
-  }
   const text = joined(values);
   const counts = tables.map(([rows, columns]) => {
     if (rows.length === 0) return 0;

@@ -20,6 +20,7 @@ import { isNamedIn } from './persons';
 import * as tables from './tables';
 import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
+import * as certificates from './tax/certificates';
 import * as taxDates from './tax/dates';
 import * as filing from './tax/filing';
 import * as forScripts from './tax/for-scripts';
@@ -94,6 +95,7 @@ export function createTaxHelpers(context: ReturnContext) {
       ...accretedIncome,
       ...treatyRelief,
       ...capitalGains,
+      ...certificates,
       ...gainsByPeriod,
       ...forScripts,
     }),

@@ -22,7 +22,7 @@ test.each<[table: string, scenario: Scenario, told: string]>([
   ['ProvisoSec115ADDtls', investor, 'ProvisoSec115ADDtls_ShareUnitName'],
   ['PropertyDetails', club, 'PropertyDetails_AddrDetail'],
   ['Sec23FBB', units, 'SchedulePTIDtls_BusinessPAN'],
-  ['TDSOthThanSalaryDtls', university, 'TDSOthThanSalaryDtls_TANOfDeductor'],
+  ['TDSOthThanSalaryDtls', university, 'EqualCertificates_AreDifferent'],
 ])('a row of %s that says the same as another one warns', (table, { answers, today }, told) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const rows = rowsOf({ answers }, table);
@@ -56,7 +56,7 @@ test.each<[what: string, answers: Answers, told: string]>([
   expect(prepare({ ...answers, ...changed }, stateOn(today)).errors).toContain(told);
 });
 
-test('a certificate in the list and again by kind warns in both', () => {
+test('a certificate in the list and again by kind warns', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const table = 'TDSOthThanSalaryDtls';
   const certificate = {
@@ -75,7 +75,7 @@ test('a certificate in the list and again by kind warns in both', () => {
     },
     stateOn(university.today),
   );
-  expect(warnings).toEqual(expect.arrayContaining([`${table}_TANOfDeductor`, `${table}2_TANOfDeductor`]));
+  expect(warnings).toContain('EqualCertificates_AreDifferent');
 });
 
 test.each([
@@ -91,5 +91,5 @@ test.each([
     { ...university.answers, TDSOthThanSalaryDtls: [first, ...others, again] },
     stateOn(university.today),
   );
-  expect(warnings.includes('TDSOthThanSalaryDtls_TANOfDeductor')).toBe(isTold);
+  expect(warnings.includes('EqualCertificates_AreDifferent')).toBe(isTold);
 });

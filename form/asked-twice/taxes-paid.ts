@@ -35,6 +35,8 @@ import { Prefilled } from '../tables/prefill';
 const receipts = [Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5, Payers];
 const { WinningsLottery, WinningsOnlineGames } = OtherSources;
 const { PANTANofTenant } = Houses.TenantDetails;
+/** DELA12345B is one, AAATA1234C a PAN. */
+const hasTan = formula`/^.{4}[0-9]/.test(${PANTANofTenant})`;
 
 export default rules(
   /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
@@ -98,17 +100,24 @@ export default rules(
     }),
   ),
 
-  /** Tax that a tenant deducted: he is named by this number for that credit alone. */
-  fact(
-    [PANTANofTenant, Payers.PANOfBuyerTenant],
-    warn(PANTANofTenant, {
-      when: isFilled(PANTANofTenant),
-      brokenWhen: equal(Certified.house, 0),
-      says: [
-        'This tenant has deducted tax, but no certificate under “Taxes paid” is for rent. Enter his, with the head “House property”. If he deducted nothing, delete this number.',
-        'इस किराएदार ने कर काटा है, पर "भुगतान किए गए कर" में किराए का कोई प्रमाणपत्र नहीं है। उसका प्रमाणपत्र "गृह संपत्ति" शीर्ष के साथ भरें। यदि उसने कर नहीं काटा, तो यह संख्या हटाएँ।',
-      ],
-    }),
+  /** Tax that a tenant deducted: he is named by this number for that credit alone. With a TAN he gives Form 16A. */
+  (
+    [
+      [hasTan, Deductors.TANOfDeductor, '16A', '16क'],
+      [not(hasTan), Payers.PANOfBuyerTenant, '16C', '16ग'],
+    ] as const
+  ).flatMap(([isOfKind, deductor, form, hindi]) =>
+    fact(
+      [PANTANofTenant, deductor],
+      warn(PANTANofTenant, {
+        when: all(isFilled(PANTANofTenant), isOfKind),
+        brokenWhen: equal(Certified.house, 0),
+        says: [
+          `This tenant has deducted tax, but no certificate under “Taxes paid” is for rent. Enter his Form ${form}, with the head “House property”. If he deducted nothing, delete this number.`,
+          `इस किराएदार ने कर काटा है, पर "भुगतान किए गए कर" में किराए का कोई प्रमाणपत्र नहीं है। उसका प्रपत्र ${hindi} "गृह संपत्ति" शीर्ष के साथ भरें। यदि उसने कर नहीं काटा, तो यह संख्या हटाएँ।`,
+        ],
+      }),
+    ),
   ),
 
   /** Tax that a fund deducted. */

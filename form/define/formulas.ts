@@ -183,11 +183,7 @@ const columnIn = (table: Entity, column: Field): Field | undefined =>
  * lost. The first must be filled in; in the others nothing agrees with nothing. Of several tables the first holds the row
  * at hand, and all are looked through: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
  */
-export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Formula =>
-  isNearlyRepeated(0, tables, ...columns);
-
-/** The same where the last column may differ by some rupees. */
-export const isNearlyRepeated = (rupees: number, tables: Entity | Entity[], ...columns: Field[]): Formula => {
+export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Formula => {
   const all = new Set([tables].flat());
   const [own] = all;
   const values = columns.map((column) => operand(columnIn(own, column) ?? 0));
@@ -195,7 +191,5 @@ export const isNearlyRepeated = (rupees: number, tables: Entity | Entity[], ...c
     const keys = columns.map((column) => columnIn(table, column)?.key ?? '');
     return `[@{${named(table)}}, ${JSON.stringify(keys)}]`;
   });
-  return {
-    formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]${rupees ? `, ${rupees}` : ''}) > 1`,
-  };
+  return { formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]) > 1` };
 };

@@ -48,6 +48,17 @@ export const isFiledLate = helper('isFiledLate');
 export const sumBetween = (amount: Field, day: Field, first: string, last: string) =>
   sum(amount, all(atLeast(day, first), atMost(day, last)));
 
+/**
+ * What may have been entered twice by the certificates of tax deducted or collected, given as rowsWith({ from, year, tax, receipt,
+ * head }), and by the income that is entered under the heads (section 198).
+ */
+export const receiptsEnteredTwice = (certificates: Formula[], income: Record<string, Part>) =>
+  helper(
+    'receiptsEnteredTwice',
+    { formula: `[${certificates.map(operand).join(', ')}].flat()` },
+    named(income),
+  );
+
 // ---- Rates
 
 /** Status and sub-status, which decide the rates. */

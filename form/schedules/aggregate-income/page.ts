@@ -15,7 +15,6 @@ import {
   less,
   line,
   not,
-  notBelowZero,
   note,
   onlyWhen,
   page,
@@ -35,8 +34,7 @@ import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
 import { changesFormOfReport } from '../../general/audit-totals';
-import { grants, Local, ScheduleVC } from '../contributions/fields';
-import { rents } from '../house-property/totals';
+import { Local, ScheduleVC } from '../contributions/fields';
 import { receipts } from '../other-sources/totals';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
 import { Houses } from '../house-property/fields';
@@ -52,6 +50,7 @@ import {
 } from '../taxes-paid/certified-checks';
 import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
 import { incomeChecks, isInScheduleVC, isWholePrice } from './checks';
+import { allInterest, allRent } from './totals';
 
 const income = statement(
   'Income of the year without voluntary contributions',
@@ -188,33 +187,21 @@ export const incomeRules = rules(
   }),
 );
 
-const ofEitherKind = total(notBelowZero(Income.PassThroughIncome), Income.OtherIncome, leftOutOfScheduleAI);
-const rentByCertificates = comparedWithAI(CertifiedToTrust.house, total(Income.Rent, ofEitherKind, rents), [
-  'lines 3 and 9',
-  'पंक्ति 3 और 9',
-]);
+const rentByCertificates = comparedWithAI(CertifiedToTrust.house, allRent, ['lines 3 and 9', 'पंक्ति 3 और 9']);
 const otherByCertificates = comparedWithAI(
   CertifiedToTrust.other,
   ifElse(
     // Some call all that they receive exempt.
     greater(exemptByCertificates, 0),
     total(Income.TotalofAggregateIncomes, leftOutOfScheduleAI, ScheduleVC.TotalContribution, receipts),
-    total(Income.Commission, Income.DividendIncome, Income.InterestIncome, ofEitherKind, grants, receipts),
+    total(allInterest, Local.GrantsReceivedFormGovt),
   ),
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
 /** Grants of the Government, or receipts called exempt, would hide the interest that is missing. */
 const interestByCertificates = comparedWithAI(
   CertifiedToTrust.interest,
-  total(
-    Income.Commission,
-    Income.DividendIncome,
-    Income.InterestIncome,
-    ofEitherKind,
-    Local.GrantsReceivedFromCompanie,
-    Local.OtherSpecificGrants,
-    receipts,
-  ),
+  allInterest,
   [
     'lines 4, 5, 6 and 9 and the grants in Schedule VC other than the Government’s',
     'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के गैर-सरकारी अनुदानों',

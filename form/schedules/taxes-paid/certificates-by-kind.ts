@@ -16,6 +16,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { oneRowIsEnough } from './equal-certificates';
 import { Kinds } from './fields';
 import {
   Deductors,
@@ -80,6 +81,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
     'हर तालिका में केवल वही पूछा जाता है जो उस प्रकार के प्रमाणपत्र के लिए आवश्यक है। विवरणी में वे सब, भुगतान किए गए करों की सूची के प्रमाणपत्रों सहित, एक ही अनुसूची हैं।',
   ],
   body: [
+    oneRowIsEnough,
     Kinds.TDSCreditName,
     kind(
       isOwn,

@@ -10,7 +10,10 @@ import {
   formula,
   greater,
   hasEntriesIn,
+  ifElse,
+  isYes,
   links,
+  not,
   rules,
   section,
   shownWhen,
@@ -26,6 +29,7 @@ import {
 import { isInterestTaxed, isTaxed, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../ticks';
 import { PassThroughFunds as Fund } from '../pass-through/fields';
+import { EqualCertificates } from './fields';
 import {
   Payers,
   Deductors,
@@ -110,6 +114,9 @@ export default rules(
 /** Each certificate is in whole rupees, and the books are not. */
 export const ROUNDING = 100;
 
+/** Asked under “Taxes paid”: what is deleted there is not missing elsewhere. */
+export const inDoubt = ifElse(not(isYes(EqualCertificates.AreDifferent)), EqualCertificates.Repeated, 0);
+
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
 function comparedWith(
   certified: Field,
@@ -118,7 +125,7 @@ function comparedWith(
   [than, hindi]: Text,
   [others, inHindi]: Text,
 ) {
-  const isMore = all(when, greater(formula`${certified} - ${ROUNDING}`, entered));
+  const isMore = all(when, greater(formula`${certified} - ${inDoubt} - ${ROUNDING}`, entered));
   return {
     isMore,
     shown: shownWhen(

@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { amount, entity, oneOf, shown, table } from '../../define';
+import { amount, entity, oneOf, shown, table, yesNo } from '../../define';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { challan } from './challan-fields';
 
@@ -14,6 +14,16 @@ export const Kinds = entity('', false, {
 });
 export const CertificatesByKind = entity('CertificatesByKind', false, {
   claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
+});
+
+/** Of certificates that are equal. */
+export const EqualCertificates = entity('EqualCertificates', false, {
+  Repeated: amount('May be entered twice', 'संभवतः दो बार भरी गई राशि'),
+  AreDifferent: yesNo(
+    'Are the equal rows different receipts, such as those of several quarters?',
+    'क्या समान पंक्तियाँ अलग-अलग प्राप्तियों की हैं, जैसे अलग-अलग तिमाहियों की?',
+    { forFilling: true },
+  ),
 });
 
 export const ScheduleTDS3 = entity('ScheduleTDS3', 'ITRForm7.ScheduleTDS', {

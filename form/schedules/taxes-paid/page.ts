@@ -1,7 +1,8 @@
 import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
 import { isFiledBefore, isUpdated } from '../../updated-return/shared';
 import { Prefilled } from '../../tables/prefill';
-import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
+import { areEqualInDoubt, oneRowIsEnough } from './equal-certificates';
+import { CertificatesByKind, EqualCertificates, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
 import { Payers, Deductors } from './tds-fields';
 import { isLessThanPrefilled } from './totals';
@@ -16,6 +17,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
         'वर्ष के सभी कर भरें, वे भी जिनका दावा पिछली विवरणी में था और जो लौटाए जा चुके हैं। प्रतिदाय भाग ख-एटीआई की पंक्ति 6 में भरा जाता है।',
       ),
     ),
+    oneRowIsEnough,
     rowsOnPages(['Tax deducted at source (Form 16A)', 'स्रोत पर काटा गया कर (प्रपत्र 16क)'], Deductors, {
       add: 'add_tds1_itr7',
       edit: 'edit_tds1_itr7',
@@ -72,5 +74,6 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       outcome(line('', TaxesPaid.TotalTaxesPaid)),
     ),
     shownWhen(isLessThanPrefilled, Prefilled.IsLessRight),
+    shownWhen(areEqualInDoubt, EqualCertificates.AreDifferent),
   ],
 });

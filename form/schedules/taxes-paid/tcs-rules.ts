@@ -4,13 +4,11 @@ import {
   equal,
   formula,
   greater,
-  isRepeated,
   notBelowZero,
   notEqual,
   required,
   rules,
   total,
-  warn,
   warns,
   type Text,
 } from '../../define';
@@ -57,22 +55,6 @@ export default rules(
   required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, 'O') }),
   isPanOfAnother(Collectors.PANofOtherPerson),
   required(Collectors.TANOfDeductor),
-  warn(Collectors.TANOfDeductor, {
-    brokenWhen: isRepeated(
-      Collectors,
-      Collectors.TANOfDeductor,
-      Collectors.DeductedYr,
-      Collectors.BroughtFwdTCSAmt,
-      Collectors.TaxCollectedOwnHands,
-      Collectors.TaxCollectedOwnHandsSec5A,
-      Collectors.TaxClaimedOwnHands,
-      Collectors.TCS,
-    ),
-    says: [
-      'Another row has the same collector, year and amounts. Check that no tax is entered twice.',
-      'एक अन्य पंक्ति में भी यही संग्रहकर्ता, वर्ष और राशियाँ हैं। देखें कि कोई कर दो बार तो नहीं भरा गया।',
-    ],
-  }),
   hasTax(
     Collectors.TCSCreditName,
     { S: Collectors.TaxCollectedOwnHands, O: Collectors.TaxCollectedOwnHandsSec5A },

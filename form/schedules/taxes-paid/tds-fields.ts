@@ -160,6 +160,10 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
   ...otherPerson,
   PANOfBuyerTenant: text('PAN of the buyer, tenant or payer', 'क्रेता, किराएदार या भुगतानकर्ता का पैन', {
     format: PAN,
+    help: [
+      'One with a TAN, such as a bank or a company, gives Form 16A: enter that in its own list.',
+      'जिसके पास टैन है, जैसे बैंक या कंपनी, वह प्रपत्र 16क देता है: उसे उसी की सूची में भरें।',
+    ],
   }),
   AadhaarOfBuyerTenant: text(
     'Aadhaar number of the buyer, tenant or payer',

@@ -12,7 +12,6 @@ import {
   greater,
   ifElse,
   isFilled,
-  isNearlyRepeated,
   isYes,
   not,
   notBelowZero,
@@ -21,7 +20,6 @@ import {
   rules,
   total,
   warn,
-  type Entity,
   type Field,
   type Part,
   type Test,
@@ -162,31 +160,6 @@ const carriesForward = (
   ...holdsForAmount(row.IsRestOfAnotherYear, row.AmtCarriedFwd),
 ];
 
-/** One schedule, whether its certificates are entered in the list or by kind. */
-const CERTIFICATES = [Deductors, Earlier, GivenAway, OfOthers, EarlierOfOthers];
-
-const warnsOfTwins = (table: Entity, deductor: Field) =>
-  warn(deductor, {
-    // The same tax at the same rate comes from receipts that are no further apart.
-    brokenWhen: isNearlyRepeated(
-      10,
-      table === Payers ? table : [table, ...CERTIFICATES],
-      deductor,
-      Deductors.DeductedYr,
-      Deductors.BroughtFwdTDSAmt,
-      Deductors.TaxDeductedOwnHands,
-      Deductors.TaxDeductedTDS,
-      Deductors.TaxClaimedOwnHands,
-      Deductors.TaxClaimedIncome,
-      Deductors.TaxClaimedTDS,
-      Deductors.GrossAmount,
-    ),
-    says: [
-      'Another certificate, under “Taxes paid” or “TDS certificates by kind”, has the same deductor and year, and the same or nearly the same amounts. Delete one only if both are the same certificate.',
-      '"भुगतान किए गए कर" या "प्रकार के अनुसार टीडीएस प्रमाणपत्र" में एक अन्य प्रमाणपत्र में भी यही कटौतीकर्ता और वर्ष है, और राशियाँ भी यही या लगभग यही हैं। एक को तभी हटाएँ जब दोनों एक ही प्रमाणपत्र हों।',
-    ],
-  });
-
 const creditOf = (table: typeof Deductors | typeof Payers) => [
   table.BroughtFwdTDSAmt,
   table.TaxDeductedOwnHands,
@@ -194,7 +167,7 @@ const creditOf = (table: typeof Deductors | typeof Payers) => [
 ];
 
 /** What the two tables for rows of all kinds have in common. */
-const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
+const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
   rules(
     whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
     isOfOther(table, equal(table.TDSCreditName, 'O')),
@@ -211,7 +184,6 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers, deductor: Field) =>
     ),
     claimsAll(table.TaxClaimedOwnHands, creditOf(table), table.TaxClaimedTDS),
     carriesForward(table, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
-    warnsOfTwins(table, deductor),
   );
 
 /** Whose credit a row is decides how much of it can be claimed (sections 199 and 206C(4)). */
@@ -237,7 +209,7 @@ export const deductorChecks = checks(
 const isClaimed = greater(Deductors.TaxClaimedOwnHands, 0);
 
 export default rules(
-  ofAnyKind(Deductors, Deductors.TANOfDeductor),
+  ofAnyKind(Deductors),
   required(Deductors.TANOfDeductor),
   receiptOf(Deductors, all(isClaimed, notEqual(Deductors.HeadOfIncome, 'NA'))),
   check(Deductors.HeadOfIncome, {
@@ -254,7 +226,7 @@ export default rules(
     ],
   }),
 
-  ofAnyKind(Payers, Payers.PANOfBuyerTenant),
+  ofAnyKind(Payers),
   panOrAadhaar(Payers.PANOfBuyerTenant, Payers.AadhaarOfBuyerTenant, [
     'the buyer, tenant or payer',
     'क्रेता, किराएदार या भुगतानकर्ता',
@@ -279,7 +251,6 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   ...receiptOf(table),
   claimsAll(table.TaxClaimedOwnHands, [table.BroughtFwdTDSAmt]),
   ...carriesForward(table, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
-  warnsOfTwins(table, table.TANOfDeductor),
 ];
 
 /** Rows that are entered by kind. */
@@ -297,7 +268,6 @@ export const rulesOfKinds = rules(
   isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
   isClaimedBy(GivenAway),
   carriesForward(GivenAway, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
-  warnsOfTwins(GivenAway, GivenAway.TANOfDeductor),
 
   isOf(OfOthers, 'O'),
   isOfOther(OfOthers),
@@ -308,7 +278,6 @@ export const rulesOfKinds = rules(
   receiptOf(OfOthers),
   claimsAll(OfOthers.TaxClaimedOwnHands, [OfOthers.TaxDeductedTDS]),
   carriesForward(OfOthers, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
-  warnsOfTwins(OfOthers, OfOthers.TANOfDeductor),
 
   isOf(EarlierOfOthers, 'O'),
   isOfOther(EarlierOfOthers),

@@ -23,6 +23,11 @@ export const deducted = total(
   sum(TDSOthThanSalaryDtls4.TaxDeductedTDS),
 );
 
+export const collected = total(
+  sum(Collectors.TaxCollectedOwnHands),
+  sum(Collectors.TaxCollectedOwnHandsSec5A),
+);
+
 /** The portal knows of these taxes: what is not entered here is lost, or was mistyped. */
 export const prefilledTaxes = (
   [
@@ -33,12 +38,7 @@ export const prefilledTaxes = (
       ['paid by challans', 'चालानों से चुकाया गया कर'],
     ],
     [TaxesPaid.TDS, Prefilled.Deducted, deducted, ['deducted at source', 'स्रोत पर काटा गया कर']],
-    [
-      TaxesPaid.TCS,
-      Prefilled.Collected,
-      total(sum(Collectors.TaxCollectedOwnHands), sum(Collectors.TaxCollectedOwnHandsSec5A)),
-      ['collected at source', 'स्रोत पर संगृहीत कर'],
-    ],
+    [TaxesPaid.TCS, Prefilled.Collected, collected, ['collected at source', 'स्रोत पर संगृहीत कर']],
   ] as const
 ).map(([line, known, entered, how]) => ({ line, known, how, isLess: less(entered, known), entered }));
 export const isLessThanPrefilled = any(...prefilledTaxes.map(({ isLess }) => isLess));
