@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import trust from './charitable-trust';
 import converted from './converted-trust';
 import investor from './foreign-investor';
 import { prepare, stateOn } from './prepare';
 import { paid, row, type Answers, type Scenario } from './scenario';
+import schools from './small-schools';
 import club from './surveyors-club';
 import union from './trade-union';
 import units from './units-by-head';
@@ -92,4 +94,55 @@ test.each([
     stateOn(university.today),
   );
   expect(warnings.includes('EqualCertificates_AreDifferent')).toBe(isTold);
+});
+
+const certificate = (TANOfDeductor: string, HeadOfIncome: string, tax: number, GrossAmount: number) => ({
+  TDSCreditName: 'S',
+  ...row('TDSOthThanSalaryDtls', {
+    TANOfDeductor,
+    TaxDeductedOwnHands: tax,
+    TaxClaimedOwnHands: tax,
+    GrossAmount,
+    HeadOfIncome,
+  }),
+});
+const rent = certificate('PNEK54321C', 'HP', 15000, 150000);
+const interest = certificate('PNES12345B', 'OS', 2000, 20000);
+const school = certificate('PNES12345B', 'EI', 2000, 20000);
+const times = (count: number, certificate: Answers) => Array<Answers>(count).fill(certificate);
+const income = (ScheduleAI_Rent: number, ScheduleAI_InterestIncome: number) => ({
+  ScheduleAI_Rent,
+  ScheduleAI_InterestIncome,
+});
+const ASKED = 'EqualCertificates_AreDifferent';
+
+test.each<[what: string, Scenario, certificates: Answers[], Answers, told: string[], amount: number]>([
+  ['equal quarters', trust, [...times(4, rent), ...times(4, interest)], income(600000, 80000), [], 0],
+  ['96 rows', trust, [...times(4, rent), ...times(92, interest)], income(600000, 1840000), [], 0],
+  ['two quarters of rent', trust, [...times(2, rent), ...times(4, interest)], income(300000, 99000), [], 0],
+  ['a certificate again', trust, [...times(2, rent), interest], income(150000, 20000), [ASKED], 150000],
+  ['a quarter again', trust, [...times(5, rent), interest], income(600000, 20000), [ASKED], 150000],
+  ['a file read twice', trust, [...times(8, rent), interest], income(600000, 20000), [ASKED], 600000],
+  ['one again beside other interest', trust, times(2, interest), income(0, 900000), [ASKED], 20000],
+  [
+    'two quarters whose rent is entered in part',
+    trust,
+    times(2, rent),
+    { ...income(150000, 0), [ASKED]: 'Y' },
+    ['CertifiedToTrust_house'],
+    150000,
+  ],
+  ['equal quarters of a school', schools, times(4, school), {}, [], 0],
+  ['a certificate of a school again', schools, times(2, school), {}, [ASKED], 20000],
+])('%s: what may be there twice is asked about once', (_, sample, rows, entered, told, amount) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const returnWith = (TDSOthThanSalaryDtls: Answers[]) =>
+    prepare(
+      { ...sample.answers, itr7_schedule_wizard_tdsFlg: true, ...entered, TDSOthThanSalaryDtls },
+      stateOn(sample.today),
+    );
+  const { warnings, formData } = returnWith(rows);
+  const { warnings: without } = returnWith(rows.slice(0, 0));
+  expect(warnings.filter((each) => !without.includes(each))).toEqual(told);
+  expect(formData.EqualCertificates_Repeated).toBe(amount);
 });

@@ -97,7 +97,7 @@ export default rules(
     brokenWhen: all(areEqualInDoubt, not(isYes(Equal.AreDifferent))),
     says: [
       `Some certificates are equal in deductor and amounts, and ${rupees(Equal.Repeated)} may be entered twice. Delete a row whose certificate stands there already. If each is a receipt of its own, answer Yes.`,
-      `कुछ प्रमाणपत्रों में कटौतीकर्ता और राशियाँ समान हैं, और ${rupees(Equal.Repeated)} संभवतः दो बार भरे गए हैं। जो प्रमाणपत्र दोबारा भरा गया है, उसकी पंक्ति हटाएँ। यदि हर पंक्ति अलग प्राप्ति की है, तो "हाँ" चुनें।`,
+      `कुछ प्रमाणपत्रों में कटौतीकर्ता और राशियाँ समान हैं, और ${rupees(Equal.Repeated)} की राशि संभवतः दो बार भरी गई है। जो प्रमाणपत्र दोबारा भरा गया है, उसकी पंक्ति हटाएँ। यदि हर पंक्ति अलग प्राप्ति की है, तो "हाँ" चुनें।`,
     ],
   }),
 );
