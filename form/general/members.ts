@@ -19,7 +19,7 @@ import {
   ContributionHUFDtls as Relatives,
   ContributionUs13_3bDtls as Contributors,
 } from '../schedules/connected-persons/fields';
-import { SUBSTANTIAL_CONTRIBUTORS } from '../schedules/connected-persons/shared';
+import { SUBSTANTIAL_CONTRIBUTORS, whoIsMeant } from '../schedules/connected-persons/shared';
 import {
   AuthorFounderDtls5percent as Founders,
   AuthorFounderDtls5percentNonInd as Owners,
@@ -78,11 +78,13 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
       Owners,
       { popUp: true },
     ),
+    whoIsMeant,
     // The rows of Schedule K. What only that page asks stays in them.
     rowsInEditor(SUBSTANTIAL_CONTRIBUTORS, Contributors, {
       popUp: true,
       columns: [Contributors.Name, Contributors.Address, Contributors.PAN],
       elements: [Contributors.Name, Contributors.Address, Contributors.PAN],
+      csv: true,
     }),
     rowsInEditor(
       ['Relatives of founders, trustees and contributors', 'संस्थापकों, न्यासियों और अंशदाताओं के नातेदार'],
@@ -91,6 +93,7 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
         popUp: true,
         columns: [Relatives.Name, Relatives.Address, Relatives.PAN, Relatives.AadhaarCardNo],
         elements: [Relatives.Name, Relatives.Address, Relatives.PAN, Relatives.AadhaarCardNo],
+        csv: true,
       },
     ),
     founderChecks.DummyEntity_RepCount,

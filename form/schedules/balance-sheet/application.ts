@@ -97,8 +97,8 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp7: fails(
     any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)),
     [
-      'Sources and application of funds differ by the amount under "Difference". Correct either side.',
-      'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें।',
+      'Sources and application of funds differ by the amount under "Difference". Correct either side. If there is only a cash book, the rest is the organisation’s own fund: enter it under “Sources of funds”, in d.',
+      'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें। यदि केवल रोकड़ बही है, तो शेष राशि संगठन की अपनी निधि है: उसे "निधियों के स्रोत" की पंक्ति d में भरें।',
     ],
     // Whoever begins with the assets is asked for the sources on their own page.
     { when: hasSources, elsewhere: [OwnFund.OtherCorpus] },

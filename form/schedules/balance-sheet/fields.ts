@@ -12,7 +12,12 @@ export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
   BalDeemedInc: amount(
     'Income accumulated, set apart or deemed to be applied',
     'संचित, अलग रखी गई या उपयोजित मानी गई आय',
-    { help: ['What is still unspent of it', 'उसका अब तक अव्ययित भाग'] },
+    {
+      help: [
+        'What is still unspent of it, if the balance sheet shows that apart from the general fund or surplus',
+        'उसका अब तक अव्ययित भाग, यदि तुलनपत्र उसे सामान्य निधि या अधिशेष से अलग दिखाता है',
+      ],
+    },
   ),
   TotalOtherReserve: amount('Other reserves', 'अन्य आरक्षितियाँ'),
   TotalFund: amount('Own funds', 'स्वयं की निधियाँ'),
@@ -66,9 +71,14 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
   LoansAndAdvances: amount('Loans and advances given', 'दिए गए ऋण और अग्रिम'),
   Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
   CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
-    help: ['With short-term loans', 'अल्पकालिक ऋण सहित'],
+    help: [
+      'Such as unpaid bills, unspent grants and short-term loans',
+      'जैसे बकाया बिल, अव्ययित अनुदान और अल्पकालिक ऋण',
+    ],
   }),
-  Provisions: amount('Provisions', 'प्रावधान'),
+  Provisions: amount('Provisions', 'प्रावधान', {
+    help: ['Such as for gratuity or doubtful debts', 'जैसे उपदान (ग्रेच्युटी) या संदिग्ध ऋणों के लिए'],
+  }),
   NetCurrAssets: amount('Net current assets', 'शुद्ध चालू आस्तियाँ'),
 });
 

@@ -70,8 +70,8 @@ export const sourceRules = rules(
     when: not(hasSources),
     brokenWhen: not(equal(Funds.TotalApplicationOfFunds, 0)),
     says: [
-      `The application of funds comes to ${rupees(Funds.TotalApplicationOfFunds)}, but their sources to nil. Enter the funds and loans of the balance sheet here, too.`,
-      `निधियों का उपयोजन ${rupees(Funds.TotalApplicationOfFunds)} है, पर उनके स्रोत शून्य हैं। तुलनपत्र की निधियाँ और उधार यहाँ भी भरें।`,
+      `The application of funds comes to ${rupees(Funds.TotalApplicationOfFunds)}, but their sources to nil. Enter the funds and loans of the balance sheet here, too. If there is only a cash book, what is not borrowed is the organisation’s own fund: enter it in d.`,
+      `निधियों का उपयोजन ${rupees(Funds.TotalApplicationOfFunds)} है, पर उनके स्रोत शून्य हैं। तुलनपत्र की निधियाँ और उधार यहाँ भी भरें। यदि केवल रोकड़ बही है, तो जो उधार नहीं है वह संगठन की अपनी निधि है: उसे d में भरें।`,
     ],
   }),
   required(Reserve.Nature),
@@ -80,7 +80,10 @@ export const sourceRules = rules(
 
 export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   title: ['Sources of funds', 'निधियों के स्रोत'],
-  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  help: [
+    `As in the balance sheet on ${en(days.yearEnds)}. Creditors, unspent grants and provisions are taken off the assets under “Application of funds”.`,
+    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। लेनदार, अव्ययित अनुदान और प्रावधान "निधियों का उपयोजन" में आस्तियों में से घटाए जाते हैं।`,
+  ],
   edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [
     shownWhen(
@@ -89,9 +92,13 @@ export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
       shownWhen(isYes(Agreement.IsNothingLeft), ownRow(Agreement.IsTaxedAtEnd)),
     ),
     sources,
-    rowsInList(['d. Other reserves; a deficit below zero', 'd. अन्य आरक्षितियाँ; घाटा ऋणात्मक'], Reserve, {
-      totals: [Reserve.Amount],
-      countedBefore: OwnFund.TotalOtherReserve,
-    }),
+    rowsInList(
+      [
+        'd. Other reserves: general fund, accumulated surplus, income and expenditure account; a deficit below zero',
+        'd. अन्य आरक्षितियाँ: सामान्य निधि, संचित अधिशेष, आय और व्यय लेखा; घाटा ऋणात्मक',
+      ],
+      Reserve,
+      { totals: [Reserve.Amount], countedBefore: OwnFund.TotalOtherReserve },
+    ),
   ],
 });

@@ -22,7 +22,7 @@ import {
   ContributionUs13_3bDtls as Contributors,
   TrusteeManagerDuringPY as Trustees,
 } from './fields';
-import { SUBSTANTIAL_CONTRIBUTORS } from './shared';
+import { SUBSTANTIAL_CONTRIBUTORS, whoIsMeant } from './shared';
 
 const persons = (title: Text, table: typeof Founders) =>
   rowsInEditor(title, table, {
@@ -67,6 +67,7 @@ export default page('one_page_modules_itr7/schedule_k_itr7', {
       Founders,
     ),
     persons([`Trustees and managers during ${previousYear}`, `${previousYear} में न्यासी और प्रबंधक`], Trustees),
+    whoIsMeant,
     persons(SUBSTANTIAL_CONTRIBUTORS, Contributors),
     persons(
       [

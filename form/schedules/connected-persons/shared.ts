@@ -1,7 +1,13 @@
 import { limits, days } from '../../../law/year';
-import { type Text, en, hi } from '../../define';
+import { type Text, en, hi, note } from '../../define';
 
 export const SUBSTANTIAL_CONTRIBUTORS: Text = [
   `Substantial contributors: more than ${en(limits.substantialContribution)} in all up to ${en(days.yearEnds)}`,
   `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ${hi(limits.substantialContribution)} से अधिक`,
 ];
+
+/** Section 13(3) is about these bodies alone. No list of contributors goes back to the first year. */
+export const whoIsMeant = note(
+  'In the next two lists name only those whom the books show. Bodies under section 11 or 10(23C)(iv) to (via) need them; all others, such as parties, leave them empty.',
+  'अगली दो सूचियों में केवल उन्हीं के नाम दें जो लेखा बहियों में हैं। ये सूचियाँ धारा 11 या 10(23ग)(iv) से (viक) के अधीन संगठनों के लिए हैं; अन्य सभी, जैसे राजनीतिक दल, उन्हें खाली छोड़ें।',
+);
