@@ -2,6 +2,7 @@ import { entryOf, type Column } from './mapper/entries';
 import { getMultipleSources, insideBrackets, split, unwrap, type MappingTemplate } from './mapper/paths';
 import type { Schema } from './mapper/schema-defaults';
 import { dataKey, type RuleMetadata, type RuleRecord, type RuleValidation } from './rule-data';
+import { ASIDE } from './not-asked';
 import { isExpression, keyOf, type Helpers } from './rules/compile';
 import { prepareCondExp } from './rules/condition-text';
 import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/dependencies';
@@ -26,7 +27,7 @@ interface RuleData {
 /** Finds what does not fit together in the data files of a form. */
 export function checkRuleData(data: RuleData): Problem[] {
   const records = Object.entries(data.metadata);
-  const known = new Set(records.flatMap(([key, record]) => [key, ...tablesOf(record)]));
+  const known = new Set([ASIDE, ...records.flatMap(([key, record]) => [key, ...tablesOf(record)])]);
   return [
     ...records.flatMap(([key, record]) =>
       checkField(record, known, data.helpers).map((message) => ({ key, message })),

@@ -5,7 +5,7 @@ import { recompute } from './rules/computing';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
-/** Where a record keeps the answers to what is not asked now. */
+/** Where a record keeps the answers to what is not asked now. Formulas read them by this name. */
 export const ASIDE = 'notAsked';
 
 export const isNothing = (value: unknown) => !isGiven(value) || (Array.isArray(value) && value.length === 0);

@@ -2,13 +2,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { answer } from '../app/brenn-core/return/form';
+import { handOver } from '../app/brenn-core/return/place';
+import { mergeStored } from '../app/brenn-core/return/merge-stored';
 import { startReturn, state } from '../app/brenn-core/return/return-state';
+import { recompute } from '../app/brenn-core/return/rules';
+import { holdWhatCounts } from '../app/brenn-core/return/schedules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
+import { ASSESSMENT_YEAR } from '../law/year';
 import trust from './charitable-trust';
 import { files, prepare, stateOn } from './prepare';
-import type { Answers } from './scenario';
+import { row, type Answers } from './scenario';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -20,15 +25,15 @@ const pages = Object.entries(files).flatMap(([file, page]) =>
   file.startsWith('json/pages/') ? [page as PageData] : [],
 );
 
-/** A page of the sample return with these answers, on which others are typed. */
-function open(name: string, answers: Answers) {
+/** A page of the sample return with these answers, or that of the first row of a table, on which others are typed. */
+function open(name: string, answers: Answers, table?: string) {
   Object.assign(ruleState, stateOn(trust.today));
   startReturn(prepare({ ...trust.answers, ...answers }, ruleState).formData);
   state.localFormData = {};
+  if (table) handOver(table, 0);
   const page = new ReturnPage(pages.find((page) => page.name === name)!);
   const control = (key: string) => page.sheet.control(key);
   return {
-    page,
     type: (key: string, value: unknown) => control(key).type(value),
     shown: (key: string) => answer(control(key)),
   };
@@ -54,4 +59,85 @@ test('an answer about an amount holds for that and for less, and more is asked a
   expect([480000, 9000000].map(after)).toEqual(['N', 'N']);
   type(ANSWER, null);
   expect([480000, 9000000].map(after)).toEqual([null, null]);
+});
+
+test('so does one in a row, while the amount there is typed anew', () => {
+  const table = 'TDSOthThanSalaryDtls';
+  const tax = row(table, { TaxDeductedOwnHands: 9200, TaxClaimedOwnHands: 9100 });
+  const { type, shown } = open('edit_tds1_itr7', { [table]: [{ TDSCreditName: 'S', ...tax }] }, table);
+  const question = `${table}_IsRestOfAnotherYear`;
+  type(question, 'Y');
+  const after = (claimed: number | null) => {
+    type(`${table}_TaxClaimedOwnHands`, claimed);
+    return shown(question);
+  };
+  expect([9, 9100, 9200, 9150, 920, 9100].map(after)).toEqual([null, 'Y', null, 'Y', null, 'Y']);
+});
+
+/** Answers as they come from other pages: the one in question then. */
+function after(answers: Answers, question = ANSWER) {
+  Object.assign(state.formData, answers);
+  recompute(state.formData, Object.keys(answers));
+  holdWhatCounts(answers);
+  return state.formData[question] ?? null;
+}
+
+test.each([
+  ['with its amount', {}, null],
+  ['of before that was kept', { [`${ANSWER}For`]: null }, 'Y'],
+])('an answer %s is there once its draft is opened again', (_, kept, more) => {
+  open('schedule_vc_itr7', { Religious_Revenue: 1000, [AMOUNT]: 480000, [ANSWER]: 'Y' });
+  const stored = { ...structuredClone(state.formData), ...kept };
+  const openDraft = (answers: Answers) => {
+    startReturn(prepare({}, ruleState).formData);
+    mergeStored({ ...stored, ...answers }, String(ASSESSMENT_YEAR));
+    return state.formData[ANSWER] ?? null;
+  };
+  expect(openDraft({})).toBe('Y');
+  expect(after({ [AMOUNT]: 2480000 })).toBe(null);
+  expect(openDraft({ [AMOUNT]: 2480000 })).toBe(more);
+});
+
+test('an answer comes back with its schedule', () => {
+  open('schedule_vc_itr7', { Religious_Revenue: 1000, [AMOUNT]: 480000, [ANSWER]: 'Y' });
+  const tick = 'itr7_schedule_wizard_vcFlg';
+  expect([after({ [tick]: false }), after({ [tick]: true }), after({ [AMOUNT]: 2480000 })]).toEqual([
+    null,
+    'Y',
+    null,
+  ]);
+});
+
+const loan = (Repayment: number) => ({
+  ScheduleJ_A2Dtls: [
+    row('ScheduleJ_A2Dtls', { LoanBorrow: 900000, AppliedPY: 900000, Repayment, FinacialYr: '2023-24' }),
+  ],
+});
+test.each<[string, string, string, Answers, Answers]>([
+  [
+    'a missing challan',
+    'Prefilled_IsLessRight',
+    'Y',
+    { Prefilled_Challans: 100 },
+    { Prefilled_Challans: 500000 },
+  ],
+  [
+    'one kind of tax',
+    'Prefilled_IsLessRight',
+    'Y',
+    { Prefilled_Challans: 100 },
+    { Prefilled_Deducted: 500000 },
+  ],
+  [
+    'a repaid loan',
+    'SpentOnObjects_HoldsCounted',
+    'N',
+    { ...loan(210000), Educational_Capital: 210000 },
+    { ...loan(150000), Educational_Capital: 150000 },
+  ],
+])('an answer about %s says nothing of more, or of another', (_, question, ends, one, other) => {
+  open('schedule_vc_itr7', { TaxPayment: [], TDSOthThanSalaryDtls: [], ...one });
+  expect(after({ [question]: ends }, question)).toBe(ends);
+  expect(after({ ...other }, question)).toBe(null);
+  expect(after({ Prefilled_Deducted: null, ...one }, question)).toBe(ends);
 });

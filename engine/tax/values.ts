@@ -1,6 +1,5 @@
 import type { ReturnContext, Row } from '../context';
 import { isGiven, isPlaceholder, rowsIn } from '../form-data';
-import { ASIDE } from '../not-asked';
 import { getNumber, sumOf } from '../numbers';
 import { NOT_FILED, SET_ASIDE } from '../rules/schedules';
 
@@ -19,10 +18,6 @@ export function answerSetAside({ formData }: ReturnContext, key: string, table?:
   if (!table) return places.find((data) => isGiven(data?.[key]))?.[key] ?? null;
   return sumOf(places.flatMap((data) => rowsIn(data?.[table])).map((row) => getNumber(row[key])));
 }
-
-/** What the user has answered in a field for which the return does not ask now. */
-export const answerNotAsked = ({ formData }: ReturnContext, key: string): unknown =>
-  (formData[ASIDE] as Row | undefined)?.[key] ?? null;
 
 /** Proposes a value: it stands while formulas may propose and the field is empty, else the field keeps its own. */
 export const setDefaultValue = (

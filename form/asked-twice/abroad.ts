@@ -37,7 +37,7 @@ import {
   earned,
   lacksIncome,
   lacksSales,
-  missingHere,
+  missing,
   mostTaxed,
   offered,
   sold,
@@ -82,7 +82,8 @@ export default rules(
   compute(Abroad.Earned, earned),
   compute(Abroad.Sold, sold),
   compute(MostTaxed, mostTaxed),
-  holdsForAmount(HoldsAll, missingHere),
+  compute(Abroad.Missing, missing),
+  holdsForAmount(HoldsAll, Abroad.Missing),
 
   taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi] }) => [
     /** What Schedule FSI has is in Part B-TI, so it never is more. */

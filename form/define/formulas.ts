@@ -148,9 +148,10 @@ export const isConfirmed = (page: string): Formula => call('KeltoUtills.isConfir
 /** What the user has answered in a field, or in a column in all, also while the return is without its schedule. */
 export const answerTo = (field: Field): Formula =>
   formula`${field.tables.length > 0 ? sum(field) : field} || ${call('KeltoUtills.answerSetAside', field.key, ...field.tables)}`;
-/** What the user has answered in a field of the return, also while it does not ask for that. */
-export const lastAnswer = (field: Field): Formula =>
-  formula`${field} || ${call('KeltoUtills.answerNotAsked', field.key)}`;
+/** What the user has answered in a field of the return or of the row at hand, also while it is not asked for. */
+export const lastAnswer = (field: Field): Formula => ({
+  formula: `${operand(field)} || (@{notAsked} || {})["${field.key}"]`,
+});
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

@@ -247,7 +247,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   return { metadata, messages };
 }
 
-/** A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. */
+/**
+ * A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. An answer waits
+ * for its schedule instead.
+ */
 function formulaOf(
   {
     field,
@@ -263,7 +266,7 @@ function formulaOf(
   tick: Field | undefined,
   form: Form,
 ): NonNullable<RuleRecord['computationInfo']> {
-  const isIn = tick && (field.json !== false || !when) && formula`${tick}`;
+  const isIn = tick && !answerable && (field.json !== false || !when) && formula`${tick}`;
   const conditions = [isIn, when].filter((test) => !!test);
   const entries = keptWhile && hasEntries(field, reasons, form);
   const made = entries ? any(all(keptWhile, entries), reasons) : reasons;

@@ -41,6 +41,7 @@ export const Abroad = entity('Abroad', false, {
   Sold: amount('Sales of A2 and A3', 'A2 और A3 के विक्रय'),
   /** Beside what certificates of tax deducted in India tell of. */
   MostTaxed: amount('Income that may come from abroad', 'आय जो विदेश से हो सकती है'),
+  Missing: amount('What of both may be missing here', 'दोनों में से जो राशि यहाँ छूटी हो सकती है'),
   HoldsAll: yesNo(
     `Does this return hold all interest, dividends and sales of A1 to A3 that belong to ${previousYear}?`,
     `क्या A1 से A3 के ${previousYear} के सभी ब्याज, लाभांश और विक्रय इस विवरणी में हैं?`,
@@ -83,7 +84,7 @@ export const lacksSales = all(
   any(all(mustApplyIncome, isEmpty(ScheduleAI.NetConsdrnTrnsfrCapAsst)), isTaxed('gains', 'all')),
 );
 
-export const missingHere = total(
+export const missing = total(
   ifElse(lacksIncome, formula`${Abroad.Earned} - ${Abroad.MostTaxed}`, 0),
   ifElse(lacksSales, formula`${Abroad.Sold} - ${received}`, 0),
 );
