@@ -101,7 +101,7 @@ export const balanceChecks = checks({
       'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें। यदि केवल रोकड़ बही है, तो शेष राशि संगठन की अपनी निधि है: उसे "निधियों के स्रोत" की पंक्ति d में भरें।',
     ],
     // Whoever begins with the assets is asked for the sources on their own page.
-    { when: hasSources, elsewhere: [OwnFund.OtherCorpus] },
+    { when: hasSources, elsewhere: [OwnFund.TotalOtherReserve] },
   ),
   TempEntityPDM2_Temp1: warns(
     isStillEmpty,
