@@ -129,6 +129,13 @@ test.each<[string, string, string, Answers, Answers]>([
     { Prefilled_Deducted: 500000 },
   ],
   [
+    'the rest beside Form 10',
+    'TIDeductions_IsRestTaxed',
+    'Y',
+    { Local_OtherDonation: 9000000, TIDeductions_AmtFulfilledUs11_2: 100000 },
+    { Local_OtherDonation: 11000000 },
+  ],
+  [
     'a repaid loan',
     'SpentOnObjects_HoldsCounted',
     'N',
