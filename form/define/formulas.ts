@@ -162,9 +162,9 @@ export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
 });
 
-/** Whether two names are the same, whatever blanks and capitals either has lost. */
-export const isSameName = (one: Part, other: Part): Formula =>
-  call('isNamedIn', formula`[{ Name: ${one} }]`, other);
+/** Whether one of the rows has a name, whatever blanks and capitals either has lost: isNamedIn(rowsWith({ Name: … }), name). */
+export const isNamedIn = (rows: Formula, name: Part): Formula => call('isNamedIn', rows, name);
+export const isSameName = (one: Part, other: Part): Formula => isNamedIn(formula`[{ Name: ${one} }]`, other);
 
 /** Whether Part A names the person of the row at hand in Schedule K (section 13(3)). */
 export const isNamedInPartA = (

@@ -55,6 +55,22 @@ const concern = (line3: number): Answers => ({
   ],
   Schedule115BBI_DeemedIncSec1023COr131C: line3,
 });
+/** Two investments of 5 lakh, of which line 3 of Schedule 115BBI taxes that in a concern of founders. */
+const besideConcern = (other: string): Answers => ({
+  ScheduleJUs13_3Dtls: [
+    {
+      PercentOfCapitalConcern: 'Y',
+      ...row('ScheduleJUs13_3Dtls', {
+        NameAndAddress: 'Joshi Papers, Pune',
+        NominalaValueOfInvestment: 500000,
+      }),
+    },
+  ],
+  ScheduleJOtherInvstmtsDtls: [
+    row('ScheduleJOtherInvstmtsDtls', { NameAndAddress: other, NominalaValueOfInvestment: 500000 }),
+  ],
+  Schedule115BBI_DeemedIncSec1023COr131C: 500000,
+});
 const gift = (ReceivedOn: string): Answers => ({
   ScheduleJVoluntaryContributionDtls: [
     row('ScheduleJVoluntaryContributionDtls', { ReceivedOn, ValueOfContribution: 500000 }),
@@ -113,6 +129,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'ScheduleJ_A1Dtls_Temp_115BBI_val',
     invested(1000000),
     { ...invested(1000000), ...accumulated({ AmountInvestedInOtherMode: 1000000 }) },
+  ],
+  [
+    'shares beside a concern of founders that is taxed already',
+    'ScheduleJ_A1Dtls_Temp_115BBI_val',
+    besideConcern('Gold'),
+    besideConcern('joshi papers,  Pune'),
   ],
   [
     'old shares in part D, which part E taxes already',

@@ -1,5 +1,18 @@
 import { ASSESSMENT_YEAR, days, portions } from '../../../law/year';
-import { amount, choice, count, date, en, entity, hi, optionList, table, text, yesNo } from '../../define';
+import {
+  amount,
+  choice,
+  count,
+  date,
+  en,
+  entity,
+  hi,
+  optionList,
+  table,
+  text,
+  yesNo,
+  type Text,
+} from '../../define';
 import { yearOf, yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleJ';
@@ -121,7 +134,8 @@ export const ScheduleJUs11_5Dtls = table('ScheduleJUs11_5Dtls', `${PLACE}.Schedu
   AmtOfInvestment: amount('Amount', 'राशि'),
 });
 
-const concern = () => text('Name and address of the concern', 'समुत्थान का नाम और पता', { length: 125 });
+const concern = (help?: Text) =>
+  text('Name and address of the concern', 'समुत्थान का नाम और पता', { length: 125, help });
 const isCompany = (key: string) => yesNo('Is the concern a company?', 'क्या समुत्थान कंपनी है?', { key });
 const shares = () => count('Number of shares held', 'धारित शेयरों की संख्या');
 const classOfShares = () => text('Class of shares held', 'धारित शेयरों का वर्ग', { length: 50 });
@@ -145,7 +159,10 @@ export const ScheduleJOtherInvstmtsDtls = table(
   'ScheduleJOtherInvstmtsDtls',
   `${PLACE}.ScheduleJOtherInvstmtsDtls`,
   {
-    NameAndAddress: concern(),
+    NameAndAddress: concern([
+      'If the concern also stands in part C, enter it as there: what was taxed in line 3 of Schedule 115BBI is then not asked for again.',
+      'यदि समुत्थान भाग C में भी है, तो उसे वैसे ही लिखें जैसे वहाँ: जिस राशि पर अनुसूची 115खखझ की पंक्ति 3 में कर लगा, उसे फिर नहीं पूछा जाएगा।',
+    ]),
     ConcernIsCompany: isCompany('ConcernIsCompany_1'),
     ClassOfSharesHeld: classOfShares(),
     NoOfSharesHeld: shares(),

@@ -4,14 +4,14 @@ import {
   amount,
   compute,
   entity,
-  equal,
   formula,
   greater,
   higherOf,
-  ifElse,
+  isNamedIn,
   less,
   lowerOf,
   notBelowZero,
+  rowsWith,
   rules,
   sum,
   total,
@@ -30,11 +30,18 @@ export const Held = entity('HeldOtherwise', false, {
 });
 
 const others = sum(ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment);
-const ofFounders = sum(ScheduleJUs13_3Dtls.NominalaValueOfInvestment);
-/** Accumulated money that section 11(3) taxes, and a concern of founders that stands in part C, too. */
+/** Of these, what stands by the same name in part C, too. */
+const ofFounders = sum(
+  ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment,
+  isNamedIn(
+    rowsWith({ Name: ScheduleJUs13_3Dtls.NameAndAddress }),
+    ScheduleJOtherInvstmtsDtls.NameAndAddress,
+  ),
+);
+/** Accumulated money that section 11(3) taxes, and concerns of founders. */
 const taxedAsAnother = total(
   sum(ScheduleI.AmountInvestedInOtherMode),
-  ifElse(equal(others, ofFounders), lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C), 0),
+  lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C),
 );
 const taxedAsCorpus = total(
   sum(CorpusFunds.AmtTaxedInAY),
