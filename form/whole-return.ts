@@ -22,11 +22,18 @@ import { PartB_TI, VoluntaryContributions } from './total-income/exempt-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import { Applies } from './ticks';
 
-/** The figure of that part of Part B-TI which applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
-export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
-  ifElse(isYes(Applies.exemptIncome), inB1, ifElse(isYes(Applies.lostExemption), inB3, inB2));
+/** One part of Part B-TI applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
+export const partBTI = {
+  B1: { applies: Applies.exemptIncome, totalIncome: PartB_TI.TotalIncome },
+  B2: { applies: Applies.taxedIncome, totalIncome: PartB_TI2.GrossTotalIncome },
+  B3: { applies: Applies.lostExemption, totalIncome: PartB_TI3.TotIncome },
+};
 
-export const totalIncome = ofPartBTI(PartB_TI.TotalIncome, PartB_TI2.GrossTotalIncome, PartB_TI3.TotIncome);
+/** The figure of the part that applies. */
+export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
+  ifElse(isYes(partBTI.B1.applies), inB1, ifElse(isYes(partBTI.B3.applies), inB3, inB2));
+
+export const totalIncome = ofPartBTI(partBTI.B1.totalIncome, partBTI.B2.totalIncome, partBTI.B3.totalIncome);
 
 /** It is not taxed, but raises the rate on other income. */
 export const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);

@@ -26,6 +26,7 @@ import { Explained } from './summary';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI, TIDeductions, VoluntaryContributions } from '../total-income/exempt-fields';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
+import { partBTI } from '../whole-return';
 
 /** A figure, and the way to its line or at least its schedule. */
 const from = (page: string, shows: Field) => ({ page, shows, text: shows.label, toLine: true }) as const;
@@ -131,7 +132,7 @@ export const cameAbout = [
         inWords(TIDeductions.AmtFulfilledUs11_2, 'Accumulated (Form 10)', 'संचित (प्रपत्र 10)'),
       ),
       ifAny('partb_ti_itr7', Explained.OtherTaxed),
-      taxed('partb_ti_itr7', PartB_TI.TotalIncome),
+      taxed('partb_ti_itr7', partBTI.B1.totalIncome),
       paid,
     ),
   ),
@@ -149,7 +150,7 @@ export const cameAbout = [
       exempt(Applies.associations, 'schedule_ie_2_itr7', PartB_TI2.TotExemptionUs10_23Cto10_47),
       exempt(Applies.stateFinanced, 'schedule_ie_3_itr7', PartB_TI2.TotExemptionUs10_23Cto10_47),
       exempt(Applies.smallInstitutions, 'schedule_ie_4_itr7', PartB_TI2.TotExemptionUs10_23Cto10_47),
-      taxed('partb_ti_B2_itr7', PartB_TI2.GrossTotalIncome),
+      taxed('partb_ti_B2_itr7', partBTI.B2.totalIncome),
       paid,
     ),
   ),
@@ -162,7 +163,7 @@ export const cameAbout = [
       ifAny('partb_ti_B3_itr7', Disallowed.TotExpToBeDisallowed),
       ifAny('partb_ti_B3_itr7', Additions.TotAdditions),
       ifAny('partb_ti_B3_itr7', Heads.TotIncNotPart7And11Abv),
-      taxed('partb_ti_B3_itr7', PartB_TI3.TotIncome),
+      taxed('partb_ti_B3_itr7', partBTI.B3.totalIncome),
       paid,
     ),
   ),

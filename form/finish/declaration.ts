@@ -12,7 +12,6 @@ import {
   formula,
   hi,
   ifElse,
-  inWords,
   isFilled,
   isOneOf,
   isYes,
@@ -27,17 +26,15 @@ import {
   shownWhen,
   to,
   today,
-  values,
   warn,
 } from '../define';
 import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Applies } from '../ticks';
-import { TaxesPaid } from '../schedules/taxes-paid/fields';
-import { form10Hint, result } from '../tax/result-totals';
-import { ComputationOfTaxLiability } from '../tax/fields';
+import { form10Hint } from '../tax/result-totals';
 import { Declaration } from './declaration-fields';
+import { outcomeBelow } from './in-short';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 
@@ -47,17 +44,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
     section(
       'What is declared',
       'क्या घोषित किया जाता है',
-      values(
-        AssesseeName.SurNameOrOrgName,
-        OrgFirmInfo.PAN,
-        inWords(
-          ComputationOfTaxLiability.AggregateTaxInterestLiability,
-          'Tax, interest and fee',
-          'कर, ब्याज और शुल्क',
-        ),
-        TaxesPaid.TotalTaxesPaid,
-      ),
-      ...result,
+      ...outcomeBelow(AssesseeName.SurNameOrOrgName, OrgFirmInfo.PAN),
       form10Hint,
     ),
     section(

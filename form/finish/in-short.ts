@@ -1,22 +1,13 @@
-import { inWords, outcomeWhen, values } from '../define';
-import { Applies } from '../ticks';
+import { inWords, outcomeWhen, values, type Field } from '../define';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { ComputationOfTaxLiability } from '../tax/fields';
 import { result } from '../tax/result-totals';
-import { PartB_TI } from '../total-income/exempt-fields';
-import { PartB_TI3 } from '../total-income/lost-exemption-fields';
-import { PartB_TI2 } from '../total-income/taxed-fields';
+import { partBTI } from '../whole-return';
 
-const incomes = [
-  [Applies.exemptIncome, PartB_TI.TotalIncome],
-  [Applies.taxedIncome, PartB_TI2.GrossTotalIncome],
-  [Applies.lostExemption, PartB_TI3.TotIncome],
-] as const;
-
-/** What the return comes to, for whoever signs it: it stands under the title in print. */
-export const inShort = [
-  ...incomes.map(([applies, income]) => outcomeWhen(applies, inWords(income, 'Total income', 'कुल आय'))),
+/** What is due, what was paid and what that leaves, below the given fields. */
+export const outcomeBelow = (...fields: Field[]) => [
   values(
+    ...fields,
     inWords(
       ComputationOfTaxLiability.AggregateTaxInterestLiability,
       'Tax, interest and fee',
@@ -25,4 +16,12 @@ export const inShort = [
     TaxesPaid.TotalTaxesPaid,
   ),
   ...result,
+];
+
+/** What the return comes to, for whoever signs it: it stands under the title in print. */
+export const inShort = [
+  ...Object.values(partBTI).map(({ applies, totalIncome }) =>
+    outcomeWhen(applies, inWords(totalIncome, 'Total income', 'कुल आय')),
+  ),
+  ...outcomeBelow(),
 ];

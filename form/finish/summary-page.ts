@@ -23,19 +23,18 @@ import {
   statement,
   total,
   values,
-  type Field,
 } from '../define';
 import { Applies } from '../ticks';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, AssesseeRep, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
-import * as PartB3 from '../total-income/lost-exemption-fields';
 import { ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
-import * as PartB1 from '../total-income/exempt-fields';
-import * as PartB2 from '../total-income/taxed-fields';
+import { PartB_TI as Income, TIDeductions as Application } from '../total-income/exempt-fields';
+import { PartB_TI2 as Other } from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { form10Hint, ratesTaken, result } from '../tax/result-totals';
 import { isFiledBefore, isUpdated } from '../updated-return/shared';
+import { partBTI } from '../whole-return';
 import {
   ComputationOfTaxLiability as Liability,
   IntrstPay,
@@ -47,10 +46,8 @@ import {
 import { Verifier } from './submitter';
 import { Explained, SummaryChecks } from './summary';
 
-const { PartB_TI: Income, TIDeductions: Application } = PartB1;
 const ofTrust = isYes(Applies.exemptIncome);
 
-const { PartB_TI2: Other } = PartB2;
 const exemptions = [
   Other.TotExemptionUs10_21to29,
   Other.TotExemptionUs10_23Cto10_47,
@@ -78,10 +75,6 @@ export const explanationRules = rules(
   ),
 );
 
-/** Each return has one of the three computations. */
-const taxed = (applies: Field, income: Field) =>
-  onlyWhen(isYes(applies), line('', income, ['Taxed income', 'जिस आय पर कर लगता है']));
-
 /** The way from the income to what is to be paid or comes back, without the lines that are nil. */
 const explanation = statement(
   'How it comes about',
@@ -91,9 +84,9 @@ const explanation = statement(
   onlyWhen(all(ofTrust, notEqual(Explained.OtherTaxed, 0)), line('', Explained.OtherTaxed)),
   onlyWhen(hasExemption, line('', Explained.WithExempt)),
   ...exemptions.map((amount) => onlyWhen(greater(amount, 0), minus('', amount))),
-  taxed(Applies.exemptIncome, Income.TotalIncome),
-  taxed(Applies.taxedIncome, Other.GrossTotalIncome),
-  taxed(Applies.lostExemption, PartB3.PartB_TI3.TotIncome),
+  ...Object.values(partBTI).map(({ applies, totalIncome }) =>
+    onlyWhen(isYes(applies), line('', totalIncome, ['Taxed income', 'जिस आय पर कर लगता है'])),
+  ),
   line('', Tax.TaxPayableOnTotInc, ['Tax', 'कर']),
   onlyWhen(greater(Liability.TotalSurcharge, 0), line('', Liability.TotalSurcharge, ['Surcharge', 'अधिभार'])),
   line('', Liability.EducationCess, [
