@@ -209,7 +209,7 @@ export const isRefundInterestExempt = exempts(
 export const exemptsInstitutions = any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions));
 /** Each institution is judged by itself: one without enough grants does not speak for the others. */
 const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
-const hasExemptInstitutions = all(
+export const hasExemptInstitutions = all(
   exemptsInstitutions,
   any(not(hasBrokenClause), all(isYes(Applies.stateFinanced), hasEnoughGrants)),
 );

@@ -9,6 +9,7 @@ import trust from './electoral-trust';
 import party from './political-party';
 import { files, prepare, stateOn } from './prepare';
 import { row, type Answers } from './scenario';
+import schools from './small-schools';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -267,12 +268,19 @@ test('a trust with a corpus hears that its accumulations, balance sheet and pers
 });
 
 const lateReport = { SecPrivisoSec10of23COr130f10Flag: 'Y', SubClauseiiSec12AViolateFlag: 'Y' };
+const oneFinanced = {
+  FilingStatus_SecExemptionClaimed: '23CIIIAB',
+  ScheduleIEIIIDtls: [20000000, 1000000].map((GovtGrants) =>
+    row('ScheduleIEIIIDtls', { TotRcptVoluntaryContr: 30000000, GovtGrants, AmountAppliedObj: 10000000 }),
+  ),
+};
 test.each([
   ['a trust without an audit', school, lateReport, 'SubClauseiiSec12AViolateFlag'],
   ['a trust that claims none', school, { FilingStatus_SecExemptionClaimed: 'NONE' }, 'SecExemptionClaimed'],
   ['a party without a report', party, { ReportUs29: 'N' }, 'Report'],
   ['an electoral trust without books', trust, { BooksOfAccMaintained: 'N' }, 'Books'],
   ['a trust that keeps its exemption', school, {}, undefined],
+  ['a school with enough grants beside one without', schools, oneFinanced, undefined],
 ])('beside the result of %s stands the answer that costs the exemption', (_, sample, changed, answer) => {
   const state = stateOn(sample.today);
   const { formData } = prepare({ ...sample.answers, ...changed }, state);

@@ -5,13 +5,14 @@ import {
   inWords,
   isYes,
   links,
+  not,
   notEqual,
   note,
   shownWhen,
   type Field,
   type Test,
 } from '../define';
-import { hasBrokenClause } from '../exempt-heads';
+import { hasExemptInstitutions } from '../exempt-heads';
 import { AuditQuestions } from '../general/audit-fields';
 import { FilingStatus } from '../general/fields';
 import { Applies } from '../ticks';
@@ -65,13 +66,10 @@ const lostBy = [
   ),
   ...costs(Applies.party, 'schedule_la_itr7', conditionsOf(Section13A), isMissing),
   ...costs(Applies.electoralTrust, 'schedule_et_itr7', conditionsOf(Section13B), isMissing),
-  ...costs(
-    Applies.smallInstitutions,
-    'schedule_ie_4_itr7',
-    [ScheduleIE_IV.SumGrossAnnualReceipts],
-    () => hasBrokenClause,
+  ...costs(Applies.smallInstitutions, 'schedule_ie_4_itr7', [ScheduleIE_IV.SumGrossAnnualReceipts], () =>
+    not(hasExemptInstitutions),
   ),
-  { page: 'schedule_ie_3_itr7', when: all(isYes(Applies.stateFinanced), hasBrokenClause) },
+  { page: 'schedule_ie_3_itr7', when: all(isYes(Applies.stateFinanced), not(hasExemptInstitutions)) },
   ...costs(Applies.taxedIncome, 'part_a_general1_itr7', [FilingStatus.SecExemptionClaimed], (claimed) =>
     equal(claimed, 'NONE'),
   ),
