@@ -24,7 +24,7 @@ import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings, findingsInWords, WayToFirst } from './findings';
-import { labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
+import { isFoundOn, labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
 import { Told } from './told';
 import { UnkeptRows } from './unkept-rows';
 
@@ -51,8 +51,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
     try {
       places.value = await whileHere(loadPlaces());
       await checkOpenReturn();
-      const wrong = state.formErrors.map((record) => wayTo(record, places.value).page);
-      restorePages((page) => !wrong.includes(page));
+      restorePages((page) => !isFoundOn(page, state.formErrors, places.value));
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
       await whileHere(recallFiling());

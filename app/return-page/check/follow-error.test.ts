@@ -7,7 +7,7 @@ import { chapters } from '../../brenn-core/return/contents';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { showPage } from '../../test-page';
 import { showErrors } from '../page/start';
-import { showOnArrival, wayTo } from './follow-error';
+import { isFoundOn, showOnArrival, wayTo } from './follow-error';
 
 test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {
   ruleState.sources.itr7_2024 = {
@@ -28,6 +28,8 @@ test('a finding leads to the first page that is in the return, else to the tick 
   expect(way({ oneFlg: false, twoFlg: true })).toMatchObject({ page: 'two', key: 'Tax_Check' });
   // One that is mended on another page than its own.
   expect(way({ twoFlg: true }, 'Tax.Far')).toMatchObject({ page: 'two', key: 'Tax_Check', isCure: true });
+  const found = [errorRecord('', '', 'Tax.Far')];
+  expect(['ticks', 'one', 'two'].filter((page) => isFoundOn(page, found, places))).toEqual(['ticks', 'two']);
   expect(way({})).toMatchObject({ page: 'ticks', key: 'oneFlg', schedule: 'one' });
 });
 

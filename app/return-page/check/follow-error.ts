@@ -87,6 +87,13 @@ const isInReturn = (page: string) => {
 export const wayTo = (record: ErrorRecord, places: Places): Way =>
   wayOf(placeOf(record, places.cures), places);
 
+/** Whether a page shows one of the findings, or is where it is mended. */
+export const isFoundOn = (page: string, records: ErrorRecord[], places: Places) =>
+  records.some(
+    (record) =>
+      wayTo(record, places).page === page || pagesWith(placeOf(record, {}), places.pages).includes(page),
+  );
+
 /** The other pages on which the form asks for the same, each once. What stands in the return only here is left out. */
 export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
   const pages = new Set([undefined, wayTo(record, places).page]);
@@ -95,8 +102,12 @@ export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
     .filter(({ page }) => !pages.has(page) && pages.add(page));
 }
 
-function wayOf({ key, rows, entity, isCure }: ReturnType<typeof placeOf>, { pages: pagesOf }: Places): Way {
-  const pages = pagesOf[rows[0]?.table ?? key] ?? pagesOf[entity] ?? [];
+const pagesWith = ({ key, rows, entity }: ReturnType<typeof placeOf>, pages: Places['pages']) =>
+  pages[rows[0]?.table ?? key] ?? pages[entity] ?? [];
+
+function wayOf(place: ReturnType<typeof placeOf>, places: Places): Way {
+  const { key, rows, isCure } = place;
+  const pages = pagesWith(place, places.pages);
   const page = pages.find(isInReturn);
   const { flag, tick, code, title } = (!page && chapterOf(pages[0])) || {};
   return flag && tick
