@@ -25,7 +25,7 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed: st
 };
 
 /** Whether the user has confirmed a page: what it holds, or that there is nothing to enter. */
-export function isConfirmed({ formData }: ReturnContext, page: string): boolean {
+export function isConfirmed({ formData }: Pick<ReturnContext, 'formData'>, page: string): boolean {
   const { confirmPages } = (formData.prefillDataConfirmedPages ?? {}) as { confirmPages?: string[] };
   return !!confirmPages?.includes(page);
 }

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { isConfirmed as isConfirmedIn } from '../../../engine/tax/presence';
 import { emptyChapterOf } from './contents';
 import { state } from './return-state';
 
@@ -43,6 +44,5 @@ export function restorePages(isRight: (page: string) => boolean) {
 
 export function isConfirmed(page: string) {
   void changes.value;
-  const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
-  return !!record?.confirmPages?.includes(page);
+  return isConfirmedIn(state, page);
 }

@@ -74,12 +74,15 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
-/** The schedule of a page, while nothing stands in it yet; what follows from other parts waits for no entry. */
-export function emptyChapterOf(page: string): Chapter | undefined {
-  const chapter = chapters.value.find((chapter) => namesIn([chapter]).includes(page));
-  const isEmpty = chapter?.flag && !chapter.follows && emptyTicks(currentReturn()).includes(chapter.flag);
-  return isEmpty ? chapter : undefined;
-}
+/** Whether the schedule is one of the empty ones, named by their ticks; what follows from other parts waits for no entry. */
+export const isStillEmpty = ({ flag, follows }: Chapter, empty: string[]) =>
+  !!flag && !follows && empty.includes(flag);
+
+/** The schedule of a page, while nothing stands in it yet. */
+export const emptyChapterOf = (page: string) =>
+  chapters.value.find(
+    (chapter) => namesIn([chapter]).includes(page) && isStillEmpty(chapter, emptyTicks(currentReturn())),
+  );
 
 /** The heading of a page: the letters of its schedule, by which texts call it, and its name. */
 export function fullTitle(page: string, title: string): string {

@@ -14,7 +14,7 @@ import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
 import { confirmPage, isConfirmed, restorePages } from '../../brenn-core/return/confirmed-pages';
-import { chaptersOf, type Chapter } from '../../brenn-core/return/contents';
+import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
@@ -181,7 +181,7 @@ const emptyChapters = (places: Places) => {
   // What must be filled in is asked for among the errors.
   const asked = found.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
-    .filter(({ flag, follows }) => flag && !follows && state.emptySchedules.includes(flag))
+    .filter((chapter) => isStillEmpty(chapter, state.emptySchedules))
     .filter(
       ({ pages }) =>
         !pages.every(({ name }) => isConfirmed(name)) && !pages.some(({ name }) => asked.includes(name)),
