@@ -150,6 +150,10 @@ export const isPanOf = (
   });
 };
 
+/** A PAN only if it is that of a person: a trustee can be a company, but no company signs or submits a return. */
+export const ifPersonal = (pan: Field | Formula) =>
+  formula`String(${pan}).charAt(3) == ${HOLDERS.individual.letters} ? ${pan} : null`;
+
 /** Who has no PAN is known by the Aadhaar number. */
 export const panOrAadhaar = (pan: Field, aadhaar: Field, [of, hindi]: Text, when?: Test) =>
   check(pan, {

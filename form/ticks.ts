@@ -121,8 +121,8 @@ const { SecExemptionClaimed } = FilingStatus;
 /** Section 11 and section 10(23C)(iv) to (via): their income is exempt as far as it is applied to the objects. */
 const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
-/** Of trusts section 11 asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
-export const mustSpendInIndia = equal(SecExemptionClaimed, '11');
+/** Section 11 is for trusts, and asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
+export const isSection11 = equal(SecExemptionClaimed, '11');
 /** Of these alone trade for general public utility takes the exemption (section 13(8), eighteenth proviso to section 10(23C)). */
 const isBarredFromTrade = isOneOf(SecExemptionClaimed, '11', '23CIV', '23CV');
 export const maybeBarredFromTrade = any(isEmpty(SecExemptionClaimed), isBarredFromTrade);

@@ -6,7 +6,6 @@ import {
   equal,
   fact,
   firstOf,
-  formula,
   ifElse,
   isFilled,
   isOneOf,
@@ -16,6 +15,7 @@ import {
   rules,
   warn,
 } from '../define';
+import { ifPersonal } from '../common-rules';
 import { Declaration } from '../finish/declaration-fields';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
@@ -40,9 +40,7 @@ export default rules(
     compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
       proposes: true,
     }),
-    compute(assesseeVerPAN, formula`String(${panOfSigner}).charAt(3) == ${'P'} ? ${panOfSigner} : null`, {
-      proposes: true,
-    }),
+    compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
     warn(assesseeVerPAN, {
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),

@@ -1,5 +1,5 @@
-import { compute, entity, formula, isYes, rules, text } from '../define';
-import { isPanOf } from '../common-rules';
+import { compute, entity, isYes, rules, text } from '../define';
+import { ifPersonal, isPanOf } from '../common-rules';
 import { PAN } from '../formats';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
 
@@ -14,14 +14,9 @@ export const Verifier = entity('Newpagefields', 'ITRForm7.Verification', {
 });
 
 export default rules(
-  // A trustee can be a company, but only a person submits a return.
-  compute(
-    Verifier.Prefill_Rep_PAN,
-    formula`String(${AssesseeRep.RepPAN}).charAt(3) == ${'P'} ? ${AssesseeRep.RepPAN} : null`,
-    {
-      when: isYes(FilingQuestions.AsseseeRepFlg),
-      proposes: true,
-    },
-  ),
+  compute(Verifier.Prefill_Rep_PAN, ifPersonal(AssesseeRep.RepPAN), {
+    when: isYes(FilingQuestions.AsseseeRepFlg),
+    proposes: true,
+  }),
   isPanOf('individual', Verifier.Prefill_Rep_PAN),
 );

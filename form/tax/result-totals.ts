@@ -32,7 +32,7 @@ import {
   values,
   type Text,
 } from '../define';
-import { Applies, mustSpendInIndia } from '../ticks';
+import { Applies, isSection11 } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { FilingQuestions, OrgFirmInfo } from '../general/fields';
 import { isPastLastDay } from '../general/shared';
@@ -197,7 +197,7 @@ export const form10Hint = shownWhen(
       ),
     ),
     shownWhen(
-      mustSpendInIndia,
+      isSection11,
       note(
         `Income that was not received in ${previousYear}, or will be spent in ${assessmentYear}, can go into Form 9A instead (line 6 iv).`,
         `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी, उसके लिए प्रपत्र 9क भी हो सकता है (पंक्ति 6 iv)।`,

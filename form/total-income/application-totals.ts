@@ -33,7 +33,7 @@ import {
 } from '../schedules/application/fields';
 import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
 import { Agreement } from '../schedules/balance-sheet/fields';
-import { Applies, mustSpendInIndia } from '../ticks';
+import { Applies, isSection11 } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */
@@ -46,7 +46,7 @@ export const disallowedPayments = total(
 );
 
 /** At the rate of section 115BBI; whose exemption is lost for the year pays normal rates on it. */
-export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), mustSpendInIndia);
+export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), isSection11);
 
 /** Spent outside India without approval, as far as it came out of the income of the year. */
 export const spentAbroad = ifElse(

@@ -24,7 +24,7 @@ import {
   warns,
   type Text,
 } from '../define';
-import { Applies, Incomes } from '../ticks';
+import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-totals';
 import { AuditQuestions, withoutTax } from '../general/audit-fields';
@@ -217,7 +217,7 @@ export const sharedChecks = checks({
   IncFromOS_TempSectionRegistered12A: warns(
     greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
     belongsInScheduleAI,
-    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
+    { when: isSection11, at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   PartB_TI_TempSectionRegistered13B: toldInPartA,
   PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,

@@ -25,7 +25,7 @@ import {
   type CodeOf,
 } from '../define';
 import { REGISTRATIONS } from '../options/sections';
-import { Applies, canLoseByTrade, Incomes } from '../ticks';
+import { Applies, canLoseByTrade, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
@@ -138,7 +138,7 @@ export const openingChecks = checks({
       'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
       'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
+    { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),
   PartB_TI_Temp_9e_to_J: silent,
   PartB_TI_Temp_9a_to_J: warns(
@@ -147,7 +147,7 @@ export const openingChecks = checks({
       'An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
       'धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '11'), at: [FilingStatus.SecExemptionClaimed] },
+    { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),
   PartB_TI_TempExemptionUs10_23A24: warns(
     any(

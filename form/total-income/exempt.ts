@@ -30,7 +30,6 @@ import {
   nearestTen,
   not,
   notBelowZero,
-  notEqual,
   onlyWhen,
   page,
   required,
@@ -46,11 +45,11 @@ import {
   type Text,
 } from '../define';
 import { notAbove, notInFuture } from '../common-rules';
-import { Applies } from '../ticks';
+import { Applies, isSection11 } from '../ticks';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { AuditQuestions, Audits } from '../general/audit-fields';
 import { needsAudit } from '../general/audit-totals';
-import { FilingStatus, FilingQuestions } from '../general/fields';
+import { FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { besideIncomeOfYear, hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { TotalAmt } from '../schedules/application/fields';
@@ -93,9 +92,6 @@ import {
   unappliedChecks,
 } from './exempt-checks';
 import { sharedChecks } from './checks';
-
-const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
-const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
 
 const toBeApplied = statement(
   'Income to be applied',
@@ -170,7 +166,7 @@ const additions = statement(
     line('iv', Additions.AmtDsllwblUs111RWS40AIA),
     line('v', Additions.AmtDsllwblUs111RWS40A3),
     onlyWhen(isSection11, line('vi', Additions.IncExp3BUS80G)),
-    onlyWhen(isApproved, line('vii', Additions.IncExp1BUS80G)),
+    onlyWhen(not(isSection11), line('vii', Additions.IncExp1BUS80G)),
   ),
 );
 

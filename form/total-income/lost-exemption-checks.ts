@@ -16,7 +16,7 @@ import {
   total,
   warns,
 } from '../define';
-import { mustSpendInIndia } from '../ticks';
+import { isSection11 } from '../ticks';
 import { isReportInOrder } from '../general/audit-totals';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
@@ -26,7 +26,7 @@ import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-to
 
 /** Schedule A asks only trusts how much of it was spent abroad. */
 const maySpendAbroad = all(
-  not(mustSpendInIndia),
+  not(isSection11),
   isFilled(PartB_TI3.TotExpIncrdInInd),
   less(...expenditureInIndia),
 );

@@ -5,7 +5,6 @@ import {
   beside,
   check,
   compute,
-  equal,
   formula,
   greater,
   heading,
@@ -19,7 +18,6 @@ import {
   nearestTen,
   not,
   notBelowZero,
-  notEqual,
   onlyWhen,
   page,
   required,
@@ -33,14 +31,13 @@ import {
   type Text,
 } from '../define';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
-import { FilingStatus } from '../general/fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { HP } from '../schedules/losses/fields';
 import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { Applies } from '../ticks';
+import { Applies, isSection11 } from '../ticks';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { exemptSchedulesChecks } from './exempt-checks';
 import { lostExemptionChecks, spentAbroadAlone } from './lost-exemption-checks';
@@ -58,9 +55,6 @@ import {
   ShortTerm3,
 } from './lost-exemption-fields';
 import { trustIncome, donated, expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
-
-const isSection11 = equal(FilingStatus.SecExemptionClaimed, '11');
-const isApproved = notEqual(FilingStatus.SecExemptionClaimed, '11');
 
 const expenditure = statement(
   'Income and expenditure',
@@ -97,7 +91,7 @@ const additions = statement(
     line('ii', Additions.IncExpUS11),
     onlyWhen(isSection11, line('iii', Additions.IncChargblUS12_2)),
     onlyWhen(isSection11, line('iv', Additions.IncExp3BSec80G2B)),
-    onlyWhen(isApproved, line('v', Additions.IncExp1BSec80G2B)),
+    onlyWhen(not(isSection11), line('v', Additions.IncExp1BSec80G2B)),
     line('vi', Additions.AnyOthIncNotAllwbleIncAct),
   ),
   onlyWhen(isSection11, line('5', Part.IncChargeableUs11_4)),

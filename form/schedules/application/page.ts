@@ -45,7 +45,7 @@ import {
   type Line,
   type Test,
 } from '../../define';
-import { Applies, Incomes, mustApplyIncome, mustSpendInIndia } from '../../ticks';
+import { Applies, Incomes, mustApplyIncome, isSection11 } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
 import { changesFormOfReport } from '../../general/audit-totals';
@@ -146,8 +146,8 @@ const notAllowed = above(
     line('2', DonationTowardsOtherThanCorpus),
     line('3', DonationNotSameObject),
     line('4', DonationToAnyPerson),
-    onlyWhen(mustSpendInIndia, line('5', ApplicationOutSideIndia)),
-    onlyWhen(mustSpendInIndia, line('6', ApplicationOutSideIndiaNotObtained)),
+    onlyWhen(isSection11, line('5', ApplicationOutSideIndia)),
+    onlyWhen(isSection11, line('6', ApplicationOutSideIndiaNotObtained)),
     line('7', AppliedBeyondObject),
     line('8', AnyOthrDisallowableExpenditure),
   ),

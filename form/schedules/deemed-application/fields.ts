@@ -1,19 +1,7 @@
 import { days, previousYear, yearsEarlier } from '../../../law/year';
-import {
-  amount,
-  choice,
-  en,
-  entity,
-  equal,
-  hi,
-  note,
-  optionList,
-  shownWhen,
-  table,
-  text,
-} from '../../define';
-import { FilingStatus } from '../../general/fields';
+import { amount, choice, en, entity, hi, note, optionList, shownWhen, table, text } from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
+import { isSection11 } from '../../ticks';
 
 const PLACE = 'ITRForm7.ScheduleD';
 
@@ -24,7 +12,7 @@ const REASONS = optionList('reasonsOfDeemedApplication', [
 
 /** Schedule D has no line for it. */
 export const formOfThisYear = shownWhen(
-  equal(FilingStatus.SecExemptionClaimed, '11'),
+  isSection11,
   note(
     'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
     'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',

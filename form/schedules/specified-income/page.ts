@@ -25,7 +25,7 @@ import {
   warn,
   warns,
 } from '../../define';
-import { Applies, mustSpendInIndia, ScheduleWizard } from '../../ticks';
+import { Applies, isSection11, ScheduleWizard } from '../../ticks';
 import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
@@ -93,7 +93,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   review: 'new_schedules_itr7/preview_schedule_115BBI_itr7',
   body: [
     shownWhen(
-      all(mustSpendInIndia, isOlderThanAct),
+      all(isSection11, isOlderThanAct),
       note(
         `In line 3 leave out what a binding term of a deed from before ${en(days.actBegins)} provides for (first proviso to section 13(1)(c)).`,
         `पंक्ति 3 में वह न भरें जो ${hi(days.actBegins)} से पहले के विलेख की किसी अनिवार्य शर्त के अनुसार दिया गया (धारा 13(1)(ग) का पहला परंतुक)।`,
