@@ -18,6 +18,7 @@ import { files, prepare, stateOn } from './prepare';
 import spentAbroad from './spent-abroad';
 import houses from './party-with-property';
 import tradeUnion from './trade-union';
+import party from './political-party';
 import trust from './charitable-trust';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
@@ -32,7 +33,7 @@ const contents = files['json/contents.json'] as { flag?: string; pages: { name: 
 
 /** What the program only remembers is no answer, nor is the second key of one, a shown text or a figure that is nil. */
 const SECOND_KEYS = pages.flatMap(({ body }) =>
-  allOf(body).flatMap((each) => (each.is === 'field' && each.sameAs) || []),
+  allOf(body).flatMap((each) => (each.is === 'field' && each.sameAs ? each.key : [])),
 );
 const REMEMBERED = [...SECOND_KEYS, 'notAsked', 'waiting', 'proposals', 'deletedScheduleEntsObj', '_RT'];
 const isNothing = (value: unknown) =>
@@ -175,3 +176,25 @@ test('an answer that is asked on two pages has gone from both once it is emptied
   );
   expect(stays).toEqual([]);
 });
+
+const GENERAL = 'part_a_general1_itr7';
+const AUDITS = 'parta_general2_itr7';
+test.each([
+  ['a party that gives up its exemption', party, null, GENERAL, 'NONE'],
+  ['a trust that denies an audit', trust, 'N', AUDITS, undefined],
+])(
+  'to look at what is asked about audits changes no answer of %s',
+  (_, sample, audited, first, exemption) => {
+    Object.assign(ruleState, stateOn(sample.today));
+    startReturn(prepare({ ...sample.answers, LiableSec44ABflg: audited }, ruleState).formData);
+    const visit = (name: string, exemption?: string) => {
+      const page = open({ page: pages.find((page) => page.name === name)! });
+      if (exemption) page.sheet.control('FilingStatus_SecExemptionClaimed').type(exemption);
+      page.leave('select_schedule_7', 'saved');
+      const { DueDate_IsAudited, DueDate_IsAuditedElsewhere } = state.formData;
+      return [plain(state.formData), DueDate_IsAudited, DueDate_IsAuditedElsewhere];
+    };
+    const before = visit(first, exemption);
+    expect([AUDITS, GENERAL].map((name) => visit(name))).toEqual([before, before]);
+  },
+);

@@ -1,5 +1,8 @@
 import {
   about,
+  compute,
+  fieldOf,
+  formula,
   isEntity,
   type Chapter,
   type Element,
@@ -127,7 +130,12 @@ export function gather(modules: FormModules): Form {
   const entities = [...new Set(exported.filter(isEntity))];
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
   const declared = exported.filter(isRule);
-  const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];
+  const askedAgain = fields.flatMap((field) => {
+    const first = fieldOf(field.sameAs ?? '');
+    return first ? compute(field, formula`${first}`, { answerable: true }) : [];
+  });
+  const ofEntities = entities.flatMap((entity) => about(entity).rules);
+  const rules = [...new Set([...declared, ...ofEntities, ...askedAgain])];
   const form: Form = {
     entities,
     fields,

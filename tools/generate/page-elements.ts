@@ -82,7 +82,7 @@ function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'>
 }
 
 function fieldData(field: Field, around: Around): FieldData {
-  const { computed, computedWhile, filedTables, offered, required, twins } = around.known;
+  const { computed, computedWhile, filedTables, offered, required } = around.known;
   return {
     is: 'field',
     key: field.key,
@@ -115,7 +115,7 @@ function fieldData(field: Field, around: Around): FieldData {
     isPrivate: field.format?.isPrivate,
     required: required(field.ruledBy ?? field.id),
     shows: field.shows && sibling(field, field.shows, around),
-    sameAs: field.sameAs ?? twins.get(field.key),
+    sameAs: field.sameAs,
     ...concerned(field, around),
     apart: field.apart,
   };

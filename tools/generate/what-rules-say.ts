@@ -57,7 +57,6 @@ function aboutAnswers({ fields, rules }: Form) {
       rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, written(rule.when)]] : [])),
     ),
     siblings: new Map(fields.map((field) => [`${field.entity} ${field.name}`, field])),
-    twins: new Map(fields.flatMap((field) => (field.sameAs ? [[field.sameAs, field.key]] : []))),
   };
 }
 

@@ -410,12 +410,10 @@ test('a page that has gone writes nothing into the next return, however late its
   expect(now().Sample_Members).toBeUndefined();
 });
 
-test('two keys of one answer are read and written together', () => {
+test('an answer to a question that is asked again counts at its first place, too', () => {
   const twin = { ...Sample.Members, sameAs: 'Elsewhere_Members' };
   const definition = page('samples/twin', { title: ['', ''], body: [twin], leave: {} });
-  const shown = show(definition, { Elsewhere_Members: 4 });
-  expect(control(shown, twin).value).toBe(4);
-  control(shown, twin).type(6);
+  control(show(definition), twin).type(6);
   expect(now()).toMatchObject({ Sample_Members: 6, Elsewhere_Members: 6 });
 });
 
