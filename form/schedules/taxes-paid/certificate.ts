@@ -1,6 +1,46 @@
-import { equal, greater, notEqual, openWhen, section, shownWhen, type Elements } from '../../define';
+import {
+  equal,
+  greater,
+  notEqual,
+  openWhen,
+  section,
+  shownWhen,
+  type Elements,
+  type Field,
+} from '../../define';
 import type { Payers, Deductors } from './tds-fields';
 import { isExemptInDoubt } from './certified-checks';
+
+export type Claimed = Record<
+  | 'TaxClaimedOwnHands'
+  | 'GrossAmount'
+  | 'HeadOfIncome'
+  | 'IsExemptItself'
+  | 'AmtCarriedFwd'
+  | 'IsRestOfAnotherYear',
+  Field
+>;
+
+/** What a list shows of each certificate. */
+export const columnsOf = (from: Field, row: Claimed) => [
+  from,
+  row.TaxClaimedOwnHands,
+  row.GrossAmount,
+  row.HeadOfIncome,
+  row.AmtCarriedFwd,
+];
+
+/** What explains a claim is asked for once there is one. */
+export const receiptOf = (row: Claimed, className?: string) => [
+  { ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome), className },
+  shownWhen(isExemptInDoubt(row), row.IsExemptItself),
+];
+
+/** Tax that is left is asked about. */
+export const restOf = (rest: Field, { IsRestOfAnotherYear }: Pick<Claimed, 'IsRestOfAnotherYear'>) => [
+  rest,
+  shownWhen(greater(rest, 0), IsRestOfAnotherYear),
+];
 
 /** What a certificate of tax deducted asks, whoever has deducted it. */
 export function certificate(
@@ -32,10 +72,8 @@ export function certificate(
         row.TaxClaimedSpouseOthPrsnPAN,
         row.TaxClaimedSpouseOthPrsnAadhaar,
       ),
-      openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
-      shownWhen(isExemptInDoubt(row), row.IsExemptItself),
-      row.AmtCarriedFwd,
-      shownWhen(greater(row.AmtCarriedFwd, 0), row.IsRestOfAnotherYear),
+      ...receiptOf(row),
+      ...restOf(row.AmtCarriedFwd, row),
       ...checks,
     ),
   ];

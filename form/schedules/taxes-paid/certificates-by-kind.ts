@@ -4,10 +4,8 @@ import {
   any,
   anyRow,
   equal,
-  greater,
   hasRows,
   notEqual,
-  openWhen,
   page,
   rowsInEditor,
   shownWhen,
@@ -16,6 +14,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { columnsOf, receiptOf, restOf, type Claimed } from './certificate';
 import { oneRowIsEnough } from './equal-certificates';
 import { Kinds } from './fields';
 import {
@@ -25,7 +24,6 @@ import {
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
 } from './tds-fields';
-import { isExemptInDoubt } from './certified-checks';
 import { deductorChecks } from './tds-rules';
 
 const isOfOthers = equal(Kinds.TDSCreditName, 'O');
@@ -48,30 +46,10 @@ const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[],
   );
 };
 
-type Claimed = Record<
-  'TANOfDeductor' | 'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd',
-  Field
->;
-const columnsOf = (row: Claimed) => [
-  row.TANOfDeductor,
+const claimOf = (row: Claimed) => [
   row.TaxClaimedOwnHands,
-  row.GrossAmount,
-  row.HeadOfIncome,
-  row.AmtCarriedFwd,
-];
-
-/** What explains a claim is asked for once there is one. */
-const receiptOf = (row: Claimed) => ({
-  ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
-  className: 'showa4',
-});
-
-const ifInDoubt = (row: Record<'HeadOfIncome' | 'IsExemptItself', Field>) =>
-  shownWhen(isExemptInDoubt(row), row.IsExemptItself);
-
-const restOf = (row: Record<'AmtCarriedFwd' | 'IsRestOfAnotherYear', Field>) => [
-  row.AmtCarriedFwd,
-  shownWhen(greater(row.AmtCarriedFwd, 0), row.IsRestOfAnotherYear),
+  ...receiptOf(row, 'showa4'),
+  ...restOf(row.AmtCarriedFwd, row),
 ];
 
 export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
@@ -87,27 +65,21 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       isOwn,
       [`Own, deducted in ${previousYear}`, `स्वयं का, ${previousYear} में काटा गया`],
       Deductors,
-      columnsOf(Deductors),
+      columnsOf(Deductors.TANOfDeductor, Deductors),
       Deductors.TANOfDeductor,
       Deductors.TaxDeductedOwnHands,
-      Deductors.TaxClaimedOwnHands,
-      receiptOf(Deductors),
-      ifInDoubt(Deductors),
-      ...restOf(Deductors),
+      ...claimOf(Deductors),
       deductorChecks.TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2,
     ),
     kind(
       isOwn,
       ['Own, brought forward from earlier years', 'स्वयं का, पिछले वर्षों से आगे लाया गया'],
       OwnEarlier,
-      columnsOf(OwnEarlier),
+      columnsOf(OwnEarlier.TANOfDeductor, OwnEarlier),
       OwnEarlier.TANOfDeductor,
       OwnEarlier.DeductedYr,
       OwnEarlier.BroughtFwdTDSAmt,
-      OwnEarlier.TaxClaimedOwnHands,
-      receiptOf(OwnEarlier),
-      ifInDoubt(OwnEarlier),
-      ...restOf(OwnEarlier),
+      ...claimOf(OwnEarlier),
     ),
     kind(
       isOwn,
@@ -120,37 +92,31 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       GivenAway.TaxClaimedTDS,
       GivenAway.TaxClaimedSpouseOthPrsnPAN,
       GivenAway.TaxClaimedSpouseOthPrsnAadhaar,
-      ...restOf(GivenAway),
+      ...restOf(GivenAway.AmtCarriedFwd, GivenAway),
     ),
     kind(
       isOfOthers,
       [`Another person's, deducted in ${previousYear}`, `अन्य व्यक्ति का, ${previousYear} में काटा गया`],
       OfOthers,
-      columnsOf(OfOthers),
+      columnsOf(OfOthers.TANOfDeductor, OfOthers),
       OfOthers.PANofOtherPerson,
       OfOthers.AadhaarOfOtherPerson,
       OfOthers.TANOfDeductor,
       OfOthers.TaxDeductedIncome,
       OfOthers.TaxDeductedTDS,
-      OfOthers.TaxClaimedOwnHands,
-      receiptOf(OfOthers),
-      ifInDoubt(OfOthers),
-      ...restOf(OfOthers),
+      ...claimOf(OfOthers),
     ),
     kind(
       isOfOthers,
       ["Another person's, brought forward from earlier years", 'अन्य व्यक्ति का, पिछले वर्षों से आगे लाया गया'],
       EarlierOfOthers,
-      columnsOf(EarlierOfOthers),
+      columnsOf(EarlierOfOthers.TANOfDeductor, EarlierOfOthers),
       EarlierOfOthers.PANofOtherPerson,
       EarlierOfOthers.AadhaarOfOtherPerson,
       EarlierOfOthers.TANOfDeductor,
       EarlierOfOthers.DeductedYr,
       EarlierOfOthers.BroughtFwdTDSAmt,
-      EarlierOfOthers.TaxClaimedOwnHands,
-      receiptOf(EarlierOfOthers),
-      ifInDoubt(EarlierOfOthers),
-      ...restOf(EarlierOfOthers),
+      ...claimOf(EarlierOfOthers),
     ),
   ],
 });

@@ -1,6 +1,7 @@
 import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
 import { isFiledBefore, isUpdated } from '../../updated-return/shared';
 import { Prefilled } from '../../tables/prefill';
+import { columnsOf } from './certificate';
 import { areEqualInDoubt, oneRowIsEnough } from './equal-certificates';
 import { CertificatesByKind, EqualCertificates, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
@@ -21,13 +22,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
     rowsOnPages(['Tax deducted at source (Form 16A)', 'स्रोत पर काटा गया कर (प्रपत्र 16क)'], Deductors, {
       add: 'add_tds1_itr7',
       edit: 'edit_tds1_itr7',
-      columns: [
-        Deductors.TANOfDeductor,
-        Deductors.TaxClaimedOwnHands,
-        Deductors.GrossAmount,
-        Deductors.HeadOfIncome,
-        Deductors.AmtCarriedFwd,
-      ],
+      columns: columnsOf(Deductors.TANOfDeductor, Deductors),
       totals: [Deductors.TaxClaimedOwnHands],
       csv: true,
     }),
@@ -41,13 +36,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       {
         add: 'add_tds2_itr7',
         edit: 'edit_tds2_itr7',
-        columns: [
-          Payers.PANOfBuyerTenant,
-          Payers.TaxClaimedOwnHands,
-          Payers.GrossAmount,
-          Payers.HeadOfIncome,
-          Payers.AmtCarriedFwd,
-        ],
+        columns: columnsOf(Payers.PANOfBuyerTenant, Payers),
         totals: [ScheduleTDS3.TotalTDS3OnOthThanSal],
         csv: true,
       },
