@@ -222,7 +222,12 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
 test('who says that nothing was spent is not asked for it again', async () => {
   const { open, press } = hand(page);
   const told = page.getByText(/Schedule A shows nothing spent/);
-  const spent = ['Educational_Revenue', 'Educational_Capital', 'AmountNotPaidPY_Revenue'];
+  const spent = [
+    'Educational_Revenue',
+    'Educational_Capital',
+    'AmountNotPaidPY_Revenue',
+    'AmountPaidPY_Revenue',
+  ];
   await open('General information');
   await page.evaluate((keys) => keys.forEach((key) => (window.formData[key] = null)), spent);
   await open('Check of the return');

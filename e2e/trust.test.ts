@@ -175,6 +175,10 @@ async function fillIncome() {
   await cell('A 4 Educational Revenue').fill('1240000');
   await cell('A 4 Educational Capital').fill('95000');
   await cell('E Part of D not actually paid by 31 March 2024 Revenue').fill('15000');
+  // It had paid all bills of the year before.
+  await cell(
+    'F Paid during the year, accrued in an earlier year and not claimed as application then Revenue',
+  ).fill('0');
   await next();
 }
 

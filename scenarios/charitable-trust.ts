@@ -138,6 +138,7 @@ export default {
     Educational_Revenue: 1240000,
     Educational_Capital: 95000,
     AmountNotPaidPY_Revenue: 15000,
+    AmountPaidPY_Revenue: 0,
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_AFlg: true,
   },

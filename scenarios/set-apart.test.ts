@@ -61,7 +61,13 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
     [FORM_10],
   ],
   // What another trust got for its corpus is gone, and counts as if not applied.
-  ['a part went elsewhere', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000, [FORM_10]],
+  [
+    'a part went elsewhere',
+    { DonationOtherThanTrust_Revenue: 3000000, DonationOtherThanTrust_Capital: 0 },
+    3000000,
+    2400000,
+    [FORM_10],
+  ],
   [
     'all that is left went elsewhere',
     { Educational_Revenue: 16000000, DonationOtherThanTrust_Revenue: 4800000, [LINE_VI]: null },
@@ -113,7 +119,10 @@ test('line 6 of Schedule 115BBI may hold less, but not nothing', () => {
 });
 
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {
-  const { empty } = prepare({ ...accumulation.answers, Educational_Revenue: null }, state);
+  const { empty } = prepare(
+    { ...accumulation.answers, Educational_Revenue: null, AmountPaidPY_Revenue: null },
+    state,
+  );
   expect(empty).toContain(scheduleA.flag);
 });
 

@@ -1,12 +1,10 @@
 import { previousYear } from '../../law/year';
 import {
   all,
-  amount,
   any,
   anyRow,
   check,
   compute,
-  entity,
   equal,
   fact,
   formula,
@@ -18,8 +16,10 @@ import {
   less,
   not,
   notBelowZero,
+  notEqual,
   rules,
   rupees,
+  sum,
   total,
   warn,
   type Field,
@@ -27,6 +27,7 @@ import {
   type Text,
 } from '../define';
 import { holdsForAmount } from '../common-rules';
+import { mayHaveProfitAlone } from '../general/activity-totals';
 import { Applies, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
@@ -41,39 +42,45 @@ import {
   AmountNotPaidPY,
   AmountPaidPY,
   AnyOthrDisallowableExpenditure as OtherDisallowed,
+  ApplicationUnder1to9Above,
   BorrowedFund,
   Corpus,
   CostOfAssetExpUS111A as NewAsset,
+  DonationOtherThanTrust,
   DonationsOthCorpus_us_23C,
   IncAccumulatedEarlierYr,
   IncDeemdPrcdngYr,
   IncOfEarlierYrUpto15Per,
   OtherThanCorpus,
   OthersIncDtls as OtherSource,
+  Overspent,
   ReplacedAsset,
   SpentOnObjects,
+  TotalA,
 } from '../schedules/application/fields';
 import { countedElsewhere, isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
 import { Agreement, CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
-import { Borrowings, CorpusFunds } from '../schedules/funds/fields';
+import { Borrowings, CorpusFunds, ScheduleJUs11_5Dtls as Investment } from '../schedules/funds/fields';
+import { Houses } from '../schedules/house-property/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { disallowedPayments, freelySetApart, unapplied } from '../total-income/application-totals';
+import {
+  disallowedPayments,
+  freelySetApart,
+  lacksCorpusGift,
+  lacksOldBills,
+  repaysBeyondIncome,
+  unapplied,
+} from '../total-income/application-totals';
 import { exemptIncomeChecks } from '../total-income/exempt-checks';
 import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { PartB_TI, TIAdditions, TIDeductions } from '../total-income/exempt-fields';
-
-/** Sums that the messages name. */
-export const Spent = entity('ComparedApplication', false, {
-  BeyondIncome: amount('Applied beyond the income of the year', 'वर्ष की आय से अधिक उपयोजित राशि'),
-});
+import { lacksLoans } from './funds';
 
 const isTaxed = greater(unapplied, 0);
-const isPaidByOldAsset = all(
-  greater(NewAsset.Capital, 0),
-  less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice),
-);
+/** Or will be, unless Form 10 names it. */
+const mayCountMore = any(isTaxed, greater(TIDeductions.LeftForForm10, 0));
 
 /** Whether income would be taxed if so much less had been applied. */
 const isNeeded = (amount: Field) =>
@@ -131,6 +138,48 @@ const isAlsoAt = (places: Field[], says: Text) =>
     says,
   });
 
+/** Money seems to be missing in the income or in part C, and the check asks for it at its own place. */
+const isCauseToldElsewhere = any(
+  repaysBeyondIncome,
+  lacksLoans,
+  anyRow(Borrowings, all(greater(Borrowings.LoanBorrow, 0), isEmpty(Borrowings.AppliedPY))),
+  all(greater(sum(Houses.AnnualLetableValue), 0), isEmpty(ScheduleAI.Rent)),
+);
+
+/** What part A may hold that was no spending out of this year's income: the first that the return itself shows is named. */
+const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
+  [
+    all(greater(NewAsset.Capital, 0), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
+    `Do A 2 to A 10 of Schedule A hold the whole price of the new asset? Leave there only ${rupees(ReplacedAsset.AmongObjects)} of it.`,
+    `क्या अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य है? उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें।`,
+  ],
+  [
+    // Part B also lists buildings: these are spending.
+    anyRow(
+      Investment,
+      all(
+        notEqual(Investment.ModeOfInvestment, '11'),
+        any(
+          isAlsoInA(Investment.AmtOfInvestment, 'Revenue'),
+          isAlsoInA(Investment.AmtOfInvestment, 'Capital'),
+        ),
+      ),
+    ),
+    'A 2 to A 10 of Schedule A hold the amount of an investment in part B of Schedule J. If it is that, take it out: a deposit is not spent.',
+    'अनुसूची ए के A 2 से A 10 में अनुसूची जे के भाग B के एक विनिधान की राशि है। यदि यह वही है, तो उसे वहाँ से हटाएँ: जमा राशि व्यय नहीं है।',
+  ],
+  [
+    mayHaveProfitAlone,
+    'First take out of part A of Schedule A the costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
+    'पहले अनुसूची ए के भाग A से उस कारबार की लागत हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
+  ],
+  [
+    greater(TotalA.Total, 0),
+    'First take out of part A of Schedule A new deposits, and depreciation of assets whose price has counted.',
+    'पहले अनुसूची ए के भाग A से नई जमा राशियाँ और उन आस्तियों का अवक्षयण हटाएँ जिनका मूल्य गिना जा चुका है।',
+  ],
+];
+
 const disallowedElsewhere = [
   [TIAdditions.AmtDsllwblUs111RWS40AIA, 'Line 7 iv of Part B1', 'भाग ख1 की पंक्ति 7 iv'],
   [TIAdditions.AmtDsllwblUs111RWS40A3, 'Line 7 v of Part B1', 'भाग ख1 की पंक्ति 7 v'],
@@ -176,31 +225,35 @@ export default rules(
     ]),
   ),
 
-  /** More applied than there was income. Often it is the whole price of such an asset, else savings of earlier years. */
+  /** More applied than there was income. A real deficit is rare: mostly part A holds what was no spending of this year. */
   compute(
-    Spent.BeyondIncome,
+    Overspent.BeyondIncome,
     notBelowZero(
       formula`${total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C)} - (${total(PartB_TI.IncToBeApplied, disallowedPayments)})`,
     ),
   ),
-  warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(greater(Spent.BeyondIncome, 0), not(isPaidByOldAsset)),
-    says: [
-      `The application exceeds the income to be applied by ${rupees(Spent.BeyondIncome)}, which are lost for later years. Enter in C 4 of Schedule A what savings of earlier years paid for, or correct the amounts in its part A.`,
-      `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Spent.BeyondIncome)} अधिक है, और यह राशि अगले वर्षों में नहीं गिनी जाएगी। पिछले वर्षों की बचत में से जो खर्च हुआ उसे अनुसूची ए की पंक्ति C 4 में भी भरें, या उसके भाग A की राशियाँ सुधारें।`,
-    ],
-    at: [IncOfEarlierYrUpto15Per.Revenue],
-  }),
-  warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(greater(Spent.BeyondIncome, 0), isPaidByOldAsset),
-    says: [
-      `The application exceeds the income to be applied by ${rupees(Spent.BeyondIncome)}. Do A 2 to A 10 of Schedule A hold the whole price of the new asset? Leave there only ${rupees(ReplacedAsset.AmongObjects)} of it. Only then enter in C 4 what savings of earlier years paid for.`,
-      `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Spent.BeyondIncome)} अधिक है। क्या अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य है? उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें। उसके बाद ही पंक्ति C 4 में वह भरें जो पिछले वर्षों की बचत में से खर्च हुआ।`,
-    ],
-    at: [IncOfEarlierYrUpto15Per.Revenue],
-  }),
+  holdsForAmount(Overspent.IsDeficit, Overspent.BeyondIncome),
+  notSpent.map(([mayBeIt, english, hindi], i) =>
+    warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(
+        greater(Overspent.BeyondIncome, 0),
+        not(
+          any(
+            isYes(Overspent.IsDeficit),
+            isCauseToldElsewhere,
+            ...notSpent.slice(0, i).map(([earlier]) => earlier),
+          ),
+        ),
+        mayBeIt,
+      ),
+      says: [
+        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. ${english} What is left belongs in C 4 if money put aside in earlier years paid for it, in C 7 if another source did, such as residents' deposits. If the ordinary bank account did, answer Yes below C 7.`,
+        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। ${hindi} जो शेष रहे वह C 4 में भरें यदि वह पिछले वर्षों में अलग रखी गई राशि से चुकाया गया, C 7 में यदि किसी अन्य स्रोत से, जैसे निवासियों की जमा राशि। यदि सामान्य बैंक खाते से, तो C 7 के नीचे "हाँ" चुनें।`,
+      ],
+      at: [TotalA.Total],
+    }),
+  ),
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
   fact(
@@ -328,8 +381,31 @@ export default rules(
         isNeeded(CurrentAssetsLoanAdv.CurrentLiabilities),
       ),
       says: [
-        `The balance sheet has current liabilities of ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)}. Enter here the unpaid bills among them that A holds, or 0 if there are none.`,
-        `तुलनपत्र में ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)} के चालू दायित्व हैं। उनमें से जो अदत्त बिल A में शामिल हैं उन्हें यहाँ भरें; न हों तो 0।`,
+        `The balance sheet has current liabilities of ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)}. Enter here the unpaid bills and provisions that A holds, or 0 if there are none.`,
+        `तुलनपत्र में ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)} के चालू दायित्व हैं। जो अदत्त बिल और प्रावधान A में शामिल हैं उन्हें यहाँ भरें; न हों तो 0।`,
+      ],
+    }),
+  ),
+
+  /** Last year's bills count in the year of payment. */
+  warn(AmountPaidPY.Revenue, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(lacksOldBills, mayCountMore),
+    says: [
+      "E takes off this year's unpaid bills. Enter here those of last year's balance sheet that were paid since and did not count then, or 0 if there were none.",
+      'E में इस वर्ष के अदत्त बिल घटते हैं। पिछले वर्ष के तुलनपत्र के जिन बिलों का भुगतान इस वर्ष हुआ और जो तब नहीं गिने गए, उन्हें यहाँ भरें; न हों तो 0।',
+    ],
+  }),
+
+  /** A gift to the corpus of another trust. B takes off only what A holds. */
+  fact(
+    [ApplicationUnder1to9Above.Revenue, DonationOtherThanTrust.Revenue],
+    warn(DonationOtherThanTrust.Revenue, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(lacksCorpusGift, mayCountMore),
+      says: [
+        `${rupees(DonationOtherThanTrust.Total)} come off here, but A 10 has only ${rupees(ApplicationUnder1to9Above.Total)}: enter the gift there, too. If it stands in another line of A 2 to A 9, enter 0 in the empty column here.`,
+        `यहाँ ${rupees(DonationOtherThanTrust.Total)} घटते हैं, पर A 10 में केवल ${rupees(ApplicationUnder1to9Above.Total)} हैं: संदान वहाँ भी भरें। यदि वह A 2 से A 9 की किसी पंक्ति में है, तो यहाँ खाली स्तंभ में 0 भरें।`,
       ],
     }),
   ),

@@ -80,6 +80,12 @@ const missingLoans = formula`${LongTermBorrowings.TotalLoanFund} - ${Funds.Loans
 /** Interest of the year may have been added to a loan. */
 const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
+/** What is missing in Schedule J counts as spent out of income only if it was spent this year, mostly on an asset. */
+export const lacksLoans = all(
+  greater(missingLoans, interestOfYear),
+  any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
+);
+
 const investedOfCorpus = sum(Investment.AmtOfInvestment, equal(Investment.InvestementOutOff, '1'));
 
 /** Schedule J shows nothing that section 11(5) does not allow, and nobody has said that none of it is taxed. */
@@ -130,16 +136,13 @@ export default rules(
     formula`${ApplicationOfFunds.TotalAssets} - ${AccretedIncome.FMVTotTrustInst}`,
   ),
 
-  /** A loan. What is missing in Schedule J counts as spent out of income only if it was spent this year, mostly on an asset. */
+  /** A loan. */
   fact(
     [LongTermBorrowings.TotalLoanFund, Borrowings.LoanBorrow],
     compute(Funds.Loans, sum(Borrowings.ClosingBlc)),
     warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
       when: isYes(Applies.trust),
-      brokenWhen: all(
-        greater(missingLoans, interestOfYear),
-        any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
-      ),
+      brokenWhen: lacksLoans,
       says: [
         `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Add in part A2 what is missing, and what was spent of it.`,
         `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। जो छूट गया उसे भाग A2 में जोड़ें, और उसमें से खर्च की गई राशि भी।`,

@@ -50,15 +50,17 @@ export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operan
 /** Today, as dates are stored. */
 export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
 
-const REFERENCE = /@\{([^}]+)\}/g;
+/** With what asks whether it is filled: there a missing amount is no 0. */
+const REFERENCE = /@\{([^}]+)\}(?=([!=]= null)?)/g;
 
 /** An expression about one row: the columns of its table stand for the values of the row at hand. */
 const aboutRow = (expression: string, table: string) =>
-  expression.replace(REFERENCE, (reference, ref: string) => {
+  expression.replace(REFERENCE, (reference, ref: string, asksIfFilled?: string) => {
     const field = fieldOf(ref);
     if (field?.tables.at(-1) !== table) return reference;
     const value = `row["${field.key}"]`;
-    return ['amount', 'count', 'rate'].includes(field.kind) ? `KeltoUtills.getNumber(${value})` : value;
+    const isNumber = ['amount', 'count', 'rate'].includes(field.kind) && !asksIfFilled;
+    return isNumber ? `KeltoUtills.getNumber(${value})` : value;
   });
 
 /** The table whose columns an expression names. */

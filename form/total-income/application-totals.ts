@@ -1,8 +1,9 @@
 /** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
-import { portions } from '../../law/year';
+import { days, portions } from '../../law/year';
 import {
   all,
   any,
+  atLeast,
   atMost,
   compute,
   dueDate,
@@ -12,6 +13,7 @@ import {
   higherOf,
   ifElse,
   isConfirmed,
+  isEmpty,
   isFilled,
   isYes,
   lowerOf,
@@ -25,12 +27,17 @@ import {
 } from '../define';
 import { holdsForAmount } from '../common-rules';
 import {
+  AmountNotPaidPY,
+  AmountPaidPY,
   ApplicationOutSideIndia,
   ApplicationOutSideIndiaNotObtained,
+  ApplicationUnder1to9Above,
   BorrowedFund,
+  DonationOtherThanTrust,
   TotalA,
   TotalB,
 } from '../schedules/application/fields';
+import { OrgFirmInfo } from '../general/fields';
 import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { Applies, isSection11 } from '../ticks';
@@ -101,6 +108,26 @@ export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
 /** Bought on a loan, but entered with the own money and the instalments alone. */
 export const lacksBoughtOnLoan = greater(capitalPart(BorrowedFund), TotalA.Capital);
 
+/** This year's unpaid bills come off, and nobody has said whether last year's were paid. Who began this year has none. */
+export const lacksOldBills = all(
+  greater(AmountNotPaidPY.Total, 0),
+  isEmpty(AmountPaidPY.Revenue),
+  isEmpty(AmountPaidPY.Capital),
+  not(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins)),
+);
+
+/** A gift to the corpus of another trust that comes off without having counted. Where another line has it, a 0 says so. */
+export const lacksCorpusGift = all(
+  greater(DonationOtherThanTrust.Total, ApplicationUnder1to9Above.Total),
+  any(isEmpty(DonationOtherThanTrust.Revenue), isEmpty(DonationOtherThanTrust.Capital)),
+);
+
+/** No spending out of earlier money mends that: Schedule A may hold less than was repaid. */
+export const repaysBeyondIncome = greater(
+  total(TIDeductions.AmtAppForCharitablePurposeRepayment, TIDeductions.AmtAppliedSpecifiedMode),
+  PartB_TI.IncToBeApplied,
+);
+
 /** Who accumulates nothing under Form 10 says so by a 0. */
 export const isForm10Refused = all(
   isFilled(TIDeductions.AmtFulfilledUs11_2),
@@ -119,7 +146,7 @@ const isRoomInForm10 = all(
   atMost(today, formsAreDue),
   // Else the income or its application is to be corrected first.
   isSpendingTold,
-  not(any(lacksBoughtOnLoan, hasLoanAsIncome)),
+  not(any(lacksBoughtOnLoan, hasLoanAsIncome, lacksOldBills, lacksCorpusGift)),
 );
 export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 

@@ -36,7 +36,13 @@ import { ScheduleVC } from '../schedules/contributions/fields';
 import { Borrowings, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { disallowedPayments, formsAreDue, freelySetApart, unapplied } from './application-totals';
+import {
+  disallowedPayments,
+  formsAreDue,
+  freelySetApart,
+  repaysBeyondIncome,
+  unapplied,
+} from './application-totals';
 import { lacksInstitutions } from './head-totals';
 import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 
@@ -76,10 +82,7 @@ const belongsInScheduleAI: Text = [
 /** What each of Parts B1, B2 and B3 shows. */
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
-    greater(
-      total(TIDeductions.AmtAppForCharitablePurposeRepayment, TIDeductions.AmtAppliedSpecifiedMode),
-      PartB_TI.IncToBeApplied,
-    ),
+    repaysBeyondIncome,
     [
       "Loans repaid and amounts put back into the corpus together exceed the income to be applied. Check in Schedule J that both came out of this year's income.",
       'ऋण का प्रतिसंदाय और कॉर्पस में वापस डाली गई राशि मिलकर उपयोजित की जाने वाली आय से अधिक हैं। अनुसूची जे में देखें कि दोनों इस वर्ष की आय में से हैं।',
@@ -123,8 +126,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
     greater(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
     [
-      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether part A of Schedule A holds what was not spent, or part C lacks what corpus, loans or earlier income paid for. If neither, enter ${mostAccumulated}.`,
-      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि अनुसूची ए के भाग A में ऐसी राशि तो नहीं जो खर्च नहीं हुई, और भाग C में कॉर्पस, ऋण या पिछली आय से हुआ खर्च तो नहीं छूटा। यदि दोनों ठीक हैं, तो ${mostAccumulated} भरें।`,
+      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether part A of Schedule A holds what was not spent, or part C lacks what corpus, loans or money put aside earlier paid for. If neither, enter ${mostAccumulated}.`,
+      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि अनुसूची ए के भाग A में ऐसी राशि तो नहीं जो खर्च नहीं हुई, और भाग C में कॉर्पस, ऋण या पहले अलग रखी गई राशि से हुआ खर्च तो नहीं छूटा। यदि दोनों ठीक हैं, तो ${mostAccumulated} भरें।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtFulfilledUs11_2] },
   ),

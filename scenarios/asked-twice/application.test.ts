@@ -17,6 +17,7 @@ const trust: Scenario = {
     Educational_Revenue: 8500000,
     Educational_Capital: null,
     AmountNotPaidPY_Revenue: null,
+    AmountPaidPY_Revenue: null,
   },
 };
 
@@ -76,6 +77,8 @@ const freeTreatment = {
   TIAdditions_IncChargeableUs12_2: 200000,
   Schedule115BBI_DeemedIncSec1023COr131C: 200000,
 };
+
+const BEYOND_INCOME = 'PartB_TI_Temp_TotalTI';
 
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
@@ -169,6 +172,30 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, Educational_Revenue: 9500000 },
   ],
   [
+    "last year's bill",
+    'AmountPaidPY_Revenue',
+    { AmountNotPaidPY_Revenue: 1000000 },
+    { AmountNotPaidPY_Revenue: 1000000, AmountPaidPY_Revenue: 0 },
+  ],
+  [
+    "last year's bill, of which a trust that began this year has none",
+    'AmountPaidPY_Revenue',
+    { AmountNotPaidPY_Revenue: 1000000, OrgFirmInfo_DateOFFormOrIncorp: '2023-03-31' },
+    { AmountNotPaidPY_Revenue: 1000000, OrgFirmInfo_DateOFFormOrIncorp: '2023-04-01' },
+  ],
+  [
+    'gift to the corpus of another trust',
+    'DonationOtherThanTrust_Revenue',
+    { DonationOtherThanTrust_Revenue: 1000000 },
+    { DonationOtherThanTrust_Revenue: 1000000, DonationOtherThanTrust_Capital: 0 },
+  ],
+  [
+    'spending beyond its income',
+    BEYOND_INCOME,
+    { Educational_Revenue: 10500000 },
+    { Educational_Revenue: 10500000, ComparedApplication_IsDeficit: 'Y' },
+  ],
+  [
     'payment in cash',
     'AnyOthrDisallowableExpenditure_Revenue',
     { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 1000000 },
@@ -194,6 +221,47 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+});
+
+test.each<[what: string, entered: Answers, added: Answers, due: number]>([
+  [
+    "last year's bills that were paid",
+    { AmountNotPaidPY_Revenue: 1000000 },
+    { AmountPaidPY_Revenue: 1000000 },
+    349600,
+  ],
+  // It was given away, so that the slabs tax it and not section 115BBI.
+  [
+    'a gift to the corpus of another trust',
+    { DonationOtherThanTrust_Revenue: 1000000 },
+    { ApplicationUnder1to9Above_Revenue: 1000000 },
+    131090,
+  ],
+])('a trust is not taxed for want of %s once it enters them where it is told', (_, entered, added, due) => {
+  const dueWith = (answers: Answers) =>
+    prepare({ ...trust.answers, TaxPayment: [], ...answers }, stateOn('2024-10-20')).formData
+      .TaxPaid_BalTaxPayable;
+  expect([dueWith(entered), dueWith({ ...entered, ...added })]).toEqual([due, 0]);
+});
+
+test.each<[cause: string, told: string, answers: Answers]>([
+  [
+    'more loans repaid than income',
+    'TIDeductions_Temp_AmtAppForCharitablePurposeRepayment',
+    {
+      ScheduleJ_A2Dtls: [
+        row('ScheduleJ_A2Dtls', { OpeningBlc: 12000000, Repayment: 11000000, FinacialYr: '2022-23' }),
+      ],
+    },
+  ],
+  [
+    'a loan whose spending nobody has told',
+    'ScheduleJ_A2Dtls_AppliedPY',
+    { ...borrowed, ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 3000000 })] },
+  ],
+])('%s is told in its own place, and not sent to savings of earlier years', (_, told, answers) => {
+  expect(toldOf(trust, told, answers)).toEqual([true]);
+  expect(toldOf(trust, BEYOND_INCOME, answers)).toEqual([false]);
 });
 
 test.each([

@@ -96,6 +96,14 @@ export const SpentOnObjects = entity('SpentOnObjects', false, {
     'क्या A 2 से A 10 में चुकाया गया ऋण, कॉर्पस में वापस डाली गई राशि या A 11 की आस्ति भी शामिल है?',
   ),
 });
+/** How the application compares with the income of the year. */
+export const Overspent = entity('ComparedApplication', false, {
+  BeyondIncome: amount('Applied beyond the income of the year', 'वर्ष की आय से अधिक उपयोजित राशि'),
+  IsDeficit: yesNo(
+    "Did the ordinary bank account pay for what was spent beyond this year's income?",
+    'क्या इस वर्ष की आय से अधिक व्यय सामान्य बैंक खाते से हुआ?',
+  ),
+});
 export const TotalA = spent('TotalA', 'Applied to the stated objects', 'घोषित उद्देश्यों के लिए उपयोजित राशि');
 
 // B: what of it is no application
@@ -109,6 +117,9 @@ export const DonationOtherThanTrust = spent(
   'DonationOtherThanTrust',
   'Corpus donation to another trust or institution (registered under section 12AB or approved under section 10(23C))',
   'अन्य न्यास या संस्था को कॉर्पस संदान (धारा 12कख के अधीन पंजीकृत या धारा 10(23ग) के अधीन अनुमोदित)',
+  {
+    help: ['Enter it in A 10, too: here it only comes off again.', 'इसे A 10 में भी भरें: यहाँ वह केवल फिर घटता है।'],
+  },
 );
 export const DonationTowardsOtherThanCorpus = spent(
   'DonationTowardsOtherThanCorpus',
@@ -188,8 +199,8 @@ export const IncOfEarlierYrUpto15Per = spent(
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
   {
     help: [
-      "What was paid out of savings or deposits of earlier years for which no Form 9A or 10 was furnished, such as a roof repaired from an old deposit. Left empty, it counts as spent out of this year's income.",
-      'पिछले वर्षों की उस बचत या जमा से किया गया व्यय जिसके लिए प्रपत्र 9क या 10 नहीं दिया गया, जैसे पुरानी जमा से छत की मरम्मत। खाली छोड़ने पर वह इस वर्ष की आय में से खर्च गिना जाता है।',
+      "Only what was paid out of money put aside in earlier years without Form 9A or 10, such as a roof repaired from an old fixed deposit. What the ordinary bank account paid for counts as spent out of this year's income.",
+      'केवल वह व्यय जो पिछले वर्षों में प्रपत्र 9क या 10 के बिना अलग रखी गई राशि से हुआ, जैसे पुरानी सावधि जमा से छत की मरम्मत। सामान्य बैंक खाते से हुआ व्यय इस वर्ष की आय में से गिना जाता है।',
     ],
   },
 );
@@ -217,8 +228,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `No depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `Unpaid bills, and provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
     ],
   },
 );
@@ -228,8 +239,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `Only what is not in part A: if the books are kept by the cash method, leave it empty. No deficit of an earlier year. Of donations to other trusts enter ${donationsApplied}%.`,
-      `केवल वह जो भाग A में नहीं है: यदि लेखा पद्धति नकद है, तो खाली छोड़ें। पिछले वर्षों का घाटा नहीं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
+      `The creditors and unpaid expenses of last year's balance sheet, as far as they were paid since, did not count then and are not in part A; no deficit. Of donations to other trusts enter ${donationsApplied}%.`,
+      `पिछले वर्ष के तुलनपत्र के लेनदार और अदत्त व्यय, जितने का भुगतान इस वर्ष हुआ, जो तब नहीं गिने गए और भाग A में नहीं हैं; घाटा नहीं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
     ],
   },
 );

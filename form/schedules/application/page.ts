@@ -85,6 +85,7 @@ import {
   ReliefOfPoor,
   ReplacedAsset,
   Religious,
+  Overspent,
   SpentOnObjects,
   TotalA,
   TotalAmt,
@@ -291,8 +292,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. Unpaid bills stay here and come off in E. Gifts in kind that were used up belong here and in Schedule VC.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
+        'All that was spent on the objects, from any source. Unpaid bills and provisions, such as for gratuity or doubtful debts, stay here and come off in E. Gifts in kind that were used up belong here and in Schedule VC.',
+        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
       ),
       note(
         'No advances still open, no loans given or written off, no free treatment. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
@@ -357,6 +358,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       ),
     ),
     rowsInList(['C 7. Any other source', 'C 7. कोई अन्य स्रोत'], OthersIncDtls),
+    shownWhen(greater(Overspent.BeyondIncome, 0), Overspent.IsDeficit),
     section('D to G. Allowed as application', 'D से G. उपयोजन के रूप में अनुज्ञात', lines(counted)),
     applicationChecks,
   ],
