@@ -6,7 +6,6 @@ import {
   compute,
   dayOfReceipt,
   daysAfter,
-  equal,
   fact,
   formula,
   ifElse,
@@ -18,12 +17,12 @@ import {
   warn,
   type Field,
   type Formula,
+  type Part,
   type Test,
 } from '../define';
 import { Audits } from '../general/audit-fields';
-import { FilingQuestions, FilingStatus, FirstReturn } from '../general/fields';
+import { FilingStatus, FirstReturn } from '../general/fields';
 import { Applicable_139_8A as Updated } from '../updated-return/fields';
-import { isFiledBefore } from '../updated-return/shared';
 
 const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = dayOfReceipt(number)) =>
   fact(
@@ -39,8 +38,11 @@ const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = d
     }),
   );
 
-/** Only who was late to verify a return has filed it on another day: that of the verification. */
-const returnFiledOn = (day: Field, number: Field, known: Formula) =>
+/**
+ * Only who was late to verify a return has filed it on another day: that of the verification. Of a return whose number is known
+ * its day is, too.
+ */
+const returnFiledOn = (day: Field, number: Field, ...known: [number: Part, day: Part][]) =>
   filedOn(
     day,
     number,
@@ -48,20 +50,22 @@ const returnFiledOn = (day: Field, number: Field, known: Formula) =>
       notEqual(day, dayOfReceipt(number)),
       atMost(day, daysAfter(terms.daysToVerify, dayOfReceipt(number))),
     ),
-    formula`${known} || ${dayOfReceipt(number)}`,
+    known.reduceRight(
+      (otherwise, [knownNumber, knownDay]) =>
+        formula`${ifElse(formula`${number} && ${number} == ${knownNumber}`, knownDay)} || ${otherwise}`,
+      dayOfReceipt(number),
+    ),
   );
+const byThisProgram: [Field, Field] = [FirstReturn.Number, FirstReturn.FiledOn];
 
 export default rules(
-  returnFiledOn(
-    FilingStatus.OrigRetFiledDate,
-    FilingStatus.ReceiptNo,
-    ifElse(equal(FilingQuestions.IncomeTaxSec, '17'), FirstReturn.FiledOn),
-  ),
-  // The first return was named to revise it, or this program has filed it.
+  returnFiledOn(FilingStatus.OrigRetFiledDate, FilingStatus.ReceiptNo, byThisProgram),
+  // The first return may have been named to revise it.
   returnFiledOn(
     Updated.OrigRetFiledDate,
     Updated.AcknowledgementNo,
-    ifElse(isFiledBefore, formula`${lastAnswer(FilingStatus.OrigRetFiledDate)} || ${FirstReturn.FiledOn}`),
+    [lastAnswer(FilingStatus.ReceiptNo), lastAnswer(FilingStatus.OrigRetFiledDate)],
+    byThisProgram,
   ),
   // A report is furnished once the organisation has accepted it, be it days after its upload.
   filedOn(

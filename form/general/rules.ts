@@ -276,14 +276,6 @@ export default rules(
       'इस प्रोग्राम से पहली विवरणी दूसरी संख्या से दाखिल हुई थी। पावती से मिलान करें।',
     ],
   }),
-  warn(FilingStatus.OrigRetFiledDate, {
-    when: all(isRevised, isFilled(FirstReturn.FiledOn), isFilled(FilingStatus.OrigRetFiledDate)),
-    brokenWhen: notEqual(FilingStatus.OrigRetFiledDate, FirstReturn.FiledOn),
-    says: [
-      'This program has filed the first return on another day. Compare it with the acknowledgement.',
-      'इस प्रोग्राम से पहली विवरणी किसी दूसरे दिन दाखिल हुई थी। पावती से मिलान करें।',
-    ],
-  }),
   required(FilingStatus.ReceiptNo, { when: replacesAnother }),
   required(FilingStatus.OrigRetFiledDate, { when: any(replacesAnother, isFilled(FilingStatus.ReceiptNo)) }),
   notInFuture(FilingStatus.OrigRetFiledDate),
