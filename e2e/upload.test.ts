@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import accumulation from '../scenarios/accumulation';
 import updated from '../scenarios/added-interest';
+import trust from '../scenarios/charitable-trust';
 import { startPortal } from '../scenarios/portal/server';
 import type { Answers } from '../scenarios/scenario';
 import { hand, toUpload } from './answers';
@@ -60,6 +61,12 @@ test('a trust that uploads three days late reads that its accumulation is not ex
   await press('Upload the return');
   await arrive('Verify the return');
   expect(portal.filed.size).toBe(1);
+});
+
+test('a return that the new date makes late is told its new section', async () => {
+  await uploadOn('2024-11-18', { ...trust.answers, IncomeTaxSec: null }, '2024-11-15');
+  await hand(page).press('Enter today’s date');
+  await news().getByText('under section 139(4), no longer under section 139(1)').waitFor();
 });
 
 test('an updated return on which tax is due by the new date is not uploaded', async () => {

@@ -453,6 +453,10 @@ export default [
   ],
   ['Enter today’s date', 'आज की तारीख भरें'],
   ['New with today’s date', 'आज की तारीख से नई बातें'],
+  [
+    'The due date of this return has passed. It is now filed late: under section 139(4), no longer under section 139(1).',
+    'इस विवरणी की नियत तारीख बीत चुकी है। अब यह विलंब से दाखिल हो रही है: धारा 139(4) के अधीन, धारा 139(1) के अधीन नहीं।',
+  ],
   ['To change something in the return, press “Back”.', 'विवरणी में कुछ बदलने के लिए "वापस" दबाएँ।'],
   ['Verify the return', 'विवरणी सत्यापित करें'],
 ] satisfies Text[];

@@ -1,5 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
+import { errorRecord } from '../../../engine/check/error-records';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { getFilePath } from '../../brenn-core/gateway/file-path';
@@ -73,6 +74,12 @@ function Summary() {
   );
 }
 
+const NOW_LATE = errorRecord(
+  'The due date of this return has passed. It is now filed late: under section 139(4), no longer under section 139(1).',
+  '',
+  'IncomeTaxSec',
+);
+
 const ruleOf = ({ ErrorValidations_ErrField: field, ErrorValidations_i18nkey: rule }: ErrorRecord) =>
   `${field} ${rule}`;
 
@@ -133,6 +140,7 @@ export function upload_returnComponent() {
   /** Fee, interest and exemptions depend on the day of the declaration: what is new with it is told before the upload. */
   async function signToday() {
     const known = state.formWarnings.map(ruleOf);
+    const { IncomeTaxSec: section } = state.formData;
     close();
     isChecking.value = true;
     await checkOpenReturn(() => {
@@ -143,9 +151,12 @@ export function upload_returnComponent() {
     void saveDraft();
     const { formErrors, formWarnings } = state;
     hasMistakes.value = formErrors.length > 0;
-    news.value = hasMistakes.value
+    const told = hasMistakes.value
       ? formErrors
       : formWarnings.filter((warning) => !known.includes(ruleOf(warning)));
+    // The section follows the date by itself.
+    const isNowLate = section === '11' && state.formData.IncomeTaxSec === '12';
+    news.value = isNowLate ? [NOW_LATE, ...told] : told;
     void focusOn(() => document.querySelector<HTMLElement>('.findings, [type=submit]'));
   }
 
