@@ -139,7 +139,8 @@ test.each([
       'scheduled or co-operative bank': '3',
       'Co-operative banks': '3',
       'सावधि जमा': '3',
-      'Unit Trust': '4',
+      // Of a mutual fund, too.
+      Units: undefined,
       // There is one of this name, and it is not the Industrial Development Bank of India.
       'Bank of India': undefined,
       Bank: undefined,
@@ -149,7 +150,7 @@ test.each([
     'relationsToTrust',
     { President: '9', 'Managing trustee': '4', 'Ex-trustee': undefined, Member: undefined },
   ],
-  ['headsOfPassThroughIncome', { 'house property': 'HP', Other: 'OS', Income: undefined }],
+  ['headsOfIncome', { 'house property': 'HP', Business: 'BP', Other: 'OS', Income: undefined }],
   ['countries', { USA: '2', Niger: '227', Korea: undefined, Congo: undefined }],
 ])('of %s only what is clear is taken: %j', (options, meanings) => {
   for (const [text, code] of Object.entries(meanings))
@@ -168,12 +169,29 @@ test('of a whole file each mistake is told with its line and what stands there, 
   expect(mistakes[31].text).toMatch(/“Trust 30”.*: Corpus; /);
 });
 
-test('of the columns of a certificate, four are needed', async () => {
-  const columns = await neededColumns(tableOf('taxes_paid_itr7', 'TDSOthThanSalaryDtls'));
-  expect(columns.map(({ field }) => field.label)).toEqual([
-    'TAN of the deductor',
-    'Deducted in 2023-24 in own hands',
-    'Gross receipt',
-    'Head of income',
-  ]);
+test.each([
+  [
+    'taxes_paid_itr7',
+    'TDSOthThanSalaryDtls',
+    {
+      'TAN of the deductor': 'PNES12345B',
+      'Deducted in 2023-24 in own hands': '100',
+      'Gross receipt': '1000',
+      'Head of income': 'Other sources',
+    },
+  ],
+  [
+    'schedule_112A_itr7',
+    'Schedule112ADtls',
+    {
+      Acquired: 'After 31 January 2018',
+      'Full value of consideration': '1000',
+      'Cost of acquisition': '500',
+    },
+  ],
+])('on %s, a file of %s needs no more than it is said to', async (page, name, cells) => {
+  const table = tableOf(page, name);
+  const columns = await neededColumns(table);
+  expect(columns.map(({ field }) => field.label)).toEqual(Object.keys(cells));
+  expect(await read(table, Object.keys(cells).join(), Object.values(cells).join())).toEqual([]);
 });

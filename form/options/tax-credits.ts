@@ -14,9 +14,9 @@ export const HEADS_OF_INCOME: OptionList = {
   name: 'headsOfIncome',
   options: [
     ['HP', 'House property', 'गृह संपत्ति'],
-    ['BP', 'Business or profession', 'कारबार या वृत्ति'],
+    ['BP', 'Business or profession', 'कारबार या वृत्ति', 'business; profession; कारबार; वृत्ति'],
     ['CG', 'Capital gains', 'पूंजी अभिलाभ'],
-    ['OS', 'Other sources', 'अन्य स्रोत'],
+    ['OS', 'Other sources', 'अन्य स्रोत', 'other; अन्य'],
     ['EI', 'Exempt income', 'छूट प्राप्त आय'],
   ],
 };

@@ -12,14 +12,8 @@ const wordsOf = (text: string) =>
 const joined = (text: string) => wordsOf(text).join('');
 
 const withoutClause = (name: string) => name.replace(/\([^()]*\)/g, ' ');
-/** "Business or profession" is also called "profession", and "Schedule HP: house property" "house property". */
-const partsOf = (name: string) => [name, ...name.split(/: | or | या /)];
-const beginningsOf = (name: string) => wordsOf(name).map((_, i, words) => words.slice(0, i + 1).join(''));
 
-/** They begin "Income claimed to be exempt" and say nothing of it. */
-const SAYS_NOTHING = ['income', 'आय'];
-
-/** The answer that a text means beyond doubt: the only one that is called so, or else the only one that begins so. */
+/** The answer that a text means beyond doubt: the only one that is called so. */
 export function answerMeant(field: FieldData, text: string): string | undefined {
   const typed = joined(text);
   if (!typed) return undefined;
@@ -29,11 +23,6 @@ export function answerMeant(field: FieldData, text: string): string | undefined 
     answers.filter(({ names, said }) =>
       [...names.map(withoutClause), ...said].some((name) => joined(name) === typed),
     ),
-    SAYS_NOTHING.includes(typed)
-      ? []
-      : answers.filter(({ names }) =>
-          names.map(withoutClause).flatMap(partsOf).flatMap(beginningsOf).includes(typed),
-        ),
   ].find((found) => found.length > 0);
   return fitting?.length === 1 ? fitting[0].code : undefined;
 }

@@ -41,7 +41,7 @@ const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
     '3',
     'Scheduled or co-operative bank (iii)',
     'अनुसूचित या सहकारी बैंक (iii)',
-    'scheduled bank; fixed deposit; bank deposit; FD; FDR; सावधि जमा; एफडी',
+    'scheduled bank; co-operative bank; fixed deposit; bank deposit; FD; FDR; अनुसूचित बैंक; सहकारी बैंक; सावधि जमा; एफडी',
   ],
   ['4', 'Unit Trust of India (iv)', 'भारतीय यूनिट ट्रस्ट (iv)'],
   ['5', 'Government securities (v)', 'सरकारी प्रतिभूतियाँ (v)'],
@@ -56,14 +56,19 @@ const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
     'स्थावर संपत्ति, उद्देश्यों के काम की हो तो केवल कॉर्पस के रूप में (x)',
   ],
   ['12', 'Industrial Development Bank of India (xi)', 'भारतीय औद्योगिक विकास बैंक (xi)'],
-  ['13', 'Mutual fund units and other modes of rule 17C (xii)', 'म्यूचुअल फंड यूनिट और नियम 17ग के अन्य ढंग (xii)'],
+  [
+    '13',
+    'Mutual fund units and other modes of rule 17C (xii)',
+    'म्यूचुअल फंड यूनिट और नियम 17ग के अन्य ढंग (xii)',
+    'mutual fund; म्यूचुअल फंड',
+  ],
 ]);
 
 const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['1', 'Corpus', 'कॉर्पस'],
   ['2', 'Income accumulated under section 11(2)', 'धारा 11(2) के अधीन संचित आय'],
   ['3', `Income accumulated up to ${portions.setApart}%`, `${portions.setApart} % तक संचित आय`],
-  ['4', 'Other funds', 'अन्य निधियाँ'],
+  ['4', 'Other funds', 'अन्य निधियाँ', 'other; अन्य'],
 ]);
 
 const applied = (english: string, hindi: string) =>
