@@ -122,6 +122,8 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   ['two quarters of rent', trust, [...times(2, rent), ...times(4, interest)], income(300000, 99000), [], 0],
   ['a certificate again', trust, [...times(2, rent), interest], income(150000, 20000), [ASKED], 150000],
   ['a quarter again', trust, [...times(5, rent), interest], income(600000, 20000), [ASKED], 150000],
+  // The sum is that of a row, however much other interest is entered.
+  ['a quarter again beside other interest', trust, times(5, interest), income(0, 93000), [ASKED], 20000],
   ['a file read twice', trust, [...times(8, rent), interest], income(600000, 20000), [ASKED], 600000],
   ['one again beside other interest', trust, times(2, interest), income(0, 900000), [ASKED], 20000],
   [

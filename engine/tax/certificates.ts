@@ -19,8 +19,6 @@ const NEARLY = 10;
 const ROUNDING = 100;
 const QUARTERS = 4;
 
-const receiptsOf = (certificates: Certificate[]) => sumOf(certificates.map(({ receipt }) => receipt));
-
 /** Those that agree with another one, which is not among them. */
 const repeatedIn = (certificates: Certificate[]) =>
   certificates
@@ -28,6 +26,15 @@ const repeatedIn = (certificates: Certificate[]) =>
     .filter(
       ({ tax, receipt }, i, { [i - 1]: last }) => tax === last?.tax && receipt - last.receipt <= NEARLY,
     );
+
+/** Whole receipts that make up the excess, as few as will do: who looks for that amount finds it in the rows. */
+function makingUp(excess: number, receipts: number[]): number {
+  if (excess <= ROUNDING || receipts.length === 0) return 0;
+  const sorted = receipts.toSorted((a, b) => a - b);
+  const enough = sorted.findIndex((receipt) => receipt >= excess - ROUNDING);
+  const [receipt] = sorted.splice(enough, 1);
+  return receipt + makingUp(excess - receipt, sorted);
+}
 
 /**
  * The receipts that may have been entered twice. Rent and interest are the same in each quarter, so nothing is there twice where
@@ -50,10 +57,12 @@ export function receiptsEnteredTwice(
     return { repeated, beyondYears: repeated.slice(0, list.length % QUARTERS) };
   });
   const inDoubt = [...new Set(certificates.map(({ head }) => head))].map((head) => {
-    const ofHead = (list: Certificate[]) => receiptsOf(list.filter((each) => each.head === head));
+    const under = (list: Certificate[]) =>
+      list.filter((each) => each.head === head).map(({ receipt }) => receipt);
+    const ofHead = (list: Certificate[]) => sumOf(under(list));
     const excess = income[head] ? ofHead(certificates) - income[head] : -Infinity;
     if (Math.abs(excess) <= ROUNDING) return 0;
-    if (excess > 0) return Math.min(excess, ofHead(lists.flatMap(({ repeated }) => repeated)));
+    if (excess > 0) return makingUp(excess, under(lists.flatMap(({ repeated }) => repeated)));
     return ofHead(lists.flatMap(({ beyondYears }) => beyondYears));
   });
   return sumOf(inDoubt);
