@@ -23,6 +23,7 @@ import {
   total,
   warn,
   type Field,
+  type Part,
   type Test,
   type Text,
 } from '../define';
@@ -83,11 +84,28 @@ const isTaxed = greater(unapplied, 0);
 const mayCountMore = any(isTaxed, greater(TIDeductions.LeftForForm10, 0));
 
 /** Whether income would be taxed if so much less had been applied. */
-const isNeeded = (amount: Field) =>
+const isNeeded = (amount: Part) =>
   greater(
     formula`${PartB_TI.IncToBeApplied} - ${freelySetApart} + ${amount}`,
     formula`${TIDeductions.TotalDeductions} - ${TIDeductions.AmtAccumulatedForCharitable}`,
   );
+
+const { CurrentLiabilities, Provisions } = CurrentAssetsLoanAdv;
+const unpaid = [CurrentLiabilities, Provisions];
+/** What the balance sheet shows as not paid. */
+const owed: [there: Field[], english: string, hindi: string][] = [
+  [
+    [CurrentLiabilities],
+    `current liabilities of ${rupees(CurrentLiabilities)}`,
+    `${rupees(CurrentLiabilities)} के चालू दायित्व`,
+  ],
+  [[Provisions], `provisions of ${rupees(Provisions)}`, `${rupees(Provisions)} के प्रावधान`],
+  [
+    unpaid,
+    `current liabilities of ${rupees(CurrentLiabilities)} and provisions of ${rupees(Provisions)}`,
+    `${rupees(CurrentLiabilities)} के चालू दायित्व और ${rupees(Provisions)} के प्रावधान`,
+  ],
+];
 
 /** What counts elsewhere, told below part A until the user says that A 2 to A 10 hold none of it. */
 const countsElsewhere = (mayBeHeld: Test, says: Text) =>
@@ -369,22 +387,24 @@ export default rules(
     ],
   }),
 
-  /** Bills of the year that were not paid. Liabilities are often something else, such as fees for the next year: then 0. */
-  fact(
-    [CurrentAssetsLoanAdv.CurrentLiabilities, AmountNotPaidPY.Revenue],
-    warn(AmountNotPaidPY.Revenue, {
-      when: isYes(Applies.exemptIncome),
-      brokenWhen: all(
-        greater(CurrentAssetsLoanAdv.CurrentLiabilities, 0),
-        isEmpty(AmountNotPaidPY.Revenue),
-        isEmpty(AmountNotPaidPY.Capital),
-        isNeeded(CurrentAssetsLoanAdv.CurrentLiabilities),
-      ),
-      says: [
-        `The balance sheet has current liabilities of ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)}. Enter here the unpaid bills and provisions that A holds, or 0 if there are none.`,
-        `तुलनपत्र में ${rupees(CurrentAssetsLoanAdv.CurrentLiabilities)} के चालू दायित्व हैं। जो अदत्त बिल और प्रावधान A में शामिल हैं उन्हें यहाँ भरें; न हों तो 0।`,
-      ],
-    }),
+  /** What of the year was not paid. Liabilities are often something else, and provisions of earlier years: then 0. */
+  owed.flatMap(([there, english, hindi]) =>
+    fact(
+      [...there, AmountNotPaidPY.Revenue],
+      warn(AmountNotPaidPY.Revenue, {
+        when: isYes(Applies.exemptIncome),
+        brokenWhen: all(
+          ...unpaid.map((each) => (there.includes(each) ? greater(each, 0) : equal(each, 0))),
+          isEmpty(AmountNotPaidPY.Revenue),
+          isEmpty(AmountNotPaidPY.Capital),
+          isNeeded(total(...unpaid)),
+        ),
+        says: [
+          `The balance sheet has ${english}. Enter here what A holds of that: this year's unpaid bills, and what was added to provisions this year. If A holds nothing of it, enter 0.`,
+          `तुलनपत्र में ${hindi} हैं। उनमें से जो भाग A में शामिल है उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधानों में इस वर्ष जोड़ी गई राशि। यदि A में कुछ शामिल नहीं है, तो 0 भरें।`,
+        ],
+      }),
+    ),
   ),
 
   /** Last year's bills count in the year of payment. */

@@ -172,6 +172,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, Educational_Revenue: 9500000 },
   ],
   [
+    'provision for gratuity',
+    'AmountNotPaidPY_Revenue',
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 100000, CurrentAssetsLoanAdv_Provisions: 900000 },
+    { CurrentAssetsLoanAdv_Provisions: 900000, AmountNotPaidPY_Revenue: 0 },
+  ],
+  [
     "last year's bill",
     'AmountPaidPY_Revenue',
     { AmountNotPaidPY_Revenue: 1000000 },
