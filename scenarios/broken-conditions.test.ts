@@ -216,6 +216,8 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2017')],
   // Shares that the corpus has always had.
   ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', Schedule115BBI_DeemedIncSec1023COr131D: 0 }],
+  // A donor's wife was treated free of charge.
+  ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', TIAdditions_IncChargeableUs12_2: 420000 }],
   // Section 115TD may tax its end.
   ['Agreement_IsTaxedAtEnd', ended, { ...ended, schTD_flg: 'N' }],
   // All that the debts left; and beside it what was bought before the registration, which is not taxed.

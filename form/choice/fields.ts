@@ -4,7 +4,7 @@ import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
 import { withoutTax } from '../general/audit-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
-import { allowedShares } from '../schedules/specified-income/fields';
+import { allowedShares, ownServices } from '../schedules/specified-income/fields';
 
 const help: Text = [
   'No takes the schedules of this group out, except what your exemption needs.',
@@ -114,8 +114,8 @@ export const Wizard = entity('', false, {
     'क्या संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
     {
       help: [
-        `Not what they got when it was closed: the next question is about that. Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies. ${allowedShares[0]}`,
-        `संगठन बंद होने पर उन्हें जो मिला वह नहीं: वह अगले प्रश्न में आता है। यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें। ${allowedShares[1]}`,
+        `${ownServices[0]} The next question is about what they got when it was closed. Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies. ${allowedShares[0]}`,
+        `${ownServices[1]} संगठन बंद होने पर उन्हें जो मिला वह अगले प्रश्न में आता है। यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें। ${allowedShares[1]}`,
       ],
     },
   ),

@@ -10,8 +10,10 @@ import { OrdinaryBusiness } from '../schedules/business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
 import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
-import { allowedShares, Schedule115BBI } from '../schedules/specified-income/fields';
+import { allowedShares, ownServices, Schedule115BBI } from '../schedules/specified-income/fields';
 import { Applies, ScheduleWizard } from '../ticks';
+import { TIAdditions } from '../total-income/exempt-fields';
+import { Additions } from '../total-income/lost-exemption-fields';
 import { Wizard } from './fields';
 import { hasSales, lacksSpecialRates } from './shared';
 
@@ -43,10 +45,12 @@ export const unenteredChecks = checks({
       isYes(Wizard.schBBI_flg),
       isEmpty(Schedule115BBI.DeemedIncSec1023COr131C),
       isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
+      isEmpty(TIAdditions.IncChargeableUs12_2),
+      isEmpty(Additions.IncChargblUS12_2),
     ),
     [
-      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or 0 if none of it is taxed. ${allowedShares[0]}`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या यदि उसमें से किसी पर कर नहीं लगता, तो 0। ${allowedShares[1]}`,
+      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or 0 if none of it is taxed. ${ownServices[0]} ${allowedShares[0]}`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या यदि उसमें से किसी पर कर नहीं लगता, तो 0। ${ownServices[1]} ${allowedShares[1]}`,
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {

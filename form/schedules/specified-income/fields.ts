@@ -9,6 +9,12 @@ export const allowedShares: Text = [
   `वे शेयर नहीं जो ${hi(days.corpusAssetsKept)} को कॉर्पस के थे, न उन पर मिले बोनस शेयर, न दान में मिले शेयर जो अगले वर्ष के अंत तक बेच दिए गए, न पब्लिक सेक्टर कंपनियों के शेयर (धारा 13(1)(घ))।`,
 ];
 
+/** Section 12(2) taxes it at the normal rates, and by section 13(6) it costs no exemption. */
+export const ownServices: Text = [
+  'Free or cheap treatment or teaching in its own hospital or school does not count here: under section 11 it belongs in line 7 iii of Part B1 (4 iii of B3).',
+  'संगठन के अपने अस्पताल या विद्यालय में मिली निःशुल्क या रियायती चिकित्सा या शिक्षा यहाँ नहीं गिनी जाती: धारा 11 के अधीन वह भाग ख1 की पंक्ति 7 iii (भाग ख3 की 4 iii) में आती है।',
+];
+
 export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
   DeemedIncSec1023COr113: amount(
     'Deemed income under Explanation 4 to the third proviso to section 10(23C) or section 11(3)',
@@ -20,8 +26,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'Of payments to founders, trustees, large donors, their relatives and firms (section 13(3)): a gift, scholarship or stipend without work in full; pay and prices only as far as they are more than fair. It stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property too cheaply, such as a shop. Leave any other such income out of Schedule AI.',
-        'संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से: बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा; वेतन और मूल्य का केवल वह भाग जो उचित से अधिक है। वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, बहुत सस्ती मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
+        `${ownServices[0]} Of payments to founders, trustees, large donors, their relatives and firms (section 13(3)): a gift, scholarship or stipend without work in full; pay and prices only as far as they are more than fair. It stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property too cheaply, such as a shop. Leave any other such income out of Schedule AI.`,
+        `${ownServices[1]} संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से: बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा; वेतन और मूल्य का केवल वह भाग जो उचित से अधिक है। वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, बहुत सस्ती मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।`,
       ],
     },
   ),
