@@ -14,7 +14,10 @@ const otherCorpus = (elsewhere: string) =>
 
 const grant = (english: string, hindi: string) =>
   amount(english, hindi, {
-    help: ['All that was received in the year, spent or not.', 'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं।'],
+    help: [
+      'All that was received in the year, spent or not. By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent.',
+      'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं। धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना।',
+    ],
   });
 
 export const Local = entity('Local', `${PLACE}.Local`, {
