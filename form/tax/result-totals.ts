@@ -3,6 +3,7 @@ import {
   days,
   dueDates,
   limits,
+  portions,
   previousYear,
   rates,
   terms,
@@ -40,7 +41,7 @@ import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { TotalLossSetOff } from '../schedules/losses/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { isForm10Open } from '../total-income/application-totals';
+import { accumulatedInExcess, givenAway, isForm10Open } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
@@ -188,6 +189,13 @@ export const form10Hint = shownWhen(
     note(
       `If Schedule A holds all spending and the money is really left: furnish Form 10 with a purpose on which it will be spent within ${terms.yearsOfAccumulation} years, and enter in line 6 vi of Part B1 all that is accumulated.`,
       `यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है: प्रपत्र 10 में वह प्रयोजन बताएँ जिस पर यह ${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होगी, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।`,
+    ),
+    shownWhen(
+      all(greater(givenAway, 0), greater(TIDeductions.LeftForForm10, accumulatedInExcess)),
+      note(
+        `Of what was given away (part B of Schedule A), up to ${portions.setApart}% of the income then counts as set apart, and is not taxed either. So this is more than was kept beyond ${portions.setApart}%.`,
+        `जो दे दिया गया (अनुसूची ए का भाग B), वह तब आय के ${portions.setApart} % तक अलग रखी गई राशि में गिना जाता है, और उस पर भी कर नहीं लगता। इसलिए यह राशि ${portions.setApart} % के अतिरिक्त रखी गई राशि से अधिक है।`,
+      ),
     ),
     shownWhen(
       any(hasRows(Borrowings), greater(LongTermBorrowings.TotalLoanFund, 0)),

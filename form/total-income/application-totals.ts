@@ -74,7 +74,7 @@ export const notApplied = notBelowZero(
 );
 
 /** Given away or spent without counting as applied, such as the corpus of another trust. What was spent abroad is left out above. */
-const givenAway = formula`${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
+export const givenAway = formula`${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
 /** Money that is spent can't be accumulated. */
 const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 
