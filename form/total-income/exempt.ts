@@ -243,8 +243,8 @@ const mayBeInTime = all(
 
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending, also what its part C takes off. On unspent grants that must be given back see A ii of Schedule VC. If money is really left, ${then}.`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। जो अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii देखें। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending, also what its part C takes off. On unspent grants that must be given back see A ii a of Schedule VC. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। जो अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii a देखें। यदि राशि सचमुच बची है, तो ${inHindi}।`,
 ];
 
 const sinceAssessmentBegan = (day: Field, says: Text) =>

@@ -1,5 +1,5 @@
 import { limits, portions } from '../../../law/year';
-import { amount, en, entity, hi, text, total, yesNo } from '../../define';
+import { amount, en, entity, hi, text, total, yesNo, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
@@ -12,13 +12,10 @@ const otherCorpus = (elsewhere: string) =>
     ],
   });
 
-const grant = (english: string, hindi: string) =>
-  amount(english, hindi, {
-    help: [
-      'All that was received in the year, spent or not. By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent.',
-      'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं। धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना।',
-    ],
-  });
+const inFull: Text = [
+  'All that was received in the year, spent or not.',
+  'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं।',
+];
 
 export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonation: amount('Corpus fund donation, domestic', 'देशी कॉर्पस संदान'),
@@ -27,12 +24,18 @@ export const Local = entity('Local', `${PLACE}.Local`, {
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('A ii d'),
-  GrantsReceivedFormGovt: grant('Grants received from government', 'सरकार से प्राप्त अनुदान'),
-  GrantsReceivedFromCompanie: grant(
+  GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
+    help: [
+      `${inFull[0]} By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent.`,
+      `${inFull[1]} धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना।`,
+    ],
+  }),
+  GrantsReceivedFromCompanie: amount(
     'Grants received from companies under corporate social responsibility',
     'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
+    { help: inFull },
   ),
-  OtherSpecificGrants: grant('Other specific grants', 'अन्य विशिष्ट अनुदान'),
+  OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
       'Only what was received: no promised donations, no loans, and nothing that a sponsor paid for advertising.',
