@@ -300,6 +300,13 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'न बकाया अग्रिम, न दिए गए या बट्टे खाते डाले गए ऋण, न निःशुल्क उपचार का मूल्य। चुकाए गए ऋण भी नहीं: वे अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
       ),
       shownWhen(
+        isYes(Applies.lostExemption),
+        note(
+          'The exemption of the year is lost: what was bought in it is not deducted, but its depreciation is. Enter that, too, as revenue expenditure.',
+          'इस वर्ष की छूट नहीं मिलती: वर्ष में खरीदी आस्तियों की लागत नहीं घटती, पर उनका अवक्षयण घटता है। उसे भी राजस्व व्यय में भरें।',
+        ),
+      ),
+      shownWhen(
         greater(BorrowedFund.Total, 0),
         note(
           'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',

@@ -130,7 +130,10 @@ export const balanceChecks = checks({
 
 export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
   title: ['Application of funds', 'निधियों का उपयोजन'],
-  help: [`As in the balance sheet on ${en(days.yearEnds)}.`, `${hi(days.yearEnds)} के तुलनपत्र के अनुसार।`],
+  help: [
+    `As in the balance sheet on ${en(days.yearEnds)}. If there is only a cash book, list what the organisation owns and owes on that day.`,
+    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। यदि केवल रोकड़ बही है, तो उस दिन संगठन के पास जो है और उस पर जो देय है, वह भरें।`,
+  ],
   edit: 'schedule_bs_itr7/Edit_App_of_Funds_BS_ITR7',
   body: [application, agreement, balanceChecks],
 });
