@@ -213,12 +213,12 @@ test('the questions that help to choose ask a political party nothing about the 
   const { press, answer, arrive } = hand(other);
   await press('Help me choose');
   await press('Begin');
-  const books = 'Does it keep the books of account that rule 17AA asks for';
+  const books = 'Does it keep the books of rule 17AA';
   await answer({ [books]: 'No', 'Which exemption does it claim?': 'Section 13A: political party' });
   await other.getByText(books).waitFor({ state: 'hidden' });
   for (const title of ['Income of the year', 'Use of the income, and taxes', 'Schedules for your return']) {
     await press('Save and continue');
     await arrive(title);
   }
-  expect(await other.getByText('A condition of the exemption is not met').count()).toBe(0);
+  expect(await other.getByText('can cost the exemption').count()).toBe(0);
 });

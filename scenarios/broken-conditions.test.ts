@@ -320,6 +320,18 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['that was never audited has lost the exemption', '2024-10-08', notAudited, [isLost]],
   ['that says so is done', '2024-10-08', { ...notAudited, ...lostByAudit }, []],
   ['that denies the audit is told of it', '2024-10-08', noneDue, [lacksAudit]],
+  [
+    'that has lost it by its books, too: the return is not late yet',
+    '2024-09-20',
+    { ...lost, ...noneDue, SubClauseiSec12AViolateFlag: 'Y' },
+    [lacksAudit],
+  ],
+  [
+    'that has lost it by the report, too, and once',
+    '2024-10-08',
+    { ...lostByAudit, ...noneDue },
+    [lacksAudit],
+  ],
   ['that reported late has lost it, too', '2024-10-20', reported(aDayLate), [isLost]],
   [
     'whose delay was condoned keeps it',

@@ -1,8 +1,8 @@
 import { calendarYear, days, portions, previousYear, terms } from '../../law/year';
-import { any, en, entity, hi, isNo, oneOf, text, yesNo, type Text } from '../define';
+import { en, entity, hi, isNo, oneOf, text, yesNo, type Test, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
-import { withoutTax } from '../general/audit-fields';
+import { books, canBeWrittenUp, withoutTax } from '../general/audit-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 import { allowedShares, ownServices } from '../schedules/specified-income/fields';
 
@@ -64,12 +64,12 @@ export const Wizard = entity('', false, {
     },
   ),
   gpu_17aa_flg: yesNo(
-    'Does it keep the books of account that rule 17AA asks for, or does it need none?',
-    'क्या संगठन नियम 17कक के अनुसार लेखा बहियाँ रखता है, या उसे ये आवश्यक नहीं हैं?',
+    `Does it keep the books of rule 17AA (${books[0]}), or does it need none?`,
+    `क्या संगठन नियम 17कक की लेखा बहियाँ रखता है (${books[1]}), या उसे ये आवश्यक नहीं हैं?`,
     {
       help: [
-        `It needs none if the income before the exemption is at most ${en(withoutTax)}.`,
-        `छूट से पहले की आय ${hi(withoutTax)} तक हो तो ये आवश्यक नहीं हैं।`,
+        `${canBeWrittenUp[0]} If you do that, answer Yes. None are needed if the income before the exemption is at most ${en(withoutTax)}.`,
+        `${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें। छूट से पहले की आय ${hi(withoutTax)} तक हो तो ये आवश्यक नहीं हैं।`,
       ],
     },
   ),
@@ -156,8 +156,27 @@ export const Wizard = entity('', false, {
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 
-/** What trusts and institutions are asked there: this answer can cost the exemption of the year. */
-export const tellsBrokenCondition = isNo(Wizard.gpu_13914_flg);
-/** These conditions hold only above an income, which may still be unknown. */
-export const lacksBooks = isNo(Wizard.gpu_17aa_flg);
-export const lacksBooksOrReport = any(lacksBooks, isNo(Wizard.gpu_10bb_flg));
+/** What trusts and institutions are asked there, and what a No says: it can cost the exemption of the year. */
+export const missing: Record<'return' | 'books' | 'report', { when: Test; says: Text }> = {
+  return: {
+    when: isNo(Wizard.gpu_13914_flg),
+    says: [
+      `no return for this year was filed by ${en(days.lastForLateAndRevised)}, nor the delay condoned`,
+      `इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल नहीं हुई, न विलंब की माफी मिली`,
+    ],
+  },
+  books: {
+    when: isNo(Wizard.gpu_17aa_flg),
+    says: [
+      `the books of rule 17AA are not kept (${books[0]})`,
+      `नियम 17कक की लेखा बहियाँ नहीं रखी जातीं (${books[1]})`,
+    ],
+  },
+  report: {
+    when: isNo(Wizard.gpu_10bb_flg),
+    says: [
+      `an audit report was due, but not furnished by ${en(days.auditReports)}, nor the delay condoned`,
+      `लेखापरीक्षा रिपोर्ट आवश्यक थी, पर ${hi(days.auditReports)} तक प्रस्तुत नहीं हुई, न विलंब की माफी मिली`,
+    ],
+  },
+};

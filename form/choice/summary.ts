@@ -1,5 +1,5 @@
-import { all, any, explanation, isYes, note, page, section, shownWhen, to } from '../define';
-import { lacksBooksOrReport, tellsBrokenCondition } from './fields';
+import { all, explanation, isYes, note, page, section, shownWhen, to } from '../define';
+import { missing } from './fields';
 import { always, choices, maybeTrust } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
@@ -16,11 +16,13 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
         'आपकी छूट के लिए आवश्यक अनुसूचियाँ और वे अनुसूचियाँ जिनमें आपने कुछ भरा है चुनी रहती हैं, आपने यहाँ जो भी उत्तर दिया हो।',
       ),
     ),
-    shownWhen(
-      all(maybeTrust, any(tellsBrokenCondition, lacksBooksOrReport)),
-      note(
-        'A condition of the exemption is not met by your answers. The income may be taxed after deduction of expenses: see the question on section 13(10) under “Activities, changes and audits”.',
-        'आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। आय पर व्यय घटाने के बाद कर लग सकता है: "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 13(10) का प्रश्न देखें।',
+    ...Object.values(missing).map(({ when, says: [english, hindi] }) =>
+      shownWhen(
+        all(maybeTrust, when),
+        note(
+          `By your answers ${english}. That can cost the exemption: go back if it is wrong; if not, see the question on section 13(10) under “Activities, changes and audits”.`,
+          `आपके उत्तरों के अनुसार ${hindi}। इससे छूट जा सकती है: यदि यह गलत है, तो पीछे जाकर उत्तर सुधारें; यदि सही है, तो "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 13(10) का प्रश्न देखें।`,
+        ),
       ),
     ),
     explanation(

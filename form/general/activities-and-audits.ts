@@ -23,7 +23,7 @@ import {
 } from '../define';
 import { mustApplyIncome, ScheduleWizard } from '../ticks';
 import { OrgFirmInfo } from './fields';
-import { lacksBooksOrReport, tellsBrokenCondition } from '../choice/fields';
+import { missing } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isBrokenBelowShare } from './activity-totals';
 import {
@@ -34,7 +34,7 @@ import {
 } from './audit-fields';
 import { sharedChecks } from '../total-income/checks';
 import { Members as Member } from './member-fields';
-import { closingChecks, toldBefore, toldOfNone, tradeChecks } from './activities-rules';
+import { closingChecks, toldBefore, tradeChecks } from './activities-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
 import { mayBeConverted } from './shared';
 import { conversionIsTaxed } from './shared';
@@ -89,8 +89,9 @@ const changes = section(
     AuditQuestions.SecPrivisoSec10of23COr130f10Flag,
     shownWhen(
       isEmpty(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
-      shownWhen(tellsBrokenCondition, ...notes(toldBefore)),
-      shownWhen(lacksBooksOrReport, ...notes(toldOfNone)),
+      shownWhen(missing.return.when, ...notes(toldBefore.return)),
+      shownWhen(missing.books.when, ...notes(toldBefore.books)),
+      shownWhen(missing.report.when, ...notes(toldBefore.report)),
     ),
     shownWhen(
       isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),

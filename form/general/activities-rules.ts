@@ -35,7 +35,7 @@ import { Applies, canLoseByTrade, mustApplyIncome } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
-import { lacksBooks, tellsBrokenCondition, Wizard } from '../choice/fields';
+import { missing, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { isShareTooHigh, Received, shareOfTrade } from './activity-totals';
@@ -125,16 +125,31 @@ export const closingChecks = checks({
   ),
 });
 
-/** What “Help me choose” was told stands beside the question, and in the check if that is answered otherwise. */
-export const toldBefore: Text = [
-  'By your answers in “Help me choose” a condition of the exemption is not met. Answer Yes, or correct them there.',
-  '"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार छूट की एक शर्त पूरी नहीं होती। "हाँ" चुनें, या वे उत्तर सुधारें।',
+const saidBefore = ({ says }: { says: Text }, english: string, hindi: string): Text => [
+  `In “Help me choose” you said that ${says[0]}. ${english}`,
+  `"चुनने में मेरी सहायता करें" में आपने बताया कि ${says[1]}। ${hindi}`,
 ];
-
-export const toldOfNone: Text = [
-  `By your answers in “Help me choose” books of account or an audit report are missing. If that is so and the income before the exemption exceeds ${en(withoutTax)}, answer Yes.`,
-  `"चुनने में मेरी सहायता करें" में आपके उत्तरों के अनुसार लेखा बहियाँ या लेखापरीक्षा रिपोर्ट नहीं हैं। यदि ऐसा है और छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो "हाँ" चुनें।`,
-];
+/**
+ * What “Help me choose” was told stands beside the question, and in the check if that is answered otherwise: first how it is
+ * corrected, since Yes costs the exemption.
+ */
+export const toldBefore = {
+  return: saidBefore(
+    missing.return,
+    'If that is wrong, correct it there; if not, answer Yes here.',
+    'यदि यह गलत है, तो वह उत्तर वहाँ सुधारें; यदि सही है, तो यहाँ "हाँ" चुनें।',
+  ),
+  books: saidBefore(
+    missing.books,
+    `If they are, if they are still written up before the audit, or if the income before the exemption is at most ${en(withoutTax)}, correct it there; if not, answer Yes here.`,
+    `यदि वे हैं, लेखापरीक्षा से पहले अब भी लिखी जाएँगी, या छूट से पहले की आय ${hi(withoutTax)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+  ),
+  report: saidBefore(
+    missing.report,
+    `If that is wrong, or the income before the exemption is at most ${en(withoutTax)}, correct it there; if not, answer Yes here.`,
+    `यदि यह गलत है, या छूट से पहले की आय ${hi(withoutTax)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+  ),
+};
 
 /** Where its schedules are still empty, the income may be of any size. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
@@ -245,8 +260,15 @@ export default rules(
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
-    brokenWhen: any(tellsBrokenCondition, all(lacksBooks, needsAudit)),
-    says: toldBefore,
+    brokenWhen: missing.return.when,
+    says: toldBefore.return,
+    elsewhere: [Wizard.gpu_13914_flg],
+  }),
+  warn(SecPrivisoSec10of23COr130f10Flag, {
+    when: isNo(SecPrivisoSec10of23COr130f10Flag),
+    brokenWhen: all(missing.books.when, needsAudit),
+    says: toldBefore.books,
+    elsewhere: [Wizard.gpu_17aa_flg],
   }),
   conditions
     .map(([asked, copy]) => [
@@ -283,7 +305,7 @@ export default rules(
   // The due date follows from it, and interest from that.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
-    brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue),
+    brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
     says: [
       `Above you say that an audit report was due. If the income before the exemption exceeds ${en(withoutTax)}, answer Yes here, too; if not, none was due: answer No there.`,
       `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी। यदि छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो रिपोर्ट आवश्यक नहीं थी: वहाँ "नहीं" चुनें।`,

@@ -21,6 +21,16 @@ const PLACE = 'ITRForm7.PartAGen2';
 /** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
 export const withoutTax = rates.slabs[0].above;
 
+/** What rule 17AA asks for. It names no day by which a book has to be written up. */
+export const books: Text = [
+  'cash book, ledger, journal, bills, receipts, and records of donations, spending, assets and loans',
+  'रोकड़ बही, खाता बही (लेजर), जर्नल, बिल, रसीदें, और संदान, खर्च, आस्तियों और ऋणों के अभिलेख',
+];
+export const canBeWrittenUp: Text = [
+  'A missing ledger or journal can still be written up from the cash book and the vouchers before the audit.',
+  'जो खाता बही या जर्नल न हो, वह लेखापरीक्षा से पहले रोकड़ बही और वाउचरों से अब भी लिखी जा सकती है।',
+];
+
 export const AuditQuestions = entity('', PLACE, {
   ChangeInActivitiesDuringYr: yesNo(
     `Did the objects or activities on which the registration or approval rests change in ${previousYear}?`,
@@ -58,6 +68,12 @@ export const AuditQuestions = entity('', PLACE, {
   SubClauseiSec12AViolateFlag: yesNo(
     'Books of account were needed, but not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',
     'लेखा बहियाँ आवश्यक थीं, पर विहित रूप में नहीं रखी गईं (धारा 12क(1)(ख)(i), धारा 10(23ग) का दसवाँ परंतुक)',
+    {
+      help: [
+        `Rule 17AA: ${books[0]}. ${canBeWrittenUp[0]} If you do that, answer No.`,
+        `नियम 17कक: ${books[1]}। ${canBeWrittenUp[1]} ऐसा करें, तो "नहीं" चुनें।`,
+      ],
+    },
   ),
   SubClauseiiSec12AViolateFlag: yesNo(
     'An audit report was due, but not furnished in time, nor was the delay condoned (section 12A(1)(b)(ii), tenth proviso to section 10(23C))',
@@ -72,8 +88,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        `Also for a report in Form 10B or 10BB, and for a taxed business with sales above ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
-        `प्रपत्र 10ख या 10खख की रिपोर्ट के लिए भी, और ${hi(limits.salesWithoutAudit)} से अधिक बिक्री वाले कर योग्य कारबार के लिए भी (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
+        `A trust or institution under section 11 or 10(23C)(iv) to (via) needs this audit (Form 10B or 10BB) if its income before the exemption exceeds ${en(withoutTax)}, even if the exemption is lost; a taxed business, if its sales exceed ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
+        `धारा 11 या 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए यह लेखापरीक्षा (प्रपत्र 10ख या 10खख) तब आवश्यक है जब छूट से पहले की आय ${hi(withoutTax)} से अधिक हो, छूट न मिलने पर भी; कर योग्य कारबार के लिए तब, जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
       ],
     },
   ),

@@ -21,11 +21,10 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { Applies, mustApplyIncome } from '../ticks';
+import { mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
 import { Foreign, ScheduleVC } from '../schedules/contributions/fields';
-import { PartB_TI, VoluntaryContributions } from '../total-income/exempt-fields';
 import { Audits, withoutTax } from './audit-fields';
 
 /** An audit that the exemption of a trust or institution rests on. */
@@ -33,12 +32,10 @@ export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV'
 
 // ---- When it is due
 
-export const incomeBeforeExemption = total(
-  PartB_TI.AggregateIncomeUs1112,
-  VoluntaryContributions.TotIncFromVC,
-);
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit. */
-export const needsAudit = all(isYes(Applies.exemptIncome), greater(incomeBeforeExemption, withoutTax));
+/** Corpus donations are income, too, until section 11 exempts them. */
+export const incomeBeforeExemption = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
+/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit, also of who has lost the exemption. */
+export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutTax));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 const lastDayOfReport = ifElse(
@@ -64,10 +61,10 @@ export const isReportInOrder = all(
 
 // ---- In which form
 
-/** What asks for Form 10B (rules 16CC and 17B). Corpus donations are income, too, until section 11 exempts them. */
+/** What asks for Form 10B (rules 16CC and 17B). */
 const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: string, hindi: string]> = {
   income: [
-    greater(total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution), limits.incomeInForm10BB),
+    greater(incomeBeforeExemption, limits.incomeInForm10BB),
     `the income before the exemption exceeds ${en(limits.incomeInForm10BB)}`,
     `छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है`,
   ],

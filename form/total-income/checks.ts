@@ -157,8 +157,8 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     lacksAudit,
     [
-      `The income before the exemption exceeds ${en(withoutTax)}: then the exemption needs an audit report in Form 10B or 10BB. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C).`,
-      `छूट से पहले की आय ${hi(withoutTax)} से अधिक है: तब छूट के लिए प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट आवश्यक है। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें।`,
+      `The income before the exemption exceeds ${en(withoutTax)}: then an audit with a report in Form 10B or 10BB is due, and the due date of the return follows from it. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done.`,
+      `छूट से पहले की आय ${hi(withoutTax)} से अधिक है: तब प्रपत्र 10ख या 10खख की रिपोर्ट के साथ लेखापरीक्षा आवश्यक है, और विवरणी की नियत तारीख उसी पर निर्भर है। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
     ],
     { at: [AuditQuestions.LiableSec44ABflg] },
   ),

@@ -237,7 +237,8 @@ function Elsewhere({ ways, titleOf, follow }: ElsewhereProps) {
       <span>{t('Also asked in:')}</span>
       {ways.map((way) => (
         <button key={way.key} type="button" class="to-schedule" onClick={() => follow(way)}>
-          {t(way.schedule ?? titleOf(way.page) ?? '')}
+          {/* The contents hold every page but the questions that help to choose. */}
+          {t(way.schedule ?? titleOf(way.page) ?? 'Help me choose')}
         </button>
       ))}
     </div>
