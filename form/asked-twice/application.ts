@@ -79,9 +79,9 @@ import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { PartB_TI, TIAdditions, TIDeductions } from '../total-income/exempt-fields';
 import { lacksLoans } from './funds';
 
-const isTaxed = greater(unapplied, 0);
+const isRestTaxed = greater(unapplied, 0);
 /** Or will be, unless Form 10 names it. */
-const mayCountMore = any(isTaxed, greater(TIDeductions.LeftForForm10, 0));
+const mayCountMore = any(isRestTaxed, greater(TIDeductions.LeftForForm10, 0));
 
 /** Whether income would be taxed if so much less had been applied. */
 const isNeeded = (amount: Part) =>
@@ -151,7 +151,7 @@ const isAlsoAt = (places: Field[], says: Text) =>
     brokenWhen: all(
       isAmong(OtherSource.Total, places),
       any(isEmpty(OtherSource.OthRevAmount), isEmpty(OtherSource.OthCapAmount)),
-      isTaxed,
+      isRestTaxed,
     ),
     says,
   });
@@ -314,7 +314,7 @@ export default rules(
       brokenWhen: all(
         isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules),
         any(isEmpty(IncOfEarlierYrUpto15Per.Revenue), isEmpty(IncOfEarlierYrUpto15Per.Capital)),
-        isTaxed,
+        isRestTaxed,
       ),
       says: [
         `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, so it is taken off twice. If it is the same money, delete it here; if not, enter 0 in the empty column.`,
@@ -356,7 +356,7 @@ export default rules(
           greater(source.Total, 0),
           isEmpty(source.Capital),
           equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
-          isTaxed,
+          isRestTaxed,
         ),
         says: [
           `${rupees(source.Total)} are taken off part A here. If A does not hold this spending, too, add it there: income is taxed for want of it. Then enter here how much of it was capital expenditure, or 0.`,

@@ -188,6 +188,9 @@ export const warns =
  */
 export const silent: CheckOf = () => undefined;
 
+/** A line whose test stands in `form/asked-twice/`, beside the other places that it compares. */
+export const comparedApart: CheckOf = () => undefined;
+
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
 export const matches = (field: Field, pattern: string, told: Told): Rule => ({
   is: 'judge',

@@ -5,6 +5,7 @@ import {
   any,
   atMost,
   checks,
+  comparedApart,
   en,
   equal,
   fails,
@@ -187,8 +188,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome), at: [AuditQuestions.FreshRegSec12A] },
   ),
   PartB_TI_Temp5_TotalTI: toldInPartA,
-  // Compared in form/asked-twice/funds.ts.
-  PartB_TI_Temp2_VcCorpusSec11: silent,
+  PartB_TI_Temp2_VcCorpusSec11: comparedApart,
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [

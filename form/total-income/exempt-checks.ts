@@ -5,6 +5,7 @@ import {
   anyRow,
   atMost,
   checks,
+  comparedApart,
   equal,
   fails,
   formula,
@@ -191,8 +192,7 @@ export const unappliedChecks = checks({
 });
 
 export const exemptIncomeChecks = checks({
-  // Its rules stand in form/asked-twice/application.ts.
-  PartB_TI_Temp_TotalTI: silent,
+  PartB_TI_Temp_TotalTI: comparedApart,
   TIDeductions_Temp_A1_sch_A: warns(
     all(greater(TIDeductions.LeftForForm10, 0), not(any(isSpendingTold, isForm10Refused))),
     [

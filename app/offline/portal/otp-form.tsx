@@ -2,7 +2,7 @@ import { signal, useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
-import { errorAlert } from '../../brenn-core/gateway/alerts';
+import { openAlert } from '../../brenn-core/dialogs/alert';
 import {
   getAadharTxnId,
   getTryAnotherFlag,
@@ -78,7 +78,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
     digits.value = emptyOtp();
     isSentAgain.value = !!wasSent && !expiry.isOver.value;
     start();
-    errorAlert(true, t('The OTP is on its way.'));
+    openAlert({ message: t('The OTP is on its way.'), icon: 'success' });
   }
   async function sendAgain() {
     isExpired.value = false;

@@ -1,4 +1,4 @@
-import { errorAlert } from '../../brenn-core/gateway/alerts';
+import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows, write } from '../../brenn-core/return/place';
 import { tickedFor } from '../../brenn-core/return/schedules';
 import { t } from '../../brenn-core/texts/translate';
@@ -31,7 +31,7 @@ export function NewChallan() {
     write({ TaxPayment: [...currentRows('TaxPayment'), { ...payment, TaxPayment_Amt: amount }] });
     page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));
     page.settle(['TaxPayment', ...Object.keys(ticked)]);
-    errorAlert(true, t('The payment has been added to the taxes paid.'));
+    openAlert({ message: t('The payment has been added to the taxes paid.'), icon: 'success' });
     // Once all is paid there is nothing to enter here, and what comes next stands behind.
     void focusOn(() => answers[0].nativeElement ?? behind.find(({ isConnected }) => isConnected));
   };

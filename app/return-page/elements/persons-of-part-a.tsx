@@ -1,6 +1,6 @@
 import type { Row } from '../../../engine/context';
 import { columnOfNumber, isSamePerson } from '../../../engine/persons';
-import { errorAlert } from '../../brenn-core/gateway/alerts';
+import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
@@ -64,7 +64,7 @@ export function PersonsOfPartA() {
       setRows(table, rows);
     }
     const count = proposed.flatMap(({ persons }) => persons).length;
-    errorAlert(true, t('Persons taken over: {count}', { count }));
+    openAlert({ message: t('Persons taken over: {count}', { count }), icon: 'success' });
     void tableNamed(proposed[0].table)!.focusOnRow(0);
   };
   return (

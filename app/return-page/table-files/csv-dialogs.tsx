@@ -24,7 +24,7 @@ interface Props {
   children: ComponentChildren;
 }
 
-function Told({ id, label, title, children }: Props) {
+function CsvDialog({ id, label, title, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const close = () => dialog.current!.close();
   useEffect(() => {
@@ -49,11 +49,11 @@ function Told({ id, label, title, children }: Props) {
 export function showCSVError(message = 'Invalid CSV File') {
   unmask();
   show(
-    <Told id="csverror" label={t('error popup open')} title={t('Error')}>
+    <CsvDialog id="csverror" label={t('error popup open')} title={t('Error')}>
       <p id="csv-error-msg" class="csv-error-msg">
         {t(message)}
       </p>
-    </Told>,
+    </CsvDialog>,
   );
 }
 
@@ -71,7 +71,7 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
   const parts = useMemo(() => new Parts(() => mistakes.length), []);
   const columns = useMemo(() => byColumn(mistakes).join('; '), []);
   return (
-    <Told label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
+    <CsvDialog label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
       <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
       {parts.areNeeded && columns && <p>{t('Mistakes by column: {columns}', { columns })}</p>}
       <Frame class="table-frame">
@@ -105,6 +105,6 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
         </table>
       </Frame>
       <Paging parts={parts} id="csv-mistakes-page-size" />
-    </Told>
+    </CsvDialog>
   );
 }

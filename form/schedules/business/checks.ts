@@ -1,4 +1,4 @@
-import { all, any, checks, equal, greater, silent } from '../../define';
+import { all, any, checks, comparedApart, equal, greater } from '../../define';
 import { mustApplyIncome } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { OrdinaryBusiness } from './fields';
@@ -14,6 +14,5 @@ export const isInScheduleAI = all(
 );
 
 export const sameProfit = checks({
-  // Told in asked-twice/.
-  ScheduleBP_Temp_InScheduleAI: silent,
+  ScheduleBP_Temp_InScheduleAI: comparedApart,
 });

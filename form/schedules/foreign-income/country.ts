@@ -62,10 +62,10 @@ const chosen = chosenHeads(
 
 /** What Part B2 has of each head, and whether all of it is taxed. */
 const inReturn = new Map([
-  [IncFromHP, { income: PartB_TI2.IncomeFromHP, isTaxed: isTaxed('house', 'all') }],
-  [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isTaxed: isTaxed('business', 'all') }],
-  [IncCapGain, { income: CapGain2.SumofCapGains, isTaxed: isTaxed('gains', 'all') }],
-  [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isTaxed: isTaxed('other', 'all') }],
+  [IncFromHP, { income: PartB_TI2.IncomeFromHP, isAllTaxed: isTaxed('house', 'all') }],
+  [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isAllTaxed: isTaxed('business', 'all') }],
+  [IncCapGain, { income: CapGain2.SumofCapGains, isAllTaxed: isTaxed('gains', 'all') }],
+  [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isAllTaxed: isTaxed('other', 'all') }],
 ]);
 /** No relief where India taxes nothing: heads that came to nothing there, and what section 13A exempts. */
 const isUntaxed = (head: Head) =>
@@ -83,7 +83,7 @@ const comparedAsAWhole: [Head, ...schedule: Text][] = [
 ];
 /** What an exemption covers stands in no schedule of a head. */
 const belongsInReturn = (head: Head) =>
-  all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isTaxed, not(isUntaxed(head))));
+  all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isAllTaxed, not(isUntaxed(head))));
 const exceedsReturn = (head: Head) =>
   all(belongsInReturn(head), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!.income));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
