@@ -123,16 +123,23 @@ test('for every rule there are answers that break it', () => {
     const inside = form.entities.filter((entity) =>
       schedulesOf(about(entity).name, rules.schedules).some((tick) => said.includes(tick)),
     );
+    const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
     // Another field may change without changing what is drawn for this one.
     seed = 1;
     for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
+      const given = { ...oneOf(settled), ...ticks };
+      /** A schedule whose tick does not follow from the answers leaves the return, with all that it holds. */
+      const isThere = (name: string) =>
+        schedulesOf(name, rules.schedules).every((tick) => given[tick] || !follows.includes(tick));
       // Nothing at all may stand in the schedules that it names, or something in a few of them.
       const drawn = [...lists, ...oneOf([inside, inside.filter(() => random() < 0.03), []])].flatMap(
-        (entity) => (!entity ? [] : about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields)),
+        (entity) => {
+          if (!entity || !isThere(about(entity).name)) return [];
+          return about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields);
+        },
       );
-      const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
-      const data = Object.assign(answersTo(single), ...drawn, oneOf(settled), ticks);
+      const data = Object.assign(answersTo(single.filter(({ key }) => isThere(key))), ...drawn, given);
       for (const { validation } of judgeFields(rules, data, [[id, [...around]]]))
         silent.delete(validation.i18nkey);
     }

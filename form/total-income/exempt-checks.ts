@@ -13,14 +13,12 @@ import {
   ifElse,
   isEmpty,
   isNo,
-  isOneOf,
   isYes,
   not,
   notBelowZero,
   percentOf,
   rupees,
   silent,
-  sum,
   total,
   warns,
   type CodeOf,
@@ -32,9 +30,7 @@ import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
 import { mayHaveProfitAlone, Received, shareOfTrade } from '../general/activity-totals';
 import { TotalA } from '../schedules/application/fields';
-import { TaxableHeads, ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
-import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
-import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
+import { TaxableHeads, ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { isForm10Refused, isSpendingTold } from './application-totals';
 import { TIDeductions } from './exempt-fields';
@@ -61,23 +57,9 @@ const allReceipts = total(
 );
 
 export const openingChecks = checks({
-  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: warns(
-    greater(ScheduleIE_IV.SumGrossAnnualReceipts, 0),
-    [
-      'Schedule IE-4 does not go with the exemption claimed. Clear the schedule, or check the section of exemption.',
-      'अनुसूची आईई-4 उस छूट के लिए नहीं है जिसका दावा है। अनुसूची खाली करें या छूट की धारा देखें।',
-    ],
-    { at: [FilingStatus.SecExemptionClaimed] },
-  ),
+  TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: silent,
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
-  TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: warns(
-    greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), 0),
-    [
-      'Schedule IE-3 is only for schools, universities and hospitals substantially financed by the Government. Clear the schedule, or check the section of exemption.',
-      'अनुसूची आईई-3 केवल सरकार द्वारा सारतः वित्तपोषित विद्यालयों, विश्वविद्यालयों और अस्पतालों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
-    ],
-    { when: isNo(Applies.stateFinanced), at: [FilingStatus.SecExemptionClaimed] },
-  ),
+  TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: silent,
   // Told there if the percentages say so, too.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     all(
@@ -95,44 +77,8 @@ export const openingChecks = checks({
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
   PartB_TI_Temp_IncDisallwnExmpUs10_less_than_IE3: silent,
-  PartB_TI_Temp_IE1_greter_zero: warns(
-    greater(ScheduleIE_I.TotRcptVoluntaryContr, 0),
-    [
-      'Schedule IE-1 does not go with the section of exemption under “General information”. Clear the schedule, or check the section.',
-      'अनुसूची आईई-1 "सामान्य जानकारी" में दी गई छूट की धारा के लिए नहीं है। अनुसूची खाली करें या धारा देखें।',
-    ],
-    {
-      when: any(
-        isEmpty(FilingStatus.SecExemptionClaimed),
-        isOneOf(
-          FilingStatus.SecExemptionClaimed,
-          '11',
-          '13A',
-          '13B',
-          '23CIV',
-          '23CV',
-          '23CVI',
-          '23CVIA',
-          '23CIIIAB',
-          '23CIIIAC',
-          '23CIIIAD',
-          '23CIIIAE',
-          '23A',
-          '24',
-          'NONE',
-        ),
-      ),
-      at: [FilingStatus.SecExemptionClaimed],
-    },
-  ),
-  PartB_TI_Temp_IE2_greater_zero: warns(
-    greater(ScheduleIE_II.TotRcptVoluntaryContr, 0),
-    [
-      'Schedule IE-2 is only for professional institutions and trade unions. Clear the schedule, or check the section of exemption.',
-      'अनुसूची आईई-2 केवल वृत्तिक संस्थाओं और व्यवसाय संघों के लिए है। अनुसूची खाली करें या छूट की धारा देखें।',
-    ],
-    { at: [FilingStatus.SecExemptionClaimed] },
-  ),
+  PartB_TI_Temp_IE1_greter_zero: silent,
+  PartB_TI_Temp_IE2_greater_zero: silent,
   PartB_TI_Temp_8a_toi: warns(
     any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
     [
