@@ -41,7 +41,7 @@ import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tableFiles from './behaviour/table-files';
 import * as tables from './behaviour/tables';
 import { ask } from './brenn-core/dialogs/ask';
-import { mask, unmask } from './brenn-core/dialogs/busy';
+import { busySign, mask, unmask } from './brenn-core/dialogs/busy';
 import { openingFailed, sources } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import {
@@ -59,16 +59,23 @@ import { service, type ServiceInvoker } from './brenn-core/service-invoker';
 import { formDataService } from './brenn-core/services';
 import { onView } from './brenn-core/ways/on-view';
 import { callACallbackFunction, definePageHooks } from './brenn-core/ways/page-hooks';
-import { getPagePath, paths } from './brenn-core/ways/page-path';
+import { paths } from './brenn-core/ways/page-path';
 import * as home from './offline/open-record';
 import { pageOnView, type PageHook, type Zone } from './return-page/page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
 
+/** What the home screen does, in an object that scripts can write. */
+const homeScreen = { ...home };
+
 /** What holds for the whole run, whichever return is open. */
 const settings = {
-  ServiceInvoker: { component: service, navigateItrCaller: service._navigateToItr },
+  ServiceInvoker: {
+    component: service,
+    navigateItrCaller: (...opened: Parameters<typeof service._navigateToItr>) =>
+      service._navigateToItr(...opened),
+  },
   formDataService: {
     component: formDataService,
     zone: { run: (work) => work() } as Zone,
@@ -86,9 +93,10 @@ const settings = {
   _vfCache: live.requestCache,
   /** Takes over a stored return once its form is computed. */
   draftCaller: {
-    component: home as unknown,
+    component: homeScreen as unknown,
     zone: { run: (work) => work() } as Zone,
-    navigateItrCaller: home._navigateToItr,
+    navigateItrCaller: (...opened: Parameters<typeof home._navigateToItr>) =>
+      homeScreen._navigateToItr(...opened),
   },
 };
 
@@ -131,7 +139,6 @@ const functions = {
   deleteScheduleEnts,
   doSchemaAndPdmValidations: listFindings,
   easeInOutQuad,
-  getPagePath,
   missingErrorPdmKeys,
   patchValueToForm,
   prepareBreadcrum,
@@ -191,16 +198,17 @@ followPages();
 Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 /** Scripts read and write these under the same names, wherever they are kept. */
-function share<T extends object>(owner: T, names: readonly (keyof T)[]) {
+function share<T extends object>(owner: T, names: readonly (keyof T)[], place: object = window) {
   for (const name of names)
-    Object.defineProperty(window, name, {
+    Object.defineProperty(place, name, {
       get: () => owner[name],
       set: (value) => void (owner[name] = value),
     });
 }
 share(state, Object.keys(state) as (keyof ReturnState)[]);
 share(service, ofTheGateway);
-share(paths, ['pagesPathInfo', 'isOfflineUtility']);
+share(paths, ['pagesPathInfo', 'isOfflineUtility', 'getPagePath']);
+share(busySign, ['mask', 'unmask'], formDataService);
 share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);

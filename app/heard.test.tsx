@@ -3,15 +3,20 @@
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { PageData } from '../form/define';
+import { alertOnView } from './brenn-core/dialogs/alert';
+import { openingFailed } from './brenn-core/open-return';
 import { environment } from './brenn-core/platform/environment';
 import { navigate, url, visit } from './brenn-core/platform/router';
-import { state } from './brenn-core/return/return-state';
+import { returnChanged, state } from './brenn-core/return/return-state';
 import { formDataService } from './brenn-core/services';
 import { answerRequests } from './brenn-core/test-requests';
+import { pageIsLeft, securitiesFound } from './brenn-core/ways/moments';
+import { navigateToITR } from './offline/begin-return';
 import { QuestionnaireComponent } from './offline/questionnaire';
 import { Exit } from './return-page/exit';
 import { element, showPage } from './test-page';
 
+vi.mock('./brenn-core/platform/save-as', () => ({ saveAs: () => {} }));
 vi.mock(import('./brenn-core/open-return'), async (original) => ({
   ...(await original()),
   computeNewReturn: async (itrType, answers) => ({ itrType, ...answers }),
@@ -43,11 +48,69 @@ beforeEach(() => {
     return address.includes('/isin') ? [] : {};
   });
   environment.draftKey = '1234567890123456';
+  environment.master.masterURL = 'https://portal.test';
   navigate('/sample');
   formDataService.metaData = {
     sample: { next: { value: { page: 'next_page' } } },
     Pre10: { pre11: { value: { page: 'Pre11' } } },
   };
+});
+
+const { ServiceInvoker, formDataService: screens, draftCaller, agCallbackUtils } = window;
+const service = ServiceInvoker.component;
+const text = expect.any(String);
+const stored = ['itr7', '2024', {}] as const;
+
+/** What the program does; the operation for which it asks then, the object that holds it, and what that is told. */
+test.each<[string, object, () => unknown, unknown[]]>([
+  ['errorAlert', service, () => openingFailed('template'), [false, text]],
+  ['openNSDLUrl', service, () => service.navigateForDeductionOffline('BUTTON'), [text]],
+  ['mask', screens.component, () => service.printExportDataUri('page'), []],
+  ['unmask', screens.component, () => service.printDataUri(''), []],
+  ['printDataUri', service, () => service.printExportDataUri('page'), [text]],
+  ['validateReqObj', service, () => service.downloadJson(), [{}, true]],
+  ['saveDraft', service, () => service.draftSave(true), []],
+  ['processAutoSaveData', service, () => service.draftSave(), []],
+  ['submitReturn', service, () => service.submitITRV('done'), ['done', true]],
+  ['submitOffline', service, () => service.submitReturn('done'), ['done', expect.any(Object)]],
+  ['setParentRoute', service, () => service.everifyLib(), [text]],
+  ['viewDraft', service, () => service.returnPaymentCall(), []],
+  ['_navigateToItr', service, () => ServiceInvoker.navigateItrCaller(...stored), [...stored]],
+  [
+    '_navigateToItr',
+    draftCaller.component as object,
+    () => draftCaller.navigateItrCaller(...stored),
+    [...stored],
+  ],
+  ['getPagePath', window, () => navigateToITR('itr7'), ['select_schedule_7']],
+  ['hidePopovers', agCallbackUtils, () => pageIsLeft.announce(), []],
+  ['updateISINDDOptions', window, () => securitiesFound.announce([], {}), [[], {}]],
+])('a script’s own %s is heard', async (operation, owner, work, told) => {
+  showPage('', { OrgFirmInfo_PAN: 'AAATR1234C' });
+  returnChanged();
+  service.setOfflineFlag();
+  window.templateInfo.itr7_2024 = { template: {} };
+  answerRequests(({ address }) =>
+    address.endsWith('preview')
+      ? new Response('%PDF')
+      : { messages: [{ code: 'DATA_INSERTION_SUCCESS_FLAG' }] },
+  );
+  const before = Reflect.get(owner, operation);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const own = vi.fn(() => '');
+  Object.assign(owner, { [operation]: own });
+  await work();
+  Object.assign(owner, { [operation]: before });
+  expect(own.mock.calls[0]).toEqual(told);
+});
+
+test('a script does its part, and goes on with what was there before', () => {
+  const { errorAlert } = service;
+  const own: typeof errorAlert = (isDone, message) => errorAlert(isDone, `${message} Call us.`);
+  Object.assign(service, { errorAlert: own });
+  openingFailed('template');
+  Object.assign(service, { errorAlert });
+  expect(alertOnView.value?.message).toMatch(/ Call us.$/);
 });
 
 /** A page of the return, with a button that saves it. */

@@ -3,11 +3,11 @@ import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
 import { formDataService } from '../brenn-core/services';
 import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/ways/moments';
+import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';
-import { updateISINDDOptions } from './not-drawn/isin';
 import { updateRepOnAdd } from './tables';
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
@@ -41,6 +41,6 @@ function defineMembers(page: ReturnPage) {
 export function followPages() {
   pageMade.add((page) => defineMembers(page as ReturnPage));
   pageShown.add(agCallbackUtils.pageCallBack);
-  pageIsLeft.add(agCallbackUtils.hidePopovers);
-  securitiesFound.add(updateISINDDOptions);
+  pageIsLeft.add(() => agCallbackUtils.hidePopovers());
+  securitiesFound.add((...found) => callACallbackFunction('updateISINDDOptions', ...found));
 }

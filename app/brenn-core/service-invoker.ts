@@ -1,6 +1,6 @@
 import { ecb } from '@noble/ciphers/aes.js';
 import * as operations from './gateway';
-import { gateway } from './gateway/state';
+import { gateway, replaceable } from './gateway/state';
 
 operations.setCipher(ecb);
 
@@ -8,6 +8,6 @@ operations.setCipher(ecb);
  * The gateway to the local back end and the portal under its global name, for rules, page scripts and the names that the
  * configuration gives. The program itself imports each function from its module.
  */
-export const service = Object.assign(gateway, operations);
+export const service = Object.assign(gateway, operations, replaceable);
 
 export type ServiceInvoker = typeof service;

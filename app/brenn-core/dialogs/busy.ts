@@ -22,9 +22,25 @@ const WITHOUT_MASK = new Set([
 /** Whether the screen on view shows it in place of the busy sign. */
 export const maskVal = () => isBuiltForPortal() && WITHOUT_MASK.has(url.value.split('/').at(-1)!);
 
-export function mask() {
-  if (!maskVal()) setTimeout(() => (loading.value = true));
-}
+/** The sign that work is under way, and its end: scripts may put their own in the place. */
+export const busySign = {
+  mask() {
+    if (!maskVal()) setTimeout(() => (loading.value = true));
+  },
+  unmask() {
+    if (url.value === '/dashboard') return;
+    setTimeout(() => {
+      if (held) {
+        held.hasOtherScreen = url.value !== held.from;
+        return;
+      }
+      if (loading.value) scrollTo(0, 0);
+      loading.value = false;
+    });
+  },
+};
+export const mask = () => busySign.mask();
+export const unmask = () => busySign.unmask();
 
 export function maskWithoutTimer() {
   if (!maskVal()) loading.value = true;
@@ -35,18 +51,6 @@ export function maskWithoutTimer() {
  * came up because the user has gone there by himself asks only once.
  */
 let held: { from: string; hasOtherScreen: boolean } | undefined;
-
-export function unmask() {
-  if (url.value === '/dashboard') return;
-  setTimeout(() => {
-    if (held) {
-      held.hasOtherScreen = url.value !== held.from;
-      return;
-    }
-    if (loading.value) scrollTo(0, 0);
-    loading.value = false;
-  });
-}
 
 /**
  * Shows that work is under way until it has ended, well or not; when it leads to another screen, until that is there.

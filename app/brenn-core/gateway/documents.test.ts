@@ -10,7 +10,7 @@ import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
 const jsonOfOpenReturn = vi.hoisted(() => vi.fn());
-vi.mock('../return/check', () => ({ jsonOfOpenReturn }));
+vi.mock('../return/check', () => ({ jsonOfOpenReturn, loadTemplateInfo: async () => ({}) }));
 const saveAs = vi.hoisted(() => vi.fn());
 vi.mock('../platform/save-as', () => ({ saveAs }));
 

@@ -6,14 +6,14 @@ import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
 import { saveAs } from '../platform/save-as';
 import { onDesktop } from '../platform/where';
-import { jsonOfOpenReturn } from '../return/check';
+import { loadTemplateInfo } from '../return/check';
 import { state } from '../return/return-state';
 import { isoDay } from '../texts/dates';
 import { language, t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
 import type { PortalReply } from './login';
-import { gateway } from './state';
+import { gateway, heard, operation } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
 
@@ -22,7 +22,9 @@ export async function downloadJson() {
   const { personalPAN } = getFilePath();
   const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
   try {
-    const text = JSON.stringify(await jsonOfOpenReturn());
+    const { template } = await loadTemplateInfo();
+    // By its name: a script may put the return together in its own way.
+    const text = JSON.stringify(await operation('validateReqObj')(template, true));
     const name = [personalPAN, 'upload', year, formatDate(true)].join('_');
     saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
     return `${name}.json`;
@@ -74,7 +76,7 @@ export async function printExportDataUri(page: string) {
 }
 
 /** Prints a PDF that is given as a data address. */
-export async function printDataUri(address: string) {
+export const printDataUri = heard('printDataUri', async (address: string) => {
   const content = address.replace(PDF_ADDRESS, '');
   try {
     if (onDesktop())
@@ -84,7 +86,7 @@ export async function printDataUri(address: string) {
   } catch (error) {
     tell(error, t('Error in printing, Please try later'));
   }
-}
+});
 
 function printInFrame(pdf: Blob) {
   const frame = document.createElement('iframe');

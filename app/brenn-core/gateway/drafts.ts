@@ -13,7 +13,7 @@ import { knownStates, sendState, stateIsStored } from './draft-states';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
-import { gateway } from './state';
+import { gateway, heard, operation } from './state';
 import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return as it is to be stored, and up to which change of the user it reaches. */
@@ -117,7 +117,8 @@ export async function draftSave(returnPayment = false) {
     // Without its template a return could not be opened again: better to hear of that now.
     await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
-    if (returnPayment) await saveDraft();
+    // By its name: a script may store it in its own way.
+    if (returnPayment) await operation('saveDraft')();
     else if (shownPage()) {
       keepOncePaused();
       await autoSaveDraft(processAutoSaveData());
@@ -136,9 +137,9 @@ export function saveNow() {
 }
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
-export function processAutoSaveData(): FormData {
-  return structuredClone(shownPage()!.asSaved());
-}
+export const processAutoSaveData = heard('processAutoSaveData', () =>
+  structuredClone(shownPage()!.asSaved()),
+);
 
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
 export async function saveDraft(isFiled = false) {

@@ -5,9 +5,10 @@ import { navigate } from '../platform/router';
 import { onDesktop } from '../platform/where';
 import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
+import { heard } from './state';
 
 /** Opens an address outside the program, in the user's browser. */
-export async function openNSDLUrl(address: string) {
+export const openNSDLUrl = heard('openNSDLUrl', async (address: string) => {
   try {
     await call('POST', `${environment.master.offlineMaster}/openurl`, { body: { URl: address } }).start();
   } catch (error) {
@@ -15,7 +16,7 @@ export async function openNSDLUrl(address: string) {
     errorAlert(false, t('The website could not be opened.'));
   }
   unmask();
-}
+});
 
 const portalPage = (page: string) => `${environment.master.masterURL}/brennservices/#/${page}`;
 

@@ -1,12 +1,12 @@
 import { unmask } from '../dialogs/busy';
 import { navigate } from '../platform/router';
 import { hasPortalServices, inPortal, isBuiltForDesktop } from '../platform/where';
-import { gateway } from './state';
+import { gateway, heard } from './state';
 
 /** Shows a page by its path, at the address that it has where the program runs. */
-export function setParentRoute(path: string) {
-  navigate(inPortal() ? portalAddress(path) : ownAddress(path));
-}
+export const setParentRoute = heard('setParentRoute', (path: string) =>
+  navigate(inPortal() ? portalAddress(path) : ownAddress(path)),
+);
 
 const ownAddress = (path: string) =>
   path === '/imports/imported_pre_filled_json' && isBuiltForDesktop() && hasPortalServices()

@@ -53,6 +53,11 @@ export const gateway = {
   /** The theme that the portal's pages last chose. */
   isDarkMode: false,
   offlineRequest: undefined as OfflineLoginContext | undefined,
+  /** For whom pre-filled data are asked of the portal. */
+  get panDetails() {
+    const { pan, assessmentYear } = this.offlineRequest ?? {};
+    return { pan, assessmentYear };
+  },
   brennServiceData: {} as PortalHandOver,
   /** The path last handed to route resolution. */
   routingPath: '',
@@ -104,3 +109,12 @@ export const gateway = {
 /** An operation of the gateway by the name that the configuration or a page gives. */
 export const operation = (name: string) =>
   (gateway as unknown as Record<string, (...args: unknown[]) => unknown>)[name];
+
+/** The operations that the program itself calls by their names, as it has them. */
+export const replaceable: object = {};
+
+/** Has the program call an operation as scripts do: what they have put in its place is heard. */
+export function heard<A extends unknown[], R>(name: string, own: (...args: A) => R): typeof own {
+  Object.assign(replaceable, { [name]: own });
+  return (...args) => ((operation(name) ?? own) as typeof own).apply(gateway, args);
+}

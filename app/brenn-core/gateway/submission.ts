@@ -13,7 +13,7 @@ import { know, noteVerification, transaction } from './filed-version';
 import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, noteInDraft } from './records';
-import { gateway, operation } from './state';
+import { gateway, heard, operation } from './state';
 import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
 
@@ -136,14 +136,14 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
  * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
  * stays as it is, whatever the user has changed since.
  */
-export async function submitReturn(path: string, isVerifyNow = false): Promise<string | undefined> {
+export const submitReturn = heard('submitReturn', async (path: string, isVerifyNow = false) => {
   // By its name: in the portal's area a script files the return in its own way.
   const submit = async (asked?: Asked) =>
     void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, asked));
   if (!isVerifyNow) return once(submit);
   if (state.filed) navigate(path);
   else await submit();
-}
+});
 
 /** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
 export async function isUnanswered() {

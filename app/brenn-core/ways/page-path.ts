@@ -7,10 +7,11 @@ export const paths = {
   /** The route of each page, by its name. */
   pagesPathInfo: {} as Record<string, string>,
   isOfflineUtility: false,
+  /** The route of a page by its name; the name itself when the page-path table has none. */
+  getPagePath: (page: string): string => pathOf(page) ?? page,
 };
 
-/** The route of a page by its name; the name itself when the page-path table has none. */
-export const getPagePath = (page: string): string => pathOf(page) ?? page;
+export const getPagePath = (page: string) => paths.getPagePath(page);
 
 const pathOf = guarded(
   undefined,

@@ -4,7 +4,7 @@ import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
 import { setParentRoute } from '../routes';
-import { gateway } from '../state';
+import { gateway, heard } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
 export { jsonOfOpenReturn as validateReqObj } from '../../return/check';
@@ -62,6 +62,6 @@ export function returnPaymentCall() {
 }
 
 /** Shows the return that is being paid for: it has stayed open. */
-export function viewDraft() {
-  setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form'));
-}
+export const viewDraft = heard('viewDraft', () =>
+  setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form')),
+);

@@ -13,7 +13,7 @@ import { errorAlert } from '../alerts';
 import { getFilePath } from '../file-path';
 import { deleteDraft, isDone } from '../records';
 import { setParentRoute } from '../routes';
-import { gateway } from '../state';
+import { gateway, heard } from '../state';
 
 const home = () => (onDesktop() ? `offline${environment.homeOffline}` : environment.externalBack);
 
@@ -77,7 +77,9 @@ export function clearpageData(goOn = false) {
 
 /** Leads back to the findings after the portal has refused a return. */
 export function reValidateWzrd() {
-  if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline();
+  if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline(true);
 }
 
-export const validateOnline = () => setParentRoute(getPagePath('error_list_itr7'));
+export const validateOnline = heard('validateOnline', (_isAnew: boolean) =>
+  setParentRoute(getPagePath('error_list_itr7')),
+);
