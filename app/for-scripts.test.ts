@@ -62,12 +62,12 @@ const names = {
     getBankStatusMsg getContactDetails getDateVerification getDraftPrefilById getDrafts getExternalKey
     getFilePath getIsin getItrInfo getLanguageValueforTheKey getLogin getOfflineLogin getPan getPathMetod
     getpaymentalert getpaymentalert1 getPravexOtpFlag getPrefills getSolution getSubmitFlag
-    getTryAnotherFlag getTryAnotherRoute getUtility getUtilityType goToDashboard httpOptions isAutoSave
+    getTryAnotherFlag getTryAnotherRoute getUtility getUtilityType goToDashboard handleError httpOptions isAutoSave
     isDarkMode isinDropdownData isOffline isOnline isrequiredrevalidate isSubmitEnableDisable linkAadhar
     loadAssementYear loadCountry loadIFSCodeData loadItrAct loadMappingDynamic loadNatureExmptAllw
     loadNatureIncome loadNatureOfSalary loadNaturePre loadpincodeData loggerOffline mappingTemplateStore
     navigateForDeductionOffline navMyBankAccount observationData offlineFlag offlineOnlineNavigation
-    offlinePluginDownloadPrint offlineRequest openNSDLUrl otherKeys pagenames peakfiletimecheck prefill
+    offlinePluginDownloadPrint offlineRequest openNSDLUrl otherKeys pagenames panDetails peakfiletimecheck prefill
     printDataUri printExportDataUri processAutoSaveData rectificationRoute refundBank replaceOtherKeys
     responceErrorMessage returnAyPathEverify returnPaymentCall returnSubmitBy returnSubmitByOffline
     reValidateWzrd routeBank routeForBankExternal routePathWithAssYear routingPath saveAcknowledgement
@@ -80,11 +80,11 @@ const names = {
   formDataService: `
     component loadJsonChecker loadJsonFileCaller loadPdmTemplateCaller zone`,
   'formDataService.component': `
-    _getformData checkLoadEvent clearSection clearWzrdState conditionalOnLoad enableDropdownSearchOffLine
-    form getFormData immidiateLoad loadJsonChecker loadJsonFile loadPdm loadPdmTemplate loadRequiredJson
+    _getformData checkLoadEvent clearSection clearWzrdState conditionalOnLoad dialogId enableDropdownSearchOffLine
+    environment form getFormData immidiateLoad loadJsonChecker loadJsonFile loadPdm loadPdmTemplate loadRequiredJson
     loadScript loadScriptCallBack loadSec mask maskVal maskWithoutTimer metaData readMetaDataByEvent
-    removeEvents removeNonExisting removeObj replacePageData saveFormData secFive secOne secSix secThree
-    secTwo secZero setFormData setOnloadPage setSectionFive setSectionOne setSectionThree setSectionTwo
+    removeEvents removeNonExisting removeObj replacePageData saveFormData secFive secFiveFlg secOne secSix secThree
+    secSixFlg secTwo secZero setFormData setOnloadPage setSectionFive setSectionOne setSectionThree setSectionTwo
     setSectionZero unmask`,
   draftCaller: `
     component navigateItrCaller zone`,
@@ -172,7 +172,7 @@ const names = {
   DateUtils: `
     _convertDateFormat _prepareDate2 compare convert convertDateFormat convertDateToISOShort
     convertToLongDateFormat daysDifference getAge getAgeFromDate getBrowserName getDateFormatForIphoneChrome
-    getDateInstance isAfter isBefore isBetween monthAndDateDifference monthDifference prependZero`,
+    getDateInstance isAfter isBefore isBetween monthAndDateDifference monthDifference prependZero splitDateString`,
   Arrays: `
     contains containsAll containsAny containsFieldValuesInRow containsInARow containsOtherThan filterByDate
     getByFieldValue getByFieldValues isEqualOfTwoArrayFields isFeildValueIsSame isInt parseValue sortByDate
@@ -261,6 +261,16 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
       ];
     },
     ['12,34,567', 'x1'],
+  ],
+  [
+    'getFunc',
+    () => window.getFunc('@{A.B} + 1'),
+    {
+      func: 'function($0){return ($0 + 1\n)}',
+      argsList: '["$0"]',
+      args: '{"$0":"A_B"}',
+      updatedFormula: '$0 + 1',
+    },
   ],
 ])('%s answers scripts', (_operation, call, answer) => {
   showPage('');

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import './test-globals';
 import { ruleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/for-scripts/vf-compute';
+import { getPagePath } from './brenn-core/ways/page-path';
 import { screens } from './globals';
 
 test('a computed return goes to the portal when it was opened there, else to the home screen', () => {
@@ -43,4 +44,31 @@ test('the data store may name any global function for its shown texts', () => {
     { valueFieldKey: 'A', displayFieldKey: 'B', type: 'function', functionName },
   ]);
   expect(data).toEqual({ A: '1,000', B: 1000 });
+});
+
+test('what a script puts in the place of a global name is what the program reads', () => {
+  Object.assign(window, {
+    _vf: undefined,
+    dataStore: [{ valueFieldKey: 'A', displayFieldKey: 'B', type: 'value' }],
+    pdmFunctions: { A: {} },
+    // Scripts make sure in this way that there is a list.
+    missingErrorPdmKeys: window.missingErrorPdmKeys || {},
+    pdmsInfo: { ...window.pdmsInfo, itrs: { itr7: 7 } },
+    pagesPathInfo: { part_a_7: 'own/part_a' },
+    arrFields: { itr7: ['A'] },
+    backupKeys: { itr7: { T: { keyfield: 'kind', keys: ['a'] } } },
+    formData: { itrType: 'itr7' },
+    newTaxRegimeBackup: { A: 1, T: [{ kind: 'a' }, { kind: 'b' }] },
+  });
+  expect(ruleState.dataStore).toHaveLength(1);
+  expect(window.pdmFunctions).toEqual({ A: {} });
+  expect(getPagePath('part_a')).toBe('own/part_a');
+  window.restoreNewTaxRegimeData();
+  expect(window.formData).toEqual({ itrType: 'itr7', A: 1, T: [{ kind: 'a' }] });
+
+  document.body.innerHTML = '<ul class="cussidebar"><li selected_page="own_page"></li></ul>';
+  window.scheduleList = { itr7: { A: ['own_page'] } };
+  window.formData.A = true;
+  window.onLoadShowHideScheduleList();
+  expect(document.querySelector('li')!.className).toBe('selected_schedule_ByUser');
 });

@@ -1,6 +1,7 @@
 import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/for-scripts/global-names';
 import type { Screens } from '../engine/for-scripts/open-return';
+import { ruleState, type RuleState } from '../engine/rules/state';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
 import { breadCrumbSupport } from './behaviour/breadcrumb';
@@ -178,6 +179,9 @@ export const screens: Screens = {
 
 const engine = createGlobalNames(live, screens);
 
+/** What the engines share. */
+const ofTheEngines = ['_vf', '_vfGlobalData', 'dataStore', 'jsonMapper'] as const;
+
 const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const;
 
 type Functions = typeof functions & typeof settings & typeof engine;
@@ -185,7 +189,11 @@ type Functions = typeof functions & typeof settings & typeof engine;
 type Shared = Functions & ReturnState & typeof paths & typeof forScripts & typeof namedAlike;
 
 declare global {
-  interface Window extends Shared, Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
+  interface Window
+    extends
+      Shared,
+      Pick<RuleState, (typeof ofTheEngines)[number]>,
+      Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
     deletedScheduleEntsObj: Record<string, FormData>;
@@ -207,6 +215,7 @@ function share<T extends object>(owner: T, names: readonly (keyof T)[], place: o
 }
 share(state, Object.keys(state) as (keyof ReturnState)[]);
 share(service, ofTheGateway);
+share(ruleState, ofTheEngines);
 share(paths, ['pagesPathInfo', 'isOfflineUtility', 'getPagePath']);
 share(busySign, ['mask', 'unmask'], formDataService);
 share(onView, ['markFormGroupUnTouched']);
@@ -216,6 +225,25 @@ Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),
 });
+/** The program reads these where they stand: what a script puts in their place is from then on what they hold. */
+for (const name of [
+  'arrFields',
+  'backupKeys',
+  'missingErrorPdmKeys',
+  'pdmsInfo',
+  'regScheduleList',
+  'scheduleList',
+] as const) {
+  const list = window[name];
+  Object.defineProperty(window, name, {
+    get: () => list,
+    set(own: object) {
+      const held = Object.getOwnPropertyDescriptors(own);
+      for (const key of Object.keys(list)) Reflect.deleteProperty(list, key);
+      Object.defineProperties(list, held);
+    },
+  });
+}
 const { qivQuerySelectorAll } = runTime;
 for (const { prototype } of [Document, Element]) Object.assign(prototype, { qivQuerySelectorAll });
 bindHandlers(document);

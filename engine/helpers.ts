@@ -2,6 +2,7 @@ import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
 import type { ReturnContext, Row } from './context';
 import { countLike } from './counts';
+import { splitDateString } from './date-reader';
 import * as dates from './dates';
 import * as arrays from './for-scripts/arrays';
 import {
@@ -41,7 +42,7 @@ import * as values from './tax/values';
 export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
 
 /** The object `DateUtils` of formulas. */
-export const createDateUtils = (context: ReturnContext) => bindTo(context, dates);
+export const createDateUtils = (context: ReturnContext) => ({ ...bindTo(context, dates), splitDateString });
 
 /** The functions that formulas and page scripts call without naming an object. */
 export const createFreeFunctions = (context: ReturnContext) => ({

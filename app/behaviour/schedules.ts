@@ -5,7 +5,7 @@ import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../eng
 import { ruleState } from '../../engine/rules/state';
 import { write } from '../brenn-core/return/place';
 import { currentReturn, lookUp, state, unasked } from '../brenn-core/return/return-state';
-import { edition, holds } from '../brenn-core/return/rules';
+import { edition, holds, templateInfo } from '../brenn-core/return/rules';
 import { entitiesOfSchedules } from '../brenn-core/return/schedules';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import { all, controlNamed } from './elements';
@@ -69,7 +69,7 @@ export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, st
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;
   if (formData.isPrefilSelectSchedule) return;
-  const schedules = entitiesOfSchedules();
+  const schedules = templateInfo[edition()]?.sem ?? entitiesOfSchedules();
   // Who unticked one may have closed the window before he went on.
   const open = Object.entries(schedules ?? {}).filter(([flag]) => formData[flag] !== false);
   const data = fromSnapshot ? state.prefillFormData : formData;

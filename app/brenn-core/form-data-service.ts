@@ -4,7 +4,7 @@ import { ruleState } from '../../engine/rules/state';
 import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
 import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
-import { jVersion } from './platform/environment';
+import { environment, jVersion } from './platform/environment';
 import type { Group } from './return/form';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
@@ -27,6 +27,11 @@ export class FormDataService extends PageRoutes {
   /** The form of the screen that has told of it. */
   form: Group | undefined;
 
+  readonly environment = environment;
+  /** Set while the busy sign is on screen. */
+  get dialogId() {
+    return loading.value ? 'loading' : undefined;
+  }
   readonly mask = mask;
   readonly maskWithoutTimer = maskWithoutTimer;
   readonly maskVal = maskVal;

@@ -26,6 +26,8 @@ export class Computations {
   vLog: Log = {};
   schemaVLog: Record<string, unknown>[] = [];
   fieldsInDeadlock: string[] = [];
+  /** Set while formulas may propose a value for an empty field. */
+  returnDefaultValue = false;
 
   /** `dl` turns the logs off; `isVF` has conditions see rows where a field of the return itself has no value. */
   constructor(
@@ -152,7 +154,8 @@ export class Computations {
   }
 
   /** Computes the fields, in the stored order whatever theirs is, into the form data. */
-  applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean, returnDefaultValue = false) {
+  applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean) {
+    const { returnDefaultValue } = this;
     const keys = fields?.map((field) => dataKey(rules._fci, field));
     computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue: this.onValue });
   }
@@ -183,7 +186,12 @@ export class Computations {
   ): FormData {
     const rules = this.rulesOf(form);
     const fields = uploadFields && this.getFieldsToCompute(uploadFields, this.itr!);
-    this.applyFormula(fields, rules, prefill, returnDefaultValue);
+    this.returnDefaultValue = returnDefaultValue;
+    try {
+      this.applyFormula(fields, rules, prefill);
+    } finally {
+      this.returnDefaultValue = false;
+    }
     return this.fd;
   }
 

@@ -36,17 +36,12 @@ export function createGlobalNames(context: ReturnContext, screens: Screens) {
       ),
     VFCompute,
     JsonObjectCreator,
-    jsonMapper: rules.jsonMapper,
-    _vfGlobalData: rules._vfGlobalData,
-    get _vf() {
-      return rules._vf;
-    },
-    get dataStore() {
-      return rules.dataStore;
-    },
     /** The compiled formulas of the open return, or those that a script compiled last. */
     get pdmFunctions() {
       return compiled ?? rules._vf?.pdmFunctions;
+    },
+    set pdmFunctions(own) {
+      compiled = own;
     },
   };
 }

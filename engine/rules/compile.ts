@@ -29,6 +29,8 @@ export type PdmFunctions = Record<string, CompiledField>;
 /** A compiled formula as a text that is still to be evaluated, with its lists as JSON texts. */
 export interface FunctionText {
   func: string;
+  /** The formula itself, with its parameters in place. */
+  updatedFormula: string;
   argsList: string;
   args?: string;
 }
@@ -87,10 +89,11 @@ export const isExpression = (formula: string): boolean =>
   formula.trim() !== '' && testFunction(writeFunction(formula).text);
 
 /** The function text of a formula; one that cannot be compiled throws "invalid formula" when it is called. */
-export function getFunc(formula: string | undefined): FunctionText {
+export function getFunc(formula = ''): FunctionText {
   const { text, argsList, args } = writeFunction(formula);
   return {
     func: testFunction(text) ? text : INVALID,
+    updatedFormula: bindPlaceholders(formula).updatedFormula,
     argsList: JSON.stringify(argsList),
     ...(args && { args: JSON.stringify(args) }),
   };

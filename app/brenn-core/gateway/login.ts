@@ -64,9 +64,8 @@ export const usrLogin = desktopOnly((request: PortalLoginRequest): Call<PortalLo
 /** Asks the portal for the pre-filled data of the PAN and year that the user gave. */
 export function prefill(): Call<unknown> {
   const { master, end } = environment;
-  const { pan, assessmentYear } = gateway.offlineRequest ?? {};
   return call('POST', `${master.masterURLB}${end.getPrefill}`, {
-    body: { pan, assessmentYear },
+    body: gateway.panDetails,
     withCredentials: true,
   });
 }

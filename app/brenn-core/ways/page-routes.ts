@@ -112,6 +112,13 @@ export class PageRoutes {
   readonly secFive = signal('');
   readonly secSix = signal('');
   loadSec = true;
+  /** Which of the two gets the next page, for scripts. */
+  get secSixFlg() {
+    return this.loadSec;
+  }
+  get secFiveFlg() {
+    return !this.loadSec;
+  }
 
   readonly setSectionZero = (page: string) => void (this.secZero.value = page);
   readonly setSectionOne = (page: string) => void (this.secOne.value = page);

@@ -1,6 +1,7 @@
 import { call, handled, type Call, type RequestOptions } from '../../platform/call';
 import { gateway } from '../state';
 
+export { handleError } from '../../platform/call';
 export { hasPortalServices as envType, onDesktop as isOffline } from '../../platform/where';
 
 export interface CallOptions extends RequestOptions {
