@@ -103,9 +103,11 @@ test('a new row holds its initial values, and its drop-downs their placeholder',
   });
 });
 
-test('a table is emptied, down to as many fresh rows as are to stay', () => {
+test('a table is emptied, down to as many rows as are to stay, of which the first is fresh', () => {
   window.clearRepetativeTemp('Other');
   expect(now()).not.toHaveProperty('Other');
+  window.clearRepetativeTemp('R', 2);
+  expect(now().R).toEqual([{}, rows[1]]);
   window.clearRepetativeTemp('R', 1);
   expect(now().R).toEqual([{}]);
   window.clearRepetativeTemp('R');

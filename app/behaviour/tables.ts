@@ -87,7 +87,7 @@ export const corvaneqivcmp_rep_pagination = {
   actions: { setData: (_: unknown, _rows: Row[], tableId: string) => tableBy(tableId)?.parts.turnTo(0) },
 };
 
-/** Empties a table that the return knows, down to as many fresh rows as are to stay. */
+/** Empties a table that the return knows, down to as many rows as are to stay; the first of them is a fresh one. */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
@@ -96,7 +96,7 @@ export const clearRepetativeTemp = guarded(
       entity,
       rowsOfTable(entity)
         .slice(0, keep ?? 0)
-        .map(() => ({})),
+        .map((row, i) => (i === 0 ? {} : row)),
     );
   },
   'error in clearRepetativeTemp ',

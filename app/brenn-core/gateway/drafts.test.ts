@@ -78,6 +78,17 @@ test('a save from time to time makes an answer of what is typed once its user pa
   expect(markAsSaved).toHaveBeenCalledOnce();
 });
 
+test('a script saves what it has changed, also before the user has typed anything', async () => {
+  const sent = answerRequests();
+  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: 'AAATR1234C' });
+  await draftSave();
+  expect(drafts(sent)).toEqual([]);
+  state.formData.A = 1;
+  await service.draftSave();
+  await service.autoSaveDraft({}, { ...state.formData, A: 2 });
+  expect(drafts(sent).map((request) => contentOf(request).A)).toEqual([1, 2]);
+});
+
 test('one save runs at a time and the newest state is stored last', async () => {
   let answer = (_reply: unknown) => {};
   const sent = answerRequests(({ method }) =>

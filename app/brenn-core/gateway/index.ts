@@ -21,3 +21,5 @@ export * from './submission';
 export * from './submitter';
 export * from './texts';
 export * from './theme';
+// Explicit names go before those of the lists above.
+export { autoSaveDraft, draftSave } from './for-scripts/drafts';
