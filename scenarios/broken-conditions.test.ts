@@ -313,6 +313,7 @@ const mustAudit = 'LiableSec44ABflg';
 const lacksAudit = 'PartB_TI_TempVal_AggregateIncomeUs1112';
 const formOfReport = 'AuditDetails_FormOfReport';
 const inForm10BB = reported({ [formOfReport]: '10BB' });
+const inForm10B = reported({ [formOfReport]: '10B' });
 
 test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['with the audit to come files after it', '2024-07-20', notAudited, [isLost]],
@@ -351,6 +352,19 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     '2024-10-07',
     { ...inForm10BB, Foreign_OtherThanCorpusFund: 100000 },
     [formOfReport],
+  ],
+  ['with a small income has no reason for Form 10B', '2024-10-07', inForm10B, [formOfReport]],
+  [
+    'with foreign contributions has one',
+    '2024-10-07',
+    { ...inForm10B, Foreign_OtherThanCorpusFund: 100000 },
+    [],
+  ],
+  [
+    'with a reason that the return does not show says so',
+    '2024-10-07',
+    reported({ [formOfReport]: '10B', AuditDetails_IsForm10BRight: 'Y' }),
+    [],
   ],
   ['with little income can report late', '2024-10-20', { ...small, ...reported(aDayLate) }, []],
   [

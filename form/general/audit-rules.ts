@@ -23,10 +23,18 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
-import { isDueInForm10B, isOfTrust } from './audit-totals';
+import { isDueInForm10B, isOfTrust, needsAudit } from './audit-totals';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 
 const isDone = isYes(Audits.AuditFlag);
+
+/** Only once there is income: where the audit is entered first, its schedules are still empty. */
+export const isIn10BWithoutReason = all(
+  isOfTrust,
+  equal(Audits.FormOfReport, '10B'),
+  needsAudit,
+  not(isDueInForm10B),
+);
 
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
@@ -94,6 +102,14 @@ export default rules(
     says: [
       `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Furnish it anew. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
       `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसे फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+    ],
+  }),
+  warn(Audits.FormOfReport, {
+    when: isDone,
+    brokenWhen: all(isIn10BWithoutReason, not(isYes(Audits.IsForm10BRight))),
+    says: [
+      `This report was due in Form 10BB: the income before the exemption does not exceed ${en(limits.incomeInForm10BB)}, and the return shows neither foreign contributions nor income spent outside India. Furnish it anew in that form; after ${en(days.auditReports)} ask for its delay to be condoned (section 119(2)(b)). If Form 10B was due all the same, answer Yes below.`,
+      `यह रिपोर्ट प्रपत्र 10खख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक नहीं है, और विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय। उसे उस प्रपत्र में फिर से प्रस्तुत करें; ${hi(days.auditReports)} के बाद उसके विलंब की माफी माँगें (धारा 119(2)(ख))। यदि प्रपत्र 10ख फिर भी देय था, तो नीचे "हाँ" चुनें।`,
     ],
   }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),
