@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 // What page scripts and files from outside count on. No import shows it when one of these names goes.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { element, isShown, showPage } from './test-page';
 
 /** Each object that scripts reach, and what they read or call of it. */
@@ -203,6 +203,9 @@ test.each(Object.entries(names))('scripts find all that they use of %s', (path, 
   ).toEqual([]);
 });
 
+/** What a script hands over where it has found nothing. */
+const nothing = undefined as never;
+
 const schedules = { f1: ['Sch1'], f2: ['Sch2', 'Tab2'], f3: ['Sch1_More'] };
 
 test.each<[operation: string, call: () => unknown, answer: unknown]>([
@@ -275,4 +278,19 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
 ])('%s answers scripts', (_operation, call, answer) => {
   showPage('');
   expect(call()).toEqual(answer);
+});
+
+test.each<[operation: string, call: () => unknown, answer: unknown]>([
+  ['getFieldsInPlaceHolder', () => new window.VFCompute({}).getFieldsInPlaceHolder(nothing), []],
+  ['getEnvolvedField', () => new window.VFCompute({}).getEnvolvedField({ rules: [nothing, 1] } as never), []],
+  ['validateArrayFields', () => new window.VFCompute({}).validateArrayFields('A', nothing, {}), []],
+  ['setValue', () => window.jsonMapper.setValue({}, nothing, 1), undefined],
+  ['setAllValues', () => window.jsonMapper.setAllValues({ a: 1 }, 'b', nothing), { a: 1 }],
+  ['hasFieldInDOM', () => window.KeltoUtills.hasFieldInDOM(nothing), false],
+  ['loadpincodeData', () => window.ServiceInvoker.component.loadpincodeData(nothing, {}), undefined],
+])('%s logs what it cannot do, and the script goes on', (_operation, call, answer) => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  showPage('');
+  expect(call()).toEqual(answer);
+  expect(log).toHaveBeenCalled();
 });

@@ -85,6 +85,14 @@ test('opens a draft: constants and defaults in, everything computed, errors gone
   error.mockRestore();
 });
 
+test('a function that a script has put among the data keeps no return from being opened', async () => {
+  const s = screens();
+  s.state.formData.own = () => {};
+  await initiateITR(s, 'itr7', true, '2024');
+  expect(s.openingFailed).not.toHaveBeenCalled();
+  expect(s.state.prefillFormData).toEqual({ ITR_Form_Ass_Year: 2024, Own: 1 });
+});
+
 test.each<[string, Parameters<typeof initiateITR> extends [unknown, ...infer A] ? A : never, number]>([
   ['a payment', ['itr7', false, '2024', {}, true, true], 0],
   ['an online return', ['itr7', false, undefined, undefined, true], 1],

@@ -1,5 +1,6 @@
 import type { FormData, Row } from '../context';
 import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
+import { guarded } from '../members';
 import { dataKey, type ConditionTree, type RuleMetadata, type RuleRecord } from '../rule-data';
 import { keyOf, type PdmFunctions } from '../rules/compile';
 import { computeFields, computeWithSources } from '../rules/computing';
@@ -39,8 +40,8 @@ export class Computations {
 
   readonly parseValue = parseValue123;
   readonly getOperator = getOperator123;
-  readonly getEnvolvedField = dependencies.getEnvolvedField;
-  readonly getFieldsInPlaceHolder = dependencies.getFieldsInPlaceHolder;
+  readonly getEnvolvedField = guarded([], dependencies.getEnvolvedField);
+  readonly getFieldsInPlaceHolder = guarded([], dependencies.getFieldsInPlaceHolder);
   readonly getInvolvedFields = dependencies.getInvolvedFields;
   readonly getMandatorycomputationFields = dependencies.getMandatorycomputationFields;
   readonly setUploadDependencies = setUploadDependencies;

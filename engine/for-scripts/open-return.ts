@@ -1,5 +1,6 @@
 import type { FormData } from '../context';
 import { setDynamicDefaultValues } from '../default-values';
+import { copyOf } from '../form-data';
 import type { DataStoreEntry } from '../mapper/data-store';
 import type { Template } from '../mapper/json-writer';
 import { guarded } from '../members';
@@ -54,7 +55,7 @@ export async function initiateITR(screens: Screens, ...opening: Opening): Promis
   try {
     await prepare(screens, form, asked.ITR_Form_Ass_Year);
     if (state.formData !== asked) return;
-    state.prefillFormData = structuredClone(asked);
+    state.prefillFormData = copyOf(asked);
     await _initiateITR(screens, ...opening);
   } catch (failure) {
     console.error(failure);

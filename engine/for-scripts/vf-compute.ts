@@ -72,9 +72,8 @@ export class VFCompute extends Computations {
 
   /** Judges a field in every row below the data, which stand at the pointer. */
   validateArrayFields(key: string, tables: string[], data: Row, pointer = ''): ErrorRecord[] {
-    return this.recordsOf(
-      judgeFields(this.rulesOf(this.fd.itrType), this.fd, [[key, tables]], data, pointer),
-    );
+    const judge = () => judgeFields(this.rulesOf(this.fd.itrType), this.fd, [[key, tables]], data, pointer);
+    return this.recordsOf(guarded([], judge)());
   }
 
   private recordsOf(broken: Broken[]): ErrorRecord[] {

@@ -37,9 +37,11 @@ export class JsonWriter {
   }
 
   /** Writes a value at a path. One whose directive makes a list of it is returned, for the caller to place. */
-  setValue(object: object, keyPath: string[] | string, value: unknown, replace = false): unknown {
-    return this.write(object, paths.placeAt(keyPath), value, replace);
-  }
+  readonly setValue = guarded(
+    undefined,
+    (object: object, keyPath: string[] | string, value: unknown, replace?: boolean): unknown =>
+      this.write(object, paths.placeAt(keyPath), value, replace),
+  );
 
   private write = guarded(
     undefined,
@@ -47,7 +49,7 @@ export class JsonWriter {
       object: object,
       { parents, name, directive }: paths.Place,
       value: unknown,
-      replace: boolean,
+      replace?: boolean,
     ): unknown => {
       const given = this.isPdf && typeof value === 'string' ? value.trim() : value;
       const written = this.valueToWrite(given, directive);
@@ -104,11 +106,12 @@ export class JsonWriter {
 
   /** Writes what `getAllValues` gave at a path that `getRestructuredPath` made. */
   setAllValues(object: object, path: string, values: unknown[]): object {
-    if (values.length > 0) this.writeAll(object, path, values);
+    this.writeAll(object, path, values);
     return object;
   }
 
   private writeAll = guarded(undefined, (object: object, path: string, values: unknown[]): void => {
+    if (values.length === 0) return;
     const way = paths.beforeBrackets(path).split('.').filter(Boolean);
     if (way.length === 0) return void mergeObjects(object, values[0] as object);
     const present = this.getValue(object, way);

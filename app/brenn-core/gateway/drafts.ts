@@ -1,5 +1,6 @@
 import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
+import { copyOf } from '../../../engine/form-data';
 import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
@@ -137,9 +138,7 @@ export function saveNow() {
 }
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
-export const processAutoSaveData = heard('processAutoSaveData', () =>
-  structuredClone(shownPage()!.asSaved()),
-);
+export const processAutoSaveData = heard('processAutoSaveData', () => copyOf(shownPage()!.asSaved()));
 
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
 export async function saveDraft(isFiled = false) {

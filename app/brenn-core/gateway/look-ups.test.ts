@@ -21,10 +21,9 @@ const files: Record<string, unknown> = {
 };
 
 const TARGETS = {
-  state: ['StateCode', 'Disp_StateCode'],
-  bankName: ['BankName'],
-  isin: ['Isin'],
-  name: ['Name'],
+  loadpincodeData: { state: ['StateCode', 'Disp_StateCode'] },
+  loadIFSCodeData: { bankName: ['BankName'] },
+  loadSecurityData: { isin: ['Isin'], name: ['Name'] },
 };
 let controls: Record<string, Control>;
 const input = document.createElement('input');
@@ -52,9 +51,9 @@ beforeEach(async () => {
   Object.defineProperty(window, 'event', { value: { target: input }, configurable: true });
 });
 
-const leave = (operation: 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData', code: string) => {
+const leave = (operation: keyof typeof TARGETS, code: string, targets: object = TARGETS[operation]) => {
   controls.Code.type(code);
-  service[operation](code, TARGETS);
+  service[operation](code, targets as never);
   controls.Code.markAsLeft();
 };
 
@@ -64,6 +63,17 @@ test('a build without the portal’s services leaves the state of a PIN code tha
   leave('loadpincodeData', '11000');
   environment.externalEnv = true;
   expect(controls.StateCode.value).toBe('own');
+});
+
+test('a look-up fills all fields that a script names, whatever it calls them', () => {
+  leave('loadpincodeData', '110001', { home: ['StateCode'] });
+  leave('loadIFSCodeData', 'SBIN0000001', { bankName: ['BankName', 'Name'] });
+  const { StateCode, BankName, Name } = controls;
+  expect([StateCode.value, BankName.value, Name.value]).toEqual([
+    '09',
+    'State Bank of India',
+    'State Bank of India',
+  ]);
 });
 
 test.each([

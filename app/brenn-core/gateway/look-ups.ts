@@ -1,3 +1,4 @@
+import { guarded } from '../../../engine/members';
 import { hasPortalServices } from '../platform/where';
 import { answer as answerOf, type Control } from '../return/form';
 import { codeTables, optionText, type ShownOption } from '../return/options';
@@ -15,15 +16,16 @@ function lookUp(table: keyof typeof codeTables, code: string) {
 }
 
 /** Fills the state of an address from its PIN code; what can be no code empties it. */
-export function loadpincodeData(code: string, targets: Targets) {
+export const loadpincodeData = guarded(undefined, (code: string, targets: Targets) => {
   const isComplete = (code: string) => code.length === 6;
-  if (isComplete(code) || hasPortalServices())
-    fill(code, targets.state, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
-}
+  if (!isComplete(code) && !hasPortalServices()) return;
+  for (const fields of Object.values(targets))
+    fill(code, fields, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
+});
 
-/** Fills the name of a bank from the IFSC code of its branch. */
+/** Fills the name of a bank, wherever it is asked for, from the IFSC code of its branch. */
 export const loadIFSCodeData = (code: string, targets: Targets) =>
-  fill(code, targets.bankName, (code) => lookUp('banks', code.toUpperCase()));
+  targets.bankName.forEach((key) => fill(code, [key], (code) => lookUp('banks', code.toUpperCase())));
 
 /** Fills the name of a security and the other field that holds its ISIN, whether that was typed or chosen. */
 export function loadSecurityData(code: string, targets: Targets) {

@@ -1,6 +1,7 @@
 import { checkReturn, returnJson, type CheckFiles } from '../../../engine/check/check-return';
 import type { FormData } from '../../../engine/context';
 import { VFCompute } from '../../../engine/for-scripts/vf-compute';
+import { copyOf } from '../../../engine/form-data';
 import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
 import { compileSchema } from '../../../engine/mapper/schema';
@@ -73,7 +74,7 @@ export function listFindings(info: TemplateInfo) {
   const { template, errorMsgs, schemaValidator } = info;
   const schema = schemaValidator.schema as Schema;
   engine.warnings = [];
-  const copy = structuredClone(formData);
+  const copy = copyOf(formData);
   const found = checkReturn(rulesOf(formData), copy, info, jsonMapper, (filed, schemaErrors) => ({
     errors: engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema, null),
     warnings: engine.warnings,

@@ -1,4 +1,5 @@
 import type { FormData, Row } from '../../../engine/context';
+import { copyOf } from '../../../engine/form-data';
 import { ASIDE } from '../../../engine/not-asked';
 import { lookUp, rowsOf, state } from './return-state';
 import { setAsideUnder, ticksOf } from './schedules';
@@ -66,7 +67,7 @@ export function writeRows(rows: Row[], { table, around }: Place) {
 /** Hands a row of the open return to the page that edits it. */
 export function handOver(table: string, index: number) {
   const aside = setAsideUnder(ticksOf([table]));
-  const rows = structuredClone(rowsOf({ ...state.formData, ...aside }, table));
+  const rows = copyOf(rowsOf({ ...state.formData, ...aside }, table));
   state.localFormData = {
     ...state.localFormData,
     ...aside,

@@ -11,8 +11,10 @@ export const hasFieldValue = (
   zeroCounts?: unknown,
 ): boolean | undefined => (field && record ? hasValue(context, record[field], zeroCounts) : undefined);
 
-export const hasFieldInDOM = (context: ReturnContext, reference: string): boolean =>
-  context.page?.hasControl(rowKey(reference)) ?? false;
+export const hasFieldInDOM = guarded(
+  false,
+  (context: ReturnContext, reference: string) => context.page?.hasControl(rowKey(reference)) ?? false,
+);
 
 /** Whether the parts make up the full name, whatever the blanks and capitals. */
 export const compareFullNameWithSpaces = guarded(
