@@ -78,12 +78,12 @@ function recordList(name: keyof typeof kinds) {
   const records = signal<OfflineRecord[]>();
   /** The records are those of a filter, and their number is told. */
   const filtered = signal(false);
-  /** Wherein there is anything to tell apart, and to filter by. */
-  const differIn = computed(() => ({
-    form: name === 'draft' && new Set(records.value?.map(({ itrType }) => itrType)).size > 1,
-    // Those of one other year alone would pass for returns of this program's.
-    year: !!records.value?.some(({ assessmentyr }) => assessmentyr !== environment.assessmentYear),
-  }));
+  /** There is something to filter by. */
+  const differ = computed(
+    () =>
+      new Set(records.value?.map(({ itrType }) => itrType)).size > 1 ||
+      !!records.value?.some(({ assessmentyr }) => assessmentyr !== environment.assessmentYear),
+  );
   /** The last filing of each return, by PAN and year; nothing before they are known. */
   const filed = signal<Map<string, AcknowledgementRecord>>();
   const filingOf = ({ pan, assessmentyr }: OfflineRecord) => filed.value?.get(`${pan} ${assessmentyr}`);
@@ -135,7 +135,7 @@ function recordList(name: keyof typeof kinds) {
     records,
     strangers,
     filtered,
-    differIn,
+    differ,
     filingOf,
     /** Whether a return went to the portal after its last filing. */
     isUnanswered: (record: OfflineRecord) =>

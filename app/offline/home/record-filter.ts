@@ -1,21 +1,21 @@
 import { yearSpan } from '../../../law/year';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
 import { finds } from '../../brenn-core/texts/as-written';
+import { dayText } from '../../brenn-core/texts/dates';
 import { formTitle } from './record-table';
 
 /**
- * The records in whose rows the searched words stand, however they are written. The day on which they were saved does not
- * count: "Mar" would find all of March.
+ * The records in whose rows the searched words stand, however they are written. Form and day are found apart from the name:
+ * "Trust 7" is no trust of the form ITR 7, and without a digit "Mar" is no day.
  */
-export function draftfilter(
-  records: OfflineRecord[] = [],
-  search: string,
-  shown = { form: false, year: false },
-): OfflineRecord[] {
+export function draftfilter(records: OfflineRecord[] = [], search: string): OfflineRecord[] {
   const isFound = finds(search);
-  return records.filter(({ pan, fullName, itrType, assessmentyr }) =>
-    isFound(
-      `${pan} ${fullName} ${shown.form ? formTitle(itrType) : ''} ${shown.year ? yearSpan(assessmentyr) : ''}`,
-    ),
-  );
+  const hasDigit = /\p{Nd}/u.test(search);
+  return records.filter(({ pan, fullName, itrType, assessmentyr, modified_date }) => {
+    const year = yearSpan(assessmentyr);
+    return (
+      isFound(`${pan} ${fullName} ${year}`) ||
+      isFound(`${formTitle(itrType)} ${year} ${hasDigit ? dayText(modified_date) : ''}`)
+    );
+  });
 }

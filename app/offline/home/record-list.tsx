@@ -21,7 +21,7 @@ export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean 
   const search = useSignal('');
   const most = useSignal(FIRST_ROWS);
   const records = useStill(list.records.value);
-  const passing = draftfilter(records, search.value, list.differIn.value);
+  const passing = draftfilter(records, search.value);
   const headingId = `${list.name}-heading`;
 
   return (
@@ -50,7 +50,7 @@ export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean 
             }}
           />
         </label>
-        {(list.differIn.value.form || list.differIn.value.year || list.filtered.value) && (
+        {(list.differ.value || list.filtered.value) && (
           <button
             id={list.button}
             type="button"

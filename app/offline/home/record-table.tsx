@@ -41,16 +41,17 @@ function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord 
 
 /** One row for each record; on a narrow window each is a card. */
 export function RecordTable({ list, records }: { list: RecordList; records: OfflineRecord[] }) {
-  const { form, year } = list.differIn.value;
+  // Pre-filled data are of no form yet.
+  const hasForm = list.name === 'draft';
   return (
     <table class="record-table">
       <thead>
         <tr>
-          {form && <th scope="col">{t('Form')}</th>}
+          {hasForm && <th scope="col">{t('Form')}</th>}
           <th scope="col">{t('PAN')}</th>
           <th scope="col">{t('Name')}</th>
           <th scope="col">{t('Last Saved')}</th>
-          {year && <th scope="col">{t('Assessment year')}</th>}
+          <th scope="col">{t('Assessment year')}</th>
           <td />
         </tr>
       </thead>
@@ -60,13 +61,13 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
           return (
             // The keyboard has the button at its end.
             <tr key={id} class="record" onClick={() => list.open(record)}>
-              {form && <td>{formTitle(itrType)}</td>}
+              {hasForm && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>
               <td class="record-name">
                 {fullName || '–'} <FilingMark list={list} record={record} />
               </td>
               <td>{momentText(modified_date)}</td>
-              {year && <td>{yearSpan(assessmentyr)}</td>}
+              <td>{yearSpan(assessmentyr)}</td>
               <td class="record-actions">
                 <button
                   type="button"
