@@ -6,7 +6,6 @@ import {
   countedEntity,
   entity,
   hasRows,
-  isEmpty,
   isNoneOf,
   isOneOf,
   isYes,
@@ -123,9 +122,6 @@ const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
 /** Section 11 is for trusts, and asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
 export const isSection11 = equal(SecExemptionClaimed, '11');
-/** Of these alone trade for general public utility takes the exemption (section 13(8), eighteenth proviso to section 10(23C)). */
-const isBarredFromTrade = isOneOf(SecExemptionClaimed, '11', '23CIV', '23CV');
-export const maybeBarredFromTrade = any(isEmpty(SecExemptionClaimed), isBarredFromTrade);
 
 type HasOwnSchedules = (typeof TRUSTS)[number] | '13A' | '13B' | '23A' | '24' | `23CIII${string}`;
 /** The form does not ask for their exempt income. */
@@ -153,9 +149,6 @@ export const inScheduleIE1 = Object.entries(linesOfIE1) as [keyof typeof linesOf
 
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
 const lostForTheYear = isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag);
-
-/** What trade would cost them is not lost yet. */
-export const canLoseByTrade = all(isYes(Applies.exemptIncome), isBarredFromTrade);
 
 export default rules(
   compute(Applies.trust, mustApplyIncome),

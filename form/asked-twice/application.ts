@@ -28,7 +28,7 @@ import {
   type Text,
 } from '../define';
 import { holdsForAmount } from '../common-rules';
-import { mayHaveProfitAlone } from '../general/activity-totals';
+import { mayHaveProfitAlone } from '../general/trade-shared';
 import { Applies, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';

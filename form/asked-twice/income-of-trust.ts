@@ -22,9 +22,16 @@ import {
 import { holdsForAmount } from '../common-rules';
 import { portions } from '../../law/year';
 import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
-import { isBrokenBelowShare, isShareTooHigh, mayHaveProfitAlone, Received } from '../general/activity-totals';
+import {
+  isBrokenBelowShare,
+  isShareTooHigh,
+  maybeBarredFromTrade,
+  mayHaveProfitAlone,
+  outsideLine2,
+  Received,
+} from '../general/trade-shared';
 import { AuditQuestions } from '../general/audit-fields';
-import { Incomes, maybeBarredFromTrade, mustApplyIncome } from '../ticks';
+import { Incomes, mustApplyIncome } from '../ticks';
 import { isInScheduleVC } from '../schedules/aggregate-income/checks';
 import {
   namesDonation,
@@ -152,10 +159,7 @@ export default rules(
     [profit, AggAnnualRecptsofInst.AggregateAnnualReceipts],
     warn(profit, {
       when: all(mustApplyIncome, not(mayHaveProfitAlone)),
-      brokenWhen: greater(
-        Received.fromTrade,
-        total(ScheduleAI.RecptMainObj, ScheduleAI.Rent, ScheduleAI.Commission, ScheduleAI.OtherIncome),
-      ),
+      brokenWhen: greater(Received.fromTrade, total(outsideLine2, profit)),
       says: [
         `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Enter the rest here, and take out of Schedule VC what a sponsor paid. Of a business with books of its own enter the profit, or 0.`,
         `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। शेष राशि यहाँ भरें, और प्रायोजक से मिली राशि अनुसूची वीसी से हटाएँ। जिस कारबार की लेखा बहियाँ अलग हैं, उसका लाभ भरें, या 0।`,

@@ -15,8 +15,8 @@ import {
 import { MAIN_EXEMPTIONS } from '../options/sections';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { AuditQuestions } from '../general/audit-fields';
-import { isReportOverdue } from '../general/audit-totals';
-import { maybeBarredFromTrade } from '../ticks';
+import { isReportOverdue } from '../general/audit-shared';
+import { maybeBarredFromTrade } from '../general/trade-shared';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 

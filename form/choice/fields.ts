@@ -2,7 +2,7 @@ import { calendarYear, days, portions, previousYear, terms } from '../../law/yea
 import { en, entity, hi, isNo, oneOf, text, yesNo, type Test, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
-import { books, canBeWrittenUp, withoutTax } from '../general/audit-fields';
+import { books, canBeWrittenUp, withoutAudit } from '../general/audit-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 import { allowedShares, ownServices } from '../schedules/specified-income/fields';
 
@@ -68,8 +68,8 @@ export const Wizard = entity('', false, {
     `क्या संगठन नियम 17कक की लेखा बहियाँ रखता है (${books[1]}), या उसे ये आवश्यक नहीं हैं?`,
     {
       help: [
-        `${canBeWrittenUp[0]} If you do that, answer Yes. None are needed if the income before the exemption is at most ${en(withoutTax)}.`,
-        `${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें। छूट से पहले की आय ${hi(withoutTax)} तक हो तो ये आवश्यक नहीं हैं।`,
+        `${canBeWrittenUp[0]} If you do that, answer Yes. None are needed if the income before the exemption is at most ${en(withoutAudit)}.`,
+        `${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो ये आवश्यक नहीं हैं।`,
       ],
     },
   ),
@@ -78,8 +78,8 @@ export const Wizard = entity('', false, {
     `क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?`,
     {
       help: [
-        `None was due if the income before the exemption is at most ${en(withoutTax)}.`,
-        `छूट से पहले की आय ${hi(withoutTax)} तक हो तो रिपोर्ट आवश्यक नहीं थी।`,
+        `None was due if the income before the exemption is at most ${en(withoutAudit)}.`,
+        `छूट से पहले की आय ${hi(withoutAudit)} तक हो तो रिपोर्ट आवश्यक नहीं थी।`,
       ],
     },
   ),

@@ -25,7 +25,7 @@ import { mustApplyIncome, ScheduleWizard } from '../ticks';
 import { OrgFirmInfo } from './fields';
 import { missing } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isBrokenBelowShare } from './activity-totals';
+import { isBrokenBelowShare, tradeChecks } from './trade-shared';
 import {
   Audits as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
@@ -34,9 +34,9 @@ import {
 } from './audit-fields';
 import { sharedChecks } from '../total-income/checks';
 import { Members as Member } from './member-fields';
-import { closingChecks, toldBefore, tradeChecks } from './activities-rules';
+import { closingChecks, toldBefore } from './activities-rules';
 import { isIn10BWithoutReason } from './audit-rules';
-import { formOfReport, isOfTrust, isReportedLate } from './audit-totals';
+import { formOfReport, isOfTrust, isReportedLate } from './audit-shared';
 import { mayBeConverted } from './shared';
 import { conversionIsTaxed } from './shared';
 

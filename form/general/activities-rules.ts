@@ -1,4 +1,4 @@
-import { days, dueDates, portions } from '../../law/year';
+import { days, dueDates } from '../../law/year';
 import {
   all,
   any,
@@ -27,18 +27,17 @@ import {
   rupees,
   sum,
   warn,
-  warns,
   type Text,
 } from '../define';
 import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rules';
-import { Applies, canLoseByTrade, mustApplyIncome } from '../ticks';
+import { Applies, mustApplyIncome } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
 import { UpdatedQuestions } from '../updated-return/fields';
 import { missing, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isShareTooHigh, Received, shareOfTrade } from './activity-totals';
+import { canLoseByTrade, Received } from './trade-shared';
 import {
   incomeBeforeExemption,
   isOfTrust,
@@ -47,13 +46,13 @@ import {
   lacksAudit,
   needsAudit,
   untilLastDay,
-} from './audit-totals';
+} from './audit-shared';
 import {
   Audits,
   LiableAnyOthThnINTActDetails,
   OtherDetailsFor7,
   AuditQuestions,
-  withoutTax,
+  withoutAudit,
 } from './audit-fields';
 import { Members } from './member-fields';
 import { ProjectOrInstDtls } from './table-fields';
@@ -73,21 +72,6 @@ const conditions = [
 ];
 
 const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
-
-export const tradeChecks = checks({
-  OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
-    all(
-      greater(shareOfTrade, portions.commercialReceipts),
-      not(isShareTooHigh),
-      not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
-    ),
-    [
-      `More than ${portions.commercialReceipts}% from trade ends the exemption of the year (proviso to section 2(15)). First see that the answers on general public utility and the percentages are right: religion, relief of the poor, education and medical relief are other objects, and fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long. Only then answer Yes about section 13(10) and about the proviso.`,
-      `व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले देखें कि सामान्य लोक उपयोगिता के उत्तर और प्रतिशत सही हैं: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं, और न लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया। उसके बाद ही धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
-    ],
-    { when: canLoseByTrade, at: [CharitablePurposeOfGeneralPublic] },
-  ),
-});
 
 export const closingChecks = checks({
   // A venture capital company has shareholders, no members.
@@ -141,13 +125,13 @@ export const toldBefore = {
   ),
   books: saidBefore(
     missing.books,
-    `If they are, if they are still written up before the audit, or if the income before the exemption is at most ${en(withoutTax)}, correct it there; if not, answer Yes here.`,
-    `यदि वे हैं, लेखापरीक्षा से पहले अब भी लिखी जाएँगी, या छूट से पहले की आय ${hi(withoutTax)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+    `If they are, if they are still written up before the audit, or if the income before the exemption is at most ${en(withoutAudit)}, correct it there; if not, answer Yes here.`,
+    `यदि वे हैं, लेखापरीक्षा से पहले अब भी लिखी जाएँगी, या छूट से पहले की आय ${hi(withoutAudit)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
   ),
   report: saidBefore(
     missing.report,
-    `If that is wrong, or the income before the exemption is at most ${en(withoutTax)}, correct it there; if not, answer Yes here.`,
-    `यदि यह गलत है, या छूट से पहले की आय ${hi(withoutTax)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+    `If that is wrong, or the income before the exemption is at most ${en(withoutAudit)}, correct it there; if not, answer Yes here.`,
+    `यदि यह गलत है, या छूट से पहले की आय ${hi(withoutAudit)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
   ),
 };
 
@@ -307,8 +291,8 @@ export default rules(
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
     says: [
-      `Above you say that an audit report was due. If the income before the exemption exceeds ${en(withoutTax)}, answer Yes here, too; if not, none was due: answer No there.`,
-      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी। यदि छूट से पहले की आय ${hi(withoutTax)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो रिपोर्ट आवश्यक नहीं थी: वहाँ "नहीं" चुनें।`,
+      `Above you say that an audit report was due. If the income before the exemption exceeds ${en(withoutAudit)}, answer Yes here, too; if not, none was due: answer No there.`,
+      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी। यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो रिपोर्ट आवश्यक नहीं थी: वहाँ "नहीं" चुनें।`,
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {

@@ -19,7 +19,7 @@ import { AUDITED_ACTS, AUDITED_SECTIONS, REPORTS } from '../options/audits';
 const PLACE = 'ITRForm7.PartAGen2';
 
 /** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
-export const withoutTax = rates.slabs[0].above;
+export const withoutAudit = rates.slabs[0].above;
 
 /** What rule 17AA asks for. It names no day by which a book has to be written up. */
 export const books: Text = [
@@ -50,8 +50,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        `Answer Yes only if the exemption of the year is lost: by commercial receipts above ${portions.commercialReceipts}%, by books or an audit report that were needed but missing after the last day, or because no return was filed by ${en(days.lastForLateAndRevised)}. Up to ${en(withoutTax)} of income before the exemption no books or audit are needed.`,
-        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती: ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों के कारण, आवश्यक लेखा बहियों या लेखापरीक्षा रिपोर्ट के अंतिम दिन के बाद भी न होने के कारण, या इसलिए कि ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। छूट से पहले की आय ${hi(withoutTax)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं।`,
+        `Answer Yes only if the exemption of the year is lost: by commercial receipts above ${portions.commercialReceipts}%, by books or an audit report that were needed but missing after the last day, or because no return was filed by ${en(days.lastForLateAndRevised)}. Up to ${en(withoutAudit)} of income before the exemption no books or audit are needed.`,
+        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती: ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों के कारण, आवश्यक लेखा बहियों या लेखापरीक्षा रिपोर्ट के अंतिम दिन के बाद भी न होने के कारण, या इसलिए कि ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं।`,
       ],
     },
   ),
@@ -88,8 +88,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        `A trust or institution under section 11 or 10(23C)(iv) to (via) needs this audit (Form 10B or 10BB) if its income before the exemption exceeds ${en(withoutTax)}, even if the exemption is lost; a taxed business, if its sales exceed ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
-        `धारा 11 या 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए यह लेखापरीक्षा (प्रपत्र 10ख या 10खख) तब आवश्यक है जब छूट से पहले की आय ${hi(withoutTax)} से अधिक हो, छूट न मिलने पर भी; कर योग्य कारबार के लिए तब, जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
+        `A trust or institution under section 11 or 10(23C)(iv) to (via) needs this audit (Form 10B or 10BB) if its income before the exemption exceeds ${en(withoutAudit)}, even if the exemption is lost; a taxed business, if its sales exceed ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
+        `धारा 11 या 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए यह लेखापरीक्षा (प्रपत्र 10ख या 10खख) तब आवश्यक है जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो, छूट न मिलने पर भी; कर योग्य कारबार के लिए तब, जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
       ],
     },
   ),

@@ -23,7 +23,7 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
-import { isDueInForm10B, isOfTrust, needsAudit } from './audit-totals';
+import { isDueInForm10B, isOfTrust, needsAudit } from './audit-shared';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 
 const isDone = isYes(Audits.AuditFlag);

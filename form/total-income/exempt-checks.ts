@@ -8,30 +8,24 @@ import {
   comparedApart,
   equal,
   fails,
-  formula,
   greater,
-  ifElse,
   isEmpty,
   isNo,
   isYes,
   not,
-  notBelowZero,
-  percentOf,
   rupees,
   silent,
-  total,
   warns,
   type CodeOf,
 } from '../define';
 import { REGISTRATIONS } from '../options/sections';
-import { Applies, canLoseByTrade, Incomes, isSection11 } from '../ticks';
+import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
-import { mayHaveProfitAlone, Received, shareOfTrade } from '../general/activity-totals';
+import { canLoseByTrade, isShareTooLow, Received } from '../general/trade-shared';
 import { TotalA } from '../schedules/application/fields';
 import { TaxableHeads, ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
-import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { isForm10Refused, isSpendingTold } from './application-totals';
 import { TIDeductions } from './exempt-fields';
 import { isLeftOut } from './head-totals';
@@ -46,26 +40,13 @@ const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
     ),
   );
 
-/** Of a business these schedules may have the profit alone. */
-const allReceipts = total(
-  Received.inAll,
-  ifElse(
-    mayHaveProfitAlone,
-    notBelowZero(formula`${Received.fromTrade} - ${ScheduleAI.RecptsIncidentalObj}`),
-    0,
-  ),
-);
-
 export const openingChecks = checks({
   TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: silent,
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
   TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: silent,
   // Told there if the percentages say so, too.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
-    all(
-      greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
-      atMost(shareOfTrade, portions.commercialReceipts),
-    ),
+    isShareTooLow,
     [
       `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,
       `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें।`,

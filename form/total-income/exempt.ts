@@ -48,7 +48,7 @@ import { notAbove, notInFuture } from '../common-rules';
 import { Applies, isSection11 } from '../ticks';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
 import { AuditQuestions, Audits } from '../general/audit-fields';
-import { needsAudit } from '../general/audit-totals';
+import { needsAudit } from '../general/audit-shared';
 import { FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { besideIncomeOfYear, hasSameBenefitTwice } from '../schedules/specified-income/totals';

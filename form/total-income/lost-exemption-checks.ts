@@ -17,7 +17,7 @@ import {
   warns,
 } from '../define';
 import { isSection11 } from '../ticks';
-import { isReportInOrder } from '../general/audit-totals';
+import { isReportInOrder } from '../general/audit-shared';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
 import { Additions, Disallowed, PartB_TI3 } from './lost-exemption-fields';

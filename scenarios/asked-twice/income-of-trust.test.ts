@@ -82,6 +82,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
   ['hall', 'ScheduleAI_RecptsIncidentalObj', { ...withHall, ScheduleAI_Rent: null }, withHall],
   [
+    'hall in line 2',
+    'ScheduleAI_RecptsIncidentalObj',
+    { ...withHall, ScheduleAI_Rent: 500000 },
+    { ...withHall, ScheduleAI_Rent: 500000, ...profit(1000000) },
+  ],
+  [
     'shop that breaks even',
     'ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts',
     { ...withHall, ScheduleAI_Rent: null, Local_OtherDonation: 6000000 },
@@ -107,10 +113,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
 test.each([
   ['its amounts tell it', 15, {}],
   ['a little more than the limit is more', 20.01, { ScheduleAI_Rent: 2000010, Local_OtherDonation: 8000000 }],
+  ['all of it in line 2, as was told', 15, { ScheduleAI_Rent: null, ...profit(1500000) }],
+  ['the rest of it in line 2', 15, { ScheduleAI_Rent: 500000, ...profit(1000000) }],
   ['what was typed stays', 12, { OtherDetailsUs2_15_PercntNatureOfTrade: 12 }],
   ['of a business only the profit is known', null, profit(100)],
 ])('the share of trade is proposed: %s', (_, share, changed: Answers) => {
-  const trade = changed.ScheduleAI_Rent ?? 1500000;
+  const trade = Math.max(1500000, Number(changed.ScheduleAI_Rent ?? 0));
   const { formData } = prepare(
     {
       ...trust.answers,

@@ -1,4 +1,3 @@
-import { portions } from '../../../law/year';
 import {
   all,
   any,
@@ -10,7 +9,6 @@ import {
   hasEntriesIn,
   ifElse,
   isEmpty,
-  isNo,
   isYes,
   less,
   line,
@@ -29,11 +27,12 @@ import {
   warn,
 } from '../../define';
 import { holdsForAmount } from '../../common-rules';
-import { canLoseByTrade, Incomes, mustApplyIncome } from '../../ticks';
+import { Incomes, mustApplyIncome } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
-import { changesFormOfReport } from '../../general/audit-totals';
+import { changesFormOfReport } from '../../general/audit-shared';
+import { maybeFromTrade, mayBeCommercial } from '../../general/trade-shared';
 import { Local, ScheduleVC } from '../contributions/fields';
 import { receipts } from '../other-sources/totals';
 import { IncRecCredPLOthHeadDtls as OfShop } from '../business/fields';
@@ -77,19 +76,6 @@ const income = statement(
     onlyWhen(isWholePrice, beside('', Income.HadNoCost)),
     line('9 a', Income.PassThroughIncome),
     line('9 b', Income.OtherIncome),
-  ),
-);
-
-/** Mere letting is no business, so only the user can tell. */
-const maybeFromTrade = total(Income.RecptsIncidentalObj, Income.Rent);
-const mayBeCommercial = all(
-  canLoseByTrade,
-  isYes(Activities.CharitablePurposeOfGeneralPublic),
-  isNo(Activities.ActivityNature2_15),
-  isNo(Activities.ActivityRendering2_15),
-  greater(
-    maybeFromTrade,
-    formula`${portions.commercialReceipts / 100} * (${Income.TotalofAggregateIncomes} + ${ScheduleVC.TotalContribution})`,
   ),
 );
 

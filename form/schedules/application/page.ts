@@ -48,7 +48,7 @@ import {
 import { Applies, Incomes, mustApplyIncome, isSection11 } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
-import { changesFormOfReport } from '../../general/audit-totals';
+import { changesFormOfReport } from '../../general/audit-shared';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { CorpusFunds, Borrowings } from '../funds/fields';

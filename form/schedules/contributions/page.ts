@@ -37,7 +37,7 @@ import {
 import { holdsForAmount } from '../../common-rules';
 import { Applies, mustApplyIncome } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
-import { changesFormOfReport } from '../../general/audit-totals';
+import { changesFormOfReport } from '../../general/audit-shared';
 import { Religious } from '../application/fields';
 import { newCorpusInvested } from '../corpus/totals';
 import { CorpusFunds } from '../funds/fields';

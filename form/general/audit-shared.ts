@@ -25,7 +25,7 @@ import { mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
 import { Foreign, ScheduleVC } from '../schedules/contributions/fields';
-import { Audits, withoutTax } from './audit-fields';
+import { Audits, withoutAudit } from './audit-fields';
 
 /** An audit that the exemption of a trust or institution rests on. */
 export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
@@ -35,7 +35,7 @@ export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV'
 /** Corpus donations are income, too, until section 11 exempts them. */
 export const incomeBeforeExemption = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
 /** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit, also of who has lost the exemption. */
-export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutTax));
+export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutAudit));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 const lastDayOfReport = ifElse(
