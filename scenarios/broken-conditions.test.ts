@@ -346,6 +346,12 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     { ...small, ...noneDue, gpu_17aa_flg: 'N' },
     [],
   ],
+  [
+    'with little income beside its corpus donations needs an audit',
+    '2024-10-08',
+    { ...small, ...noneDue, Local_CorpusFundDonationOther80G2b: 500000 },
+    [lacksAudit],
+  ],
   ['with a small income reports in Form 10BB', '2024-10-07', inForm10BB, []],
   [
     'with foreign contributions has to report in Form 10B',

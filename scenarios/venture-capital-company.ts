@@ -87,6 +87,12 @@ export default {
 
   mistakes: [
     {
+      title: 'A company that denies an audit under every Act',
+      answers: { LiableSec44ABflg: 'N', AuditDetails: [] },
+      errors: [],
+      warnings: ['LiableAnyOthThnINTActflg'],
+    },
+    {
       title: 'Days outside the year, a holding that ended before it began, and no shares',
       answers: {
         DtlsSHEndPreviousYearUC: [{ ...founder, DtlsSHEndPreviousYearUC_AllotmentDate: '2024-04-01' }],

@@ -312,6 +312,14 @@ export default rules(
       `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
     ],
   }),
+  warn(AuditQuestions.LiableAnyOthThnINTActflg, {
+    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isYes(FilingStatus.IsFormedAbroad))),
+    brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isNo(AuditQuestions.LiableAnyOthThnINTActflg)),
+    says: [
+      'The Companies Act asks every company for an audit. Answer Yes, and add it.',
+      'कंपनी अधिनियम के अधीन हर कंपनी की लेखापरीक्षा आवश्यक है। "हाँ" चुनें और उसे जोड़ें।',
+    ],
+  }),
   asksForRows(AuditQuestions.LiableSec44ABflg, Audits, [
     'Add the audits, also one that is still to come or was not done, or answer No if none is due.',
     'लेखापरीक्षाएँ जोड़ें, वह भी जो अभी बाकी है या नहीं हुई, या यदि कोई आवश्यक नहीं है, तो "नहीं" चुनें।',

@@ -83,6 +83,7 @@ const tests = Object.values(reasons).map(([holds]) => holds);
 
 export const isDueInForm10B = any(...tests);
 
+const isIn10B = equal(Audits.FormOfReport, '10B');
 const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
   shownWhen(
     // One reason is enough.
@@ -95,7 +96,7 @@ const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
 
 /** Where the audit is entered the schedules may still be empty: then all that matters is said. */
 export const formOfReport = [
-  ...Object.values(reasons).map((reason, i) => inForm10B(reason, i)),
+  shownWhen(not(isIn10B), ...Object.values(reasons).map((reason, i) => inForm10B(reason, i))),
   shownWhen(
     not(isDueInForm10B),
     note(
@@ -107,4 +108,4 @@ export const formOfReport = [
 
 /** What changes the form once the audit is entered is told again in its schedule. */
 export const changesFormOfReport = (reason: keyof typeof reasons) =>
-  shownWhen(all(mustApplyIncome, anyRow(Audits, isOfTrust)), inForm10B(reasons[reason]));
+  shownWhen(all(mustApplyIncome, anyRow(Audits, all(isOfTrust, not(isIn10B)))), inForm10B(reasons[reason]));
