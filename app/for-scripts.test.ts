@@ -275,6 +275,39 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
       updatedFormula: '$0 + 1',
     },
   ],
+  [
+    'clearADropdownValue',
+    () => {
+      showPage('<select formcontrolname="A_B" entityname="A" valpr="B" disppr="Text"></select>', {
+        A_B: '1',
+        A_Text: 'One',
+      });
+      window.FormHandlerUtils.clearADropdownValue('select');
+      return window.localFormData;
+    },
+    { A_B: null, A_Text: null },
+  ],
+  [
+    'patchValueToForm',
+    () => {
+      showPage('<section></section>', { T: [{ T_A: 'a' }, { T_A: 'b', T_B: 1 }] });
+      const row = '<p class="veskselectedelm"><input formcontrolname="T_A" value="typed"></p>';
+      element('section').innerHTML =
+        `<div class="corvaneqivcmp_repeativetemplate" entityname="T">${row}${row}</div>`;
+      window.patchValueToForm(element('p + p input'));
+      return window.localFormData.T;
+    },
+    [{ T_A: 'a' }, { T_A: 'typed', T_B: 1 }],
+  ],
+  ['_allowSetBetweenRange', () => Reflect.get(window, '_allowSetBetweenRange')(12345, [1, 2], ['23']), true],
+  [
+    'getExternalKey',
+    () => {
+      window.missingErrorPdmKeys.external = { en: { key: 'Own' } };
+      return window.ServiceInvoker.component.getExternalKey({ key: 'key' });
+    },
+    'Own',
+  ],
 ])('%s answers scripts', (_operation, call, answer) => {
   showPage('');
   expect(call()).toEqual(answer);

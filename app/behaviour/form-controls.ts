@@ -2,7 +2,7 @@ import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { answer, Control, isFigure } from '../brenn-core/return/form';
-import { state } from '../brenn-core/return/return-state';
+import { currentReturn, state } from '../brenn-core/return/return-state';
 import { readWrittenDate } from '../brenn-core/texts/dates';
 import { amountIn, readAmount } from '../return-page/page/amount';
 import { controlOf, isKept, rowsOfTable, setRows } from '../return-page/page/find';
@@ -19,6 +19,7 @@ import {
   type Target,
 } from './elements';
 import { getFormData } from './live';
+import { placeOf } from './not-drawn/brought-table';
 import { triggerJSEvent } from './run-time';
 
 const isTick = (element: Element) => element.getAttribute('type') === 'checkbox';
@@ -124,7 +125,12 @@ export const setADropdownValue = guarded(undefined, (dropdown: Target, value: un
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
-export const clearADropdownValue = (dropdown: Target) => setADropdownValue(dropdown, null);
+/** Empties drop-downs, and the texts that are kept beside their codes. */
+export function clearADropdownValue(dropdown: Target) {
+  setADropdownValue(dropdown, null);
+  const texts = all(dropdown).map((element) => `${entityOf(element)}_${element.getAttribute('disppr')}`);
+  for (const text of texts) if (text in currentReturn()) state.localFormData[text] = null;
+}
 
 /** What is greyed cannot be answered; what a control holds stays as it is. */
 export function setGreyed(element: Element, greyed: boolean) {
@@ -186,6 +192,10 @@ export const patchValueToForm = guarded(
   (element: HTMLElement) => {
     const control = element.hasAttribute('formcontrolname') && answeredBy(element);
     if (control) control.setValue(kept(control, shownIn(element)));
+    else if (isInRows(element))
+      setAngRepFormValue(element.closest(TABLE), placeOf(element)!.index, {
+        [keyOf(element)]: shownIn(element),
+      });
   },
   'unable to patch:: ',
 );

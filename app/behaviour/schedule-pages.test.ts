@@ -13,7 +13,7 @@ test('a changed input of Part B-TTI is taken as a number, and all figures follow
     { Tax_Base: 5 },
     { ...record('Tax.Base', 'integer'), ...record('Tax.Total', 'integer', { formula }) },
   );
-  page.sheet.control('Tax_Total').field.computed = true;
+  Object.assign(page, { fieldsToCompute: ['Tax.Total'] });
   element('input').value = '1,23,456';
   const compute = vi.spyOn(VFCompute.prototype, 'applyFormulaInComponent');
   schedules.setComputations_TTI('input');

@@ -1,4 +1,5 @@
 /** What single schedules need beyond the page that every schedule is. */
+import { rowKey } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
@@ -10,12 +11,12 @@ import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/page/page-on-view';
 
-/** Computes every figure of the page on view anew, after an input of Part B-TTI has changed. The return has them at once. */
+/** Computes the figures that the page on view names anew, after an input of Part B-TTI has changed. The return has them at once. */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   const [input] = all(target);
   if (input) patchValueToForm(input);
-  const controls = pageOnView()?.form.all ?? [];
-  const figures = controls.filter(({ field }) => field.computed).map(({ field }) => field.key);
+  const { fieldsToCompute = [] } = (pageOnView() ?? {}) as { fieldsToCompute?: string[] };
+  const figures = fieldsToCompute.map(rowKey);
   computeAnew(figures);
   const { formData, localFormData } = state;
   for (const key of [input?.getAttribute('formcontrolname') ?? '', ...figures])

@@ -114,7 +114,7 @@ test('a table is emptied, down to as many rows as are to stay, of which the firs
   expect(now().R).toEqual([]);
 });
 
-test('the row that the error list asks for opens here, or goes to its own page', () => {
+test('the row that the error list asks for is on view here, or goes to its own page', () => {
   const ask = (entity: string) => {
     Object.assign(state, { invalidEntityName: entity, invalidEntityIndex: 1 });
     window.prepareForRepetitvePage();
@@ -126,7 +126,7 @@ test('the row that the error list asks for opens here, or goes to its own page',
     localFormData: { Elsewhere: [{}, { E_A: 'x' }], _RT: { RT_EntityName: 'Elsewhere', RTIndex: 1 } },
   });
   ask('R');
-  expect(state).toMatchObject({ invalidEntityName: 'R', errRepetitivePlugin: element('#r') });
+  expect(state).toMatchObject({ invalidEntityName: undefined, errRepetitivePlugin: element('#r') });
   window.openRepetitivePopup();
   expect(state).toMatchObject({ invalidEntityName: undefined, validationFromErrors: true });
 });

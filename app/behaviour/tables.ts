@@ -200,10 +200,13 @@ export const getRepDatePickrData = guarded(null, (target: Target, key: string, o
 export function prepareForRepetitvePage() {
   const { invalidEntityName: entity, invalidEntityIndex: index = 0 } = state;
   if (!entity) return;
-  state.errRepetitivePlugin = tableNamed(entity)?.element ?? undefined;
-  if (state.errRepetitivePlugin) return;
-  handOver(entity, index);
-  state.formData.ITRsRepetative_isPageLevel = true;
+  const table = tableNamed(entity);
+  state.errRepetitivePlugin = table?.element ?? undefined;
+  if (table?.entry.by === 'editor') return;
+  if (!table?.isTyped) {
+    handOver(entity, index);
+    state.formData.ITRsRepetative_isPageLevel = true;
+  }
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
 }
 

@@ -89,13 +89,14 @@ export const validators: Record<string, Validator> = {
   _allowSetBetweenRange: guarded(
     false,
     (_context, value, value1, value2) => {
-      const range = JSON.parse(value1);
-      const allowed = JSON.parse(value2);
+      const [range, allowed] = [value1, value2].map((given) =>
+        typeof given === 'string' ? JSON.parse(given) : given,
+      );
       const [start, last] = range;
       const end = last + 1;
       const isUsable =
         value && range.length > 0 && range.length <= 2 && start !== -1 && end !== -1 && !(end < start);
-      return Boolean(isUsable) && allowed.includes(value.substring(start, end));
+      return Boolean(isUsable) && allowed.includes(String(value).substring(start, end));
     },
     'error in _allowSetBetweenRange',
   ),

@@ -38,6 +38,7 @@ export const modaldisableOptionSelected = guarded(
 
 /** Closes the options that the rows of an entity hold, but for those that a drop-down leaves free; none is opened. */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
+  if (currentRows(entity).length === 0) return;
   for (const dropdown of dropdownsIn(document.body).filter((dropdown) => entityOf(dropdown) === entity)) {
     const own = dropdown.classList.contains('ignorecurrentvalue') ? [dropdown.value] : [];
     for (const option of usedOptions(dropdown, -1, [...listedIn(dropdown, 'ignorelist'), ...own]))

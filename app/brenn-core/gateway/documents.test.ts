@@ -10,7 +10,11 @@ import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
 const jsonOfOpenReturn = vi.hoisted(() => vi.fn());
-vi.mock('../return/check', () => ({ jsonOfOpenReturn, loadTemplateInfo: async () => ({}) }));
+vi.mock('../return/check', () => ({
+  jsonOfOpenReturn,
+  jsonNow: () => {},
+  loadTemplateInfo: async () => ({}),
+}));
 const saveAs = vi.hoisted(() => vi.fn());
 vi.mock('../platform/save-as', () => ({ saveAs }));
 
@@ -74,6 +78,9 @@ test('the preview is printed or kept, and a review page goes to the printer as B
     address: 'http://127.0.0.1:3400/print',
     body: { request: btoa('%PDF') },
   });
+  document.body.innerHTML = '<form page_formname="own_page_form1"><p></p></form>';
+  await service.printExportDataUri(document.querySelector('p')!);
+  expect(sent.at(-2)).toMatchObject({ body: { page: 'own_page' } });
 });
 
 test('the program has as long as it needs for a PDF, the portal has not', async () => {

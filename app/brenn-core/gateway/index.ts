@@ -23,3 +23,4 @@ export * from './texts';
 export * from './theme';
 // Explicit names go before those of the lists above.
 export { autoSaveDraft, draftSave } from './for-scripts/drafts';
+export { printExportDataUri } from './for-scripts/printing';

@@ -161,9 +161,9 @@ test('a security that was chosen by mistake and taken away gives back what was t
 });
 
 test('securities are found by the beginning of their name or code', async () => {
-  expect(await service.searchIsin('st')).toBeUndefined();
-  expect(await service.searchIsin(' sta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
-  expect(await service.searchIsin('ta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
+  expect(service.searchIsin('st')).toBeUndefined();
+  expect(service.searchIsin(' sta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
+  expect(service.searchIsin('ta')).toMatchObject([{ isin_cd: 'INE062A01020' }]);
   const found = vi.fn();
   securitiesFound.add(found);
   await service.getIsin('ine081', { field: 1 });

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ErrorRecord } from '../return/return-state';
 import { alertOnView } from '../dialogs/alert';
+import { edition, templateInfo } from '../return/rules';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
@@ -93,8 +94,9 @@ test('findings of a schema become rows of the error list, with the suggestion fo
     'x.1',
   ]);
 
-  answerRequests(() => ({ A: { k1: { suggestion: 'old' } }, B: { k1: { suggestion: 'new' } } }));
-  expect([await service.errorSuggesion('k1'), await service.errorSuggesion('k2')]).toEqual(['new', '']);
+  const errorMsgs = { A: { k1: { suggestion: 'old' } }, B: { k1: { suggestion: 'new' } } };
+  Object.assign(templateInfo, { [edition()]: { errorMsgs } });
+  expect([service.errorSuggesion('k1'), service.errorSuggesion('k2')]).toEqual(['new', '']);
 });
 
 test('the button to print or to download is switched by its text', () => {

@@ -1,5 +1,5 @@
-import { loadAsset } from '../../platform/assets';
-import { state, type ErrorRecord } from '../../return/return-state';
+import type { ErrorRecord } from '../../return/return-state';
+import { edition, templateInfo } from '../../return/rules';
 
 /** One finding of a schema validation, or several below it. */
 export interface SchemaViolation {
@@ -22,15 +22,7 @@ export function subResSchema(violations: SchemaViolation | SchemaViolation[], ro
   }
 }
 
-type Messages = Record<string, Record<string, { suggestion?: string }>>;
-
 /** How the user can mend what a message of the open return's form tells of; empty when nothing is known. */
-export async function errorSuggesion(i18nkey: string): Promise<string | undefined> {
-  const { itrType, ITR_Form_Ass_Year } = state.formData;
-  try {
-    const byField = await loadAsset<Messages>(`js/UploadValidationMsgs_${itrType}_${ITR_Form_Ass_Year}.json`);
-    return Object.assign({}, ...Object.values(byField))[i18nkey].suggestion;
-  } catch {
-    return '';
-  }
-}
+export const errorSuggesion = (i18nkey: string): string =>
+  Object.values(templateInfo[edition()]?.errorMsgs ?? {}).findLast((byKey) => i18nkey in byKey)?.[i18nkey]
+    .suggestion ?? '';

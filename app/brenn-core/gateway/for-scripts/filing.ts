@@ -1,5 +1,6 @@
 import { dateAs } from '../../../../engine/date-reader';
 import { environment } from '../../platform/environment';
+import { jsonNow, jsonOfOpenReturn } from '../../return/check';
 import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
@@ -7,7 +8,8 @@ import { setParentRoute } from '../routes';
 import { gateway, heard } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
-export { jsonOfOpenReturn as validateReqObj } from '../../return/check';
+/** The return JSON of the open return, at once when its data files are at hand. */
+export const validateReqObj = () => jsonNow(state.formData) ?? jsonOfOpenReturn();
 
 /** What the e-verification is told of the return, by how its filing was started. */
 export function setRetunsObj() {

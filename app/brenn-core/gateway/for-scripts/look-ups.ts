@@ -1,5 +1,5 @@
 import { loadOnce } from '../../platform/assets';
-import type { Security, ShownOption } from '../../return/options';
+import { optionsOf, type Security, type ShownOption } from '../../return/options';
 import { t } from '../../texts/translate';
 import { securitiesFound } from '../../ways/moments';
 import { gateway } from '../state';
@@ -8,8 +8,12 @@ import { gateway } from '../state';
 const securities = () => loadOnce<Security[]>('json/isin.json');
 
 /** The securities whose name begins as typed; fewer than three characters leave the last finding. */
-export async function searchIsin(text: string): Promise<Security[] | undefined> {
-  gateway.isinDropdownData = await securities();
+export function searchIsin(text: string): Security[] | undefined {
+  if (gateway.isinDropdownData.length === 0)
+    gateway.isinDropdownData = optionsOf('securities').map(({ valueField, displayField }) => ({
+      isin_cd: valueField,
+      isin_desc: displayField,
+    }));
   if (text?.length > 2) {
     const beginning = text.trim().toUpperCase();
     gateway.filterdIsin = gateway.isinDropdownData.filter(({ isin_desc }) =>

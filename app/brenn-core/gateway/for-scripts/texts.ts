@@ -1,5 +1,6 @@
 import { loadAsset } from '../../platform/assets';
-import { isTranslated, t } from '../../texts/translate';
+import { missingErrorPdmKeys } from '../../return/check';
+import { isTranslated, language, t } from '../../texts/translate';
 import { errorAlert } from '../alerts';
 import { gateway } from '../state';
 
@@ -22,8 +23,9 @@ export async function getLanguageValueforTheKey(key: string, fallback: string, .
   }
 }
 
-/** A text in the current language, or nothing when there is none. */
-export const getExternalKey = ({ key }: { key: string }) => (isTranslated(key) ? t(key) : undefined);
+/** A text in the current language, or nothing when there is none; one of a script goes before the program's. */
+export const getExternalKey = ({ key }: { key: string }) =>
+  missingErrorPdmKeys.external?.[language.value]?.[key] ?? (isTranslated(key) ? t(key) : undefined);
 
 export const translateBreadcrumb = (text: string) => t(text);
 

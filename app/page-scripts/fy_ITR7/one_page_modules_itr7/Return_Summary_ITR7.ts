@@ -18,7 +18,7 @@ const indexInTR = guarded(undefined, (index: number): number | undefined => {
 const showHideSlash = guarded(undefined, () => {
   for (const pair of all('.slash_div')) {
     const numbers = ['.slash_pan', '.slash_adhar'].map((number) => inside(pair, number)[0]);
-    const areBoth = numbers.every((number) => number && window.getFormData(keyOf(number), true));
+    const areBoth = numbers.every((number) => number && window.formData[keyOf(number)]);
     setShown(inside(pair, '.slash'), areBoth);
   }
 });

@@ -1,0 +1,11 @@
+import * as documents from '../documents';
+
+/** Prints a review page, also when a script gives a part of it. */
+export const printExportDataUri = (page: string | Element) =>
+  documents.printExportDataUri(typeof page === 'string' ? page : nameOfPage(page));
+
+const nameOfPage = (part: Element) =>
+  part
+    .closest('[page_formname]')!
+    .getAttribute('page_formname')!
+    .replace(/_form1$/, '');
