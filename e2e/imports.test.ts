@@ -43,6 +43,10 @@ async function answerPan(pan: string) {
   await page.getByLabel('Assessment year').selectOption('2024');
   await press('Continue');
 }
+async function beginWithFile() {
+  await begin('Import pre-filled data from a file');
+  await answerPan('AAATS1234F');
+}
 const stored = (list: string) => page.getByRole('region', { name: list }).locator('.record').allInnerTexts();
 
 const goHome = async () => {
@@ -60,8 +64,7 @@ afterEach(() => program.remove());
 
 /** A return from a file, which is stored as well. */
 async function beginByFile() {
-  await begin('Import pre-filled data from a file');
-  await heading('Import pre-filled data');
+  await beginWithFile();
   await page.getByLabel('JSON file').setInputFiles(PREFILL);
   await heading('Your return begins with these data');
   await page.getByText('Shanti Education Trust').waitFor();
@@ -83,8 +86,8 @@ test('a useless file says why, and what is stored stays', async () => {
   await goHome();
   const before = await stored('Pre-filled data');
   expect(before).toEqual([expect.stringContaining('Shanti Education Trust')]);
-  await begin('Import pre-filled data from a file');
-  await heading('Import pre-filled data');
+  await beginWithFile();
+  await press('Start again');
 
   const file = (identity: object) =>
     JSON.stringify({
@@ -99,6 +102,7 @@ test('a useless file says why, and what is stored stays', async () => {
     ['data.json', file({ formName: '<b>ITR-5</b>' }), 'of the form <b>ITR-5</b>'],
     ['data.json', file({ assessmentYear: '2022-23' }), 'of the assessment year 2022-23'],
     ['data.json', file({ personalInfo: {} }), 'no valid PAN'],
+    ['data.json', file({ personalInfo: { pan: 'AAATS9999F' } }), 'the data of AAATS9999F, not of AAATS1234F'],
     ['data.json', ' '.repeat(21 * 1024 * 1024), 'too large'],
   ] as const) {
     await chooseFile(name, content);
@@ -107,9 +111,6 @@ test('a useless file says why, and what is stored stays', async () => {
     if (name !== 'data.txt')
       await Promise.all([page.waitForEvent('filechooser'), press('Choose another file')]);
   }
-  await page.getByLabel('JSON file').setInputFiles(PREFILL);
-  await page.getByRole('dialog').getByText('There is a draft of this return').waitFor();
-  await press('Cancel');
   await page.getByRole('link', { name: 'Home' }).first().click();
   await heading('Your returns');
   await expect.poll(() => stored('Pre-filled data')).toEqual(before);

@@ -87,6 +87,8 @@ const steps = {
   },
   async 'the import of pre-filled data'() {
     await begin('Import pre-filled data from a file');
+    await hand(page).type({ PAN: 'AAATS1234F' });
+    await hand(page).press('Continue');
     const reply = holdBack('/prefill_itr7_2024.json');
     await page.getByLabel('JSON file').setInputFiles(PREFILL);
     return reply;

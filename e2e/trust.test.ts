@@ -19,10 +19,12 @@ afterAll(() => program.remove());
 const next = () => hand(page).press('Save and continue');
 
 async function importPrefill() {
-  const { press, arrive } = hand(page);
+  const { press, type, arrive } = hand(page);
   await press('Continue');
   await press('New return');
   await page.getByText('Import pre-filled data from a file').click();
+  await press('Continue');
+  await type({ PAN: 'AAATS1234F' });
   await press('Continue');
   await page.getByLabel('JSON file').setInputFiles('scenarios/imports/prefill-trust.json');
   await arrive('Your return begins with these data');

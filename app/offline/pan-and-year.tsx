@@ -90,7 +90,8 @@ export function allowChars(event: KeyboardEvent) {
 /** Asks for whom and for which year a return begins, and whether it may take the place of a stored one. */
 function PanAndYear({ start }: { start: Start }) {
   const pan = useSignal('');
-  const year = useSignal(environment.assessmentYear);
+  // What the portal is asked for is the user's to say.
+  const year = useSignal(start === download ? '' : environment.assessmentYear);
   const submitted = useSignal(false);
   const errorMsg = useSignal('');
   const { ask, question } = useBeginning(() => (errorMsg.value = start.serverMessage));

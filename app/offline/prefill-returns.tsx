@@ -12,8 +12,7 @@ const DOWNLOAD = 'offline/download_your_pre_filled_data';
 
 const starts = [
   {
-    // The file tells for whom and for which year it is.
-    route: 'offline/import_pre_filled_data',
+    route: 'offline/import_pre_filled_checkexists',
     title: 'Import pre-filled data from a file',
     help: 'You have the JSON file with the pre-filled data of the portal.',
   },
