@@ -311,6 +311,8 @@ export default [
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
   ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
   ['User ID', 'यूज़र आईडी'],
+  // The kind of a user id, as the portal names it.
+  ['Aadhaar', 'आधार'],
   ['Secure access message', 'सुरक्षित एक्सेस संदेश'],
   [
     'Go on only when you know the secure access message: only the portal has it.',

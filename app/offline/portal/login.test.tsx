@@ -106,6 +106,26 @@ test.each([
   );
 });
 
+test('what is missing in the login shows once its field is left', async () => {
+  const leave = async (selector: string) => {
+    find(selector).dispatchEvent(new Event('blur'));
+    await passes();
+  };
+  navigate('offline/submit_login');
+  await passes();
+  await type('#Login_UserId', 'AAATR');
+  expect(shown()).not.toContain('Invalid User ID');
+  await leave('#Login_UserId');
+  expect(shown()).toContain('Invalid User ID, Please Retry.');
+  await type('#Login_UserId', PAN);
+  await press('Continue');
+  expect(shown()).toContain(`User IDPAN ${PAN}`);
+  await tick('[name=loginUsing]');
+  expect(shown()).not.toContain('Mandatory');
+  await leave('#Login_Password');
+  expect(shown()).toContain('This is a Mandatory Field.');
+});
+
 test('who uploads a return reads what is left to be paid on accreted income', async () => {
   Object.assign(state.formData, { TaxPaid_BalTaxPayable: 0, Refund_NetTaxPyblOn115TDInc: 16511040 });
   await byPassword();

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { getLogin } from '../../brenn-core/gateway/login';
+import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { t } from '../../brenn-core/texts/translate';
 import { Asked } from '../asked';
@@ -15,14 +16,18 @@ const LONGEST_PASSWORD = 14;
 
 /** The second step of the login: by password, or by a code where the portal knows the Aadhaar number. */
 export function SubmitLoginPasswordComponent() {
-  const { secAccssMsg, entity = '', userConsent, aadhaarLinkedWithUserId } = getLogin();
+  const { secAccssMsg, entity = '', entityType, userConsent, aadhaarLinkedWithUserId } = getLogin();
   const isLinked = aadhaarLinkedWithUserId === 'Y';
   const method = useSignal<'password' | 'aadhaar' | ''>(isLinked && userConsent === 'Y' ? '' : 'password');
   const password = useSignal('');
   const isShown = useSignal(false);
   const error = useSignal<Unusable>();
   const isTooLong = password.value.length > LONGEST_PASSWORD;
-  const message = isTooLong ? 'Invalid Password, Please retry.' : error.value?.text;
+  const isLeft = useSignal(false);
+  const isMissing = useStill(isLeft.value) && !password.value;
+  const message = isTooLong
+    ? 'Invalid Password, Please retry.'
+    : (error.value?.text ?? (isMissing ? 'This is a Mandatory Field.' : undefined));
   const canGoOn = method.value === 'aadhaar' || (!!password.value && !isTooLong);
 
   async function proceed(event: Event) {
@@ -42,6 +47,7 @@ export function SubmitLoginPasswordComponent() {
         onChange={() => {
           method.value = value;
           password.value = '';
+          isLeft.value = false;
           error.value = undefined;
         }}
       />{' '}
@@ -58,7 +64,9 @@ export function SubmitLoginPasswordComponent() {
       <dl class="card summary">
         <div>
           <dt>{t('User ID')}</dt>
-          <dd>{grouped(entity)}</dd>
+          <dd>
+            {t(String(entityType ?? '').split(' ')[0])} {grouped(entity)}
+          </dd>
         </div>
         {secAccssMsg && (
           <div>
@@ -96,6 +104,7 @@ export function SubmitLoginPasswordComponent() {
                   aria-describedby="Login_Password-message"
                   aria-invalid={!!message}
                   value={password.value}
+                  onBlur={() => (isLeft.value = true)}
                   onInput={({ currentTarget }) => {
                     password.value = currentTarget.value;
                     error.value = undefined;

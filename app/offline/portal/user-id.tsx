@@ -2,6 +2,7 @@ import { useSignal } from '@preact/signals';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { isPan } from '../../brenn-core/gateway/taxpayer';
+import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
@@ -32,14 +33,15 @@ export const grouped = (userId: string) =>
 /** The first step of the login to the portal: who logs in. */
 export function SubmitLoginComponent() {
   const userId = useSignal(getSubmitFlag() ? whoFiles() : getPan());
-  const submitted = useSignal(false);
+  /** The field was left, or is to be sent. */
+  const isDone = useSignal(false);
   const error = useSignal<Unusable>();
   const selfRep = useSignal<string | undefined>(undefined);
-  const message = submitted.value ? userIdMessage(userId.value) : undefined;
+  const message = useStill(isDone.value) ? userIdMessage(userId.value) : undefined;
 
   async function proceed(event: Event) {
     event.preventDefault();
-    submitted.value = true;
+    isDone.value = true;
     if (userIdMessage(userId.value)) return;
     const entity = userId.value.replace(/\s/g, '').toUpperCase();
     error.value = await beginLogin(entity, () => {
@@ -69,6 +71,7 @@ export function SubmitLoginComponent() {
             aria-describedby="Login_UserId-message"
             aria-invalid={!!message}
             value={userId.value}
+            onBlur={() => (isDone.value = true)}
             onKeyDown={allowChars}
             onBeforeInput={(event) => holdKey(event as InputEvent, 14)}
             onInput={({ currentTarget, inputType }) => {
