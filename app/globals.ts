@@ -29,7 +29,7 @@ import {
 } from './behaviour/not-drawn/updated-return';
 import * as usedOptions from './behaviour/not-drawn/used-options';
 import { pageAdapter } from './behaviour/page-adapter';
-import { followPages } from './behaviour/page-life';
+import { followPages, searching } from './behaviour/page-life';
 import { vesk_enablePopOver } from './behaviour/popovers';
 import * as prefill from './behaviour/prefill-derived';
 import * as pressedControl from './behaviour/pressed-control';
@@ -90,7 +90,6 @@ const settings = {
   breadCrumbInfo: {},
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
-  enableDropdownSearch: true,
   _vfCache: live.requestCache,
   /** Takes over a stored return once its form is computed. */
   draftCaller: {
@@ -186,7 +185,12 @@ const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const
 
 type Functions = typeof functions & typeof settings & typeof engine;
 
-type Shared = Functions & ReturnState & typeof paths & typeof forScripts & typeof namedAlike;
+type Shared = Functions &
+  ReturnState &
+  typeof paths &
+  typeof forScripts &
+  typeof namedAlike &
+  typeof searching;
 
 declare global {
   interface Window
@@ -221,6 +225,7 @@ share(busySign, ['mask', 'unmask'], formDataService);
 share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);
+share(searching, ['enableDropdownSearch']);
 Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),

@@ -14,6 +14,7 @@ import { pageIsLeft, securitiesFound } from './brenn-core/ways/moments';
 import { navigateToITR } from './offline/begin-return';
 import { QuestionnaireComponent } from './offline/questionnaire';
 import { Exit } from './return-page/exit';
+import { startPage } from './return-page/page/start';
 import { element, showPage } from './test-page';
 
 vi.mock('./brenn-core/platform/save-as', () => ({ saveAs: () => {} }));
@@ -153,6 +154,49 @@ test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
   element(pressed).click();
   expect(own.mock.calls).toEqual([expected]);
   own.mockRestore();
+});
+
+test('as a page starts, a script’s own functions are heard, in this order', async () => {
+  const heard: string[] = [];
+  const own = (owner: object, ...names: string[]) => {
+    for (const name of names)
+      vi.spyOn(owner as Record<string, () => void>, name).mockImplementation(() => void heard.push(name));
+  };
+  const shown = showPage('<input formcontrolname="A_B" />');
+  state.validateAllFields = true;
+  own(window.ServiceInvoker.component, 'darkTheme');
+  own(window, 'callJSMethods');
+  own(window.agCallbackUtils, 'startHyperLoop', 'expandAll', 'pageCallBack');
+  own(shown, 'markFormGroupTouchedForm');
+  startPage(shown, document.body);
+  await vi.waitFor(() => expect(heard).toContain('pageCallBack'));
+  const callback = ['startHyperLoop', 'expandAll', 'markFormGroupTouchedForm', 'pageCallBack'];
+  expect(heard).toEqual(['darkTheme', 'callJSMethods', ...callback]);
+  own(formDataService, 'loadScript');
+  startPage(shown, document.body);
+  expect(heard.slice(-3)).toEqual(['darkTheme', 'loadScript', 'callJSMethods']);
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['waits until it is drawn', undefined, 1],
+  ['does not wait', true, 0],
+])('a row that a script adds %s', async (_case, isAtOnce, times) => {
+  vi.useFakeTimers();
+  const shown = showPage(
+    '<div class="corvaneqivcmp_repeativetemplate" entityname="T"></div><button>+</button>',
+  );
+  const added = vi.spyOn(window, 'ngAddHandler');
+  const button = element<HTMLButtonElement>('button');
+  button.addEventListener('click', () =>
+    (shown as never as Record<string, (now?: boolean) => void>).addTFields(isAtOnce),
+  );
+  button.click();
+  expect([state.localFormData.T, button.disabled]).toEqual([[{}], true]);
+  vi.advanceTimersByTime(100);
+  expect([added.mock.calls.length, button.disabled]).toEqual([times, !times]);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 
 test('a script that lets the user go later, and says nothing, keeps nothing from what follows', async () => {

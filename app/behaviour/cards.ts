@@ -1,10 +1,7 @@
 /** The sections of a page that can be folded, and cards like them that a script has brought. */
-import { guarded } from '../../engine/members';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { hook } from '../brenn-core/ways/page-hooks';
 import { all, type Target } from './elements';
 import { showToggles, showTurned, TOGGLE } from './not-drawn/brought-cards';
-
-const hook = guarded(undefined, callACallbackFunction);
 
 /** The page's own script may want to know. */
 const tell = (card: Element, open: boolean) => hook(open ? 'onCardShown' : 'onCardHidden', card);

@@ -2,13 +2,39 @@
 import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
 import { formDataService } from '../brenn-core/services';
-import { pageIsLeft, pageMade, pageShown, securitiesFound } from '../brenn-core/ways/moments';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import {
+  mistakeFollowed,
+  pageIsLeft,
+  pageMade,
+  pageShown,
+  scriptHasRun,
+  securitiesFound,
+} from '../brenn-core/ways/moments';
+import { hook } from '../brenn-core/ways/page-hooks';
 import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';
+import { renderDropdownSearch, setFormatter } from './not-drawn/fields';
 import { updateRepOnAdd } from './tables';
+
+const DRAWN_AFTER = 100;
+
+/** Whether the drop-downs that a script has brought can be searched. */
+export const searching = { enableDropdownSearch: true };
+
+/** Adds an empty row for a script. What was pressed for it rests until the row is drawn; in a full table it stays so. */
+function addRow(table: Table, isAtOnce = false) {
+  const pressed = window.event?.target as HTMLButtonElement | undefined;
+  if (pressed) pressed.disabled = true;
+  table.append();
+  if (isAtOnce) return;
+  setTimeout(() => {
+    hook('ngAddHandler', table.name);
+    if (pressed) pressed.disabled = table.isFull;
+    console.log('timer cleared');
+  }, DRAWN_AFTER);
+}
 
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
 function defineMembers(page: ReturnPage) {
@@ -32,7 +58,7 @@ function defineMembers(page: ReturnPage) {
     Object.assign(page, {
       [`${name}Fields`]: () => page.newRow(name),
       [`getControls_${name}`]: () => table()?.rows,
-      [`add${name}Fields`]: () => table()?.append(),
+      [`add${name}Fields`]: (isAtOnce?: boolean) => table() && addRow(table()!, isAtOnce),
     });
   }
   if (page.definition.name === MISTAKES) listErrorsOn(page);
@@ -40,7 +66,15 @@ function defineMembers(page: ReturnPage) {
 
 export function followPages() {
   pageMade.add((page) => defineMembers(page as ReturnPage));
-  pageShown.add(agCallbackUtils.pageCallBack);
+  // Scripts may have put their own functions in the place of these.
+  scriptHasRun.add(() => agCallbackUtils.startHyperLoop());
+  scriptHasRun.add(setFormatter);
+  scriptHasRun.add(() => {
+    if (searching.enableDropdownSearch) setTimeout(renderDropdownSearch, DRAWN_AFTER, document);
+  });
+  mistakeFollowed.add(() => agCallbackUtils.expandAll());
+  pageShown.add(() => agCallbackUtils.pageCallBack());
   pageIsLeft.add(() => agCallbackUtils.hidePopovers());
-  securitiesFound.add((...found) => callACallbackFunction('updateISINDDOptions', ...found));
+  pageIsLeft.add(() => agCallbackUtils.setRadioDispValue());
+  securitiesFound.add((...found) => hook('updateISINDDOptions', ...found));
 }

@@ -7,7 +7,13 @@ import { startReturn, state } from './return/return-state';
 import { url } from './platform/router';
 import { answerRequests } from './test-requests';
 
-const files: Record<string, unknown> = { MetaData: { default: {} }, empty: {}, list: [], missing: 404 };
+const files: Record<string, unknown> = {
+  MetaData: { default: {} },
+  empty: {},
+  list: [],
+  missing: 404,
+  page: { hasScript: true },
+};
 
 let service: FormDataService;
 beforeEach(async () => {
@@ -36,14 +42,14 @@ test.each([
   state.formErrors = Array(findings);
   const callback = vi.fn();
   service.mask();
-  await service.loadScript(script, document, callback);
+  await service.loadScript(script, undefined, document, callback);
   expect(callback).toHaveBeenCalledOnce();
   expect(document.querySelector('.btnErrorList')!.classList.contains('disp-none')).toBe(isHidden);
 });
 
 test('a script that comes late does nothing to the next page', async () => {
   const callback = vi.fn();
-  const loading = service.loadScript('page', document, callback);
+  const loading = service.loadScript('page', undefined, document, callback);
   onView.markFormGroupUnTouched = {} as never;
   await loading;
   expect(callback).not.toHaveBeenCalled();

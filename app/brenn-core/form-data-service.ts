@@ -1,6 +1,7 @@
 import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
+import type { PageData } from '../../form/define';
 import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
 import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
@@ -8,7 +9,7 @@ import { environment, jVersion } from './platform/environment';
 import type { Group } from './return/form';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
-import { pageShown } from './ways/moments';
+import { scriptHasRun } from './ways/moments';
 import { onView } from './ways/on-view';
 import { paths } from './ways/page-path';
 import { PageRoutes } from './ways/page-routes';
@@ -17,8 +18,11 @@ export { loading };
 
 const AS_TEXT = { responseType: 'text' } as const;
 
-/** The script of a page. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
-export const pageScript = (pageId: string) => loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT);
+/** The script of a page that has one. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
+export async function pageScript(pageId: string) {
+  const { hasScript } = await loadOnce<PageData>(`json/pages/${pageId}.json`);
+  return hasScript ? loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT) : undefined;
+}
 
 /** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
 export class FormDataService extends PageRoutes {
@@ -67,23 +71,27 @@ export class FormDataService extends PageRoutes {
   }
 
   /** Runs a page's own script and then, whatever came of it, the steps that finish every page. */
-  async loadScript(pageId: string, document: Document, callback?: () => void) {
+  async loadScript(pageId: string, _renderer: unknown, document: Document, callback?: () => void) {
     const page = onView.markFormGroupUnTouched;
     try {
       const script = await pageScript(pageId);
       // Another page is on view by now, and has a script of its own.
       if (onView.markFormGroupUnTouched !== page) return;
-      runScript(document, script);
-      console.log(`${pageId} scripts loaded successfully..!`);
+      if (script !== undefined) {
+        runScript(document, script);
+        console.log(`${pageId} scripts loaded successfully..!`);
+      }
     } catch (error) {
       console.error(`Error while loading ${pageId} scripts :: `, error);
     }
     this.loadScriptCallBack(pageId, callback);
   }
 
-  loadScriptCallBack(_pageId: string, callback?: () => void) {
+  loadScriptCallBack(pageId: string, callback?: () => void) {
+    console.log('inside load script call back');
     try {
-      pageShown.announce();
+      scriptHasRun.announce();
+      console.log(`${pageId} page currency formatted successfully..!`);
       callback?.();
       document.querySelector('.btnErrorList')?.classList.toggle('disp-none', state.formErrors.length === 0);
     } catch (error) {

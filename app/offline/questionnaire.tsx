@@ -15,6 +15,7 @@ import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
 import { registerPage } from '../return-page/page/page-on-view';
 import { ReturnPage } from '../return-page/page/return-page';
+import { startScripts } from '../return-page/page/start';
 import { loadPage } from '../return-page/view';
 import { Screen } from '../shell/screen';
 
@@ -67,7 +68,10 @@ function PlacedPage({ name, section }: { name: string; section: Section }) {
 function PageInPlace({ page, section }: { page: QuestionPage; section: Section }) {
   const element = useRef<HTMLElement>(null);
   const { name, title, body, answers, leave } = page.definition;
-  useEffect(() => element.current!.scrollIntoView({ block: 'nearest' }), []);
+  useEffect(() => {
+    startScripts(page, element.current!);
+    element.current!.scrollIntoView({ block: 'nearest' });
+  }, []);
   /** The answer goes with its question, unless the whole page does: the summary shows those that stood there last. */
   useEffect(
     () => () => void (url.value === ROUTE + MAIN && forgetAnswer(state.pageData, name.toUpperCase())),

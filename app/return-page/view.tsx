@@ -30,7 +30,7 @@ export async function loadPage(id: string): Promise<PageData> {
     ...[page.module, 'pages', 'messages'].map(loadTexts),
     loadOptions(),
     // Without it the page works, too.
-    page.hasScript && pageScript(page.id).catch(() => {}),
+    pageScript(id).catch(() => {}),
   ]);
   return page;
 }

@@ -15,6 +15,10 @@ function moment<A extends unknown[]>() {
 
 /** A page has its form, and is not drawn yet. */
 export const pageMade = moment<[page: object]>();
+/** The script of a page has run, or it has none. */
+export const scriptHasRun = moment<[]>();
+/** The list of mistakes has led to the page, which is about to show them. */
+export const mistakeFollowed = moment<[]>();
 /** A page is drawn and filled, and its own script has run. */
 export const pageShown = moment<[]>();
 export const pageIsLeft = moment<[]>();

@@ -1,3 +1,5 @@
+import { guarded } from '../../../engine/members';
+
 type Hooks = Record<string, (...args: never[]) => unknown>;
 
 const names = window as unknown as Record<string, unknown>;
@@ -20,3 +22,5 @@ export function callACallbackFunction(name: string | null | undefined, ...args: 
   const hook = name ? names[name] : undefined;
   if (typeof hook === 'function') hook(...args);
 }
+/** The same, where its failure must not keep the rest. */
+export const hook = guarded(undefined, callACallbackFunction);

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals';
+import { signal, type Signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
@@ -120,10 +120,10 @@ export class PageRoutes {
     return !this.loadSec;
   }
 
-  readonly setSectionZero = (page: string) => void (this.secZero.value = page);
-  readonly setSectionOne = (page: string) => void (this.secOne.value = page);
-  readonly setSectionTwo = (page: string) => void (this.secTwo.value = page);
-  readonly setSectionThree = (page: string) => void (this.secThree.value = page);
+  readonly setSectionZero = (page: string) => show(this.secZero, page);
+  readonly setSectionOne = (page: string) => show(this.secOne, page);
+  readonly setSectionTwo = (page: string) => show(this.secTwo, page);
+  readonly setSectionThree = (page: string) => show(this.secThree, page);
   readonly setSectionFive = (page: string) => {
     this.secFive.value = this.loadSec ? page : '';
     this.secSix.value = this.loadSec ? '' : page;
@@ -146,6 +146,12 @@ export class PageRoutes {
   clearSection(section: string) {
     this.placeIn(section, '');
   }
+}
+
+/** The page that is there already begins anew, too. */
+function show(place: Signal<string>, page: string) {
+  place.value = '';
+  place.value = page;
 }
 
 /** Drops an answer of the questionnaire with the texts that were shown for it. */

@@ -1,12 +1,13 @@
-import { darkTheme } from '../../brenn-core/gateway/theme';
 import { navigate } from '../../brenn-core/platform/router';
 import { Control, hasInput } from '../../brenn-core/return/form';
 import { handOver, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { touch } from '../../brenn-core/return/touching';
+import { service } from '../../brenn-core/service-invoker';
 import { formDataService } from '../../brenn-core/services';
-import { definePageHooks } from '../../brenn-core/ways/page-hooks';
+import { mistakeFollowed, pageShown } from '../../brenn-core/ways/moments';
+import { definePageHooks, hook } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { drawn, enter, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
@@ -17,18 +18,29 @@ import type { Table } from './table';
 export function startPage(page: ReturnPage, element: HTMLElement) {
   // A quick hand has left it by then.
   if (!page.isOnView) return;
-  const { id, hasScript } = page.definition;
   definePageHooks();
   arrive(page, element);
   if (!state.validateAllFields) reopenRows(page);
+  startScripts(page, element);
+}
+
+/** Runs the page's own script, and what others do as pages start. */
+export function startScripts(page: ReturnPage, element: HTMLElement) {
+  const { id, name } = page.definition;
   try {
-    darkTheme(element);
-    const done = () => page.isOnView && state.validateAllFields && showErrors(page);
-    if (hasScript) void formDataService.loadScript(id, document, done);
-    else formDataService.loadScriptCallBack(id, done);
+    service.darkTheme(element);
+    void formDataService.loadScript(id, undefined, document, () => {
+      if (!page.isOnView) return;
+      if (state.validateAllFields) {
+        mistakeFollowed.announce();
+        showErrors(page);
+      }
+      pageShown.announce();
+    });
   } catch (error) {
     console.error(error);
   }
+  hook('callJSMethods', name);
 }
 
 /** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
@@ -71,15 +83,17 @@ function openAskedRow(table: Table, index: number) {
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
 export function showErrors(page: ReturnPage) {
   const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText } = state;
-  const index = invalidEntityIndex ?? 0;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
   const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
   // Scripts read that this page does not edit the row itself.
   if (invalidEntityName && (!entry || entry.by === 'pages')) state.formData.ITRsRepetative_isPageLevel = true;
-  const table = state.errIsOfAnother ? undefined : invalidEntityName;
-  if (table && entry?.by === 'pages') {
+  const row =
+    invalidEntityName && invalidEntityIndex != null && !state.errIsOfAnother
+      ? { table: invalidEntityName, index: invalidEntityIndex }
+      : undefined;
+  if (row && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
-    handOver(table, index);
+    handOver(row.table, row.index);
     return navigate(getPagePath(entry.edit), true);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
@@ -87,11 +101,11 @@ export function showErrors(page: ReturnPage) {
   const cure = page.form.controls[errPath];
   if (state.errIsOfAnother && cure)
     page.calledFor.value = { field: errPath, value: JSON.stringify(cure.value), text: errText };
-  if (!table) {
+  if (!row) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
   }
-  void showField(page, [...(table ? [{ table, index }] : []), ...invalidInnerRows], errPath);
+  void showField(page, [...(row ? [row] : []), ...invalidInnerRows], errPath);
 }
 
 /** On the page, and no place for messages that has none. */
@@ -123,10 +137,10 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
     editor?.sheet.all.forEach(touch);
     row = table?.at(index);
   }
-  state.errPath = '';
   const control = row?.controls[key] ?? page.form.controls[key];
   if (control instanceof Control) control.markAsTouched();
   await drawn();
+  state.errPath = '';
   const { errIsOfAnother: isOfAnother, errText: text } = state;
   const meant = control instanceof Control ? meantBy(control, page) : undefined;
   const place = () => {
