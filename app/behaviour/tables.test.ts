@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ruleState } from '../../engine/rules/state';
 import { element, showPage } from '../test-page';
 import { state } from '../brenn-core/return/return-state';
 
@@ -101,6 +102,9 @@ test('a new row holds its initial values, and its drop-downs their placeholder',
     Row_Kind: 'select',
     Row_Disp_Kind: 'Select',
   });
+  const places = { valueFieldKey: ['Row[Row_Kind]'], displayFieldKey: ['Row[Row_DispKind]'] };
+  ruleState.dataStore = [places];
+  expect(window.getAngRepEmptyRowObj('Row')).toHaveProperty('Row_DispKind', 'Select');
 });
 
 test('a table is emptied, down to as many rows as are to stay, of which the first is fresh', () => {

@@ -9,6 +9,7 @@ import { t } from '../brenn-core/texts/translate';
 import { showMistakes } from '../return-page/table-files/csv-dialogs';
 import { isKept, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
 import { focusOn } from '../return-page/page/focus';
+import { shownNameOf } from '../return-page/page/markup';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { showErrors } from '../return-page/page/start';
 import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
@@ -112,13 +113,13 @@ export function emptyAngRep(entity: string, table: Element) {
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
   const fields = pageOnView()?.definition.tables[entity]?.fields ?? [];
   return Object.fromEntries(
-    fields.flatMap(({ key, kind, name, initial = '' }) =>
-      kind === 'choice'
+    fields.flatMap((field) =>
+      field.kind === 'choice'
         ? [
-            [key, 'select'],
-            [`${entity}_Disp_${name}`, t('Select')],
+            [field.key, 'select'],
+            [`${entity}_${shownNameOf(field)}`, t('Select')],
           ]
-        : [[key, initial]],
+        : [[field.key, field.initial ?? '']],
     ),
   );
 });

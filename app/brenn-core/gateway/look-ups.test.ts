@@ -6,14 +6,14 @@ import { Control, Group } from '../return/form';
 import { loadOptions } from '../return/options';
 import { securitiesFound } from '../ways/moments';
 import { onView } from '../ways/on-view';
-import { startReturn } from '../return/return-state';
+import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';
 
 const files: Record<string, unknown> = {
   pin_codes: { 11: '09', 682: '16', 68255: '17' },
   banks: { SBIN: 'State Bank of India' },
-  options: {},
+  options: { states: [['09', 'Delhi', 'दिल्ली']] },
   isin: [
     { isin_cd: 'INE062A01020', isin_desc: 'State Bank of India' },
     { isin_cd: 'INE081A01020', isin_desc: 'Tata Steel' },
@@ -32,10 +32,13 @@ function openPage() {
   controls = Object.fromEntries(
     ['Code', 'StateCode', 'BankName', 'Isin', 'Name'].map((key) => [
       key,
-      new Control({ key, kind: key === 'StateCode' ? 'choice' : 'text' } as FieldData, () => ({
-        errors: null,
-        warnings: null,
-      })),
+      new Control(
+        { key, kind: key === 'StateCode' ? 'choice' : 'text', options: 'states' } as FieldData,
+        () => ({
+          errors: null,
+          warnings: null,
+        }),
+      ),
     ]),
   );
   controls.Code.nativeElement = input;
@@ -66,7 +69,8 @@ test('a build without the portal’s services leaves the state of a PIN code tha
 });
 
 test('a look-up fills all fields that a script names, whatever it calls them', () => {
-  leave('loadpincodeData', '110001', { home: ['StateCode'] });
+  leave('loadpincodeData', '110001', { home: ['StateCode', 'Disp_StateCode'] });
+  expect(state.localFormData).toEqual({ Disp_StateCode: 'Delhi' });
   leave('loadIFSCodeData', 'SBIN0000001', { bankName: ['BankName', 'Name'] });
   const { StateCode, BankName, Name } = controls;
   expect([StateCode.value, BankName.value, Name.value]).toEqual([

@@ -1,8 +1,8 @@
 import { guarded } from '../../../engine/members';
 import { hasPortalServices } from '../platform/where';
 import { answer as answerOf, type Control } from '../return/form';
-import { codeTables, optionText, type ShownOption } from '../return/options';
-import type { Place } from '../return/place';
+import { codeTables, englishText, optionText, type ShownOption } from '../return/options';
+import { write, type Place } from '../return/place';
 import { formOnView } from '../ways/on-view';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
@@ -57,8 +57,8 @@ function fill(code: string, [key, shownKey]: string[], find: (code: string) => s
   const value = code ? find(code) : own;
   if (value === undefined && !isFilled) return;
   replaced.set(answer, own);
+  if (shownKey) write({ [shownKey]: englishText(answer.field.options, value) ?? null }, answer.place);
   answer.setValue(value ?? null);
-  controlOf(shownKey, answer.place)?.setValue(optionText(answer.field.options, value) ?? null);
 }
 
 const controls = () => formOnView()?.all ?? [];

@@ -1,4 +1,5 @@
 import type { BlockData, FieldData } from '../../../form/define';
+import { ruleState } from '../../../engine/rules/state';
 import { hasInput } from '../../brenn-core/return/form';
 import { keeps } from './find';
 import type { Table } from './table';
@@ -19,9 +20,19 @@ export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean
   myid: id,
 });
 
-const nameOf = ({ entity, name, kind }: FieldData): Attributes => ({
-  entityname: entity,
-  ...(kind === 'choice' ? { valpr: name, disppr: `Disp_${name}` } : { name }),
+/** The name of the text that is kept beside the code of a drop-down. */
+export function shownNameOf({ key, entity, name }: FieldData) {
+  const [own] = ruleState.dataStore.flatMap(({ valueFieldKey, displayFieldKey }) =>
+    keyAt(valueFieldKey) === key ? keyAt(displayFieldKey) : [],
+  );
+  return own?.replace(`${entity}_`, '') ?? `Disp_${name}`;
+}
+/** The key at the end of a place such as `Table[Inner[key]]`. */
+const keyAt = (place: string | string[]) => /[^[\]]*(?=\]*$)/.exec(String(place))![0];
+
+const nameOf = (field: FieldData): Attributes => ({
+  entityname: field.entity,
+  ...(field.kind === 'choice' ? { valpr: field.name, disppr: shownNameOf(field) } : { name: field.name }),
 });
 
 const amountOf = ({ kind, decimals = 0 }: FieldData): Attributes =>
