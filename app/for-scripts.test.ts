@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 // What page scripts and files from outside count on. No import shows it when one of these names goes.
 import { expect, test, vi } from 'vitest';
+import type { List } from './brenn-core/return/form';
 import { element, isShown, showPage } from './test-page';
 
 /** Each object that scripts reach, and what they read or call of it. */
@@ -103,9 +104,9 @@ const names = {
     markAsTouchedArrayControl markFormGroupTouched markFormGroupTouchedForm markFormGroupUnTouched navigate
     removeDuplicatesFomLocalFormData setSection setSelectBoxData setToFormData spliceRTData utillNavigate`,
   'markFormGroupUnTouched.currentForm': `
-    controls value`,
+    controls touched value`,
   'markFormGroupUnTouched.currentForm.controls.A_B': `
-    disabled setValue value`,
+    disabled setValue status value`,
   agCallbackUtils: `
     addAnotherButtForRepetative afterCollapseAll afterExpandAll applychangesFor1398A
     basedOnDueDateHideAndShow_139Of8A checkForDupliEntsInSEM copyDataFromOneDivTOAnotherIn80G
@@ -298,6 +299,20 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
       return window.localFormData.T;
     },
     [{ T_A: 'a' }, { T_A: 'typed', T_B: 1 }],
+  ],
+  [
+    'patchValue and reset of a list',
+    () => {
+      showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="T"></div>', {
+        T: [{ T_A: 'a', T_B: 1 }],
+      });
+      const { T } = window.markFormGroupUnTouched.currentForm!.controls as Record<string, List>;
+      T.patchValue([{ T_A: 'b' }]);
+      const patched = T.value;
+      T.reset();
+      return [patched, T.value, T.controls.length];
+    },
+    [[{ T_A: 'b', T_B: 1 }], [{}], 1],
   ],
   ['_allowSetBetweenRange', () => Reflect.get(window, '_allowSetBetweenRange')(12345, [1, 2], ['23']), true],
   [

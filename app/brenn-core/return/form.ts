@@ -112,6 +112,10 @@ export class Control {
   get valid() {
     return this.disabled || !this.errors;
   }
+  /** As scripts read it. */
+  get status() {
+    return this.disabled ? 'DISABLED' : this.errors ? 'INVALID' : 'VALID';
+  }
 
   /** A change by the user or a script; the page computes what follows from it. */
   setValue(value: unknown) {
@@ -216,6 +220,10 @@ export class Group {
   get valid(): boolean {
     return Object.values(this.controls).every(({ valid }) => valid);
   }
+  /** Whether the user has been at any field. */
+  get touched(): boolean {
+    return this.all.some(({ touched }) => touched);
+  }
   /** Whether the user has changed anything. */
   get dirty(): boolean {
     return [...Object.values(this.controls), ...this.all].some(({ dirty }) => dirty);
@@ -243,6 +251,18 @@ export abstract class List {
   abstract replace(rows: Row[]): void;
   clear() {
     this.replace([]);
+  }
+  /** What scripts call `rows`. */
+  get controls() {
+    return this.rows;
+  }
+  /** Empties the rows for a script; they stay. */
+  reset() {
+    this.replace(this.value.map(() => ({})));
+  }
+  /** Puts the answers of a script into the rows that are there. */
+  patchValue(values: Row[]) {
+    this.replace(this.value.map((row, i) => ({ ...row, ...values[i] })));
   }
 
   get all(): Control[] {

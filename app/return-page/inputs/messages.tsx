@@ -146,6 +146,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       // Without an input the focus goes to the message.
       {...(!hasInput(field) && {
         tabIndex: -1,
+        formcontrolname: field.key,
         ref: (element: HTMLElement | null) => void (control.nativeElement = element),
       })}
     >
