@@ -48,6 +48,8 @@ beforeEach(() => {
     if (address.includes('/wizard_pages/')) return question;
     return address.includes('/isin') ? [] : {};
   });
+  // Its timer would outlive the last test.
+  window.enableDropdownSearch = false;
   environment.draftKey = '1234567890123456';
   environment.master.masterURL = 'https://portal.test';
   navigate('/sample');
