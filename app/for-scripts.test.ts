@@ -314,6 +314,19 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
     },
     [[{ T_A: 'b', T_B: 1 }], [{}], 1],
   ],
+  [
+    'getAgArrayIndex',
+    () => {
+      showPage('<section></section>');
+      const table = (row: string) =>
+        `<div class="corvaneqivcmp_repeativetemplate"><p class="veskselectedelm"></p>${row}</div>`;
+      element('section').innerHTML = table(
+        `<div class="veskselectedelm">${table('')}</div><i class="veskselectedelm"></i>`,
+      );
+      return [window.getAgArrayIndex(element('i')), window.getAgArrayIndex(element('div div p'))];
+    },
+    [2, 0],
+  ],
   ['_allowSetBetweenRange', () => Reflect.get(window, '_allowSetBetweenRange')(12345, [1, 2], ['23']), true],
   [
     'getExternalKey',

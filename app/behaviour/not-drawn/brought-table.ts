@@ -10,8 +10,9 @@ class BroughtTable {
   private said(name: string, otherwise: number) {
     return Number(this.element.getAttribute(name) ?? otherwise);
   }
+  /** Its own rows, without those of a table inside of one. */
   get rows() {
-    return inside(this.element, '.veskselectedelm');
+    return inside(this.element, '.veskselectedelm').filter((row) => row.closest(TABLE) === this.element);
   }
   get isFull() {
     return this.rows.length >= this.said('maxcount', Infinity);
