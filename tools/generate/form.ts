@@ -1,7 +1,6 @@
 import {
   about,
   compute,
-  fieldOf,
   formula,
   isEntity,
   type Chapter,
@@ -131,7 +130,7 @@ export function gather(modules: FormModules): Form {
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
   const declared = exported.filter(isRule);
   const askedAgain = fields.flatMap((field) => {
-    const first = fieldOf(field.sameAs ?? '');
+    const first = field.sameAs && fields.find(({ key }) => key === field.sameAs);
     return first ? compute(field, formula`${first}`, { answerable: true }) : [];
   });
   const ofEntities = entities.flatMap((entity) => about(entity).rules);
