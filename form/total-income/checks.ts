@@ -23,9 +23,10 @@ import {
   silent,
   total,
   warns,
+  type Test,
   type Text,
 } from '../define';
-import { Applies, Incomes, isSection11 } from '../ticks';
+import { Applies, Incomes, isSection11, mustApplyIncome } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-shared';
 import { AuditQuestions, withoutAudit } from '../general/audit-fields';
@@ -75,10 +76,15 @@ const lessIsLeft: Text = [
   `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
 ];
 
-const belongsInScheduleAI: Text = [
-  'The dividends and interest of the trust or institution stand only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS. Income from outside its property stays there.',
-  'न्यास या संस्था के लाभांश और ब्याज केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ। उसकी संपत्ति से बाहर की आय वहीं रहती है।',
-];
+const belongsInScheduleAI = (when: Test) =>
+  warns(
+    all(greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0), not(isYes(ScheduleOS.IsOutsideProperty))),
+    [
+      'The dividends and interest of the trust or institution stand only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS. If all that is left there is from outside its property, answer Yes there.',
+      'न्यास या संस्था के लाभांश और ब्याज केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ। यदि वहाँ बची पूरी आय उसकी संपत्ति से बाहर की है, तो वहाँ "हाँ" चुनें।',
+    ],
+    { when, at: [ScheduleOS.IncChargeableFrmOthSrc] },
+  );
 
 /** What each of Parts B1, B2 and B3 shows. */
 export const sharedChecks = checks({
@@ -190,12 +196,12 @@ export const sharedChecks = checks({
   PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: comparedApart,
   CapGain_Temp_TotalCapGains: warns(
-    greater(ScheduleCG.GainsAfterSetOff, 0),
+    all(greater(ScheduleCG.GainsAfterSetOff, 0), not(isYes(ScheduleCG.IsOutsideProperty))),
     [
-      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG. Gains outside its property stay there.`,
-      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ। उसकी संपत्ति से बाहर के अभिलाभ वहीं रहते हैं।`,
+      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG. If all gains left there are from outside its property, answer Yes there.`,
+      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ। यदि वहाँ बचे सभी अभिलाभ उसकी संपत्ति से बाहर के हैं, तो वहाँ "हाँ" चुनें।`,
     ],
-    { when: any(isYes(Applies.exemptIncome), isYes(Applies.lostExemption)), at: [ScheduleCG.TotalGains] },
+    { when: mustApplyIncome, at: [ScheduleCG.TotalGains] },
   ),
   TIDeductions_TempSecRegIVIIIX: toldInPartA,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
@@ -209,19 +215,8 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
   ),
-  IncFromOS_TempSectionRegisteredIIToV: warns(
-    greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
-    belongsInScheduleAI,
-    {
-      when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CV', '23CVI', '23CVIA'),
-      at: [ScheduleOS.IncChargeableFrmOthSrc],
-    },
-  ),
-  IncFromOS_TempSectionRegistered12A: warns(
-    greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0),
-    belongsInScheduleAI,
-    { when: isSection11, at: [ScheduleOS.IncChargeableFrmOthSrc] },
-  ),
+  IncFromOS_TempSectionRegisteredIIToV: belongsInScheduleAI(all(mustApplyIncome, not(isSection11))),
+  IncFromOS_TempSectionRegistered12A: belongsInScheduleAI(isSection11),
   PartB_TI_TempSectionRegistered13B: toldInPartA,
   PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,
   PartB_TI_Temp_ExemptionUs1021_311: warns(

@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import trust from '../charitable-trust';
 import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
+import withAllHeads from '../trust-with-all-heads';
 import { toldOf } from './told';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
@@ -108,6 +109,13 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+});
+
+test.each([
+  ['gains', 'CapGain_Temp_TotalCapGains', 'ScheduleCG_IsOutsideProperty'],
+  ['interest', 'IncFromOS_TempSectionRegistered12A', 'ScheduleOS_IsOutsideProperty'],
+])('a trust with %s from outside its property says so once', (_, told, answer) => {
+  expect(toldOf(withAllHeads, told, {}, { [answer]: 'Y' })).toEqual([true, false]);
 });
 
 test.each([

@@ -97,3 +97,11 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     { json: false, help: noTrade },
   ),
 });
+
+/** What the property of a trust or institution yields stands here alone. Only its user can tell what else another schedule has. */
+export const outsideItsProperty = () =>
+  yesNo(
+    'Is all of this income from outside the property of the trust or institution?',
+    'क्या यह पूरी आय न्यास या संस्था की संपत्ति से बाहर की है?',
+    { json: false },
+  );

@@ -31,6 +31,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
+import { holdsForAmount } from '../../common-rules';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { grants } from '../contributions/fields';
@@ -120,6 +121,7 @@ export const netIncome = statement(
 );
 
 export const netIncomeRules = rules(
+  holdsForAmount(ScheduleOS.IsOutsideProperty, ScheduleOS.IncChargeableFrmOthSrc),
   // First proviso to section 57: no other expense counts against dividends, and interest up to a part of them.
   compute(
     Deductions.IntExp57,
@@ -221,6 +223,10 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       TreatyIncome.ApplicableRate,
     ),
     netIncome,
+    shownWhen(
+      all(mustApplyIncome, greater(ScheduleOS.IncChargeableFrmOthSrc, 0)),
+      section('Property of the trust or institution', 'न्यास या संस्था की संपत्ति', ScheduleOS.IsOutsideProperty),
+    ),
     allReceipts,
     treatyDividendChecks.DividendDTAA_Temp_AllDtaaFeilds,
     gameChecks,
