@@ -1,6 +1,6 @@
 import { relative } from 'node:path';
 import { defineConfig } from 'vitest/config';
-import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { BaseSequencer } from 'vitest/node';
 
 // Newer versions of Node.js have a localStorage of their own; tests of the screens need that of the page.
 const ownStorageOff = '--no-experimental-webstorage';
@@ -10,8 +10,8 @@ const ownStorageOff = '--no-experimental-webstorage';
  * has shown, or else the larger files.
  */
 class LongestFirst extends BaseSequencer {
-  override async sort(files: TestSpecification[]) {
-    const isLong = ({ moduleId }: TestSpecification) =>
+  override async sort(files: Parameters<BaseSequencer['sort']>[0]) {
+    const isLong = ({ moduleId }: (typeof files)[0]) =>
       /^(e2e|desktop|scenarios)\b/.test(relative(import.meta.dirname, moduleId));
     const sorted = await super.sort(files);
     return sorted.sort((a, b) => Number(isLong(b)) - Number(isLong(a)));
