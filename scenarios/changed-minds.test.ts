@@ -9,7 +9,7 @@ import { holdWhatCounts } from '../app/brenn-core/return/schedules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { allOf } from '../app/return-page/page/sheet';
 import { ruleState } from '../engine/rules/state';
-import type { FieldData, PageData } from '../form/define';
+import type { PageData } from '../form/define';
 import { ASSESSMENT_YEAR } from '../law/year';
 import accumulation from './accumulation';
 import lateParty from './late-party';
@@ -199,9 +199,11 @@ test.each([
   },
 );
 
-test('a question that is asked again begins with its first answer', () => {
-  const { formData } = prepare(trust.answers, ruleState);
-  const again = pages.flatMap(({ body }) => allOf(body).filter((each) => each.is === 'field' && each.sameAs));
-  const parted = (again as FieldData[]).filter(({ key, sameAs }) => formData[key] !== formData[sameAs!]);
-  expect([again.length > 0, parted.map(({ key }) => key)]).toEqual([true, []]);
+test('a question that is asked again shows its first answer', () => {
+  Object.assign(ruleState, stateOn(trust.today));
+  startReturn(prepare(trust.answers, ruleState).formData);
+  const asked = pages.find(({ body }) =>
+    allOf(body).some((each) => each.is === 'field' && each.key === 'exemption'),
+  )!;
+  expect(open({ page: asked }).sheet.control('exemption').value).toBe('11');
 });

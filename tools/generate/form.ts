@@ -1,6 +1,7 @@
 import {
   about,
   compute,
+  fieldOf,
   formula,
   isEntity,
   type Chapter,
@@ -130,7 +131,7 @@ export function gather(modules: FormModules): Form {
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
   const declared = exported.filter(isRule);
   const askedAgain = fields.flatMap((field) => {
-    const first = field.sameAs && fields.find(({ key }) => key === field.sameAs);
+    const first = fieldOf(field.sameAs ?? '');
     return first ? compute(field, formula`${first}`, { answerable: true }) : [];
   });
   const ofEntities = entities.flatMap((entity) => about(entity).rules);

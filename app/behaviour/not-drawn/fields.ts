@@ -37,7 +37,11 @@ const format = guarded(undefined, (element: HTMLElement) => {
 
 /** Words all amounts. */
 export const setFormatter = () =>
-  void setTimeout(() => ofScripts(all('[currencyformatter="yes"]')).forEach(format), FORMATTED_AFTER);
+  void setTimeout(
+    (page: Document) => ofScripts(all('[currencyformatter="yes"]', page)).forEach(format),
+    FORMATTED_AFTER,
+    document,
+  );
 
 const dropdownsIn = (part: Target) => ofScripts(inside(part, 'select[valpr]')) as HTMLSelectElement[];
 

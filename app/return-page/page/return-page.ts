@@ -350,7 +350,7 @@ export class ReturnPage {
   private fillIn(): string[] {
     return this.controls.flatMap((control) => {
       const { field, place, closed, isFresh } = control;
-      const { key, shows, initial, computed } = field;
+      const { key, shows, sameAs = '', initial, computed } = field;
       if (closed || computed || isAway(lookUp, place)) return [];
       control.isFresh = false;
       const record = recordAt(lookUp, place);
@@ -358,7 +358,7 @@ export class ReturnPage {
       const value = shows
         ? storedText(this.fields.get(shows), record[shows])
         : isFresh
-          ? (held ?? initial ?? null)
+          ? (held ?? record[sameAs] ?? initial ?? null)
           : held;
       if (value === held) return [];
       write({ [key]: value }, place);
@@ -386,7 +386,9 @@ export class ReturnPage {
   private show(view: FormData) {
     for (const control of this.controls) {
       if (isAway(view, control.place)) continue;
-      const value = recordAt(view, control.place)[control.field.key] ?? null;
+      const { key, sameAs = '' } = control.field;
+      const record = recordAt(view, control.place);
+      const value = record[key] ?? record[sameAs] ?? null;
       if (!control.closed && value !== answer(control)) control.show(value);
     }
   }
