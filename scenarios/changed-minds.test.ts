@@ -199,9 +199,9 @@ test.each([
   },
 );
 
-test('a question that is asked again shows its first answer', () => {
+test('a question that is asked again shows its first answer, also once that has changed', () => {
   Object.assign(ruleState, stateOn(trust.today));
-  startReturn(prepare(trust.answers, ruleState).formData);
+  startReturn({ ...prepare(trust.answers, ruleState).formData, exemption: 'NONE' });
   const asked = pages.find(({ body }) =>
     allOf(body).some((each) => each.is === 'field' && each.key === 'exemption'),
   )!;

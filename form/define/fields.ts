@@ -70,7 +70,7 @@ export interface FieldOptions {
   ruledBy?: string;
   /** Its member in the return JSON, where it is not the name; false: it stays out of the JSON. */
   json?: string | false;
-  /** The key of an answer that is asked for here again: this one follows it, and a page that changes this one changes both. */
+  /** The key of an answer that is asked for here again: the page shows that one, and changes both. */
   sameAs?: string;
   /** What its own rules are kept under, where it is not its key. */
   rulesUnder?: string;

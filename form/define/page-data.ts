@@ -82,7 +82,7 @@ export interface FieldData {
   required?: true | Expression;
   /** For a shown text: the key whose value it shows. */
   shows?: string;
-  /** The key of the answer that it asks for again: it follows that one, and is written with it. */
+  /** The key of the answer that it asks for again: it shows that one, and changes both. */
   sameAs?: string;
   /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */
   at?: string[];

@@ -27,7 +27,7 @@ import {
 } from '../define';
 import { lastPeriod } from '../updated-return/fields';
 import { AbroadQuestions } from '../tax/fields';
-import { DueDate } from './audit-fields';
+import { AuditQuestions, DueDate } from './audit-fields';
 import {
   AssesseeName,
   AssesseeRep,
@@ -120,7 +120,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       shownWhen(
         not(isAlwaysAudited),
         DueDate.IsAudited,
-        shownWhen(isNo(DueDate.IsAudited), DueDate.IsAuditedElsewhere),
+        shownWhen(isNo(AuditQuestions.LiableSec44ABflg), DueDate.IsAuditedElsewhere),
       ),
       Verification.Fillingsectionfirst,
       ownRow(FilingQuestions.IncomeTaxSec),

@@ -1,8 +1,5 @@
 import {
   about,
-  compute,
-  fieldOf,
-  formula,
   isEntity,
   type Chapter,
   type Element,
@@ -130,12 +127,7 @@ export function gather(modules: FormModules): Form {
   const entities = [...new Set(exported.filter(isEntity))];
   const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
   const declared = exported.filter(isRule);
-  const askedAgain = fields.flatMap((field) => {
-    const first = fieldOf(field.sameAs ?? '');
-    return first ? compute(field, formula`${first}`, { answerable: true }) : [];
-  });
-  const ofEntities = entities.flatMap((entity) => about(entity).rules);
-  const rules = [...new Set([...declared, ...ofEntities, ...askedAgain])];
+  const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];
   const form: Form = {
     entities,
     fields,

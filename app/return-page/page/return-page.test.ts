@@ -410,10 +410,12 @@ test('a page that has gone writes nothing into the next return, however late its
   expect(now().Sample_Members).toBeUndefined();
 });
 
-test('an answer to a question that is asked again counts at its first place, too', () => {
+test('a question that is asked again shows its first answer, and changes both', () => {
   const twin = { ...Sample.Members, sameAs: 'Elsewhere_Members' };
   const definition = page('samples/twin', { title: ['', ''], body: [twin], leave: {} });
-  control(show(definition), twin).type(6);
+  const shown = show(definition, { Sample_Members: 3, Elsewhere_Members: 4 });
+  expect(control(shown, twin).value).toBe(4);
+  control(shown, twin).type(6);
   expect(now()).toMatchObject({ Sample_Members: 6, Elsewhere_Members: 6 });
 });
 

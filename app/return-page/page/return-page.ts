@@ -277,13 +277,13 @@ export class ReturnPage {
   /** The working copy holds an answer from the moment on which it is given. What a control shows is no answer. */
   private take(control: Control, answer: unknown) {
     const { field, place, nativeElement } = control;
-    const { key, sameAs, computed } = field;
+    const { key, sameAs = key, computed } = field;
     if (isInField(nativeElement, document.activeElement)) this.answering.value = control;
-    const isOld = answer === (recordAt(lookUp, place)[key] ?? null);
+    const isOld = answer === (recordAt(lookUp, place)[sameAs] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
-    write({ [key]: answer, ...(sameAs && { [sameAs]: answer }) }, place);
-    if (answer === null && isProposedAnswer(key)) decline(key, place);
-    this.settle([key, ...(sameAs ? [sameAs] : []), ...(answer ? this.replaceBy(key, place) : [])]);
+    write({ [key]: answer, [sameAs]: answer }, place);
+    if (answer === null && isProposedAnswer(sameAs)) decline(sameAs, place);
+    this.settle([key, sameAs, ...(answer ? this.replaceBy(key, place) : [])]);
   }
 
   /** Sets aside what an answer takes the place of. It comes back once its block is open again. */
@@ -350,15 +350,15 @@ export class ReturnPage {
   private fillIn(): string[] {
     return this.controls.flatMap((control) => {
       const { field, place, closed, isFresh } = control;
-      const { key, shows, sameAs = '', initial, computed } = field;
-      if (closed || computed || isAway(lookUp, place)) return [];
+      const { key, shows, sameAs, initial, computed } = field;
+      if (closed || computed || sameAs || isAway(lookUp, place)) return [];
       control.isFresh = false;
       const record = recordAt(lookUp, place);
       const held = record[key] ?? null;
       const value = shows
         ? storedText(this.fields.get(shows), record[shows])
         : isFresh
-          ? (held ?? record[sameAs] ?? initial ?? null)
+          ? (held ?? initial ?? null)
           : held;
       if (value === held) return [];
       write({ [key]: value }, place);
@@ -386,9 +386,8 @@ export class ReturnPage {
   private show(view: FormData) {
     for (const control of this.controls) {
       if (isAway(view, control.place)) continue;
-      const { key, sameAs = '' } = control.field;
-      const record = recordAt(view, control.place);
-      const value = record[key] ?? record[sameAs] ?? null;
+      const { key, sameAs = key } = control.field;
+      const value = recordAt(view, control.place)[sameAs] ?? null;
       if (!control.closed && value !== answer(control)) control.show(value);
     }
   }
