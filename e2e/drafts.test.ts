@@ -3,7 +3,18 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { hand } from './answers';
 import { storeDrafts } from './drafts';
-import { contents, edit, file, hold, name, program, reopen, stored, told } from './stored-return';
+import {
+  beginForItsPan,
+  contents,
+  edit,
+  file,
+  hold,
+  name,
+  program,
+  reopen,
+  stored,
+  told,
+} from './stored-return';
 
 test('what still stands in its field counts, whether it is kept, left, saved or closed', async () => {
   const page = await program.start();
@@ -81,13 +92,9 @@ test('nobody gives up a draft because its key is missing', async () => {
   const away = await mkdtemp(join(program.data, 'away-'));
   for (const key of keys) await rename(join(program.data, key), join(away, key));
   const page = await program.start();
-  const { press, type } = hand(page);
+  const { press } = hand(page);
   await press('Continue');
-  await press('New return');
-  await page.getByLabel('Begin with a PAN only').check();
-  await press('Continue');
-  await type({ PAN: 'AAATA1234C' });
-  await press('Continue');
+  await beginForItsPan(page);
   await page.getByRole('dialog').getByText('The key of this draft is missing.').waitFor();
 
   await program.kill();
@@ -97,17 +104,13 @@ test('nobody gives up a draft because its key is missing', async () => {
 
 test('a new return takes the place of a stored one with its first answer, not before', async () => {
   const page = await program.start();
-  const { press, arrive, type } = hand(page);
+  const { press, arrive } = hand(page);
   const goHome = async () => {
     await page.getByRole('link', { name: 'Home' }).click();
     await arrive('Your returns');
   };
   const beginAnew = async () => {
-    await press('New return');
-    await page.getByLabel('Begin with a PAN only').check();
-    await press('Continue');
-    await type({ PAN: 'AAATA1234C' });
-    await press('Continue');
+    await beginForItsPan(page);
     await press('Start again');
     await arrive('A new return');
     await press('Continue');

@@ -38,6 +38,15 @@ export async function reopen(page: Page) {
   await edit(page);
   await hand(page).arrive('Schedules of the return');
 }
+/** From the home screen to what is said of the stored return when another is begun for its PAN. */
+export async function beginForItsPan(page: Page) {
+  const { press, type } = hand(page);
+  await press('New return');
+  await page.getByLabel('Begin with a PAN only').check();
+  await press('Continue');
+  await type({ PAN: 'AAATA1234C' });
+  await press('Continue');
+}
 
 /** Keeps requests waiting until they are let go; those of one method may pass. */
 export async function hold(page: Page, requests: string, passing = '') {

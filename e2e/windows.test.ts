@@ -2,7 +2,18 @@ import { writeFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { hand } from './answers';
-import { contents, edit, file, hold, name, program, reopen, stored, told } from './stored-return';
+import {
+  beginForItsPan,
+  contents,
+  edit,
+  file,
+  hold,
+  name,
+  program,
+  reopen,
+  stored,
+  told,
+} from './stored-return';
 
 test('a reload comes back to its page and row, but to no other return than the one that was open', async () => {
   const page = await program.start();
@@ -34,11 +45,7 @@ test('a reload comes back to its page and row, but to no other return than the o
 
   // A new return has no draft before its first answer: the one that is stored is what its user wants to replace.
   await page.getByRole('link', { name: 'Home' }).click();
-  await press('New return');
-  await page.getByLabel('Begin with a PAN only').check();
-  await press('Continue');
-  await type({ PAN: 'AAATA1234C' });
-  await press('Continue');
+  await beginForItsPan(page);
   await press('Start again');
   await arrive('A new return');
   await page.reload();

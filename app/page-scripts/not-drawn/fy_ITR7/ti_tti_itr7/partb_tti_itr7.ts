@@ -1,2 +1,1 @@
-/** Nothing but the frame: scripts hear that the page is filled. */
-export default () => {};
+export { default } from '../../frame-alone';
