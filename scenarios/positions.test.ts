@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import '../app/test-globals';
+import type { Group } from '../app/brenn-core/return/form';
 import { startReturn, state } from '../app/brenn-core/return/return-state';
 import { templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
+import type { Row } from '../engine/context';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import trust from './charitable-trust';
@@ -19,6 +21,8 @@ function open(name: string) {
   const pages = Object.entries(files).filter(([file]) => file.startsWith('json/pages/'));
   return new ReturnPage(pages.map(([, data]) => data as PageData).find((data) => data.name === name)!);
 }
+
+const forScripts = (name: string) => open(name) as unknown as Record<string, () => unknown>;
 
 /** What begins with an underscore belongs to the entity of the key before it. */
 function keysOf(positions: string) {
@@ -64,7 +68,7 @@ test.each([
   ],
   [
     'schedule_j_itr7',
-    'ScheduleJ_A1Dtls ScheduleJ_A2Dtls ScheduleJUs11_5Dtls ScheduleJUs13_3Dtls ScheduleJ_A1Dtls_Temp_115BBI_val ScheduleJOtherInvstmtsDtls ScheduleJVoluntaryContributionDtls Temp_VF_Entity_Temp_7_A1 ScheduleJ_A1_Temp_TotOpeningBlc ScheduleJUs11_5Dtls_Temp_mandatory',
+    'ScheduleJ_A1Dtls ScheduleJ_A1_TotClosingBlc ScheduleJ_A2Dtls ScheduleJUs11_5Dtls ScheduleJUs13_3Dtls ScheduleJ_A1Dtls_Temp_115BBI_val ScheduleJOtherInvstmtsDtls ScheduleJVoluntaryContributionDtls Temp_VF_Entity_Temp_7_A1 ScheduleJ_A1_Temp_TotOpeningBlc ScheduleJUs11_5Dtls_Temp_mandatory',
   ],
   [
     'schedule_ie_2_itr7',
@@ -78,8 +82,16 @@ test.each([
   ['Edit_Sources_of_Funds_BS_ITR7', OWN_FUNDS],
   ['Application_of_Funds_BS_ITR7', ASSETS],
   [
+    'taxes_paid_itr7',
+    'TDSOthThanSalaryDtls TDS3onOthThanSalDtls ScheduleTDS3_TotalTDS3OnOthThanSal TCSSalaryDtls TaxPayment TaxesPaid_AdvanceTax',
+  ],
+  [
+    'Schedule_115BBI_itr7',
+    'Schedule115BBI_DeemedIncSec1023COr113 _DeemedIncSec111B _DeemedIncSec1023COr131C _DeemedIncSec1023COr131D _IncSec111C _IncAccumulated15Per _Total _Temp_80G2B _Temp_OTIA Schedule115TD_Assessed_tax_115TD Schedule115TD_Total_tax_paid_115TD TempSchedule115TD_Temp_115TD_include14days _Temp_NetPaybleRefble',
+  ],
+  [
     'Schedule_ATI_ITR7',
-    'HeadOfInc_Salaries _IncomeFromHP _IncomeFromBP _IncomeFromCG _IncomeFromOS _Total PartB_ATI_LatestTotInc _UpdatedTotInc _AmtPayable _AmtRefundable _LastAmtPayable _Refund _TotRefund _FeeIncUS234F _RegAssessementTAX _AggrLiabilityRefund _AggrLiabilityNoRefund _AddtnlIncTax _NetPayable _TaxUS140B _TaxDue10_11 TaxPayment1 TaxPayment2 PartB_ATI_ReleifUS89 _Temp_NetPayable HeadOfInc_Temp_Total PartB_ATI_Temp_TaxDue10_11 _Temp_AddtnlInc _Temp_8_7b TempField_139_8A_Temp_AddtnlIncTax_25_50 TempField_139_8A_Temp_AddtnlIncTax_compare_50 TempField_139_8A_Temp_AddtnlIncTax_compare_25',
+    'HeadOfInc_Salaries _IncomeFromHP _IncomeFromBP _IncomeFromCG _IncomeFromOS _Total PartB_ATI_LatestTotInc _UpdatedTotInc _AmtPayable _AmtRefundable _LastAmtPayable _Refund _TotRefund _FeeIncUS234F _RegAssessementTAX _AggrLiabilityRefund _AggrLiabilityNoRefund _AddtnlIncTax _NetPayable _TaxUS140B _TaxDue10_11 TaxPayment1 ScheduleIT1_Total TaxPayment2 ScheduleIT2_Total PartB_ATI_ReleifUS89 _Temp_NetPayable HeadOfInc_Temp_Total PartB_ATI_Temp_TaxDue10_11 _Temp_AddtnlInc _Temp_8_7b TempField_139_8A_Temp_AddtnlIncTax_25_50 TempField_139_8A_Temp_AddtnlIncTax_compare_50 TempField_139_8A_Temp_AddtnlIncTax_compare_25 IntrstPay_IntrstPayUs234B _TotalIntrstPay TaxPaid_BalTaxPayable',
   ],
 ])('scripts find the controls of %s at their positions', (name, positions) => {
   const keys = keysOf(positions);
@@ -120,4 +132,23 @@ test('a check that is told further up closes its page', () => {
   const keys = Object.keys(open('parta_general2_itr7').form.controls);
   const check = keys.indexOf('OtherDetailsUs2_15_Temp_PercntAnyTrade');
   expect(keys[check - 1]).toBe('OtherDetailsFor7_Temp_OtherDetailsFor7');
+});
+
+test.each([
+  ['schedule_i_itr7', 'ScheduleI', { ITRScheduleI_TotAmountAccumlated: null }],
+  ['schedule_j_itr7', 'ScheduleJUs11_5Dtls', { ScheduleJUs11_5_TotalInvestmentAmt: null }],
+  [
+    'schedule_TR_itr7',
+    'ScheduleTR',
+    { ScheduleTR_TaxIdentificationNo: null, ScheduleTR_ReliefClaimedUsSection: '90' },
+  ],
+])('%s gives scripts an empty row of %s with what it begins with', (name, table, row) => {
+  expect(forScripts(name)[`${table}Fields`]()).toMatchObject({ value: row });
+});
+
+test('scripts find the rows of a list that are entered elsewhere', () => {
+  const rows = forScripts('parta_general2_itr7').getControls_AuditDetails() as Group[];
+  const { AuditDetails } = formData;
+  expect(rows.map(({ value }) => value)).toMatchObject(AuditDetails as Row[]);
+  expect(rows).not.toEqual([]);
 });

@@ -1,4 +1,5 @@
 /** What every page gets beside what it does by itself, at the moments of its life. */
+import { Group, type Control } from '../brenn-core/return/form';
 import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
 import { formDataService } from '../brenn-core/services';
@@ -36,6 +37,22 @@ function addRow(table: Table, isAtOnce = false) {
   }, DRAWN_AFTER);
 }
 
+/** Of these tables scripts get as an empty row what is added up below, and not its answers. */
+const ADDED_UP = ['ScheduleI', 'ScheduleD', 'ScheduleJUs11_5Dtls'];
+
+function emptyRow(page: ReturnPage, name: string) {
+  const row = page.newRow(name);
+  const table = page.form.controls[name] as Table | undefined;
+  if (table && ADDED_UP.includes(name)) {
+    const figures = table.figures.map((field) => [field.key, page.newControl(field, row.place)]);
+    return new Group(Object.fromEntries(figures), row.place);
+  }
+  if (name !== 'ScheduleTR') return row;
+  const { ScheduleTR_TaxIdentificationNo, ScheduleTR_ReliefClaimedUsSection } = row.controls;
+  (ScheduleTR_ReliefClaimedUsSection as Control).show('90');
+  return new Group({ ScheduleTR_TaxIdentificationNo, ScheduleTR_ReliefClaimedUsSection }, row.place);
+}
+
 /** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
 function defineMembers(page: ReturnPage) {
   const form = `${page.definition.name}_form1`;
@@ -56,8 +73,8 @@ function defineMembers(page: ReturnPage) {
   for (const name of Object.keys(page.definition.tables)) {
     const table = () => page.form.controls[name] as Table | undefined;
     Object.assign(page, {
-      [`${name}Fields`]: () => page.newRow(name),
-      [`getControls_${name}`]: () => table()?.rows,
+      [`${name}Fields`]: () => emptyRow(page, name),
+      [`getControls_${name}`]: () => table()?.controls,
       [`add${name}Fields`]: (isAtOnce?: boolean) => table() && addRow(table()!, isAtOnce),
     });
   }

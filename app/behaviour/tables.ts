@@ -68,18 +68,28 @@ export function showCurrentPageRows(first: number, end: number, table: Element) 
   else broughtTable(table)?.show(first, end);
 }
 
-export const setDataAngRepetative = (entity: string, rows: Row[]) => setRows(entity, rows);
+/** Puts other rows in the place of all. What a script has brought to show them is drawn anew. */
+export function setDataAngRepetative(entity: string, rows: Row[]) {
+  setRows(entity, rows);
+  for (const table of all(`${TABLE}[entityname="${CSS.escape(entity)}"]`))
+    if (!isKept(table)) broughtTable(table)!.draw();
+}
 
 export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
   const entity = entityOf(all(table)[0]);
-  if (entity && rows) setRows(entity, rows);
+  if (entity && rows) setDataAngRepetative(entity, rows);
 });
 
 /** Fills a table with rows, or draws it anew from the working copy. */
 export const corvaneqivcmp_repeativetemplate = {
   actions: {
-    setData: (_: unknown, rows: Row[] | null | undefined, id: string) =>
-      rows ? tableBy(id)?.replace(rows) : pageOnView()?.loadPageData(),
+    setData(_: unknown, rows: Row[] | null | undefined, id: string) {
+      const [own, brought] = [tableBy(id), broughtTable(elementOf(id))];
+      if (!rows) pageOnView()?.loadPageData();
+      else if (own) own.replace(rows);
+      else if (brought) setRows(brought.entity, rows);
+      if (!own) brought?.draw();
+    },
   },
 };
 
@@ -93,7 +103,7 @@ export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
     if (!entity || !getFormData(entity, true)) return;
-    setRows(
+    setDataAngRepetative(
       entity,
       rowsOfTable(entity)
         .slice(0, keep ?? 0)
@@ -105,7 +115,7 @@ export const clearRepetativeTemp = guarded(
 
 /** Leaves a table with one fresh row. */
 export function emptyAngRep(entity: string, table: Element) {
-  setRows(entity, [{}]);
+  setDataAngRepetative(entity, [{}]);
   setTimeout(() => callACallbackFunction(table.getAttribute('on_delete'), table));
 }
 

@@ -274,7 +274,7 @@ export const countedLast = (...checks: (Field | Entity)[]): Field[] =>
 export const countedBefore = (next: Field, check: Field): Field => ({ ...check, countedBefore: next.key });
 
 /** The messages of a figure that other pages show. */
-export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check' });
+export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check', fixed: true });
 
 /** Elements that each take a row of the page for themselves. */
 export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
@@ -300,6 +300,11 @@ export const explanation = (id: string, title: Text, text: Text): Section =>
 
 /** Figures and answers of other pages, for reading. */
 export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
+/** The same with the messages of each: scripts find their controls here, too. */
+export const valuesWithMessages = (...fields: Field[]): Element[] => [
+  values(...fields),
+  ...fields.map(messagesOf),
+];
 /** What comes of the return in the end, on the screens and in print, while a tick is set. */
 export const outcomeWhen = (tick: Field, ...fields: Field[]): Block =>
   shownWhen(isYes(tick), { ...values(...fields), printedWith: given(tick) });

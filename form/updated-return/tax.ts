@@ -49,7 +49,7 @@ import {
   sum,
   through,
   total,
-  values,
+  valuesWithMessages,
   warn,
   warns,
   type Field,
@@ -447,7 +447,7 @@ export default page('schedule_1398a_itr7/Schedule_ATI_ITR7', {
       Part.ReleifUS89,
       additionalTaxChecks,
       ...countedLast(wholeYearChecks),
-      values(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
+      ...valuesWithMessages(IntrstPay.IntrstPayUs234B, IntrstPay.TotalIntrstPay, TaxPaid.BalTaxPayable),
     ),
   ],
 });

@@ -1,12 +1,16 @@
 import type { Place } from '../../brenn-core/return/place';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction, hook } from '../../brenn-core/ways/page-hooks';
 import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
 import { entityOf, inside, setShown, setText, TABLE } from '../elements';
+import { fill } from './filled-tables';
 
 /** A table that a script has brought. Its rows stand in its markup, and what they hold in the return. */
 class BroughtTable {
   constructor(private readonly element: Element) {}
 
+  get entity() {
+    return entityOf(this.element);
+  }
   private said(name: string, otherwise: number) {
     return Number(this.element.getAttribute(name) ?? otherwise);
   }
@@ -20,15 +24,14 @@ class BroughtTable {
 
   placeOf(element: Element): Place | undefined {
     const index = this.rows.findIndex((row) => row.contains(element));
-    return index === -1 ? undefined : { table: entityOf(this.element), index };
+    return index === -1 ? undefined : { table: this.entity, index };
   }
 
   /** Leaves only some of its rows, by their positions. */
   keep(stays: (index: number) => boolean) {
-    const entity = entityOf(this.element);
     setRows(
-      entity,
-      rowsOfTable(entity).filter((_, i) => stays(i)),
+      this.entity,
+      rowsOfTable(this.entity).filter((_, i) => stays(i)),
     );
     this.rows.filter((_, i) => !stays(i)).forEach((row) => row.remove());
   }
@@ -37,14 +40,23 @@ class BroughtTable {
     callACallbackFunction(this.element.getAttribute('on_delete'), this.element);
   }
   clear() {
-    this.remove(...rowsOfTable(entityOf(this.element)).keys());
+    this.remove(...rowsOfTable(this.entity).keys());
+  }
+
+  /** What holds its rows. */
+  private get body() {
+    return inside(this.element, '.vesk_table_repeatative tbody')[0] ?? this.element;
+  }
+  /** Shows all rows of the return anew; the first that stood there is the pattern of all. */
+  draw() {
+    fill(this.body, rowsOfTable(this.entity));
+    hook('ngAddHandler', this.entity);
   }
 
   /** Shows the rows from one position to before another. */
   show(first: number, end: number) {
     if (this.element.hasAttribute('initialempty')) return;
-    const [body = this.element] = inside(this.element, '.vesk_table_repeatative tbody');
-    Array.from(body.children).forEach((row, i) => setShown(row, i >= first && i < end));
+    Array.from(this.body.children).forEach((row, i) => setShown(row, i >= first && i < end));
   }
 
   /** Turns so many pages on, and tells which of how many is shown. */

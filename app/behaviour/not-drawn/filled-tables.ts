@@ -17,6 +17,8 @@ export function appendTableData(rows: Row[], pattern: string, isTableBody = fals
       for (const element of inside(place, '[entityname][name], [entityname][valpr]')) {
         const text = String(updateCurrencyFormat(element, row[keyOf(element)]) ?? '');
         if (element instanceof HTMLInputElement) element.setAttribute('value', text);
+        else if (element instanceof HTMLSelectElement)
+          for (const option of element.options) option.toggleAttribute('selected', option.value === text);
         else element.textContent = text;
       }
       return place.innerHTML;
@@ -27,7 +29,7 @@ export function appendTableData(rows: Row[], pattern: string, isTableBody = fals
 /** By the element that holds the rows; the first time it holds the pattern alone. */
 const patterns = new WeakMap<Element, string>();
 
-function fill(place: Element, rows: Row[]) {
+export function fill(place: Element, rows: Row[]) {
   const pattern = patterns.get(place) ?? place.firstElementChild?.outerHTML ?? '';
   patterns.set(place, pattern);
   place.innerHTML = appendTableData(rows, pattern, place instanceof HTMLTableSectionElement);

@@ -41,6 +41,7 @@ const seen = () =>
 const table = (row = '', attributes = '') =>
   `<section class="corvaneqivcmp_repeativetemplate" id="t" entityname="T" formarrayname="T" ${attributes}>${`<p class="veskselectedelm">${row}</p>`.repeat(2)}</section>`;
 const number = '<i class="o vesk_serialnumber" entityname="T" formcontrolname="T_No"></i>';
+const field = '<b class="o" entityname="T" name="A"></b>';
 const button = (attributes: string) => `<button class="o" ${attributes}></button>`;
 const list = `<table><tr><th></th><th></th></tr><tbody myid="list"><tr><td class="o" entityname="T" name="A"
   currencyformatter="yes" currencysymbol="true"></td></tr></tbody><tfoot class="o"></tfoot></table>`;
@@ -100,6 +101,9 @@ test.each<[name: string, args: unknown[], markup: string, seen: string[]]>([
     ['Add Another', 'hidden'],
   ],
 
+  ['reloadRepetativeTemp', ['#t', [{ T_A: 7 }, { T_A: 8 }, { T_A: 9 }]], table(field), ['7', '8', '9']],
+  ['setDataAngRepetative', ['T', [{ T_A: 7 }]], table(field), ['7']],
+  ['clearRepetativeTemp', ['T'], table(field), []],
   ['processSingleTable', ['T', 'list'], list, ['₹ 1,25,000', '₹ 5', '']],
   ['processSingleTable', ['None', 'list'], list, ['hidden']],
   [

@@ -4,6 +4,7 @@ import type {
   BlockData,
   ElementData,
   Expression,
+  FieldData,
   GridRowData,
   LineData,
   RowsData,
@@ -41,10 +42,17 @@ export class Sheet {
         this.lists.set(element, table);
         this.members[element.table] ??= table;
       }
-      if (element.is === 'field' && !page.definition.readOnly)
-        this.members[element.key] ??= page.newControl(element, this.holderOf(element.key));
+      if (page.definition.readOnly) continue;
+      for (const field of this.fieldsOf(element))
+        this.members[field.key] ??= page.newControl(field, this.holderOf(field.key));
     }
     this.controls = Object.values(this.members).filter((member) => member instanceof Control);
+  }
+
+  /** What has a control: a field, and the figures of the return below the rows of a table. */
+  private fieldsOf(element: ElementData): FieldData[] {
+    if (element.is === 'rows') return this.table(element).figures;
+    return element.is === 'field' ? [element] : [];
   }
 
   get tables() {
@@ -114,8 +122,10 @@ export class Sheet {
         else if (element.is === 'grid')
           element.rows.forEach((row) => visit(cellsOf(row), opens(row, isOpen)));
         else if ('elements' in element) visit(element.elements, isOpen);
-        else if (isOpen && element.is === 'field') open.add(element.key);
-        else if (isOpen && element.is === 'rows') open.add(element.table);
+        else if (isOpen) {
+          if (element.is === 'rows') open.add(element.table);
+          this.fieldsOf(element).forEach(({ key }) => open.add(key));
+        }
       }
     };
     visit(this.elements, true);

@@ -91,6 +91,10 @@ export class Table extends List {
   get columns() {
     return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
   }
+  /** What of the return stands below its rows. What adds up one of its columns is no answer of the return. */
+  get figures() {
+    return this.definition.totals.filter(({ key }) => !this.fields.some((field) => field.key === key));
+  }
   /** Why it takes no other row. */
   get fullBecause() {
     const { most = Infinity, full } = this.definition;
@@ -166,6 +170,10 @@ export class Table extends List {
     this.parts.reveal(this.inList(index));
   }
 
+  /** For scripts, the rows have controls also where they are entered elsewhere. */
+  override get controls() {
+    return this.value.map((row, index) => this.at(index) ?? this.controlsOf(index, row));
+  }
   private controlsOf(index: number, row: Row) {
     return this.page.newRow(this.name, row, this.placeOf(index));
   }

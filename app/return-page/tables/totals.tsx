@@ -9,7 +9,7 @@ export function Totals({ table }: { table: Table }) {
   const { totals } = table.definition;
   if (totals.length === 0) return null;
   const view = table.page.view.value;
-  const isColumn = ({ key }: (typeof totals)[0]) => table.fields.some((field) => field.key === key);
+  const isColumn = (field: (typeof totals)[0]) => !table.figures.includes(field);
   const hasOthers = table.columns.filter(isFigure).length > 1;
   const sumIn = (field: (typeof totals)[0]) =>
     isColumn(field)

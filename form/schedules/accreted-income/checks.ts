@@ -1,5 +1,5 @@
 import { ScheduleWizard } from '../../ticks';
-import { shownWhen, isYes, section, values } from '../../define';
+import { shownWhen, isYes, section, valuesWithMessages } from '../../define';
 import { firstDayOfInterest, accretedIncomeChecks } from './computation';
 import { AccretedIncome } from './fields';
 
@@ -9,7 +9,11 @@ export const accretedIncome = shownWhen(
   section(
     'Schedule 115TD: accreted income',
     'अनुसूची 115नघ: अनुवृद्ध आय',
-    values(AccretedIncome.Assessed_tax_115TD, AccretedIncome.Total_tax_paid_115TD, firstDayOfInterest),
+    ...valuesWithMessages(
+      AccretedIncome.Assessed_tax_115TD,
+      AccretedIncome.Total_tax_paid_115TD,
+      firstDayOfInterest,
+    ),
     accretedIncomeChecks,
   ),
 );

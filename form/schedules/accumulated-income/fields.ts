@@ -88,5 +88,6 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
 export const ITRScheduleI = entity('ITRScheduleI', `${PLACE}.ITRScheduleI`, {
   TotAmountAccumlated: amount('Total of the amounts accumulated', 'संचित राशियों का योग', {
     rulesUnder: 'ScheduleI_TotAmountAccumlated',
+    countedLast: true,
   }),
 });

@@ -61,5 +61,6 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
 export const ITRScheduleD = entity('ITRScheduleD', `${PLACE}.ITRScheduleD`, {
   TotAmountAppliedPY: amount('Total of the amounts deemed applied', 'उपयोजित मानी गई राशियों का योग', {
     rulesUnder: 'ScheduleD_TotAmountAppliedPY',
+    countedLast: true,
   }),
 });

@@ -202,5 +202,6 @@ export const ScheduleJ_A1 = entity('ScheduleJ_A1', `${PLACE}.ScheduleJ_A1`, {
 export const ScheduleJUs11_5 = entity('ScheduleJUs11_5', `${PLACE}.ScheduleJUs11_5`, {
   TotalInvestmentAmt: amount('Total investments under section 11(5)', 'धारा 11(5) के अधीन कुल विनिधान', {
     rulesUnder: 'ScheduleJUs11_5Dtls_TotalInvestmentAmt',
+    countedLast: true,
   }),
 });
