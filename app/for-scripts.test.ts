@@ -345,6 +345,22 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
   ['getFieldsInPlaceHolder', () => new window.VFCompute({}).getFieldsInPlaceHolder(nothing), []],
   ['getEnvolvedField', () => new window.VFCompute({}).getEnvolvedField({ rules: [nothing, 1] } as never), []],
   ['validateArrayFields', () => new window.VFCompute({}).validateArrayFields('A', nothing, {}), []],
+  [
+    'getMandatorycomputationFields',
+    () => new window.VFCompute({}).getMandatorycomputationFields(nothing),
+    [],
+  ],
+  [
+    'setUploadDependencies',
+    () => new window.VFCompute({}).setUploadDependencies(nothing, {}, {}, {}),
+    undefined,
+  ],
+  [
+    'getDefaultValueFromSchema',
+    () => window.jsonMapper.getDefaultValueFromSchema(nothing),
+    { defaultValueByType: '' },
+  ],
+  ['getAllDataPathsFromSchema', () => window.jsonMapper.getAllDataPathsFromSchema(nothing), {}],
   ['setValue', () => window.jsonMapper.setValue({}, nothing, 1), undefined],
   ['setAllValues', () => window.jsonMapper.setAllValues({ a: 1 }, 'b', nothing), { a: 1 }],
   ['hasFieldInDOM', () => window.KeltoUtills.hasFieldInDOM(nothing), false],

@@ -43,8 +43,8 @@ export class Computations {
   readonly getEnvolvedField = guarded([], dependencies.getEnvolvedField);
   readonly getFieldsInPlaceHolder = guarded([], dependencies.getFieldsInPlaceHolder);
   readonly getInvolvedFields = dependencies.getInvolvedFields;
-  readonly getMandatorycomputationFields = dependencies.getMandatorycomputationFields;
-  readonly setUploadDependencies = setUploadDependencies;
+  readonly getMandatorycomputationFields = guarded([], dependencies.getMandatorycomputationFields);
+  readonly setUploadDependencies = guarded(undefined, setUploadDependencies);
 
   /** The key of a form and its year in the shared rules. */
   getItrYear = (form: string, { ITR_Form_Ass_Year }: FormData = this.fd): string =>

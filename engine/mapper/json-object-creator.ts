@@ -27,8 +27,8 @@ export class JsonObjectCreator extends JsonWriter {
   readonly getIndexArray = places.getIndexArray;
   readonly getArrayMappingPath = places.getArrayMappingPath;
   readonly setValueInObj = schemas.setValueInObj;
-  readonly getDefaultValueFromSchema = schemas.getDefaultValueFromSchema;
-  readonly getAllDataPathsFromSchema = schemas.getAllDataPathsFromSchema;
+  readonly getDefaultValueFromSchema = guarded({ defaultValueByType: '' }, schemas.getDefaultValueFromSchema);
+  readonly getAllDataPathsFromSchema = guarded({}, schemas.getAllDataPathsFromSchema);
   readonly getUploadFieldsInfoFromTemplate = places.getUploadFieldsInfoFromTemplate;
   readonly setRequiredFieldsInFormData = schemas.setRequiredFieldsInFormData;
   readonly validateWithSchema = validateWithSchema;

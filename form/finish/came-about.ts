@@ -1,8 +1,10 @@
+import { assessmentYear, rateOf } from '../../law/year';
 import {
   all,
   any,
   equal,
   inWords,
+  isFiledLate,
   isYes,
   links,
   not,
@@ -15,7 +17,7 @@ import {
 import { hasExemptInstitutions } from '../exempt-heads';
 import { AuditQuestions } from '../general/audit-fields';
 import { FilingStatus } from '../general/fields';
-import { Applies } from '../ticks';
+import { Applies, isSection11 } from '../ticks';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { conditionsOf } from '../schedules/party/condition-checks';
@@ -75,6 +77,8 @@ const lostBy = [
   ),
 ];
 
+const isLateTrust = all(isSection11, isFiledLate);
+
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
   shownWhen(
@@ -85,10 +89,28 @@ export const cameAbout = [
     ),
     links(...lostBy),
     shownWhen(
-      all(isYes(Applies.lostExemption), isYes(AuditQuestions.SubClauseiiSec12AViolateFlag)),
+      all(
+        isYes(Applies.lostExemption),
+        isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
+        not(isYes(Applies.updated)),
+      ),
       note(
-        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then the exemption is back, and what was not spent needs Form 10: furnish that, too, at best by the due date of the return.',
-        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब छूट फिर मिलती है, और जो खर्च नहीं हुआ उसके लिए प्रपत्र 10 आवश्यक है: उसे भी, हो सके तो विवरणी की नियत तारीख तक, प्रस्तुत करें।',
+        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then the exemption is back.',
+        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब छूट फिर मिलती है।',
+      ),
+      shownWhen(
+        not(isLateTrust),
+        note(
+          'What was not spent then needs Form 10: furnish that, too, at best by the due date of the return.',
+          'जो खर्च नहीं हुआ उसके लिए तब प्रपत्र 10 आवश्यक है: उसे भी, हो सके तो विवरणी की नियत तारीख तक, प्रस्तुत करें।',
+        ),
+      ),
+      shownWhen(
+        isLateTrust,
+        note(
+          `But what was not spent is then taxed at ${rateOf('5BBI')}%, which can come to more than now: a late return has no Form 10 (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
+          `पर जो खर्च नहीं हुआ उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: विलंबित विवरणी में प्रपत्र 10 नहीं चलता (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
+        ),
       ),
     ),
   ),

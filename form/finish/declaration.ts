@@ -32,7 +32,7 @@ import { isPanOf, notInFuture } from '../common-rules';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Applies } from '../ticks';
-import { form10Hint } from '../tax/result-totals';
+import { savingHints } from '../tax/result-totals';
 import { Declaration } from './declaration-fields';
 import { outcomeBelow } from './in-short';
 
@@ -45,7 +45,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
       'What is declared',
       'क्या घोषित किया जाता है',
       ...outcomeBelow(AssesseeName.SurNameOrOrgName, OrgFirmInfo.PAN),
-      form10Hint,
+      ...savingHints,
     ),
     section(
       'Verification',

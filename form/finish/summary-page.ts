@@ -32,7 +32,7 @@ import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI as Income, TIDeductions as Application } from '../total-income/exempt-fields';
 import { PartB_TI2 as Other } from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { form10Hint, ratesTaken, result } from '../tax/result-totals';
+import { savingHints, ratesTaken, result } from '../tax/result-totals';
 import { isFiledBefore, isUpdated } from '../updated-return/shared';
 import { partBTI } from '../whole-return';
 import {
@@ -135,7 +135,7 @@ const explanation = statement(
 export default page('one_page_modules_itr7/Return_Summary_ITR7', {
   title: ['Summary of the return', 'विवरणी का सारांश'],
   body: [
-    section('Result', 'परिणाम', ...result, form10Hint, ratesTaken),
+    section('Result', 'परिणाम', ...result, ...savingHints, ratesTaken),
     explanation,
     section(
       'Organisation',

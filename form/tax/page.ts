@@ -97,7 +97,7 @@ import { TreatyIncome, NRIDTAADtlsSchOS1 } from '../schedules/other-sources/spec
 import { TaxesPaid, TaxPayment } from '../schedules/taxes-paid/fields';
 import { deductedByBuyers, deductedFromGains } from '../schedules/taxes-paid/tds-fields';
 import {
-  form10Hint,
+  savingHints,
   isDomesticCompany,
   notExemptYet,
   ratesTaken,
@@ -555,7 +555,7 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
   title: ['Tax on total income', 'कुल आय पर कर'],
   body: [
     tax,
-    form10Hint,
+    ...savingHints,
     ratesTaken,
     liability,
     balance,

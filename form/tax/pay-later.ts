@@ -3,7 +3,7 @@ import { newChallan } from './page';
 import { isDue, isToBePaid } from './totals';
 import {
   dueUs115TD,
-  form10Hint,
+  savingHints,
   isDueUs115TD,
   notExemptYet,
   ratesTaken,
@@ -28,7 +28,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
       notExemptYet,
       ...dueUs115TD,
-      form10Hint,
+      ...savingHints,
       ratesTaken,
       piece('paymentNotices'),
     ),

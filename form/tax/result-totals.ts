@@ -41,7 +41,7 @@ import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { TotalLossSetOff } from '../schedules/losses/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { accumulatedInExcess, givenAway, isForm10Open } from '../total-income/application-totals';
+import { accumulatedInExcess, canForm10Help, canForm9AHelp, givenAway } from '../total-income/application-totals';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
@@ -175,9 +175,23 @@ export const ratesTaken = shownWhen(
   ),
 );
 
-/** What Form 10 can still save: it stands wherever the tax is told, before anybody pays it. */
-export const form10Hint = shownWhen(
-  all(greater(Tax.LessByForm10, 0), isForm10Open),
+/** What Form 9A can still save of a late return. */
+const form9AHint = shownWhen(
+  all(greater(Tax.LessByForm10, 0), canForm9AHelp),
+  section(
+    'Form 9A can still save tax',
+    'प्रपत्र 9क से अभी कर बच सकता है',
+    values(Tax.LessByForm10, inWords(TIDeductions.LeftForForm10, 'Income not spent', 'खर्च न हुई आय')),
+    note(
+      `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}, can go into Form 9A (line 6 iv of Part B1), if its delay is condoned (section 119(2)(b)). Form 10 does not help a late return (section 13(9)).`,
+      `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। विलंबित विवरणी में प्रपत्र 10 काम नहीं आता (धारा 13(9))।`,
+    ),
+  ),
+);
+
+/** What Form 10 can still save. */
+const form10Hint = shownWhen(
+  all(greater(Tax.LessByForm10, 0), canForm10Help),
   section(
     'Form 10 can still save tax',
     'प्रपत्र 10 से अभी कर बच सकता है',
@@ -213,3 +227,6 @@ export const form10Hint = shownWhen(
     ),
   ),
 );
+
+/** They stand wherever the tax is told, before anybody pays it. */
+export const savingHints = [form10Hint, form9AHint];

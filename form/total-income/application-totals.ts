@@ -14,6 +14,7 @@ import {
   ifElse,
   isConfirmed,
   isEmpty,
+  isFiledLate,
   isFilled,
   isYes,
   lowerOf,
@@ -137,24 +138,28 @@ export const isForm10Refused = all(
 /** Until then Schedule A is taken for forgotten where it shows nothing spent. */
 export const isSpendingTold = any(greater(TotalA.Total, 0), isConfirmed('schedule_A_itr7'));
 
-/** Form 10 can name more than line 6 vi holds. */
-const isRoomInForm10 = all(
+/** Income of the year is left, and neither it nor its application is to be corrected first. */
+const isIncomeLeft = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
   // What a body had left as it ended was handed on, and is not spent later.
   not(isYes(Agreement.IsNothingLeft)),
-  atMost(today, formsAreDue),
-  // Else the income or its application is to be corrected first.
   isSpendingTold,
-  not(any(lacksBoughtOnLoan, hasLoanAsIncome, lacksOldBills, lacksCorpusGift)),
+  not(any(lacksBoughtOnLoan, hasLoanAsIncome, lacksCorpusGift)),
 );
-export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+const areFormsInTime = atMost(today, formsAreDue);
 
-/** Form 10 can still keep income free of tax. */
-export const isForm10Open = all(
-  isRoomInForm10,
-  not(any(isForm10Refused, all(namesPartInForm10, isYes(TIDeductions.IsRestTaxed)))),
-);
+/** Form 10 can name more than line 6 vi holds: it may also have come with a first return that was in time. */
+const isRoomInForm10 = all(isIncomeLeft, not(lacksOldBills), any(areFormsInTime, not(isFiledLate)));
+export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDeductions.IsRestTaxed));
+const isForm10Done = any(isForm10Refused, isRestTaxed);
+export const isForm10Open = all(isRoomInForm10, not(isForm10Done));
+
+/** Before the tax is paid: old bills that are still to be told change no more than the amount. */
+export const canForm10Help = all(isIncomeLeft, areFormsInTime, not(isForm10Done));
+/** A late return has no Form 10 (section 13(9)), and an updated one can't lower the tax. */
+export const canForm9AHelp = all(isIncomeLeft, isSection11, isFiledLate, not(isYes(Applies.updated)));
 
 /** Neither applied, nor accumulated as the Act allows. */
 export const unapplied = notBelowZero(

@@ -322,16 +322,16 @@ export const totalIncomeRules = rules(
   warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isForm10Open, not(namesPartInForm10)),
     says: notSetApart([
-      `furnish Form 10 for it by ${lastDay} and enter its amount in line 6 vi; if you do not, enter 0`,
-      `${lastDay} तक उसके लिए प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें`,
+      `furnish Form 10 for it, unless that is done (last day: ${lastDay}), and enter its amount in line 6 vi; without Form 10 enter 0`,
+      `उसके लिए प्रपत्र 10 प्रस्तुत करें, यदि यह हो नहीं चुका (अंतिम दिन: ${lastDay}), और उसकी राशि पंक्ति 6 vi में भरें; प्रपत्र 10 के बिना 0 भरें`,
     ]),
     at: [Application.AmtFulfilledUs11_2],
   }),
   warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isForm10Open, namesPartInForm10),
     says: notSetApart([
-      `furnish Form 10 for it, too, by ${lastDay} and enter in line 6 vi all that is accumulated; if you do not, leave that line as it is and answer Yes below it`,
-      `${lastDay} तक उसके लिए भी प्रपत्र 10 प्रस्तुत करें और कुल संचित राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
+      `furnish Form 10 for it, too, unless that is done (last day: ${lastDay}), and enter in line 6 vi all that it names; if the rest is to be taxed, leave that line as it is and answer Yes below it`,
+      `उसके लिए भी प्रपत्र 10 प्रस्तुत करें, यदि यह हो नहीं चुका (अंतिम दिन: ${lastDay}), और उसमें बताई पूरी राशि पंक्ति 6 vi में भरें; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
     ]),
     at: [Application.AmtFulfilledUs11_2],
   }),

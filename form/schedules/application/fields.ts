@@ -228,8 +228,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `Unpaid bills, and provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `Only what this year's account charged: unpaid bills, and what was added to provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `केवल वह जो इस वर्ष के खाते में व्यय है: अदत्त बिल, और ग्रेच्युटी या संदिग्ध ऋणों जैसे प्रावधानों में इस वर्ष जोड़ी गई राशि; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
     ],
   },
 );
