@@ -1,11 +1,19 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import '../app/test-globals';
+import { startReturn } from '../app/brenn-core/return/return-state';
+import { templateInfo } from '../app/brenn-core/return/rules';
+import { ReturnPage } from '../app/return-page/page/return-page';
+import { ruleState } from '../engine/rules/state';
+import type { PageData } from '../form/define';
 import { scheduleA } from '../form/schedules/application/chapter';
 import loan from './bought-on-loan';
 import accumulation from './accumulation';
 import cashPayments from './cash-payments';
-import { prepare, stateOn } from './prepare';
+import { files, info, prepare, stateOn } from './prepare';
 import type { Answers } from './scenario';
+
+templateInfo.itr7_2024 = info;
 
 /** Of 1,60,00,000 the trust of accumulation.ts applied 1,12,00,000, so that 48,00,000 are left; 24,00,000 need no purpose. */
 const state = stateOn(accumulation.today);
@@ -142,6 +150,44 @@ test.each<[string, Answers]>([
   const tax = ({ ComputationOfTaxLiability_GrossTaxLiability: gross }: Answers) => Number(gross);
   expect(before.TaxPayableOnTI_LessByForm10).toBeGreaterThan(0);
   expect(before.TaxPayableOnTI_LessByForm10).toBe(tax(before) - tax(after));
+});
+
+/** What the page of the tax tells of a form that can still save some. */
+function hints(answers: Answers, today: string) {
+  const state = stateOn(today);
+  Object.assign(ruleState, state);
+  startReturn(prepare({ ...accumulation.answers, ...answers }, state).formData);
+  const { sheet } = new ReturnPage(files['json/pages/fy_ITR7/ti_tti_itr7/partb_tti_itr7.json'] as PageData);
+  const open = sheet.elements.flatMap((element) =>
+    element.is === 'block' && sheet.isOpen(element) ? element.elements : [],
+  );
+  return open
+    .flatMap((element) => (element.is === 'section' ? element.title : []))
+    .filter((title) => /^Form/.test(title));
+}
+
+test.each<[string, day: string, Answers, says: string[], hints: string[]]>([
+  ['in time', '2024-10-20', {}, [FORM_10], ['Form 10 can still save tax']],
+  [
+    'before old bills are told',
+    '2024-10-20',
+    { AmountNotPaidPY_Revenue: 10000, AmountPaidPY_Revenue: null, AmountPaidPY_Capital: null },
+    [],
+    ['Form 10 can still save tax'],
+  ],
+  ['late', '2024-12-20', { IncomeTaxSec: '12' }, [], ['Form 9A can still save tax']],
+  [
+    'revised, the first return having been in time',
+    '2024-12-20',
+    { IncomeTaxSec: '17', FilingStatus_OrigRetFiledDate: '2024-10-25' },
+    [FORM_10],
+    [],
+  ],
+])('line vi is missed when it can still be filled: %s', (_, day, more, says, told) => {
+  const answers = { [LINE_VI]: null, ...more };
+  const { warnings } = prepare({ ...accumulation.answers, ...answers }, stateOn(day));
+  expect(warnings.filter((key) => key === FORM_10)).toEqual(says);
+  expect(hints(answers, day)).toEqual(told);
 });
 
 test('only what line v cannot hold needs Form 10', () => {

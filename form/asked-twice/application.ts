@@ -229,6 +229,18 @@ export default rules(
         'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
       ],
     }),
+    warn(NewAsset.Capital, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(
+        greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+        isEmpty(NewAsset.Capital),
+        mayCountMore,
+      ),
+      says: [
+        `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into a new asset, or into bank deposits of six months or more, enter both prices here; if not, enter 0 in A 11.`,
+        `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य नई आस्ति में, या छह मास या अधिक की बैंक जमा में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
+      ],
+    }),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: all(isWholePrice, not(isYes(ScheduleAI.HadNoCost))),
       says: [

@@ -30,6 +30,7 @@ import { ScheduleHP } from '../schedules/house-property/fields';
 import { OtherSources } from '../schedules/other-sources/fields';
 import { SplCodeRateTax } from '../schedules/special-rates/fields';
 import { TaxableHeads } from '../schedules/institutions/ie-1-2-fields';
+import { Held as HeldOtherwise } from '../schedules/funds/totals';
 import { deemedIncome } from '../schedules/specified-income/totals';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
@@ -193,7 +194,11 @@ export const groups: Group[] = [
       { flag: S.td115Flg, needed: isYes(Agreement.IsTaxedAtEnd), asked: Wizard.schTD_flg },
       {
         flag: S.bbiFlg,
-        needed: any(hasSpecifiedIncome, all(isYes(Applies.exemptIncome), greater(accumulatedInExcess, 0))),
+        needed: any(
+          hasSpecifiedIncome,
+          greater(HeldOtherwise.Untaxed, 0),
+          all(isYes(Applies.exemptIncome), greater(accumulatedInExcess, 0)),
+        ),
         asked: Wizard.schBBI_flg,
         only: trust,
         goes: true,

@@ -88,6 +88,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...replaced, Educational_Capital: 500000 },
   ],
   [
+    'gain whose price may have gone into a deposit',
+    'CostOfAssetExpUS111A_Capital',
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000, CostOfAssetExpUS111A_Capital: 0 },
+  ],
+  [
     'price of an old asset as its gain',
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     { ...replaced, ReplacedAsset_OldPrice: 1000000 },

@@ -1,11 +1,16 @@
-import { days, portions, previousYear } from '../../../law/year';
+import { days, portions, previousYear, yearsEarlier } from '../../../law/year';
 import { amount, choice, en, entity, hi, table, text, yesNo } from '../../define';
 import { YEARS_OF_ACCUMULATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleI';
 
 export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
-  AccumlatedYear: choice('Year of accumulation', 'संचय का वर्ष', YEARS_OF_ACCUMULATION),
+  AccumlatedYear: choice('Year of accumulation', 'संचय का वर्ष', YEARS_OF_ACCUMULATION, {
+    help: [
+      `The year whose income was left, one before the assessment year of Form 10: ${yearsEarlier(3)} for assessment year ${yearsEarlier(2)}.`,
+      `वह वर्ष जिसकी आय बची, प्रपत्र 10 के निर्धारण वर्ष से एक वर्ष पहले: निर्धारण वर्ष ${yearsEarlier(2)} के लिए ${yearsEarlier(3)}।`,
+    ],
+  }),
   AmountAccumlated: amount('Amount accumulated', 'संचित राशि', {
     help: [
       `Only what Form 10 named. What was spent of other savings, such as the ${portions.setApart}% that may always be kept, belongs in C 4 of Schedule A.`,

@@ -1,5 +1,5 @@
-import { portions, previousYear } from '../../../law/year';
-import { amount, anyRow, entity, formula, table, text, yesNo, type Text } from '../../define';
+import { days, portions, previousYear } from '../../../law/year';
+import { amount, anyRow, en, entity, formula, hi, table, text, yesNo, type Text } from '../../define';
 import { noTrade } from '../../general/activity-fields';
 
 const PLACE = 'ITRForm7.ScheduleAI';
@@ -39,8 +39,8 @@ export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} ||
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Donations and grants belong in Schedule VC. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। संदान और अनुदान अनुसूची वीसी में आते हैं। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
     ],
   }),
   /** Fees may come to the same amount as donations. */
@@ -75,8 +75,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
     {
       help: [
-        'Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49).',
-        'पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49)।',
+        `Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49); for listed shares and units of share funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
+        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49); ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और शेयर निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
       ],
     },
   ),

@@ -86,7 +86,12 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
     'Price of the asset that was sold, less the expenses of the sale',
     'बेची गई आस्ति का विक्रय मूल्य, विक्रय का व्यय घटाकर',
   ),
-  NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य'),
+  NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य', {
+    help: [
+      'Bank deposits of six months or more count, too, up to the price of the old asset.',
+      'छह मास या अधिक की बैंक जमा भी गिनी जाती है, पुरानी आस्ति के मूल्य तक।',
+    ],
+  }),
   AmongObjects: amount('Enter only this much of it in A 2 to A 10', 'A 2 से A 10 में इसमें से केवल इतनी राशि भरें'),
 });
 /** What counts elsewhere is easily entered under the objects again. */
