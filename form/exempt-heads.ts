@@ -216,8 +216,8 @@ export const hasExemptInstitutions = all(
 export const withoutTheirInterest = shownWhen(
   hasExemptInstitutions,
   note(
-    'Line 1b: not the interest of the exempt school or hospital, only that of the organisation’s own deposits and accounts, if it does anything beside running them.',
-    'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, केवल संगठन की अपनी जमा राशियों और खातों का, यदि वह उन्हें चलाने के अतिरिक्त कुछ और भी करता है।',
+    'Line 1b: not the interest of the exempt school or hospital, only that of the organisation’s own deposits and accounts, if it does more than run schools or hospitals.',
+    'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, केवल संगठन की अपनी जमा राशियों और खातों का, यदि वह विद्यालय या अस्पताल चलाने के अतिरिक्त कुछ और भी करता है।',
   ),
 );
 export const withoutInstitutions = shownWhen(

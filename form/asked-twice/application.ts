@@ -29,7 +29,7 @@ import {
 } from '../define';
 import { holdsForAmount } from '../common-rules';
 import { mayHaveProfitAlone } from '../general/trade-shared';
-import { Applies, mustApplyIncome } from '../ticks';
+import { Applies, isSection11, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
 import { isWholePrice } from '../schedules/aggregate-income/checks';
@@ -204,6 +204,12 @@ const disallowedElsewhere = [
   [Schedule115BBI.DeemedIncSec1023COr131C, 'Line 3 of Schedule 115BBI', 'अनुसूची 115खखझ की पंक्ति 3'],
 ] as const;
 
+const mayHaveNewAsset = all(
+  greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+  isEmpty(NewAsset.Capital),
+  mayCountMore,
+);
+
 export default rules(
   /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
   fact(
@@ -231,14 +237,18 @@ export default rules(
     }),
     warn(NewAsset.Capital, {
       when: isYes(Applies.exemptIncome),
-      brokenWhen: all(
-        greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
-        isEmpty(NewAsset.Capital),
-        mayCountMore,
-      ),
+      brokenWhen: all(mayHaveNewAsset, isSection11),
       says: [
         `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into a new asset, or into bank deposits of six months or more, enter both prices here; if not, enter 0 in A 11.`,
         `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य नई आस्ति में, या छह मास या अधिक की बैंक जमा में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
+      ],
+    }),
+    warn(NewAsset.Capital, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(mayHaveNewAsset, not(isSection11)),
+      says: [
+        `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into a new asset for the objects, enter both prices here; a deposit does not count. If not, enter 0 in A 11.`,
+        `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य उद्देश्यों के लिए नई आस्ति में लगा, तो यहाँ दोनों मूल्य भरें; जमा राशि नहीं गिनी जाती। यदि नहीं, तो A 11 में 0 भरें।`,
       ],
     }),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {

@@ -50,8 +50,8 @@ const receiptsBesideInstitutions = inWords(
   'Did it receive rent, interest or dividends that are not those of its schools or hospitals?',
   'क्या संगठन को ऐसा किराया, ब्याज या लाभांश मिला जो उसके विद्यालयों या अस्पतालों का नहीं है?',
   [
-    'Such as the rent of a building of the organisation, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital. If running these is all that it does, answer No.',
-    'जैसे संगठन के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते। यदि इन्हें चलाना ही उसका एकमात्र कार्य है, तो "नहीं" चुनें।',
+    'Such as the rent of a building of the organisation, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital. If it only runs schools or hospitals, answer No and count this among their receipts.',
+    'जैसे संगठन के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते। यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और यह राशि उनकी प्राप्तियों में गिनें।',
   ],
 );
 

@@ -1,10 +1,9 @@
-import { assessmentYear, rateOf } from '../../law/year';
+import { assessmentYear, portions, rateOf } from '../../law/year';
 import {
   all,
   any,
   equal,
   inWords,
-  isFiledLate,
   isYes,
   links,
   not,
@@ -17,7 +16,8 @@ import {
 import { hasExemptInstitutions } from '../exempt-heads';
 import { AuditQuestions } from '../general/audit-fields';
 import { FilingStatus } from '../general/fields';
-import { Applies, isSection11 } from '../ticks';
+import { isTooLateForForm10 } from '../total-income/application-totals';
+import { Applies } from '../ticks';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { conditionsOf } from '../schedules/party/condition-checks';
@@ -77,8 +77,6 @@ const lostBy = [
   ),
 ];
 
-const isLateTrust = all(isSection11, isFiledLate);
-
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
   shownWhen(
@@ -95,21 +93,21 @@ export const cameAbout = [
         not(isYes(Applies.updated)),
       ),
       note(
-        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then the exemption is back.',
-        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब छूट फिर मिलती है।',
+        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then this no longer costs the exemption.',
+        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब इस कारण से छूट नहीं जाती।',
       ),
       shownWhen(
-        not(isLateTrust),
+        not(isTooLateForForm10),
         note(
-          'What was not spent then needs Form 10: furnish that, too, at best by the due date of the return.',
-          'जो खर्च नहीं हुआ उसके लिए तब प्रपत्र 10 आवश्यक है: उसे भी, हो सके तो विवरणी की नियत तारीख तक, प्रस्तुत करें।',
+          `What was not spent beyond ${portions.setApart}% then needs Form 10 by the due date of the return; after that its delay has to be condoned, too.`,
+          `${portions.setApart} % के अतिरिक्त जो खर्च नहीं हुआ उसके लिए तब विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है; उसके बाद उसके विलंब की भी माफी आवश्यक है।`,
         ),
       ),
       shownWhen(
-        isLateTrust,
+        isTooLateForForm10,
         note(
-          `But what was not spent is then taxed at ${rateOf('5BBI')}%, which can come to more than now: a late return has no Form 10 (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
-          `पर जो खर्च नहीं हुआ उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: विलंबित विवरणी में प्रपत्र 10 नहीं चलता (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
+          `But what was not spent beyond ${portions.setApart}% is then taxed at ${rateOf('5BBI')}%, which can come to more than now: Form 10 helps only if the delay of the return is condoned, too (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
+          `पर ${portions.setApart} % के अतिरिक्त जो खर्च नहीं हुआ उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: प्रपत्र 10 तभी काम आता है जब विवरणी के विलंब की भी माफी मिले (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
         ),
       ),
     ),

@@ -100,16 +100,16 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. See on its acknowledgement which form it was. If it was 10BB, furnish it anew. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
-      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10खख में, तो उसे फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. See on its acknowledgement which form it was. If it was 10B, correct the answer here; if 10BB, furnish it anew. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
+      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10ख में, तो यहाँ उत्तर सुधारें; यदि 10खख में, तो उसे फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
     ],
   }),
   warn(Audits.FormOfReport, {
     when: isDone,
     brokenWhen: all(isIn10BWithoutReason, not(isYes(Audits.IsForm10BRight))),
     says: [
-      `This report was due in Form 10BB: the income before the exemption does not exceed ${en(limits.incomeInForm10BB)}, and the return shows neither foreign contributions nor income spent outside India. See on its acknowledgement which form it was. If it was 10B, furnish it anew in 10BB; after ${en(days.auditReports)} ask for its delay to be condoned (section 119(2)(b)). If Form 10B was due all the same, answer Yes below.`,
-      `यह रिपोर्ट प्रपत्र 10खख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक नहीं है, और विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10ख में, तो उसे 10खख में फिर से प्रस्तुत करें; ${hi(days.auditReports)} के बाद उसके विलंब की माफी माँगें (धारा 119(2)(ख))। यदि प्रपत्र 10ख फिर भी देय था, तो नीचे "हाँ" चुनें।`,
+      `This report was due in Form 10BB: the income before the exemption does not exceed ${en(limits.incomeInForm10BB)}, and the return shows neither foreign contributions nor income spent outside India. See on its acknowledgement which form it was. If it was 10BB, correct the answer here; if 10B, furnish it anew in 10BB; after ${en(days.auditReports)} ask for its delay to be condoned (section 119(2)(b)). If Form 10B was due all the same, answer Yes below.`,
+      `यह रिपोर्ट प्रपत्र 10खख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक नहीं है, और विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10खख में, तो यहाँ उत्तर सुधारें; यदि 10ख में, तो उसे 10खख में फिर से प्रस्तुत करें; ${hi(days.auditReports)} के बाद उसके विलंब की माफी माँगें (धारा 119(2)(ख))। यदि प्रपत्र 10ख फिर भी देय था, तो नीचे "हाँ" चुनें।`,
     ],
   }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),

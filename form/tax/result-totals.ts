@@ -12,6 +12,7 @@ import {
 import {
   all,
   any,
+  atMost,
   compute,
   en,
   entity,
@@ -32,6 +33,7 @@ import {
   tick,
   values,
   type Text,
+  today,
 } from '../define';
 import { Applies, isSection11 } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
@@ -188,8 +190,15 @@ const form9AHint = shownWhen(
     'प्रपत्र 9क से अभी कर बच सकता है',
     values(Tax.LessByForm10, inWords(TIDeductions.LeftForForm10, 'Income not spent', 'खर्च न हुई आय')),
     note(
-      `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}, can go into Form 9A (line 6 iv of Part B1), if its delay is condoned (section 119(2)(b)). Form 10 does not help a late return (section 13(9)).`,
-      `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। विलंबित विवरणी में प्रपत्र 10 काम नहीं आता (धारा 13(9))।`,
+      `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}, can go into Form 9A (line 6 iv of Part B1), if its delay is condoned (section 119(2)(b)). Form 10 helps only if the delay of the return is condoned, too (section 13(9)).`,
+      `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। प्रपत्र 10 तभी काम आता है जब विवरणी के विलंब की भी माफी मिले (धारा 13(9))।`,
+    ),
+    shownWhen(
+      atMost(today, days.lastForLateAndRevised),
+      note(
+        `Do not wait for that: without a return by ${en(days.lastForLateAndRevised)} the exemption of the year is lost.`,
+        `उसकी प्रतीक्षा न करें: ${hi(days.lastForLateAndRevised)} तक विवरणी न हो, तो वर्ष की छूट नहीं मिलती।`,
+      ),
     ),
   ),
 );

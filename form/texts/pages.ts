@@ -114,8 +114,8 @@ export default [
   ['Replace them', 'उन्हें बदल दें'],
   ['Is this file read a second time?', 'क्या यह फ़ाइल दूसरी बार पढ़ी जा रही है?'],
   [
-    'Rows of the file that the table has already: {count} of {all}. Of a file that was read before they would count twice. If they are other quarters or payments of the same amount, add them.',
-    'फ़ाइल की वे पंक्तियाँ जो तालिका में पहले से हैं: {all} में से {count}। यदि फ़ाइल पहले पढ़ी जा चुकी है, तो वे दो बार गिनी जाएँगी। यदि वे उतनी ही राशि की अन्य तिमाहियाँ या भुगतान हैं, तो उन्हें जोड़ें।',
+    'Rows of the file that the table has already: {count} of {all}. If this file was read before, leave them out, or they count twice. If they are other entries that happen to be equal, add them.',
+    'फ़ाइल की वे पंक्तियाँ जो तालिका में पहले से हैं: {all} में से {count}। यदि यह फ़ाइल पहले पढ़ी जा चुकी है, तो उन्हें छोड़ दें, नहीं तो वे दो बार गिनी जाएँगी। यदि वे अलग प्रविष्टियाँ हैं जो संयोग से समान हैं, तो उन्हें जोड़ें।',
   ],
   ['Add them: both are right', 'जोड़ें: दोनों सही हैं'],
   ['Leave them out', 'छोड़ दें'],

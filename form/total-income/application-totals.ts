@@ -20,6 +20,7 @@ import {
   lowerOf,
   not,
   notBelowZero,
+  notEqual,
   percentOf,
   rounded,
   rules,
@@ -38,7 +39,7 @@ import {
   TotalA,
   TotalB,
 } from '../schedules/application/fields';
-import { OrgFirmInfo } from '../general/fields';
+import { FilingQuestions, OrgFirmInfo } from '../general/fields';
 import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { Applies, isSection11 } from '../ticks';
@@ -147,10 +148,12 @@ const isIncomeLeft = all(
   isSpendingTold,
   not(any(lacksBoughtOnLoan, hasLoanAsIncome, lacksCorpusGift)),
 );
-const areFormsInTime = atMost(today, formsAreDue);
+export const areFormsInTime = atMost(today, formsAreDue);
+/** Section 13(9) asks trusts, not institutions, for a return that is in time or condoned. */
+export const isTooLateForForm10 = all(isSection11, isFiledLate, notEqual(FilingQuestions.IncomeTaxSec, '20'));
 
-/** Form 10 can name more than line 6 vi holds: it may also have come with a first return that was in time. */
-const isRoomInForm10 = all(isIncomeLeft, not(lacksOldBills), any(areFormsInTime, not(isFiledLate)));
+/** Form 10 can name more than line 6 vi holds: it may also have been furnished before. */
+const isRoomInForm10 = all(isIncomeLeft, not(lacksOldBills), not(isTooLateForForm10));
 export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDeductions.IsRestTaxed));
 const isForm10Done = any(isForm10Refused, isRestTaxed);
@@ -158,8 +161,8 @@ export const isForm10Open = all(isRoomInForm10, not(isForm10Done));
 
 /** Before the tax is paid: old bills that are still to be told change no more than the amount. */
 export const canForm10Help = all(isIncomeLeft, areFormsInTime, not(isForm10Done));
-/** A late return has no Form 10 (section 13(9)), and an updated one can't lower the tax. */
-export const canForm9AHelp = all(isIncomeLeft, isSection11, isFiledLate, not(isYes(Applies.updated)));
+/** An updated return can't lower the tax. */
+export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));
 
 /** Neither applied, nor accumulated as the Act allows. */
 export const unapplied = notBelowZero(

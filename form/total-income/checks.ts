@@ -1,4 +1,4 @@
-import { dueDates, portions, terms } from '../../law/year';
+import { days, dueDates, portions, terms } from '../../law/year';
 import {
   all,
   answerTo,
@@ -164,8 +164,8 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     lacksAudit,
     [
-      `The income before the exemption exceeds ${en(withoutAudit)}: then an audit with a report in Form 10B or 10BB is due, and the return and Form 10 are in time until ${en(dueDates.audited)}. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done.`,
-      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख की रिपोर्ट के साथ लेखापरीक्षा आवश्यक है, और विवरणी तथा प्रपत्र 10 ${hi(dueDates.audited)} तक समय पर हैं। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
+      `The income before the exemption exceeds ${en(withoutAudit)}: then an audit report in Form 10B or 10BB is due by ${en(days.auditReports)}, the return and Form 10 by ${en(dueDates.audited)}. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done.`,
+      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और विवरणी तथा प्रपत्र 10 ${hi(dueDates.audited)} तक देय हैं। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
     ],
     { at: [AuditQuestions.LiableSec44ABflg] },
   ),

@@ -157,8 +157,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
   DateOfReport: date(
-    'The date of the audit report, too: see that Form 10 was furnished on the same day',
-    'यह लेखापरीक्षा रिपोर्ट की भी तारीख है: देखें कि प्रपत्र 10 भी इसी दिन प्रस्तुत हुआ',
+    'The audit report was furnished on this day. Check that this is the date of Form 10, too',
+    'लेखापरीक्षा रिपोर्ट इसी दिन प्रस्तुत हुई थी। देखें कि प्रपत्र 10 की तारीख भी यही है',
     { json: false, forFilling: true },
   ),
   LastDayOfForm10: date('Last day for Form 10', 'प्रपत्र 10 का अंतिम दिन', { json: false, forFilling: true }),

@@ -42,6 +42,7 @@ import {
   total,
   warn,
   type Field,
+  type Test,
   type Text,
 } from '../define';
 import { notAbove, notInFuture } from '../common-rules';
@@ -70,7 +71,7 @@ import { CorpusFunds, Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isAccumulatedBefore } from '../updated-return/shared';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
+import { areFormsInTime, disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
 import { businessIncome, lossesSetOff } from './head-totals';
 import {
   CapGain,
@@ -247,6 +248,38 @@ const notSetApart = ([then, inHindi]: Text): Text => [
   `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। जो अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii a देखें। यदि राशि सचमुच बची है, तो ${inHindi}।`,
 ];
 
+/** What becomes of it: before and after the last day of Form 10, without any and with one that names a part. */
+const whatIsLeft: [when: Test, then: Text][] = [
+  [
+    all(areFormsInTime, not(namesPartInForm10)),
+    [
+      `furnish Form 10 for it by ${lastDay} and enter its amount in line 6 vi; if you do not, enter 0`,
+      `${lastDay} तक उसके लिए प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें`,
+    ],
+  ],
+  [
+    all(areFormsInTime, namesPartInForm10),
+    [
+      `enter in line 6 vi all that Form 10 names; for more, furnish another by ${lastDay} and enter the total of both. If the rest is to be taxed, leave that line as it is and answer Yes below it`,
+      `पंक्ति 6 vi में वह पूरी राशि भरें जो प्रपत्र 10 में है; उससे अधिक के लिए ${lastDay} तक एक और प्रस्तुत करें और दोनों की कुल राशि भरें। यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
+    ],
+  ],
+  [
+    all(not(areFormsInTime), not(namesPartInForm10)),
+    [
+      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0`,
+      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें`,
+    ],
+  ],
+  [
+    all(not(areFormsInTime), namesPartInForm10),
+    [
+      'enter in line 6 vi all that Form 10 named; if the rest is to be taxed, leave that line as it is and answer Yes below it',
+      'पंक्ति 6 vi में वह पूरी राशि भरें जो प्रपत्र 10 में थी; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
+    ],
+  ],
+];
+
 const sinceAssessmentBegan = (day: Field, says: Text) =>
   check(day, {
     when: isFilled(day),
@@ -319,22 +352,13 @@ export const totalIncomeRules = rules(
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
     ],
   }),
-  warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-    brokenWhen: all(isForm10Open, not(namesPartInForm10)),
-    says: notSetApart([
-      `furnish Form 10 for it, unless that is done (last day: ${lastDay}), and enter its amount in line 6 vi; without Form 10 enter 0`,
-      `उसके लिए प्रपत्र 10 प्रस्तुत करें, यदि यह हो नहीं चुका (अंतिम दिन: ${lastDay}), और उसकी राशि पंक्ति 6 vi में भरें; प्रपत्र 10 के बिना 0 भरें`,
-    ]),
-    at: [Application.AmtFulfilledUs11_2],
-  }),
-  warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-    brokenWhen: all(isForm10Open, namesPartInForm10),
-    says: notSetApart([
-      `furnish Form 10 for it, too, unless that is done (last day: ${lastDay}), and enter in line 6 vi all that it names; if the rest is to be taxed, leave that line as it is and answer Yes below it`,
-      `उसके लिए भी प्रपत्र 10 प्रस्तुत करें, यदि यह हो नहीं चुका (अंतिम दिन: ${lastDay}), और उसमें बताई पूरी राशि पंक्ति 6 vi में भरें; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
-    ]),
-    at: [Application.AmtFulfilledUs11_2],
-  }),
+  whatIsLeft.map(([when, then]) =>
+    warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
+      brokenWhen: all(isForm10Open, when),
+      says: notSetApart(then),
+      at: [Application.AmtFulfilledUs11_2],
+    }),
+  ),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
   sinceAssessmentBegan(Application.DateOfFurnishingForm10, [

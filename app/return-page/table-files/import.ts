@@ -196,7 +196,7 @@ function areMeant(isRepeated: boolean[]) {
   return ask(
     {
       title: 'Is this file read a second time?',
-      text: 'Rows of the file that the table has already: {count} of {all}. Of a file that was read before they would count twice. If they are other quarters or payments of the same amount, add them.',
+      text: 'Rows of the file that the table has already: {count} of {all}. If this file was read before, leave them out, or they count twice. If they are other entries that happen to be equal, add them.',
       action: 'Add them: both are right',
       otherwise: 'Leave them out',
     },

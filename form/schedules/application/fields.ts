@@ -88,8 +88,8 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
   ),
   NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य', {
     help: [
-      'Bank deposits of six months or more count, too, up to the price of the old asset.',
-      'छह मास या अधिक की बैंक जमा भी गिनी जाती है, पुरानी आस्ति के मूल्य तक।',
+      'Under section 11 bank deposits of six months or more count, too, up to the price of the old asset.',
+      'धारा 11 के अधीन छह मास या अधिक की बैंक जमा भी गिनी जाती है, पुरानी आस्ति के मूल्य तक।',
     ],
   }),
   AmongObjects: amount('Enter only this much of it in A 2 to A 10', 'A 2 से A 10 में इसमें से केवल इतनी राशि भरें'),
@@ -233,8 +233,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `Only what this year's account charged: unpaid bills, and what was added to provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `केवल वह जो इस वर्ष के खाते में व्यय है: अदत्त बिल, और ग्रेच्युटी या संदिग्ध ऋणों जैसे प्रावधानों में इस वर्ष जोड़ी गई राशि; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `Only what A holds: this year's unpaid bills, also for assets, and what was added this year to provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `केवल वह जो A में है: इस वर्ष के अदत्त बिल, आस्तियों के भी, और ग्रेच्युटी या संदिग्ध ऋणों जैसे प्रावधानों में इस वर्ष जोड़ी गई राशि; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
     ],
   },
 );

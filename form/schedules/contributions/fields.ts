@@ -26,8 +26,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonationOther80G2b: otherCorpus('A ii d'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
     help: [
-      `${inFull[0]} By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent. Who relies on them enters here only what was spent.`,
-      `${inFull[1]} धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना। जो उनका सहारा ले, वह यहाँ केवल खर्च हुई राशि भरे।`,
+      `${inFull[0]} By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent. Whoever relies on them enters of such a grant only what was spent this year and was not income before; all other grants in full.`,
+      `${inFull[1]} धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना। जो इन निर्णयों को आधार बनाए, वह ऐसे अनुदान का केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं गिना गया; अन्य अनुदान पूरे भरें।`,
     ],
   }),
   GrantsReceivedFromCompanie: amount(
