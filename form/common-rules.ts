@@ -184,7 +184,7 @@ export const warnsOfTwin = (table: Entity, named: Field, ...columns: Field[]) =>
 
 /** A code that begins with that of another answer, as a sub-status begins with its status. */
 export const belongsTo = (whole: Field, part: Field, says: Text) =>
-  check(part, { brokenWhen: formula`${part} && !String(${part}).startsWith(${whole})`, says });
+  check(part, { brokenWhen: formula`${whole} && ${part} && !String(${part}).startsWith(${whole})`, says });
 
 /** A question whose answer decides whether rows are listed below it. */
 export const asksForRows = (question: Field, table: Entity, says: Text, mend?: Text) => [

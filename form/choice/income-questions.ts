@@ -50,8 +50,8 @@ const receiptsBesideInstitutions = inWords(
   'Did it receive rent, interest or dividends that are not those of its schools or hospitals?',
   'क्या संगठन को ऐसा किराया, ब्याज या लाभांश मिला जो उसके विद्यालयों या अस्पतालों का नहीं है?',
   [
-    'Such as the rent of a building of the organisation, or the interest on its own deposits: they are taxed, and do not belong among the receipts of the school or hospital. If it only runs schools or hospitals, answer No and count this among their receipts.',
-    'जैसे संगठन के भवन का किराया या उसकी अपनी जमा राशियों का ब्याज: इन पर कर लगता है, और ये विद्यालय या अस्पताल की प्राप्तियों में नहीं आते। यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और यह राशि उनकी प्राप्तियों में गिनें।',
+    'If the organisation only runs schools or hospitals, answer No and count all this among their receipts. Otherwise the rent of its own building or the interest on its own deposits is taxed, and does not belong there.',
+    'यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और यह सब उनकी प्राप्तियों में गिनें। अन्यथा उसके अपने भवन के किराए या अपनी जमा राशियों के ब्याज पर कर लगता है, और वह वहाँ नहीं आता।',
   ],
 );
 

@@ -235,8 +235,8 @@ export default rules(
     when: all(mustApplyIncome, isOfExemption),
     brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
     says: [
-      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), leave the old ones while the application is pending, or choose “None” as the exemption if there was no application.`,
-      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, आवेदन लंबित हो तो पुरानी तारीखें रहने दें, या यदि आवेदन नहीं किया गया, तो छूट के लिए "कोई नहीं" चुनें।`,
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave the old ones while the application is pending. If there was none, a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can choose section 10(23C)(iiiad) or (iiiae), which need no registration; all others choose “None”.`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित हो तो पुरानी तारीखें रहने दें। यदि आवेदन नहीं किया गया, तो ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) चुन सकता है, जिनके लिए पंजीकरण आवश्यक नहीं; अन्य सभी "कोई नहीं" चुनें।`,
     ],
   }),
   warn(SecExemptionClaimed, {

@@ -101,8 +101,8 @@ export const refundedBefore = [
   shownWhen(
     all(mayFollowAnother, not(isRefunded)),
     note(
-      'A refund received on an earlier return has to be paid back, too.',
-      'यदि पिछली विवरणी पर प्रतिदाय मिला हो, तो वह भी वापस चुकाना होगा।',
+      'A refund received on an earlier return has to be paid back, too: the department asks for it once it has processed this one.',
+      'यदि पिछली विवरणी पर प्रतिदाय मिला हो, तो वह भी वापस चुकाना होगा: इस विवरणी पर कार्रवाई के बाद विभाग उसकी माँग करता है।',
     ),
   ),
 ];

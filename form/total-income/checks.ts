@@ -52,8 +52,8 @@ import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 export const toldInPartA = silent;
 
 const unlessCondoned: Text = [
-  'Remove the amount unless the delay has been condoned.',
-  'यदि विलंब की माफी नहीं मिली है, तो राशि हटाएँ।',
+  'Unless the delay has been condoned, remove what that form names.',
+  'यदि विलंब की माफी नहीं मिली है, तो उस प्रपत्र में बताई राशि हटाएँ।',
 ];
 
 /** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */

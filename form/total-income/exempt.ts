@@ -244,8 +244,8 @@ const mayBeInTime = all(
 
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending, also what its part C takes off. On unspent grants that must be given back see A ii a of Schedule VC. If money is really left, ${then}.`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। जो अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii a देखें। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending, also what its part C takes off. On unspent grants of the government that must be given back see A ii a of Schedule VC. If money is really left, ${then}.`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो उसके भाग C में घटता है। जो सरकारी अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii a देखें। यदि राशि सचमुच बची है, तो ${inHindi}।`,
 ];
 
 /** What becomes of it: before and after the last day of Form 10, without any and with one that names a part. */
@@ -274,8 +274,8 @@ const whatIsLeft: [when: Test, then: Text][] = [
   [
     all(not(areFormsInTime), namesPartInForm10),
     [
-      'enter in line 6 vi all that Form 10 named; if the rest is to be taxed, leave that line as it is and answer Yes below it',
-      'पंक्ति 6 vi में वह पूरी राशि भरें जो प्रपत्र 10 में थी; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
+      'enter in line 6 vi all that Form 10 named in time or with its delay condoned; if the rest is to be taxed, leave that line as it is and answer Yes below it',
+      'पंक्ति 6 vi में वह पूरी राशि भरें जो समय पर या विलंब की माफी के साथ प्रस्तुत प्रपत्र 10 में थी; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
     ],
   ],
 ];

@@ -58,6 +58,7 @@ export class RowEditor {
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
+    this.table.dirty = true;
     this.close([this.table.name]);
     return true;
   }
@@ -87,7 +88,6 @@ export class RowEditor {
 
   private close(changed: string[]) {
     this.table.editor.value = undefined;
-    this.table.dirty = true;
     this.table.page.closeSheet(this.sheet, changed);
     // What he went on with is kept or gone from now on, though he may have typed nothing since; so is the tick that came with it.
     if (this.dirty) returnChanged();

@@ -92,7 +92,10 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
       'धारा 11 के अधीन छह मास या अधिक की बैंक जमा भी गिनी जाती है, पुरानी आस्ति के मूल्य तक।',
     ],
   }),
-  AmongObjects: amount('Enter only this much of it in A 2 to A 10', 'A 2 से A 10 में इसमें से केवल इतनी राशि भरें'),
+  AmongObjects: amount(
+    'Enter only this much of it in A 2 to A 10, and nothing of a deposit',
+    'A 2 से A 10 में इसमें से केवल इतनी राशि भरें, और जमा में से कुछ नहीं',
+  ),
 });
 /** What counts elsewhere is easily entered under the objects again. */
 export const SpentOnObjects = entity('SpentOnObjects', false, {

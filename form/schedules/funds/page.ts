@@ -150,8 +150,8 @@ export const investmentRules = rules(
       greater(Schedule115BBI.IncAccumulated15Per, 0),
     ),
     says: [
-      `A loan was repaid, but nothing of it counts as application, and income is taxed for want of it. If the loan was spent on the objects on or after ${en(days.corpusPutBack)} and not claimed then, enter here what was repaid out of this year's income; otherwise enter 0.`,
-      `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें।`,
+      `A loan was repaid, but nothing of it counts as application, and income is taxed for want of it. If the loan was spent on the objects on or after ${en(days.corpusPutBack)} and not claimed then, enter here what was repaid out of this year's income; otherwise enter 0. Part A of Schedule A holds the interest, but no instalments.`,
+      `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें। अनुसूची ए के भाग A में ब्याज आता है, किस्तें नहीं।`,
     ],
   }),
   compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {
