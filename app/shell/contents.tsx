@@ -32,8 +32,20 @@ export function Contents() {
     const close = () => void (contentsOpen.value = false);
     const isOutside = (target: EventTarget | null) =>
       !(target as Element).closest('#contents, .contents-toggle');
-    addEventListener('keydown', ({ key }) => key === 'Escape' && close(), ended);
-    addEventListener('pointerdown', ({ target }) => isOutside(target) && close(), ended);
+    const leave = ({ target }: Event) => isOutside(target) && close();
+    const toggle = document.activeElement as HTMLElement | null;
+    list.current!.querySelector<HTMLElement>('[aria-current]')?.focus();
+    addEventListener(
+      'keydown',
+      ({ key }) => {
+        if (key !== 'Escape') return;
+        close();
+        toggle?.focus();
+      },
+      ended,
+    );
+    addEventListener('pointerdown', leave, ended);
+    addEventListener('focusin', leave, ended);
     return () => ended.abort();
   }, [contentsOpen.value]);
 

@@ -9,7 +9,9 @@ import {
   isEmpty,
   isFilled,
   isOneOf,
+  isNo,
   isYes,
+  not,
   notEqual,
   note,
   notes,
@@ -121,8 +123,7 @@ const audits = section(
       elements: [
         Audit.AuditedSection,
         shownWhen(equal(Audit.AuditedSection, 'OTH'), Audit.OtherSectionDesc),
-        Audit.DispDateOfAudit,
-        Audit.DateOfAudit,
+        shownWhen(not(isNo(Audit.AuditFlag)), Audit.DispDateOfAudit, Audit.DateOfAudit),
         shownWhen(isOfTrust, ...formOfReport),
         Audit.AuditFlag,
         shownWhen(

@@ -10,9 +10,10 @@ const isBefore = (one: Node, other: Node) =>
 export const firstFault = (controls: Control[]): HTMLElement | undefined =>
   controls.flatMap((control) => (control.valid ? [] : (control.nativeElement ?? []))).sort(isBefore)[0];
 
-/** Gives an element the focus as the Tab key does: who types replaces what stands there. */
+/** Gives an element the focus as the Tab key does: on the chosen one of several answers, and who types replaces what stands there. */
 export function enter(element: HTMLElement | null | undefined) {
-  element?.focus({ preventScroll: true });
+  const chosen = element?.closest('.choices')?.querySelector<HTMLElement>('[type="radio"]:checked');
+  (chosen ?? element)?.focus({ preventScroll: true });
   if (element instanceof HTMLInputElement) element.select();
 }
 
