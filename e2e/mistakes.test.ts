@@ -237,6 +237,21 @@ test('who says that nothing was spent is not asked for it again', async () => {
   await page.locator('#successDiv').waitFor();
 });
 
+test('on a narrow page the button stays under the pointer that presses it as the last mistake is mended', async () => {
+  const { open, press, arrive } = hand(page);
+  await open('Address and contact');
+  const { width, height } = page.viewportSize()!;
+  await page.setViewportSize({ width: 390, height });
+  const email = page.locator('[formcontrolname="Address_EmailAddress"]');
+  await email.fill('');
+  await press('Save and continue');
+  await focusIsOn('[formcontrolname="Address_EmailAddress"]');
+  await page.keyboard.type('office@example.org');
+  await page.getByRole('button', { name: 'Save and continue' }).click({ delay: 100 });
+  await arrive('Activities, changes and audits');
+  await page.setViewportSize({ width, height });
+});
+
 test('a figure that the program fails to compute is a mistake, called by its name', async () => {
   await page.getByRole('link', { name: 'Home' }).first().click();
   await page.route('**/itr7_pdm_info_*', async (route) => {

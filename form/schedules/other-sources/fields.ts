@@ -116,8 +116,8 @@ export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
     'पंक्ति 1b से 1e की आय के व्यय, अवक्षयण के बिना',
     {
       help: [
-        `Only what it cost to earn this income, not the organisation’s office or its work. Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
-        `केवल वह व्यय जो इस आय को पाने के लिए हुआ, संगठन के कार्यालय या उसके काम का नहीं। प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
+        `Only what it cost to earn this income, not the organisation’s office or its work, nor the election expenses of a party. Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
+        `केवल वह व्यय जो इस आय को पाने के लिए हुआ, संगठन के कार्यालय या उसके काम का नहीं, न दल का चुनाव व्यय। प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
       ],
     },
   ),

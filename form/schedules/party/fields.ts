@@ -26,8 +26,8 @@ export const PartyConditions = entity('', PLACE, {
     `क्या ${hi(limits.recordedContribution)} से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?`,
     {
       help: [
-        'Form 24A, even if nil (section 29C(3) of the Representation of the People Act, 1951)',
-        'प्रपत्र 24क, शून्य होने पर भी (लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3))',
+        'Form 24A, even if nil, before the day on which the return is due (section 29C(3) of the Representation of the People Act, 1951)',
+        'प्रपत्र 24क, शून्य होने पर भी, विवरणी की नियत तारीख से पहले (लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3))',
       ],
     },
   ),
