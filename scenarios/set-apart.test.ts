@@ -175,6 +175,13 @@ test.each<[string, day: string, Answers, says: string[], hints: string[]]>([
     [],
     ['Form 10 can still save tax'],
   ],
+  [
+    'there was less to save as 0 was entered',
+    '2024-10-20',
+    { [LINE_VI]: 0 },
+    [],
+    ['Form 10 can still save tax'],
+  ],
   ['late', '2024-12-20', { IncomeTaxSec: '12' }, [], ['Form 9A can still save tax']],
   [
     'revised, the first return having been in time',

@@ -35,12 +35,15 @@ import { Incomes, mustApplyIncome } from '../ticks';
 import { isInScheduleVC } from '../schedules/aggregate-income/checks';
 import {
   namesDonation,
+  namesIncome,
+  namesLoan,
   ScheduleAI,
   ScheduleAI_OthersIncDtls as OtherIncome,
 } from '../schedules/aggregate-income/fields';
 import { isInScheduleAI, sameProfit } from '../schedules/business/checks';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { grants, Local, ScheduleVC } from '../schedules/contributions/fields';
+import { Borrowings } from '../schedules/funds/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { leftOutOfScheduleAI } from '../schedules/specified-income/totals';
 import { CertifiedToTrust, inDoubt, ROUNDING } from '../schedules/taxes-paid/certified-checks';
@@ -193,6 +196,21 @@ export default rules(
     }),
   ),
   holdsForAmount(ScheduleAI.IsOtherMoney, ScheduleAI.RecptMainObj, { exactly: true }),
+  fact(
+    [OtherIncome.OthAmount, Borrowings.LoanBorrow],
+    warn(OtherIncome.OthNatOfInc, {
+      when: mustApplyIncome,
+      brokenWhen: all(
+        greater(OtherIncome.OthAmount, 0),
+        equal(OtherIncome.OthAmount, sum(Borrowings.LoanBorrow)),
+        not(any(namesIncome, namesLoan)),
+      ),
+      says: [
+        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. A loan is no income: delete this row. If this is a fee, a sale or other income, call it so.`,
+        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। ऋण आय नहीं है: यह पंक्ति हटाएँ। यदि यह शुल्क, बिक्री या अन्य आय है, तो प्रकृति में वही लिखें।`,
+      ],
+    }),
+  ),
   fact(
     [OtherIncome.OthNatOfInc, Local.OtherDonation],
     warn(OtherIncome.OthNatOfInc, {

@@ -225,8 +225,8 @@ export default rules(
       ),
     ),
     says: [
-      'The registration or approval for the exemption takes effect only after this year. Correct its date, or claim another exemption.',
-      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, या दूसरी छूट का दावा करें।',
+      'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one that covers this year, also if it was provisional, or claim another exemption.',
+      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, इस वर्ष का पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम था, या दूसरी छूट का दावा करें।',
     ],
     // The date stands in the list above the message.
     at: [],

@@ -35,6 +35,7 @@ const donated = { Local_OtherDonation: 1150000 };
 const named = (OthNatOfInc: string) => ({
   ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthNatOfInc, OthAmount: 386000 })],
 });
+const borrowed = { ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 386000, AppliedPY: 0 })] };
 
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
@@ -106,6 +107,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'ScheduleAI_OthersIncDtls_OthNatOfInc',
     named('Donations received'),
     named('Interest on grants'),
+  ],
+  [
+    'loan by another name',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    { ...named('Received from State Bank'), ...borrowed },
+    { ...named('Sale of scrap'), ...borrowed },
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);

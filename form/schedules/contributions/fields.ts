@@ -60,7 +60,7 @@ export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('B ii'),
-  OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान'),
+  OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', { help: inFull }),
   ForeignContribution: amount('Foreign contribution', 'विदेशी अंशदान'),
   PurposeOfContribution: text(
     'Purpose for which the foreign contribution was received',
