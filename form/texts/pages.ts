@@ -140,6 +140,10 @@ export default [
   ['What is wrong', 'क्या गलत है'],
   ['Not valid here: “{text}”.', 'यहाँ मान्य नहीं: "{text}"।'],
   [
+    '“{text}” reverses another line. Take it off that line, and delete this one.',
+    '"{text}" किसी अन्य पंक्ति को उलटता है। इसे उस पंक्ति में से घटाएँ, और यह पंक्ति हटाएँ।',
+  ],
+  [
     'Not valid here: “{text}”. Write one of these: {answers}',
     'यहाँ मान्य नहीं: "{text}"। इनमें से एक लिखें: {answers}',
   ],

@@ -183,6 +183,12 @@ test.each([
   expect(mistakes.map(({ line }) => line)).toEqual(value === undefined ? [7] : []);
 });
 
+test('a line that reverses another is told what to do with it', () => {
+  const amount = { key: 'k', label: 'K', kind: 'amount' } as FieldData;
+  const told = ['-1,25,000', '(125000)', 'x'].map((k) => readCells([{ k }], [amount], [7]).mistakes[0].text);
+  expect(told.map((text) => /reverses another line/.test(text))).toEqual([true, true, false]);
+});
+
 HTMLDialogElement.prototype.showModal ??= () => {};
 
 test('each mistake of a file has a line of its own, also where hundreds are alike', () => {
