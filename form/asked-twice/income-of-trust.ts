@@ -206,8 +206,8 @@ export default rules(
         not(any(namesIncome, namesLoan)),
       ),
       says: [
-        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. A loan is no income: delete this row. If this is a fee, a sale or other income, call it so.`,
-        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। ऋण आय नहीं है: यह पंक्ति हटाएँ। यदि यह शुल्क, बिक्री या अन्य आय है, तो प्रकृति में वही लिखें।`,
+        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. A loan is no income: delete this row. If this is income, add the word “income” to its nature.`,
+        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। ऋण आय नहीं है: यह पंक्ति हटाएँ। यदि यह आय है, तो प्रकृति में "आय" शब्द जोड़ें।`,
       ],
     }),
   ),

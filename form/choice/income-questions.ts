@@ -41,8 +41,8 @@ const gainsBesideInstitutions = inWords(
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',
   'क्या संगठन ने ऐसी भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं जो उसके विद्यालयों या अस्पतालों की नहीं हैं?',
   [
-    'Such as units of mutual funds in which the organisation has put its own money: their gain is taxed.',
-    'जैसे पारस्परिक निधि की यूनिटें जिनमें संगठन ने अपना धन लगाया है: उनके अभिलाभ पर कर लगता है।',
+    'If the organisation only runs schools or hospitals, answer No and count the gain among their receipts. Otherwise it is taxed, such as that on its own units of mutual funds.',
+    'यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और अभिलाभ उनकी प्राप्तियों में गिनें। अन्यथा उस पर कर लगता है, जैसे पारस्परिक निधि की अपनी यूनिटों के अभिलाभ पर।',
   ],
 );
 const receiptsBesideInstitutions = inWords(

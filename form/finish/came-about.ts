@@ -99,15 +99,15 @@ export const cameAbout = [
       shownWhen(
         not(isTooLateForForm10),
         note(
-          `What was not spent beyond ${portions.setApart}% then needs Form 10 by the due date of the return; after that its delay has to be condoned, too.`,
-          `${portions.setApart} % के अतिरिक्त जो खर्च नहीं हुआ उसके लिए तब विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है; उसके बाद उसके विलंब की भी माफी आवश्यक है।`,
+          `What was not spent, as far as it exceeds ${portions.setApart}% of the income, then needs Form 10 by the due date of the return; after that its delay has to be condoned, too.`,
+          `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उसके लिए तब विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है; उसके बाद उसके विलंब की भी माफी आवश्यक है।`,
         ),
       ),
       shownWhen(
         isTooLateForForm10,
         note(
-          `But what was not spent beyond ${portions.setApart}% is then taxed at ${rateOf('5BBI')}%, which can come to more than now: Form 10 helps only if the delay of the return is condoned, too (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
-          `पर ${portions.setApart} % के अतिरिक्त जो खर्च नहीं हुआ उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: प्रपत्र 10 तभी काम आता है जब विवरणी के विलंब की भी माफी मिले (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
+          `But what was not spent, as far as it exceeds ${portions.setApart}% of the income, is then taxed at ${rateOf('5BBI')}%, which can come to more than now: Form 10 helps only if its own delay and that of the return are both condoned (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
+          `पर खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: प्रपत्र 10 तभी काम आता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
         ),
       ),
     ),

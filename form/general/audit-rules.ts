@@ -100,8 +100,8 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. See on its acknowledgement which form it was. If it was 10B, correct the answer here; if 10BB, furnish it anew. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
-      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10ख में, तो यहाँ उत्तर सुधारें; यदि 10खख में, तो उसे फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. See on its acknowledgement which form it was. If it was 10B, correct the answer here; if 10BB, furnish it anew in Form 10B. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
+      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10ख में, तो यहाँ उत्तर सुधारें; यदि 10खख में, तो उसे प्रपत्र 10ख में फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
     ],
   }),
   warn(Audits.FormOfReport, {

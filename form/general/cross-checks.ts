@@ -226,7 +226,7 @@ export default rules(
     ),
     says: [
       'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one that covers this year, also if it was provisional, or claim another exemption.',
-      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, इस वर्ष का पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम था, या दूसरी छूट का दावा करें।',
+      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, वह पिछला पंजीकरण या अनुमोदन जोड़ें जो इस वर्ष के लिए मान्य है, चाहे वह अनंतिम हो, या दूसरी छूट का दावा करें।',
     ],
     // The date stands in the list above the message.
     at: [],
@@ -235,8 +235,8 @@ export default rules(
     when: all(mustApplyIncome, isOfExemption),
     brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
     says: [
-      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave the old ones while the application is pending. If there was none, a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can choose section 10(23C)(iiiad) or (iiiae), which need no registration; all others choose “None”.`,
-      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित हो तो पुरानी तारीखें रहने दें। यदि आवेदन नहीं किया गया, तो ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) चुन सकता है, जिनके लिए पंजीकरण आवश्यक नहीं; अन्य सभी "कोई नहीं" चुनें।`,
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave the old ones while the application is pending. If there was none, choose “None”. But a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, is exempt without one: choose section 10(23C)(iiiab) to (iiiae).`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित हो तो पुरानी तारीखें रहने दें। यदि आवेदन नहीं किया गया, तो "कोई नहीं" चुनें। पर ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को इसके बिना भी छूट है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें।`,
     ],
   }),
   warn(SecExemptionClaimed, {

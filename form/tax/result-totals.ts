@@ -190,14 +190,14 @@ const form9AHint = shownWhen(
     'प्रपत्र 9क से अभी कर बच सकता है',
     values(Tax.LessByForm10, inWords(TIDeductions.LeftForForm10, 'Income not spent', 'खर्च न हुई आय')),
     note(
-      `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}, can go into Form 9A (line 6 iv of Part B1), if its delay is condoned (section 119(2)(b)). Form 10 helps only if the delay of the return is condoned, too (section 13(9)).`,
-      `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। प्रपत्र 10 तभी काम आता है जब विवरणी के विलंब की भी माफी मिले (धारा 13(9))।`,
+      `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}, can go into Form 9A (line 6 iv of Part B1), if its delay is condoned (section 119(2)(b)). Form 10 helps only if its own delay and that of the return are both condoned (section 13(9)).`,
+      `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। प्रपत्र 10 तभी काम आता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
     ),
     shownWhen(
-      atMost(today, days.lastForLateAndRevised),
+      all(equal(FilingQuestions.IncomeTaxSec, '12'), atMost(today, days.lastForLateAndRevised)),
       note(
-        `Do not wait for that: without a return by ${en(days.lastForLateAndRevised)} the exemption of the year is lost.`,
-        `उसकी प्रतीक्षा न करें: ${hi(days.lastForLateAndRevised)} तक विवरणी न हो, तो वर्ष की छूट नहीं मिलती।`,
+        `File by ${en(days.lastForLateAndRevised)} all the same, or the exemption of the year is lost.`,
+        `फिर भी विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल करें, नहीं तो वर्ष की छूट नहीं मिलती।`,
       ),
     ),
   ),

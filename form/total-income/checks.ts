@@ -52,8 +52,8 @@ import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 export const toldInPartA = silent;
 
 const unlessCondoned: Text = [
-  'Unless the delay has been condoned, remove what that form names.',
-  'यदि विलंब की माफी नहीं मिली है, तो उस प्रपत्र में बताई राशि हटाएँ।',
+  'If it was condoned, nothing is to be done; if not, remove what that form names.',
+  'माफी मिली है तो कुछ न करें; नहीं तो उस प्रपत्र में बताई राशि हटाएँ।',
 ];
 
 /** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */
@@ -165,7 +165,7 @@ export const sharedChecks = checks({
     lacksAudit,
     [
       `The income before the exemption exceeds ${en(withoutAudit)}: then an audit report in Form 10B or 10BB is due by ${en(days.auditReports)}, the return and Form 10 by ${en(dueDates.audited)}. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done.`,
-      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और विवरणी तथा प्रपत्र 10 ${hi(dueDates.audited)} तक देय हैं। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
+      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और प्रपत्र 10 तथा विवरणी ${hi(dueDates.audited)} तक देनी है। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
     ],
     { at: [AuditQuestions.LiableSec44ABflg] },
   ),

@@ -243,9 +243,9 @@ const mayBeInTime = all(
 );
 
 const lastDay = dayOf(Application.LastDayOfForm10);
-const notSetApart = ([then, inHindi]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. First see that income holds nothing twice, no loan, endowment, promised donation or gift in kind that was kept, and of a shop or sold asset only the profit; and that part A of Schedule A holds all spending in full, also what grants or fees were set off against in the books, and what its part C takes off. On unspent grants of the government that must be given back see A ii a of Schedule VC. What Form 9A names belongs in line 6 iv. If money is really left, ${then}.`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। पहले देखें कि आय में कुछ भी दो बार न हो, ऋण, अक्षय निधि, केवल वचन दिया गया संदान या वस्तु के रूप में मिला और पास रखा गया संदान न हो, और दुकान या बेची गई आस्ति का केवल लाभ हो; और अनुसूची ए के भाग A में पूरा खर्च हो, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो उसके भाग C में घटता है। जो सरकारी अनुदान खर्च न होने पर लौटाना है, उसके बारे में अनुसूची वीसी की पंक्ति A ii a देखें। प्रपत्र 9क की राशि पंक्ति 6 iv में आती है। यदि राशि सचमुच बची है, तो ${inHindi}।`,
+const notSetApart = ([then, inHindi]: Text, [of9A, in9A]: Text): Text => [
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. If it is really left, ${then}.${of9A} If not, correct the income (nothing twice; no loans, endowments, promised donations or gifts that were kept; of a shop or sold asset only the profit; on grants that must be given back see A ii a of Schedule VC) or part A of Schedule A (all spending in full, also what grants or fees were set off against in the books, and what part C takes off).`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। यदि राशि सचमुच बची है, तो ${inHindi}।${in9A} यदि नहीं, तो आय सुधारें (कुछ भी दो बार नहीं; ऋण, अक्षय निधि, केवल वचन दिए गए संदान या पास रखी गई वस्तुएँ नहीं; दुकान या बेची गई आस्ति का केवल लाभ; लौटाए जाने वाले अनुदानों के लिए अनुसूची वीसी की पंक्ति A ii a देखें) या अनुसूची ए का भाग A (पूरा खर्च, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है)।`,
 ];
 
 /** What becomes of it: before and after the last day of Form 10, without any and with one that names a part. */
@@ -267,8 +267,8 @@ const whatIsLeft: [when: Test, then: Text][] = [
   [
     all(not(areFormsInTime), not(namesPartInForm10)),
     [
-      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0`,
-      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें`,
+      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0, or furnish it now and ask for its delay to be condoned (section 119(2)(b))`,
+      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें, या उसे अब प्रस्तुत करके विलंब की माफी माँगें (धारा 119(2)(ख))`,
     ],
   ],
   [
@@ -278,6 +278,12 @@ const whatIsLeft: [when: Test, then: Text][] = [
       'पंक्ति 6 vi में वह पूरी राशि भरें जो समय पर या विलंब की माफी के साथ प्रस्तुत प्रपत्र 10 में थी; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
     ],
   ],
+];
+
+/** Only section 11 knows it. */
+const form9A: [when: Test, named: Text][] = [
+  [isSection11, [' What Form 9A names belongs in line 6 iv.', ' प्रपत्र 9क की राशि पंक्ति 6 iv में आती है।']],
+  [not(isSection11), ['', '']],
 ];
 
 const sinceAssessmentBegan = (day: Field, says: Text) =>
@@ -352,12 +358,14 @@ export const totalIncomeRules = rules(
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
     ],
   }),
-  whatIsLeft.map(([when, then]) =>
-    warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-      brokenWhen: all(isForm10Open, when),
-      says: notSetApart(then),
-      at: [Application.AmtFulfilledUs11_2],
-    }),
+  whatIsLeft.flatMap(([when, then]) =>
+    form9A.map(([isThere, named]) =>
+      warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
+        brokenWhen: all(isForm10Open, when, isThere),
+        says: notSetApart(then, named),
+        at: [Application.AmtFulfilledUs11_2],
+      }),
+    ),
   ),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),

@@ -119,7 +119,9 @@ function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answer
   if (SHORTENED.test(text.trim())) return { text: t(LOST_DIGITS, { text }) };
   if (hasLostLetters(text)) return { text: lostLetters() };
   if (field.kind === 'amount' && REVERSED.test(text.trim()))
-    return { text: t('“{text}” reverses another line. Take it off that line, and delete this one.', { text }) };
+    return {
+      text: t('“{text}” reverses another line. Take it off that line, and delete this one.', { text }),
+    };
   const answers = answersTo(field).map(({ displayField }) => displayField);
   if (answers.length === 0) return { text: t('Not valid here: “{text}”.', { text }) };
   const oneOf = (named: string[]) =>

@@ -39,8 +39,8 @@ export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} ||
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Enter them in full, with tax that was deducted and scholarships that were set off. Donations and grants belong in Schedule VC. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। उन्हें पूरा भरें, काटे गए कर और समायोजित छात्रवृत्तियों सहित। संदान और अनुदान अनुसूची वीसी में आते हैं। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Enter them before tax deducted and scholarships set off; such scholarships belong in Schedule A, too. Donations and grants belong in Schedule VC. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। काटे गए कर और समायोजित छात्रवृत्तियाँ घटाए बिना भरें; ऐसी छात्रवृत्तियाँ अनुसूची ए में भी आती हैं। संदान और अनुदान अनुसूची वीसी में आते हैं। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
     ],
   }),
   /** Fees may come to the same amount as donations. */

@@ -296,8 +296,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
       ),
       note(
-        'No advances still open, no loans given or written off. Nothing extra for free treatment or teaching: its cost is in the salaries and bills, and a fee that was never charged is neither income nor spending. No repaid loans: they count through Schedule J. No depreciation, unless the cost of the asset never counted as application, not even by repaying its loan or putting corpus back.',
-        'न बकाया अग्रिम, न दिए गए या बट्टे खाते डाले गए ऋण। निःशुल्क उपचार या शिक्षा के लिए अलग से कुछ न भरें: उसकी लागत वेतन और बिलों में है, और जो शुल्क लिया ही नहीं गया वह न आय है, न व्यय। चुकाए गए ऋण भी नहीं: वे अनुसूची जे से गिने जाते हैं। अवक्षयण भी नहीं, जब तक कि आस्ति की लागत उपयोजन में कभी न गिनी गई हो, उसका ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी नहीं।',
+        'Leave out advances still open, loans given or written off, repaid loans (they count through Schedule J), fees that were never charged, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
+        'ये न भरें: बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण, चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),

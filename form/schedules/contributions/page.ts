@@ -182,8 +182,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'Gifts in kind belong here, at their value, once they are sold or used up; of shares, land and buildings only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things that are kept belong in no line.',
-        'वस्तु के रूप में मिले संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर; शेयरों, भूमि और भवनों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
+        'Corpus gifts belong in A i or B i, at their value. Other gifts in kind belong here, at theirs, once they are sold or used up; of shares, land and buildings only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things that are kept belong in no line.',
+        'कॉर्पस के लिए मिली वस्तुएँ अपने मूल्य पर A i या B i में आती हैं। वस्तु के रूप में मिले अन्य संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर; शेयरों, भूमि और भवनों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
       ),
     ),
     shownWhen(

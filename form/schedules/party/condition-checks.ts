@@ -51,13 +51,18 @@ export const isStillDue = (question: Field) => all(isNo(question), isInTime);
 export const isMissed = (question: Field) => all(isNo(question), not(isInTime));
 
 /** While there is time a No is no confession, but something to be done before the return is filed. */
-export const toBeDone = (question: Field, when: Test, [english, hindi]: Text) =>
+export const toBeDone = (
+  question: Field,
+  when: Test,
+  [english, hindi]: Text,
+  [by, until]: Text = ['by', 'तक'],
+) =>
   warn(question, {
     when,
     brokenWhen: isStillDue(question),
     says: [
-      `${english} by ${en(lastDay)}, then answer Yes, and file the return only after that. Without it the exemption of the whole year is lost.`,
-      `${hi(lastDay)} तक ${hindi}, फिर "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें। इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
+      `${english} ${by} ${en(lastDay)}, then answer Yes, and file the return only after that. Without it the exemption of the whole year is lost.`,
+      `${hi(lastDay)} ${until} ${hindi}, फिर "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें। इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
     ],
   });
 

@@ -95,13 +95,16 @@ export const partyRules = rules(
     'Such a donation breaks a condition.',
     'ऐसा संदान शर्त तोड़ता है।',
   ]),
-  toBeDone(PartyConditions.ReportUs29, isParty, [
-    'Submit the report to the Election Commission',
-    'निर्वाचन आयोग को रिपोर्ट दें',
-  ]),
+  // Section 29C(3) of that Act wants it before the day itself.
+  toBeDone(
+    PartyConditions.ReportUs29,
+    isParty,
+    ['Submit the report to the Election Commission', 'निर्वाचन आयोग को रिपोर्ट दें'],
+    ['before', 'से पहले'],
+  ),
   costsExemption(PartyConditions.ReportUs29, isMissed(PartyConditions.ReportUs29), [
-    'The report is a condition, by the due date of the return.',
-    'विवरणी की नियत तारीख तक यह रिपोर्ट देना एक शर्त है।',
+    'The report is a condition, before the due date of the return.',
+    'विवरणी की नियत तारीख से पहले यह रिपोर्ट देना एक शर्त है।',
   ]),
 
   compute(

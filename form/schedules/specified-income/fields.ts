@@ -62,8 +62,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
-        `Starts with what was kept beyond that. What was given away (part B of Schedule A) bears the normal rates; if a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of that. What Form 9A or 10 covers belongs in Part B1, line 6 iv or 6 vi: it is then deducted here.`,
-        `उससे अधिक रखी गई राशि से आरंभ होती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि किसी अन्य न्यास या संस्था को दिए जाने वाले संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % जोड़ें। प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 iv या 6 vi में भरें: तब वह यहाँ से घट जाती है।`,
+        `Starts with what was kept beyond that. What was given away (part B of Schedule A) bears the normal rates; if a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of that. What Form 9A or 10 covers belongs in line 6 of Part B1: it is then deducted here.`,
+        `उससे अधिक रखी गई राशि से आरंभ होती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि किसी अन्य न्यास या संस्था को दिए जाने वाले संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % जोड़ें। प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें: तब वह यहाँ से घट जाती है।`,
       ],
     },
   ),
