@@ -98,14 +98,14 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
       ]),
       asked(Wizard.schSI_flg, 99, [
-        'Long-term capital gains, winnings, unexplained money and, but for wholly religious bodies, anonymous donations above the limit.',
-        'दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और, पूर्णतः धार्मिक निकायों को छोड़कर, सीमा से अधिक अनाम संदान।',
+        'Long-term capital gains that no exemption covers, winnings, unexplained money and, but for wholly religious bodies, anonymous donations above the limit. Gains on what belongs to a trust stand in Schedule AI: for them answer No.',
+        'जिन पर छूट नहीं है ऐसे दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और, पूर्णतः धार्मिक निकायों को छोड़कर, सीमा से अधिक अनाम संदान। न्यास की अपनी संपत्ति के अभिलाभ अनुसूची एआई में आते हैं: उनके लिए "नहीं" चुनें।',
       ]),
       shownWhen(
         maybeTrust,
         asked(Wizard.schBBI_flg, 114, [
-          `A gift, scholarship or stipend without work, pay or a price above what is fair, a loan without interest or security, a shop or flat let too cheaply. Large donors have given more than ${en(limits.substantialContribution)} in all (section 13(3)).`,
-          `बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड, उचित से अधिक वेतन या मूल्य, बिना ब्याज या प्रतिभूति का ऋण, बहुत सस्ते किराए पर दी गई दुकान या फ्लैट। बड़े संदाता वे हैं जिन्होंने अब तक कुल ${hi(limits.substantialContribution)} से अधिक दिया (धारा 13(3))।`,
+          `A gift, scholarship or stipend without work, pay or a price above what is fair, a loan without interest or security, a shop or flat let below a fair rent. Large donors have given more than ${en(limits.substantialContribution)} in all (section 13(3)).`,
+          `बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड, उचित से अधिक वेतन या मूल्य, बिना ब्याज या प्रतिभूति का ऋण, उचित से कम किराए पर दी गई दुकान या फ्लैट। बड़े संदाता वे हैं जिन्होंने अब तक कुल ${hi(limits.substantialContribution)} से अधिक दिया (धारा 13(3))।`,
         ]),
       ),
       asked(Wizard.schTD_flg, 129, [

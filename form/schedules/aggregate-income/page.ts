@@ -210,8 +210,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'Loans, deposits of tenants, caution money of students and tax that was refunded are no income: enter them in no line.',
-      'ऋण (लोन), किराएदारों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें।',
+      'Borrowed money, deposits of tenants, caution money of students and tax that was refunded are no income: enter them in no line. Loans that served the objects and counted as spent are income as they are paid back.',
+      'उधार ली गई राशि, किराएदारों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें। उद्देश्यों के लिए दिए गए जो ऋण खर्च में गिने गए, उनकी वापसी आय है।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       csv: true,

@@ -296,8 +296,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
       ),
       note(
-        'Leave out advances still open, loans given or written off, repaid loans (they count through Schedule J), fees that were never charged, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
-        'ये न भरें: बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण, चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
+        'Leave out advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
+        'ये न भरें: बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),

@@ -134,8 +134,8 @@ export const contributionChecks = checks({
       greater(sum(CorpusFunds.ReceivedCorpus), ScheduleVC.TotalContribution),
     ),
     [
-      'The corpus received during the year in Schedule J is more than the corpus fund donations here. Enter the rest in A i or B i and, if it stands among the other donations (A ii or B ii), take it out there; or correct Schedule J.',
-      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। शेष राशि A i या B i में भरें और, यदि वह अन्य संदान (A ii या B ii) में है, तो वहाँ से हटाएँ; या अनुसूची जे सुधारें।',
+      'The corpus received during the year in Schedule J is more than the corpus fund donations here. Enter the rest in A i or B i and, if it stands among the other donations (A ii or B ii), take it out there. A gain on a sold asset is no donation: if Schedule J holds one, take it out there.',
+      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। शेष राशि A i या B i में भरें और, यदि वह अन्य संदान (A ii या B ii) में है, तो वहाँ से हटाएँ। बेची गई आस्ति का अभिलाभ संदान नहीं है: यदि वह अनुसूची जे में है, तो उसे वहाँ से हटाएँ।',
     ],
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [

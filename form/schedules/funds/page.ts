@@ -389,8 +389,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     comparedChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
     rowsInEditor(
       [
-        'D. Other investments, which section 11(5) does not allow (bank accounts belong in B)',
-        'D. अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती (बैंक खाते B में भरें)',
+        'D. Other investments, which section 11(5) does not allow (no bank accounts: they belong in B; no loans to those whom the objects serve)',
+        'D. अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती (बैंक खाते नहीं: वे B में आते हैं; उद्देश्यों के लिए दिए गए ऋण भी नहीं)',
       ],
       OtherConcern,
       {

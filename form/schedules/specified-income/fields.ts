@@ -26,8 +26,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `${ownServices[0]} Of payments to founders, trustees, large donors, their relatives and firms (section 13(3)): a gift, scholarship or stipend without work in full; pay and prices only as far as they are more than fair. It stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property too cheaply, such as a shop. Leave any other such income out of Schedule AI.`,
-        `${ownServices[1]} संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से: बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा; वेतन और मूल्य का केवल वह भाग जो उचित से अधिक है। वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, बहुत सस्ती मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।`,
+        `${ownServices[0]} Of payments to founders, trustees, large donors, their relatives and firms (section 13(3)): a gift, scholarship or stipend without work in full; pay and prices only as far as they are more than fair. It stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property, such as a shop, for less than is fair. Leave any other such income out of Schedule AI.`,
+        `${ownServices[1]} संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से: बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा; वेतन और मूल्य का केवल वह भाग जो उचित से अधिक है। वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, उचित से कम पर मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।`,
       ],
     },
   ),
