@@ -74,7 +74,7 @@ export default rules(
         brokenWhen: formula`Math.abs(${receipt.TaxClaimedOwnHands} * 9 - ${receipt.GrossAmount}) < 9`,
         says: [
           `${rupees(receipt.GrossAmount)} seems to be what was left after 10% of tax. Add the ${rupees(receipt.TaxClaimedOwnHands)} of tax, here and where this income is entered.`,
-          `${rupees(receipt.GrossAmount)} 10 % कर कटने के बाद की राशि लगती है। इसमें ${rupees(receipt.TaxClaimedOwnHands)} का कर जोड़ें, यहाँ भी और जहाँ यह आय भरी है वहाँ भी।`,
+          `${rupees(receipt.GrossAmount)} कर (10 %) कटने के बाद की राशि लगती है। इसमें ${rupees(receipt.TaxClaimedOwnHands)} का कर जोड़ें, यहाँ भी और जहाँ यह आय भरी है वहाँ भी।`,
         ],
       }),
     ),

@@ -30,7 +30,7 @@ import {
   type Text,
 } from '../define';
 import { EXEMPTIONS, REGISTRATIONS } from '../options/sections';
-import { Applies, mustApplyIncome } from '../ticks';
+import { Applies, isSection11, mustApplyIncome } from '../ticks';
 import { Refund } from '../tax/fields';
 import {
   BankChecks,
@@ -207,7 +207,7 @@ export default rules(
     ],
   }),
   check(FilingStatus.Temp_SecExeClaimed, {
-    when: equal(SecExemptionClaimed, '11'),
+    when: isSection11,
     brokenWhen: isOneOf(ReturnFurnishedSec, '4C', '4D', 'OT'),
     says: [
       'An organisation that claims section 11 furnishes its return under section 139(4A). Change one of the two.',
