@@ -43,7 +43,7 @@ async function findSchedules() {
     'Where is the organisation resident?': 'Resident',
     'What is the status of the taxpayer?': 'Trust, society, party (AOP or BOI)',
     'Which exemption does it claim?':
-      'Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers 2023-24',
+      'Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY 2024-25',
   });
   await next();
   await arrive('Income of the year');

@@ -1,4 +1,4 @@
-import { limits, previousYear } from '../../law/year';
+import { assessmentYear, limits } from '../../law/year';
 import { en, hi, optionList, type CodeOf } from '../define';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
@@ -57,8 +57,8 @@ const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} ${HOSP
 export const EXEMPTIONS = optionList('exemptions', [
   [
     '11',
-    `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers ${previousYear}`,
-    `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण वर्ष ${previousYear} के लिए मान्य है`,
+    `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY ${assessmentYear}`,
+    `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
     TRUST,
   ],
   ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', 'पार्टी'],

@@ -140,8 +140,8 @@ export default [
   ['What is wrong', 'क्या गलत है'],
   ['Not valid here: “{text}”.', 'यहाँ मान्य नहीं: "{text}"।'],
   [
-    '“{text}” reverses another line. Take it off that line, and delete this one.',
-    '"{text}" किसी अन्य पंक्ति को उलटता है। इसे उस पंक्ति में से घटाएँ, और यह पंक्ति हटाएँ।',
+    'No minus here: “{text}”. If it reverses another line, take it off there and delete this one.',
+    'यहाँ ऋण चिह्न नहीं: "{text}"। यदि यह किसी अन्य पंक्ति को उलटता है, तो वहाँ से घटाकर इसे हटाएँ।',
   ],
   [
     'Not valid here: “{text}”. Write one of these: {answers}',

@@ -1,4 +1,4 @@
-import { days, portions } from '../../law/year';
+import { days, portions, previousYear } from '../../law/year';
 import {
   all,
   any,
@@ -72,8 +72,8 @@ export const openingChecks = checks({
   PartB_TI_Temp_9a_to_J: warns(
     any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
     [
-      'An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11. If the approval has ended, delete its row.',
-      'धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है। यदि अनुमोदन समाप्त हो गया है, तो उसकी पंक्ति हटाएँ।',
+      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11. If the approval ended before ${previousYear}, delete its row.`,
+      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है। यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति हटाएँ।`,
     ],
     { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),

@@ -244,8 +244,8 @@ const mayBeInTime = all(
 
 const lastDay = dayOf(Application.LastDayOfForm10);
 const notSetApart = ([then, inHindi]: Text, [of9A, in9A]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. If it is really left, ${then}.${of9A} If not, correct the income (nothing twice; no loans, endowments, promised donations or gifts that were kept; of a shop or sold asset only the profit; on grants that must be given back see A ii a of Schedule VC) or part A of Schedule A (all spending in full, also what grants or fees were set off against in the books, and what part C takes off).`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। यदि राशि सचमुच बची है, तो ${inHindi}।${in9A} यदि नहीं, तो आय सुधारें (कुछ भी दो बार नहीं; ऋण, अक्षय निधि, केवल वचन दिए गए संदान या पास रखी गई वस्तुएँ नहीं; दुकान या बेची गई आस्ति का केवल लाभ; लौटाए जाने वाले अनुदानों के लिए अनुसूची वीसी की पंक्ति A ii a देखें) या अनुसूची ए का भाग A (पूरा खर्च, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है)।`,
+  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. If it is really left, ${then}.${of9A} If nothing is left, correct the income (nothing twice; no loans, endowments, promised donations or gifts that were kept; of a shop or sold asset only the profit; on grants that must be given back see A ii a of Schedule VC) or part A of Schedule A (all spending in full, also what grants or fees were set off against in the books, and what part C takes off).`,
+  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। यदि राशि सचमुच बची है, तो ${inHindi}।${in9A} यदि राशि नहीं बची है, तो आय सुधारें (कुछ भी दो बार नहीं; ऋण, अक्षय निधि, केवल वचन दिए गए संदान या पास रखी गई वस्तुएँ नहीं; दुकान या बेची गई आस्ति का केवल लाभ; लौटाए जाने वाले अनुदानों के लिए अनुसूची वीसी की पंक्ति A ii a देखें) या अनुसूची ए का भाग A (पूरा खर्च, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है)।`,
 ];
 
 /** What becomes of it: before and after the last day of Form 10, without any and with one that names a part. */
@@ -267,8 +267,8 @@ const whatIsLeft: [when: Test, then: Text][] = [
   [
     all(not(areFormsInTime), not(namesPartInForm10)),
     [
-      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0, or furnish it now and ask for its delay to be condoned (section 119(2)(b))`,
-      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें, या उसे अब प्रस्तुत करके विलंब की माफी माँगें (धारा 119(2)(ख))`,
+      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0; furnished now, it counts only once its delay is condoned (section 119(2)(b))`,
+      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें; अब प्रस्तुत करने पर वह विलंब की माफी के बाद ही गिना जाएगा (धारा 119(2)(ख))`,
     ],
   ],
   [

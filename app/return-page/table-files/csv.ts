@@ -67,7 +67,7 @@ const LOST_DIGITS =
   'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.';
 
 /** -1,25,000 or (125000): what was put down before, and was not so. */
-const REVERSED = /^(-|\().*\d/;
+const REVERSED = /^[-(]\s*(₹|rs\.?)?\s*\d/i;
 
 /** A word of Hindi, after it was saved in a character set that has none. */
 const LOST_LETTERS = /(^|[^\p{L}\p{M}\p{N}?])[?\ufffd]{2,}(?=$|[^\p{L}\p{M}\p{N}?])/u;
@@ -120,7 +120,10 @@ function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answer
   if (hasLostLetters(text)) return { text: lostLetters() };
   if (field.kind === 'amount' && REVERSED.test(text.trim()))
     return {
-      text: t('“{text}” reverses another line. Take it off that line, and delete this one.', { text }),
+      text: t(
+        'No minus here: “{text}”. If it reverses another line, take it off there and delete this one.',
+        { text },
+      ),
     };
   const answers = answersTo(field).map(({ displayField }) => displayField);
   if (answers.length === 0) return { text: t('Not valid here: “{text}”.', { text }) };

@@ -75,8 +75,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it (sections 11(1A) and 49), of older ones on their value of 1 April ${firstIndexedYear}; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
-        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है (धारा 11(1क) और 49), और पुरानी आस्ति के लिए 1 अप्रैल ${firstIndexedYear} के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
+        `Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
+        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
       ],
     },
   ),

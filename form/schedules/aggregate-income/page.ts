@@ -144,8 +144,8 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesLoan,
     says: [
-      'If this is interest on a loan, call it interest. A loan itself is no income: delete this row, and enter what was borrowed in part A2 of Schedule J.',
-      'यदि यह ऋण पर ब्याज है, तो प्रकृति में "ब्याज" लिखें। ऋण स्वयं आय नहीं है: यह पंक्ति हटाएँ, और लिया गया ऋण अनुसूची जे के भाग A2 में भरें।',
+      'If a loan that you gave is paid back, or this is interest, add “income” to its nature. A loan that you took is none: delete this row, and enter it in part A2 of Schedule J.',
+      'यदि यह दिए गए ऋण की वापसी या ब्याज है, तो प्रकृति में "आय" जोड़ें। लिया गया ऋण आय नहीं है: यह पंक्ति हटाएँ, और उसे अनुसूची जे के भाग A2 में भरें।',
     ],
   }),
   warn(Other.OthNatOfInc, {

@@ -134,8 +134,8 @@ export const contributionChecks = checks({
       greater(sum(CorpusFunds.ReceivedCorpus), ScheduleVC.TotalContribution),
     ),
     [
-      'The corpus received during the year in Schedule J is more than the corpus fund donations here. Enter the rest in A i or B i and, if it stands among the other donations (A ii or B ii), take it out there. A gain on a sold asset is no donation: if Schedule J holds one, take it out there.',
-      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। शेष राशि A i या B i में भरें और, यदि वह अन्य संदान (A ii या B ii) में है, तो वहाँ से हटाएँ। बेची गई आस्ति का अभिलाभ संदान नहीं है: यदि वह अनुसूची जे में है, तो उसे वहाँ से हटाएँ।',
+      'The corpus received during the year in Schedule J is more than the corpus fund donations here. If the rest was given for the corpus, enter it in A i or B i, and take it out of A ii or B ii. If not, such as a gain or own surplus, take it out of Schedule J.',
+      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। यदि शेष राशि कॉर्पस के लिए दी गई थी, तो उसे A i या B i में भरें और A ii या B ii से हटाएँ। यदि नहीं, जैसे अभिलाभ या अपना अधिशेष, तो उसे अनुसूची जे से हटाएँ।',
     ],
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
@@ -182,8 +182,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'Corpus gifts belong in A i or B i, at their value. Other gifts in kind belong here, at theirs, once they are sold or used up; of shares, land and buildings only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things that are kept belong in no line.',
-        'कॉर्पस के लिए मिली वस्तुएँ अपने मूल्य पर A i या B i में आती हैं। वस्तु के रूप में मिले अन्य संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर; शेयरों, भूमि और भवनों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
+        'Land and buildings for the corpus belong in A i or B i, at their value. Other gifts in kind belong here, at theirs, once they are sold or used up; of shares, land and buildings only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things that are kept belong in no line.',
+        'कॉर्पस के लिए मिली भूमि और भवन अपने मूल्य पर A i या B i में आते हैं। वस्तु के रूप में मिले अन्य संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर; शेयरों, भूमि और भवनों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
       ),
     ),
     shownWhen(

@@ -9,8 +9,8 @@ const OBJECTIVES = optionList('objectivesOfInstitution', [
 
 /** What the taxpayer has beside it is taxed, and would spoil the share of the grants. */
 export const ofItAlone: Text = [
-  'Of this institution alone. If the organisation only runs such institutions, its own rent, interest and gains belong here, too, with the institution whose money earned them; otherwise under their heads.',
-  'केवल इस संस्था की। यदि संगठन केवल ऐसी संस्थाएँ चलाता है, तो उसका अपना किराया, ब्याज और अभिलाभ भी यहीं आता है, उस संस्था में जिसके धन से वह मिला; अन्यथा अपने शीर्षों में।',
+  'Of this institution alone. If the organisation only runs such institutions, its own rent, interest and gains belong here, too, with the institution whose money it was, or else with any one; otherwise under their heads.',
+  'केवल इस संस्था की। यदि संगठन केवल ऐसी संस्थाएँ चलाता है, तो उसका अपना किराया, ब्याज और अभिलाभ भी यहीं आता है, उस संस्था में जिसका धन था, नहीं तो किसी एक में; अन्यथा अपने शीर्षों में।',
 ];
 
 /** What Schedules IE-3 and IE-4 tell of each institution before its figures. */
