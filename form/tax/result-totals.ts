@@ -178,6 +178,14 @@ export const ratesTaken = shownWhen(
         [`Tax by the old slabs, ${withCess[0]}`, `पुराने स्लैब से कर, ${withCess[1]}`],
         [`Tax by the new slabs, ${withCess[0]}`, `नए स्लैब से कर, ${withCess[1]}`],
       ),
+      // A refund by the new slabs would be asked back here, with additional tax on it.
+      shownWhen(
+        all(isUpdated, less(Tax.ByLowerRates, Tax.ByRatesTaken)),
+        note(
+          'Before you pay on this updated return, look at what the department has computed for the earlier one (section 143(1)): if it took the new slabs, less or nothing may be due.',
+          'इस अद्यतन विवरणी पर भुगतान से पहले देखें कि विभाग ने पिछली विवरणी की क्या संगणना की (धारा 143(1)): यदि उसने नए स्लैब लिए, तो देय राशि कम या शून्य हो सकती है।',
+        ),
+      ),
     ),
   ),
 );
