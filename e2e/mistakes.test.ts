@@ -237,11 +237,16 @@ test('who says that nothing was spent is not asked for it again', async () => {
   await page.locator('#successDiv').waitFor();
 });
 
-test('on a narrow page the button stays under the pointer that presses it as the last mistake is mended', async () => {
+test('on a narrow page nothing loses the focus, nor a button the pointer that presses it as the last mistake is mended', async () => {
   const { open, press, arrive } = hand(page);
   await open('Address and contact');
   const { width, height } = page.viewportSize()!;
   await page.setViewportSize({ width: 390, height });
+  // The contents lie over the page there, and give the focus back.
+  await press('Contents of the return');
+  await focusIsOn('#contents [aria-current]');
+  await page.keyboard.press('Escape');
+  await focusIsOn('.contents-toggle');
   const email = page.locator('[formcontrolname="Address_EmailAddress"]');
   await email.fill('');
   await press('Save and continue');

@@ -204,6 +204,19 @@ const disallowedElsewhere = [
   [Schedule115BBI.DeemedIncSec1023COr131C, 'Line 3 of Schedule 115BBI', 'अनुसूची 115खखझ की पंक्ति 3'],
 ] as const;
 
+/** What can take the place of a sold asset (section 11(1A)); for institutions a deposit can't. */
+const replacements: [isUnder: Test, english: string, hindi: string][] = [
+  [
+    isSection11,
+    'a new asset, or into bank deposits of six months or more',
+    'नई आस्ति में, या छह मास या अधिक की बैंक जमा',
+  ],
+  [
+    not(isSection11),
+    'a new asset for the objects, and not into a deposit',
+    'जमा में नहीं, बल्कि उद्देश्यों के लिए नई आस्ति',
+  ],
+];
 const mayHaveNewAsset = all(
   greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
   isEmpty(NewAsset.Capital),
@@ -235,22 +248,16 @@ export default rules(
         'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
       ],
     }),
-    warn(NewAsset.Capital, {
-      when: isYes(Applies.exemptIncome),
-      brokenWhen: all(mayHaveNewAsset, isSection11),
-      says: [
-        `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into a new asset, or into bank deposits of six months or more, enter both prices here; if not, enter 0 in A 11.`,
-        `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य नई आस्ति में, या छह मास या अधिक की बैंक जमा में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
-      ],
-    }),
-    warn(NewAsset.Capital, {
-      when: isYes(Applies.exemptIncome),
-      brokenWhen: all(mayHaveNewAsset, not(isSection11)),
-      says: [
-        `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into a new asset for the objects, enter both prices here; a deposit does not count. If not, enter 0 in A 11.`,
-        `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य उद्देश्यों के लिए नई आस्ति में लगा, तो यहाँ दोनों मूल्य भरें; जमा राशि नहीं गिनी जाती। यदि नहीं, तो A 11 में 0 भरें।`,
-      ],
-    }),
+    replacements.map(([isUnder, english, hindi]) =>
+      warn(NewAsset.Capital, {
+        when: isYes(Applies.exemptIncome),
+        brokenWhen: all(mayHaveNewAsset, isUnder),
+        says: [
+          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into ${english}, enter both prices here; if not, enter 0 in A 11.`,
+          `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
+        ],
+      }),
+    ),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: all(isWholePrice, not(isYes(ScheduleAI.HadNoCost))),
       says: [

@@ -1,6 +1,6 @@
 import { all, links, not, page, piece, section, shownWhen, to } from '../define';
 import { isDue, isExemptionToCome } from '../tax/totals';
-import { savingHints, ratesTaken, result } from '../tax/result-totals';
+import { ratesTaken, result, savingHints } from '../tax/result-totals';
 import { TaxPaid } from '../tax/fields';
 import { cameAbout } from './came-about';
 

@@ -32,7 +32,7 @@ import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI as Income, TIDeductions as Application } from '../total-income/exempt-fields';
 import { PartB_TI2 as Other } from '../total-income/taxed-fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { savingHints, ratesTaken, result } from '../tax/result-totals';
+import { ratesTaken, result, savingHints } from '../tax/result-totals';
 import { isFiledBefore, isUpdated } from '../updated-return/shared';
 import { partBTI } from '../whole-return';
 import {

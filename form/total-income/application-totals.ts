@@ -159,7 +159,7 @@ const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDed
 const isForm10Done = any(isForm10Refused, isRestTaxed);
 export const isForm10Open = all(isRoomInForm10, not(isForm10Done));
 
-/** Before the tax is paid, also for who has refused it: there may be more to save by now. Old bills change the amount alone. */
+/** Also for those who have refused it: there may be more to save by now. Old bills change the amount alone. */
 export const canForm10Help = all(isIncomeLeft, areFormsInTime);
 /** An updated return can't lower the tax. */
 export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));

@@ -266,6 +266,7 @@ test('a cancelled row editor leaves no trace, and a new row none without an answ
   list.editor.value!.cancel();
   expect([now().Project, now().Sample_Total]).toEqual([projects, 5]);
   expect(page.form.controls).not.toHaveProperty('Project_Budget');
+  expect(page.dirty).toBe(false);
 
   list.add();
   expect(list.editor.value!.save()).toBe(false);
