@@ -126,6 +126,17 @@ test('line 6 of Schedule 115BBI may hold less, but not nothing', () => {
   expect([1000000, 0, null].map(told)).toEqual([false, false, true]);
 });
 
+test('whoever leaves out of line 6 what was kept is asked once what became of it', () => {
+  const LINE_6 = 'Schedule115BBI_IncAccumulated15Per';
+  const told = (answers: Answers) =>
+    prepare({ ...accumulation.answers, [LINE_VI]: 0, ...answers }, state).warnings.includes(LINE_6);
+  expect(told({ [LINE_6]: 0 })).toBe(true);
+  expect(told({ [LINE_6]: 0, Schedule115BBI_IsRestNotKept: 'Y' })).toBe(false);
+  // It may still be named in Form 10.
+  expect(told({ [LINE_6]: 0, [LINE_VI]: null })).toBe(false);
+  expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
+});
+
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {
   const { empty } = prepare(
     { ...accumulation.answers, Educational_Revenue: null, AmountPaidPY_Revenue: null },

@@ -188,13 +188,13 @@ const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
   ],
   [
     mayHaveProfitAlone,
-    'First take out of part A of Schedule A the costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
-    'पहले अनुसूची ए के भाग A से उस कारबार की लागत हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
+    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A the costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
+    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से उस कारबार की लागत हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
   ],
   [
     greater(TotalA.Total, 0),
-    'First take out of part A of Schedule A new deposits, and depreciation of assets whose price has counted.',
-    'पहले अनुसूची ए के भाग A से नई जमा राशियाँ और उन आस्तियों का अवक्षयण हटाएँ जिनका मूल्य गिना जा चुका है।',
+    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A new deposits, and depreciation of assets whose price has counted.',
+    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से नई जमा राशियाँ और उन आस्तियों का अवक्षयण हटाएँ जिनका मूल्य गिना जा चुका है।',
   ],
 ];
 

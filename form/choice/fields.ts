@@ -144,8 +144,8 @@ export const Wizard = entity('', false, {
     'क्या पिछले वर्षों की आय को प्रपत्र 9क के अधीन खर्च हुई माना गया?',
   ),
   schIA_flg: yesNo(
-    'Was income of earlier years taxed because it was not spent in time?',
-    'क्या पिछले वर्षों की आय पर इसलिए कर लगा कि वह समय पर खर्च नहीं हुई?',
+    'Did an earlier return tax income because it was not spent in time?',
+    'क्या किसी पिछली विवरणी में आय पर इसलिए कर लगा कि वह समय पर खर्च नहीं हुई?',
   ),
   schTDS_flg: yesNo(
     'Was tax paid, deducted or collected for it?',

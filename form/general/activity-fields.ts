@@ -9,8 +9,8 @@ export const noTrade: Text = [
 ];
 
 const ofAllReceipts: Text = [
-  'Of all receipts, also donations, grants and corpus. It can wait until Schedules AI and VC are filled in.',
-  'सभी प्राप्तियों में से, संदान, अनुदान और कॉर्पस सहित। इसे अनुसूची एआई और वीसी भरने के बाद भी भर सकते हैं।',
+  'Of all receipts, also donations, grants and corpus, with the sales of a business in full. It can wait until Schedules AI and VC are filled in.',
+  'सभी प्राप्तियों में से, संदान, अनुदान और कॉर्पस सहित, और कारबार की पूरी बिक्री। इसे अनुसूची एआई और वीसी भरने के बाद भी भर सकते हैं।',
 ];
 
 /** What section 2(15) asks of those whose object is general public utility. */

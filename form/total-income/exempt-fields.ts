@@ -1,5 +1,5 @@
 import { assessmentYear, gainRates, limits, portions, previousYear, rateOf } from '../../law/year';
-import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo } from '../define';
+import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo, type Text } from '../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
 
@@ -164,6 +164,10 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   LastDayOfForm10: date('Last day for Form 10', 'प्रपत्र 10 का अंतिम दिन', { json: false, forFilling: true }),
 });
 
+const staysInScheduleA: Text = [
+  'The payment stays in part A of Schedule A: only here it comes off.',
+  'यह भुगतान अनुसूची ए के भाग A में रहता है: वह केवल यहाँ घटता है।',
+];
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   IncChargblUs115BBI: amount(
     'Income chargeable under section 115BBI (1 to 4 of Schedule 115BBI)',
@@ -181,10 +185,12 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   AmtDsllwblUs111RWS40AIA: amount(
     `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums from which tax had to be deducted, but was not)`,
     `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (जिन भुगतानों में से कर काटना था पर नहीं काटा गया, उनका ${portions.withoutTaxDeducted} %)`,
+    { help: staysInScheduleA },
   ),
   AmtDsllwblUs111RWS40A3: amount(
     `Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ${en(limits.cashPayments)} in cash)`,
     `धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (${hi(limits.cashPayments)} से अधिक के नकद भुगतान)`,
+    { help: staysInScheduleA },
   ),
   IncExp3BUS80G: amount(
     'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',

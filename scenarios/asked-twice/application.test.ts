@@ -148,6 +148,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...granted, ...source({ OthNatOfInc: 'Insurance', OthRevAmount: 1500000, OthCapAmount: 0 }) },
   ],
   [
+    'a part of a grant',
+    'OthersIncDtls_OthNatOfInc',
+    { ...granted, ...source({ OthNatOfInc: 'CSR grant', OthRevAmount: 400000 }) },
+    { ...granted, ...source({ OthNatOfInc: 'CSR grant of an earlier year', OthRevAmount: 400000 }) },
+  ],
+  [
     'spending out of an accumulation',
     'IncAccumulatedEarlierYr_Capital',
     accumulated({ AmountAppliedDuringYear: 1000000 }),

@@ -51,8 +51,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   ),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP, but school buses and a hospital’s own pharmacy in line 1. Also what sponsors paid for advertising.',
-      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है, पर विद्यालय की बसें और अस्पताल की अपनी फार्मेसी पंक्ति 1 में। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
+      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP, but school buses and a hospital’s own pharmacy in line 1. What stalls paid at a festival of the organisation belongs in line 1, too, and the costs of the festival in Schedule A. Also what sponsors paid for advertising.',
+      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है, पर विद्यालय की बसें और अस्पताल की अपनी फार्मेसी पंक्ति 1 में। संगठन के अपने उत्सव या मेले में दुकानों से मिला शुल्क भी पंक्ति 1 में आता है, और उत्सव का व्यय अनुसूची ए में। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
     ],
   }),
   Rent: amount('Rent', 'किराया', {
@@ -66,8 +66,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   InterestIncome: amount('Interest income', 'ब्याज से आय', { help: beforeTax }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not.',
-      'यदि धारा 10(1) का सहारा लेते हैं तो खाली छोड़ें: उसके अधीन कृषि आय उपयोजन के बिना भी छूट प्राप्त है।',
+      'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not. Its costs then do not belong in Schedule A.',
+      'यदि धारा 10(1) का सहारा लेते हैं तो खाली छोड़ें: उसके अधीन कृषि आय उपयोजन के बिना भी छूट प्राप्त है। तब उसकी लागत अनुसूची ए में नहीं आती।',
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
@@ -75,15 +75,15 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Not the price, but the price less the expenses of the sale and the cost of the asset. For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
-        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
+        `Not the price, but the price less the expenses of the sale and the cost of the asset; what was given or left to you cost what its previous owner paid (section 49(1)). For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
+        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर; दान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई (धारा 49(1))। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
       ],
     },
   ),
   /** Such as tenancy rights. */
   HadNoCost: yesNo(
-    'Is the whole price a gain, because the asset had no cost?',
-    'क्या पूरा विक्रय मूल्य अभिलाभ है, क्योंकि आस्ति की कोई लागत नहीं थी?',
+    'Is the whole price a gain, because the asset had no cost, not even for who gave it?',
+    'क्या पूरा विक्रय मूल्य अभिलाभ है, क्योंकि आस्ति की कोई लागत नहीं थी, देने वाले के लिए भी नहीं?',
     { json: false },
   ),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),

@@ -207,8 +207,8 @@ export const IncOfEarlierYrUpto15Per = spent(
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
   {
     help: [
-      "Only what was paid out of money put aside in earlier years without Form 9A or 10, such as a roof repaired from an old fixed deposit. What the ordinary bank account paid for counts as spent out of this year's income.",
-      'केवल वह व्यय जो पिछले वर्षों में प्रपत्र 9क या 10 के बिना अलग रखी गई राशि से हुआ, जैसे पुरानी सावधि जमा से छत की मरम्मत। सामान्य बैंक खाते से हुआ व्यय इस वर्ष की आय में से गिना जाता है।',
+      "Only what A holds and was paid out of money put aside in earlier years without Form 9A or 10, such as a roof repaired from an old fixed deposit. What the ordinary bank account paid for counts as spent out of this year's income.",
+      'केवल वह व्यय जो A में है और पिछले वर्षों में प्रपत्र 9क या 10 के बिना अलग रखी गई राशि से हुआ, जैसे पुरानी सावधि जमा से छत की मरम्मत। सामान्य बैंक खाते से हुआ व्यय इस वर्ष की आय में से गिना जाता है।',
     ],
   },
 );
@@ -216,7 +216,13 @@ export const Corpus = spent('Corpus', 'Corpus', 'कॉर्पस');
 export const BorrowedFund = spent('BorrowedFund', 'Borrowed fund', 'उधार ली गई निधि');
 
 export const OthersIncDtls = table('OthersIncDtls', `${PLACE}.OthersIncDtls`, {
-  OthNatOfInc: text('Nature of the source', 'स्रोत की प्रकृति', { length: 50 }),
+  OthNatOfInc: text('Nature of the source', 'स्रोत की प्रकृति', {
+    length: 50,
+    help: [
+      'No grant, donation or income of this year: what it paid for stays in C 1.',
+      'इस वर्ष का अनुदान, संदान या आय नहीं: उससे किया गया व्यय C 1 में रहता है।',
+    ],
+  }),
   OthRevAmount: amount('Revenue', 'राजस्व'),
   OthCapAmount: amount('Capital', 'पूंजीगत'),
   Total: amount('Total', 'योग'),

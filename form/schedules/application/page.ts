@@ -197,6 +197,11 @@ const { Revenue, Capital, Total } = DonationTowardsOtherThanCorpus;
 const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
   formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
 
+/** Of the year: it is income, and what it paid for no other source. */
+const GRANT =
+  '^(?!.*(earlier|previous|last|corpus|पिछले|पूर्व|कॉर्पस)).*(donation|\\bgrants?\\b|\\bcsr\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
+const namesGrantOfYear = formula`(${OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${GRANT})`;
+
 export const applicationRules = rules(
   compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
   compute(Capital, lowerOf(Total, disallowedOfDonations('Capital'))),
@@ -218,6 +223,14 @@ export const applicationRules = rules(
   }),
 
   required(OthersIncDtls.OthNatOfInc),
+  warn(OthersIncDtls.OthNatOfInc, {
+    when: mustApplyIncome,
+    brokenWhen: all(namesGrantOfYear, greater(OthersIncDtls.Total, 0)),
+    says: [
+      'What grants and donations of this year paid for stays in C 1: delete this row. If this one came in an earlier year, add “earlier” to its nature.',
+      'इस वर्ष के अनुदानों और संदानों से किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि यह राशि किसी पिछले वर्ष में मिली, तो प्रकृति में "पिछले वर्ष" जोड़ें।',
+    ],
+  }),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
 
   compute(TotAmtAppDrngPrvYr.Revenue, formula`${IncDerFrmPrprty.Revenue} - ${TotalB.Revenue}`),
@@ -296,8 +309,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
       ),
       note(
-        'Leave out advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
-        'ये न भरें: बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
+        'Leave out new deposits and other investments (but for A 11), advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
+        'ये न भरें: नई जमा राशियाँ और अन्य विनिधान (A 11 को छोड़कर), बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),

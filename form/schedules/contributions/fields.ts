@@ -38,8 +38,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
-      'Only what was received: no promised donations, no loans, and nothing that a sponsor paid for advertising.',
-      'केवल वह जो प्राप्त हुआ: न वचन दिए गए संदान, न ऋण, न विज्ञापन के लिए प्रायोजक से मिली राशि।',
+      'With the donation boxes. Only what was received: no promised donations, no loans, and nothing that a sponsor paid for advertising.',
+      'दानपात्र की राशि सहित। केवल वह जो प्राप्त हुआ: न वचन दिए गए संदान, न ऋण, न विज्ञापन के लिए प्रायोजक से मिली राशि।',
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),

@@ -74,8 +74,8 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
 const applied = (english: string, hindi: string) =>
   amount(english, hindi, {
     help: [
-      'Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought. A deposit that was only renewed, or an asset that replaced a sold one, was not applied.',
-      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य। केवल नवीकृत जमा, या बेची गई आस्ति के बदले खरीदी गई आस्ति, उपयोजित राशि नहीं है।',
+      'Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought. Money that was put into a deposit, new or renewed, and an asset that replaced a sold one, were not applied.',
+      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य। जमा में डाली गई राशि, नई हो या नवीकृत, और बेची गई आस्ति के बदले खरीदी गई आस्ति उपयोजित राशि नहीं हैं।',
     ],
   });
 

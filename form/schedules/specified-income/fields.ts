@@ -67,5 +67,16 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
       ],
     },
   ),
+  /** More than line 6 has, and Form 10 does not cover it. */
+  KeptInExcess: amount(
+    `Left beyond ${portions.setApart}% without Form 9A or 10`,
+    `${portions.setApart} % से अधिक शेष आय, प्रपत्र 9क या 10 के बिना`,
+    { json: false, forFilling: true },
+  ),
+  IsRestNotKept: yesNo(
+    'Was the rest not kept, such as income that has not been received yet?',
+    'क्या शेष राशि रखी नहीं गई, जैसे वह आय जो अभी प्राप्त नहीं हुई?',
+    { json: false },
+  ),
   Total: amount('Total', 'योग'),
 });

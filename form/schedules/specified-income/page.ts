@@ -6,6 +6,7 @@ import {
   compute,
   en,
   equal,
+  formula,
   hi,
   greater,
   ifElse,
@@ -14,10 +15,12 @@ import {
   isYes,
   less,
   line,
+  not,
   note,
   onlyWhen,
   page,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
@@ -25,12 +28,14 @@ import {
   warn,
   warns,
 } from '../../define';
+import { holdsForAmount } from '../../common-rules';
 import { Applies, isSection11, ScheduleWizard } from '../../ticks';
 import { OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
 import {
   accumulatedInExcess,
+  isForm10Open,
   isSpendingAbroadTaxed,
   spentAbroad,
 } from '../../total-income/application-totals';
@@ -59,6 +64,11 @@ export const specifiedIncomeChecks = checks({
   ),
 });
 
+const isLessThanKept = all(
+  isFilled(Specified.IncAccumulated15Per),
+  less(Specified.IncAccumulated15Per, Specified.KeptInExcess),
+);
+
 export const specifiedIncomeRules = rules(
   // Research associations of section 10(21) take this income in Part B-TI.
   compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
@@ -68,6 +78,19 @@ export const specifiedIncomeRules = rules(
     when: isYes(Applies.exemptIncome),
     proposes: true,
   }),
+  compute(Specified.KeptInExcess, accumulatedInExcess, { when: isYes(Applies.exemptIncome) }),
+  warn(Specified.IncAccumulated15Per, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(isLessThanKept, not(isForm10Open), not(isYes(Specified.IsRestNotKept))),
+    says: [
+      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of it is taxed at ${rateOf('5BBI')}%: enter it here. If the rest was not kept, answer Yes below.`,
+      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है: उसे यहाँ भरें। यदि शेष राशि नहीं रखी गई, तो नीचे "हाँ" चुनें।`,
+    ],
+  }),
+  holdsForAmount(
+    Specified.IsRestNotKept,
+    formula`${Specified.KeptInExcess} - ${Specified.IncAccumulated15Per}`,
+  ),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
   warn(Specified.IncSec111C, {
@@ -119,6 +142,8 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         onlyWhen(isLessThanHeld, beside('', Specified.IsRestExcepted)),
         onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
+        onlyWhen(isLessThanKept, beside('', Specified.KeptInExcess)),
+        onlyWhen(isLessThanKept, beside('', Specified.IsRestNotKept)),
       ),
     ),
     specifiedIncomeChecks,
