@@ -74,8 +74,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     { json: false, forFilling: true },
   ),
   IsRestNotKept: yesNo(
-    'Was the rest not kept, such as income that has not been received yet?',
-    'क्या शेष राशि रखी नहीं गई, जैसे वह आय जो अभी प्राप्त नहीं हुई?',
+    'Was the rest spent otherwise, or has it not been received yet?',
+    'क्या शेष राशि अन्यथा खर्च हुई, या अभी प्राप्त नहीं हुई?',
     { json: false },
   ),
   Total: amount('Total', 'योग'),

@@ -83,8 +83,8 @@ export const specifiedIncomeRules = rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isLessThanKept, not(isForm10Open), not(isYes(Specified.IsRestNotKept))),
     says: [
-      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of it is taxed at ${rateOf('5BBI')}%: enter it here. If the rest was not kept, answer Yes below.`,
-      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है: उसे यहाँ भरें। यदि शेष राशि नहीं रखी गई, तो नीचे "हाँ" चुनें।`,
+      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of it is taxed at ${rateOf('5BBI')}%: enter it here. If the rest was spent otherwise or has not been received yet, answer Yes below.`,
+      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है: उसे यहाँ भरें। यदि शेष राशि अन्यथा खर्च हुई या अभी प्राप्त नहीं हुई, तो नीचे "हाँ" चुनें।`,
     ],
   }),
   holdsForAmount(
