@@ -225,8 +225,8 @@ export default rules(
       ),
     ),
     says: [
-      'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one that covers this year, also if it was provisional, or claim another exemption.',
-      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, वह पिछला पंजीकरण या अनुमोदन जोड़ें जो इस वर्ष के लिए मान्य है, चाहे वह अनंतिम हो, या दूसरी छूट का दावा करें।',
+      'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one, also a provisional one, if it had not ended by then, or claim another exemption.',
+      'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम हो, यदि वह तब तक समाप्त नहीं हुआ था, या दूसरी छूट का दावा करें।',
     ],
     // The date stands in the list above the message.
     at: [],

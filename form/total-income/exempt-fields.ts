@@ -126,8 +126,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
     {
       help: [
-        'What Form 10 of this year names, but no more than is left beyond line v, which binds no money. Fill in lines 7 iv and 7 v first: they raise what is left. If Form 10 names more, first see whether Schedule A counts what was not spent, such as provisions.',
-        'वह राशि जो इस वर्ष के प्रपत्र 10 में है, पर पंक्ति v के बाद शेष राशि से अधिक नहीं: पंक्ति v की राशि किसी प्रयोजन से नहीं बँधती। पहले पंक्ति 7 iv और 7 v भरें: उनसे शेष राशि बढ़ती है। यदि प्रपत्र 10 में अधिक है, तो पहले देखें कि अनुसूची ए में ऐसी राशि तो नहीं जो खर्च नहीं हुई, जैसे प्रावधान।',
+        'What Form 10 of this year names, but no more than is left beyond line v, which binds no money. Fill in lines 7 iv and 7 v first: they raise what is left. If Form 10 names more, first see whether income is missing, or Schedule A counts what was not spent, such as provisions or depreciation.',
+        'वह राशि जो इस वर्ष के प्रपत्र 10 में है, पर पंक्ति v के बाद शेष राशि से अधिक नहीं: पंक्ति v की राशि किसी प्रयोजन से नहीं बँधती। पहले पंक्ति 7 iv और 7 v भरें: उनसे शेष राशि बढ़ती है। यदि प्रपत्र 10 में अधिक है, तो पहले देखें कि कोई आय छूटी तो नहीं, और अनुसूची ए में ऐसी राशि तो नहीं जो खर्च नहीं हुई, जैसे प्रावधान या अवक्षयण।',
       ],
     },
   ),

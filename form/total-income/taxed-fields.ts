@@ -106,6 +106,12 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
   IncChrgbleMaxMarginalRates: amount(
     'Income chargeable at maximum marginal rates',
     'अधिकतम सीमांत दर पर प्रभार्य आय',
+    {
+      help: [
+        'Only income of certain persons whose shares are unknown, or of a business held in trust for them (sections 161(1A), 164 and 167B). What serves the public leaves this line empty.',
+        'केवल उन निश्चित व्यक्तियों की आय जिनके हिस्से अज्ञात हैं, या उनके लिए न्यास में चल रहे कारबार की आय (धारा 161(1क), 164 और 167ख)। जनता के लिए काम करने वाला संगठन यह पंक्ति खाली छोड़ता है।',
+      ],
+    },
   ),
 });
 

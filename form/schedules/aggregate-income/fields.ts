@@ -39,8 +39,8 @@ export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} ||
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Enter them before tax deducted and scholarships set off; such scholarships belong in Schedule A, too. Donations and grants belong in Schedule VC. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। काटे गए कर और समायोजित छात्रवृत्तियाँ घटाए बिना भरें; ऐसी छात्रवृत्तियाँ अनुसूची ए में भी आती हैं। संदान और अनुदान अनुसूची वीसी में आते हैं। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Enter them before tax deducted and scholarships set off, without fees that were waived; such scholarships belong in Schedule A, too. Donations and grants belong in Schedule VC, but what the Government or a company pays for work, such as for each person trained, belongs here, once it is due. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
+      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। काटे गए कर और समायोजित छात्रवृत्तियाँ घटाए बिना भरें, पर माफ किए गए शुल्क के बिना; ऐसी छात्रवृत्तियाँ अनुसूची ए में भी आती हैं। संदान और अनुदान अनुसूची वीसी में आते हैं, पर सरकार या कंपनी काम के लिए जो देती है, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए, वह देय होते ही यहाँ आता है। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
     ],
   }),
   /** Fees may come to the same amount as donations. */

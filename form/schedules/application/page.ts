@@ -309,8 +309,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
       ),
       note(
-        'Leave out new deposits and other investments (but for A 11), advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
-        'ये न भरें: नई जमा राशियाँ और अन्य विनिधान (A 11 को छोड़कर), बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
+        'Leave out new deposits and other investments (but for A 11), advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged or were waived, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
+        'ये न भरें: नई जमा राशियाँ और अन्य विनिधान (A 11 को छोड़कर), बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए या माफ किए गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),
