@@ -35,6 +35,7 @@ import {
   ApplicationOutSideIndiaNotObtained,
   ApplicationUnder1to9Above,
   BorrowedFund,
+  Corpus,
   DonationOtherThanTrust,
   TotalA,
   TotalB,
@@ -108,7 +109,12 @@ export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
   ifElse(isFilled(Capital), Capital, Total);
 
 /** Bought on a loan, but entered with the own money and the instalments alone. */
-export const lacksBoughtOnLoan = greater(capitalPart(BorrowedFund), TotalA.Capital);
+export const isLoanBeyondBought = greater(capitalPart(BorrowedFund), TotalA.Capital);
+/** Or beside corpus, of which alone part A tells. */
+export const lacksBoughtOnLoan = all(
+  greater(capitalPart(BorrowedFund), 0),
+  greater(total(capitalPart(BorrowedFund), Corpus.Capital), TotalA.Capital),
+);
 
 /** This year's unpaid bills come off, and nobody has said whether last year's were paid. Who began this year has none. */
 export const lacksOldBills = all(

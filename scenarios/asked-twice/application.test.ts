@@ -123,6 +123,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
   ['repaid loan', 'SpentOnObjects_HoldsCounted', { ...repaid, Educational_Capital: 1000000 }, repaid],
   [
+    'deposits to be given back',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    income('Refundable deposits of residents'),
+    income('Forfeited deposits of residents'),
+  ],
+  [
     'repaid loan, while as much was bought',
     'SpentOnObjects_HoldsCounted',
     { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'Y' },
@@ -146,6 +152,17 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'OthersIncDtls_OthNatOfInc',
     { ...granted, ...source({ OthNatOfInc: 'State', OthRevAmount: 1500000 }) },
     { ...granted, ...source({ OthNatOfInc: 'Insurance', OthRevAmount: 1500000, OthCapAmount: 0 }) },
+  ],
+  [
+    'what a loan and corpus paid for',
+    'BorrowedFund_Capital',
+    { ...borrowed, ...invested({ AppliedPY: 1000000 }), Corpus_Capital: 1000000 },
+    {
+      ...borrowed,
+      ...invested({ AppliedPY: 1000000 }),
+      Corpus_Capital: 1000000,
+      Educational_Capital: 4000000,
+    },
   ],
   [
     'a part of a grant',

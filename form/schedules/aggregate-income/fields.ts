@@ -20,6 +20,11 @@ export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
 const TAX_REFUND = '^(?!.*(interest|ब्याज|gst|property))(?=.*(refund|रिफंड|प्रतिदाय)).*(tax|tds|आयकर)';
 export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${TAX_REFUND})`;
 
+const DEPOSIT =
+  '^(?!.*(interest|forfeit|fixed|\\bfdr?\\b|ब्याज|ज़ब्त|जब्त|सावधि)).*((refundable|caution|security|entry|resident|tenant|student).*(deposit|money)|deposits?\\b.*(resident|tenant|student)|जमानत|कॉशन)';
+/** It is to be given back. */
+export const namesDeposit = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DEPOSIT})`;
+
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
 
@@ -75,8 +80,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Not the price, but the price less the expenses of the sale and the cost of the asset; what was given or left to you cost what its previous owner paid (section 49(1)). For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
-        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर; दान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई (धारा 49(1))। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
+        `Not the price, but the price less the expenses of the sale and the cost of the asset; what was given or left to you cost the value at which Schedule VC has or had it, or else what its previous owner paid (section 49(1)). For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
+        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर; दान या वसीयत में मिली आस्ति की लागत अनुसूची वीसी में भरा गया उसका मूल्य है, या फिर वह जो पिछले स्वामी ने चुकाई (धारा 49(1))। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
       ],
     },
   ),

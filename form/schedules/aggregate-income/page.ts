@@ -47,7 +47,13 @@ import {
   comparedWithAI,
   exemptByCertificates,
 } from '../taxes-paid/certified-checks';
-import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
+import {
+  namesDeposit,
+  namesLoan,
+  namesTaxRefund,
+  ScheduleAI as Income,
+  ScheduleAI_OthersIncDtls as Other,
+} from './fields';
 import { incomeChecks, isInScheduleVC, isWholePrice } from './checks';
 import { allInterest, allRent } from './totals';
 
@@ -149,6 +155,13 @@ export const incomeRules = rules(
     ],
   }),
   warn(Other.OthNatOfInc, {
+    brokenWhen: namesDeposit,
+    says: [
+      'Deposits that are to be given back are no income: delete this row, and leave them out of the other lines, too. If one was kept for good, add “forfeited” to its nature.',
+      'लौटाई जाने वाली जमा राशियाँ आय नहीं हैं: यह पंक्ति हटाएँ, और उन्हें अन्य पंक्तियों में भी न भरें। यदि कोई राशि लौटानी नहीं है, तो प्रकृति में "ज़ब्त" जोड़ें।',
+    ],
+  }),
+  warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
       'Tax that is refunded is no income. Only the interest paid with it is: enter that alone and call it interest, or delete this row.',
@@ -210,8 +223,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'Borrowed money, deposits of tenants, caution money of students and tax that was refunded are no income: enter them in no line. Loans that served the objects and counted as spent are income as they are paid back.',
-      'उधार ली गई राशि, किराएदारों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें। उद्देश्यों के लिए दिए गए जो ऋण खर्च में गिने गए, उनकी वापसी आय है।',
+      'Borrowed money, deposits of tenants and residents, caution money of students and tax that was refunded are no income: enter them in no line. Loans that served the objects and counted as spent are income as they are paid back.',
+      'उधार ली गई राशि, किराएदारों और निवासियों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें। उद्देश्यों के लिए दिए गए जो ऋण खर्च में गिने गए, उनकी वापसी आय है।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       csv: true,

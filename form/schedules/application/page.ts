@@ -53,7 +53,7 @@ import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { CorpusFunds, Borrowings } from '../funds/fields';
 import { ScheduleD } from '../deemed-application/fields';
-import { lacksBoughtOnLoan } from '../../total-income/application-totals';
+import { isLoanBeyondBought, lacksBoughtOnLoan } from '../../total-income/application-totals';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import {
   AmountNotPaidPY,
@@ -197,10 +197,10 @@ const { Revenue, Capital, Total } = DonationTowardsOtherThanCorpus;
 const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
   formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
 
-/** Of the year: it is income, and what it paid for no other source. */
-const GRANT =
-  '^(?!.*(earlier|previous|last|corpus|पिछले|पूर्व|कॉर्पस)).*(donation|\\bgrants?\\b|\\bcsr\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
-const namesGrantOfYear = formula`(${OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${GRANT})`;
+/** What the year brought is income, and what it paid for no other source. */
+const OF_YEAR =
+  '^(?!.*(earlier|previous|last|corpus|पिछले|पूर्व|कॉर्पस)).*(donation|interest|\\bfees?\\b|\\bgrants?\\b|\\bcsr\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान|ब्याज|शुल्क)';
+const namesIncomeOfYear = formula`(${OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${OF_YEAR})`;
 
 export const applicationRules = rules(
   compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
@@ -215,20 +215,29 @@ export const applicationRules = rules(
   from(BorrowedFund, sum(Borrowings.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
   warn(BorrowedFund.Capital, {
     when: mustApplyIncome,
-    brokenWhen: lacksBoughtOnLoan,
+    brokenWhen: isLoanBeyondBought,
     says: [
       `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
       `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
     ],
   }),
 
+  warn(BorrowedFund.Capital, {
+    when: mustApplyIncome,
+    brokenWhen: all(lacksBoughtOnLoan, not(isLoanBeyondBought)),
+    says: [
+      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Enter there the whole price of what both paid for. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। दोनों से खरीदी आस्ति का पूरा मूल्य वहाँ भरें। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
+    ],
+  }),
+
   required(OthersIncDtls.OthNatOfInc),
   warn(OthersIncDtls.OthNatOfInc, {
     when: mustApplyIncome,
-    brokenWhen: all(namesGrantOfYear, greater(OthersIncDtls.Total, 0)),
+    brokenWhen: all(namesIncomeOfYear, greater(OthersIncDtls.Total, 0)),
     says: [
-      'What grants and donations of this year paid for stays in C 1: delete this row. If this one came in an earlier year, add “earlier” to its nature.',
-      'इस वर्ष के अनुदानों और संदानों से किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि यह राशि किसी पिछले वर्ष में मिली, तो प्रकृति में "पिछले वर्ष" जोड़ें।',
+      'What grants, donations and other income of this year paid for stays in C 1: delete this row. If this one came in an earlier year, add “earlier” to its nature.',
+      'इस वर्ष के अनुदानों, संदानों और अन्य आय से किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि यह राशि किसी पिछले वर्ष में मिली, तो प्रकृति में "पिछले वर्ष" जोड़ें।',
     ],
   }),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),

@@ -72,8 +72,8 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
   Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
   CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
     help: [
-      'Such as unpaid bills, unspent grants and short-term loans. An overdraft or loan that a registered or approved trust or institution spent on its objects belongs in part A2 of Schedule J, too.',
-      'जैसे बकाया बिल, अव्ययित अनुदान और अल्पकालिक ऋण। जो ओवरड्राफ़्ट या ऋण किसी पंजीकृत या अनुमोदित न्यास या संस्था ने अपने उद्देश्यों पर खर्च किया, वह अनुसूची जे के भाग A2 में भी आता है।',
+      'Such as unpaid bills, deposits of residents, tenants or students, unspent grants and short-term loans. An overdraft or loan that a registered or approved trust or institution spent on its objects belongs in part A2 of Schedule J, too.',
+      'जैसे बकाया बिल, निवासियों, किराएदारों या विद्यार्थियों की जमा राशियाँ, अव्ययित अनुदान और अल्पकालिक ऋण। जो ओवरड्राफ़्ट या ऋण किसी पंजीकृत या अनुमोदित न्यास या संस्था ने अपने उद्देश्यों पर खर्च किया, वह अनुसूची जे के भाग A2 में भी आता है।',
     ],
   }),
   Provisions: amount('Provisions', 'प्रावधान', {

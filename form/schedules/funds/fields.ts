@@ -71,11 +71,11 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['4', 'Other funds', 'अन्य निधियाँ', 'other; अन्य'],
 ]);
 
-const applied = (english: string, hindi: string) =>
+const applied = (english: string, hindi: string, [more, inHindi]: Text = ['', '']) =>
   amount(english, hindi, {
     help: [
-      'Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought. Money that was put into a deposit, new or renewed, and an asset that replaced a sold one, were not applied.',
-      'यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य। जमा में डाली गई राशि, नई हो या नवीकृत, और बेची गई आस्ति के बदले खरीदी गई आस्ति उपयोजित राशि नहीं हैं।',
+      `Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought. Money that was put into a deposit, new or renewed, and an asset that replaced a sold one, were not applied.${more}`,
+      `यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य। जमा में डाली गई राशि, नई हो या नवीकृत, और बेची गई आस्ति के बदले खरीदी गई आस्ति उपयोजित राशि नहीं हैं।${inHindi}`,
     ],
   });
 
@@ -86,7 +86,10 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
     'Received or treated as corpus during the year',
     'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि',
   ),
-  AppliedPY: applied('Applied out of corpus during the year', 'वर्ष में कॉर्पस में से उपयोजित राशि'),
+  AppliedPY: applied('Applied out of corpus during the year', 'वर्ष में कॉर्पस में से उपयोजित राशि', [
+    ' Interest of the corpus is income, not corpus.',
+    ' कॉर्पस का ब्याज आय है, कॉर्पस नहीं।',
+  ]),
   AmtDepositedBack: amount('Put back into corpus during the year', 'वर्ष में कॉर्पस में वापस डाली गई राशि'),
   AmtInvestedOrDeposited: amount(
     'Of what was put back, invested again in the modes of section 11(5)',
