@@ -25,6 +25,8 @@ export default defineConfig({
     exclude: ['node_modules', 'dist'],
     setupFiles: 'e2e/uncaught.ts',
     execArgv: process.allowedNodeEnvironmentFlags.has(ownStorageOff) ? [ownStorageOff] : [],
+    // A browser test keeps more than one core busy. With one for each core all take longer, and now and then a browser freezes.
+    maxWorkers: '60%',
     // Tests wait for what happens. These limits only end what hangs, on the busiest machine too.
     testTimeout: 180_000,
     hookTimeout: 180_000,
