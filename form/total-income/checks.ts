@@ -134,8 +134,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
     greater(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
     [
-      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether income is missing, part A of Schedule A holds what was not spent, or part C lacks what corpus, loans or money put aside earlier paid for. If neither, enter ${beyondFreePart}: line v has room for the rest.`,
-      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि कोई आय छूटी तो नहीं, अनुसूची ए के भाग A में ऐसी राशि तो नहीं जो खर्च नहीं हुई, और भाग C में कॉर्पस, ऋण या पहले अलग रखी गई राशि से हुआ खर्च तो नहीं छूटा। यदि दोनों ठीक हैं, तो ${beyondFreePart} भरें: शेष के लिए पंक्ति v में जगह है।`,
+      `Only ${mostAccumulated} of the income is left to be accumulated. If Form 10 names more, first see whether income is missing, part A of Schedule A holds what was not spent, or part C lacks what corpus, loans or money put aside earlier paid for. If it is none of these, enter ${beyondFreePart}: line v has room for the rest.`,
+      `संचय के लिए आय में से केवल ${mostAccumulated} शेष है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि कोई आय छूटी तो नहीं, अनुसूची ए के भाग A में ऐसी राशि तो नहीं जो खर्च नहीं हुई, और भाग C में कॉर्पस, ऋण या पहले अलग रखी गई राशि से हुआ खर्च तो नहीं छूटा। यदि सब ठीक है, तो ${beyondFreePart} भरें: शेष के लिए पंक्ति v में जगह है।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtFulfilledUs11_2] },
   ),

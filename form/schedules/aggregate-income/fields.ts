@@ -21,8 +21,8 @@ const TAX_REFUND = '^(?!.*(interest|ब्याज|gst|property))(?=.*(refund|�
 export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${TAX_REFUND})`;
 
 const DEPOSIT =
-  '^(?!.*(interest|forfeit|fixed|\\bfdr?\\b|ब्याज|ज़ब्त|जब्त|सावधि)).*((refundable|caution|security|entry|resident|tenant|student).*(deposit|money)|deposits?\\b.*(resident|tenant|student)|जमानत|कॉशन)';
-/** It is to be given back. */
+  '^(?!.*(interest|forfeit|fixed|\\bfdr?\\b|ब्याज|ज़ब्त|जब्त|सावधि)).*((refundable|caution|security|entry|resident|tenant|student).*deposit|caution money|deposits?\\b.*(resident|tenant|student)|जमानत|कॉशन)';
+/** A deposit that is to be given back. */
 export const namesDeposit = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DEPOSIT})`;
 
 /** The bank book shows what is left of it (section 198). */
