@@ -12,6 +12,7 @@ import {
   greater,
   ifElse,
   isEmpty,
+  isNamed,
   isYes,
   not,
   notBelowZero,
@@ -190,10 +191,7 @@ const dividendsOfBusiness = fact(
 
 /** Exempt farm income still sets the rate on the rest (Finance Act, section 2(2)). */
 const FARMING = 'agri|farm|कृषि|खेती';
-const farmIncome = sum(
-  ExemptIncome.OperatingRevenueAmt,
-  formula`(${ExemptIncome.OperatingRevenueName} || "").toLowerCase().match(${FARMING})`,
-);
+const farmIncome = sum(ExemptIncome.OperatingRevenueAmt, isNamed(ExemptIncome.OperatingRevenueName, FARMING));
 const incomeForRate = fact(
   [PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, ExemptIncome.OperatingRevenueAmt],
   compute(

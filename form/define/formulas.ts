@@ -196,3 +196,7 @@ export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Form
   });
   return { formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]) > 1` };
 };
+
+/** Whether the words that somebody typed match a pattern, which is written in small letters. */
+export const isNamed = (words: Field, pattern: string) =>
+  formula`(${words} || "").toLowerCase().match(${pattern})`;

@@ -110,7 +110,7 @@ export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
 
 /** Bought on a loan, but entered with the own money and the instalments alone. */
 export const isLoanBeyondBought = greater(capitalPart(BorrowedFund), TotalA.Capital);
-/** Or beside corpus, of which alone part A tells. */
+/** The same where corpus paid for a part of it. */
 export const lacksBoughtOnLoan = all(
   greater(capitalPart(BorrowedFund), 0),
   greater(total(capitalPart(BorrowedFund), Corpus.Capital), TotalA.Capital),

@@ -1,5 +1,5 @@
 import { days, firstIndexedYear, portions, previousYear } from '../../../law/year';
-import { amount, anyRow, en, entity, formula, hi, table, text, yesNo, type Text } from '../../define';
+import { amount, anyRow, en, entity, hi, isNamed, table, text, yesNo, type Text } from '../../define';
 import { noTrade } from '../../general/activity-fields';
 
 const PLACE = 'ITRForm7.ScheduleAI';
@@ -14,16 +14,16 @@ export const ScheduleAI_OthersIncDtls = table(
 );
 
 const LOAN = '^(?!.*(interest|income|fee|charge|waive|ब्याज|आय|शुल्क)).*(loan|borrow|overdraft|ऋण|लोन|कर्ज|उधार)';
-export const namesLoan = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${LOAN})`;
+export const namesLoan = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, LOAN);
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
 
 const TAX_REFUND = '^(?!.*(interest|ब्याज|gst|property))(?=.*(refund|रिफंड|प्रतिदाय)).*(tax|tds|आयकर)';
-export const namesTaxRefund = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${TAX_REFUND})`;
+export const namesTaxRefund = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, TAX_REFUND);
 
 const DEPOSIT =
   '^(?!.*(interest|forfeit|fixed|\\bfdr?\\b|ब्याज|ज़ब्त|जब्त|सावधि)).*((refundable|caution|security|entry|resident|tenant|student).*deposit|caution money|deposits?\\b.*(resident|tenant|student)|जमानत|कॉशन)';
 /** A deposit that is to be given back. */
-export const namesDeposit = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DEPOSIT})`;
+export const namesDeposit = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DEPOSIT);
 
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
@@ -32,14 +32,16 @@ const EARNED =
   'interest|dividend|\\brent|fee|charge|sale|gain|profit|grant|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री|अनुदान';
 const OWN_MONEY =
   '(transfer|withdr|drawn|taken).*(from|out of).*(fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)';
-const nature = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase()`;
 /** Money of earlier years that was only moved or used, such as a transfer from a fund. */
-export const namesOwnMoney = formula`${nature}.match(${`^(?!.*(${EARNED})).*(${OWN_MONEY})`})`;
-export const namesIncome = formula`${nature}.match(${`${EARNED}|income|आय`})`;
+export const namesOwnMoney = isNamed(
+  ScheduleAI_OthersIncDtls.OthNatOfInc,
+  `^(?!.*(${EARNED})).*(${OWN_MONEY})`,
+);
+export const namesIncome = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, `${EARNED}|income|आय`);
 
 const DONATION =
   '^(?!.*(interest|income|fee|sale|ब्याज|आय|शुल्क|बिक्री)).*(donation|\\bgrants?\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
-export const namesDonation = formula`(${ScheduleAI_OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${DONATION})`;
+export const namesDonation = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DONATION);
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {

@@ -15,6 +15,7 @@ import {
   greater,
   grid,
   heading,
+  isNamed,
   isOneOf,
   isYes,
   less,
@@ -200,7 +201,7 @@ const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
 /** What the year brought is income, and what it paid for no other source. */
 const OF_YEAR =
   '^(?!.*(earlier|previous|last|corpus|loan|पिछले|पूर्व|कॉर्पस|ऋण)).*(donation|interest|\\bfees?\\b|\\bgrants?\\b|\\bcsr\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान|ब्याज|शुल्क)';
-const namesIncomeOfYear = formula`(${OthersIncDtls.OthNatOfInc} || "").toLowerCase().match(${OF_YEAR})`;
+const namesIncomeOfYear = isNamed(OthersIncDtls.OthNatOfInc, OF_YEAR);
 
 export const applicationRules = rules(
   compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),

@@ -67,7 +67,7 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
       ],
     },
   ),
-  /** More than line 6 has, and Form 10 does not cover it. */
+  /** What line 6 begins with: who has typed less sees it below. */
   KeptInExcess: amount(
     `Left beyond ${portions.setApart}% without Form 9A or 10`,
     `${portions.setApart} % से अधिक शेष आय, प्रपत्र 9क या 10 के बिना`,
