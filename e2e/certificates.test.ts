@@ -85,6 +85,11 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   // From now on it is an answer.
   await click(page.getByLabel('Gross receipt'));
   expect(await click()).toBe('');
+  // So is the amount of the proposal itself, once it is typed.
+  await page.keyboard.press('Control+a');
+  await page.keyboard.type('9200');
+  await page.getByLabel('Deducted in 2023-24 in own hands').fill('9300');
+  expect(await claimed.inputValue()).toBe('9,200');
 });
 
 test('what nobody has said to claim is claimed, and a 0 claims nothing', async () => {

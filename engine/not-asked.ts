@@ -1,6 +1,6 @@
 import type { FormData, Row } from './context';
 import { isGiven, rowsIn } from './form-data';
-import { isProposed, PROPOSALS, proposalsOf } from './proposals';
+import { asAnswered, isProposed, PROPOSALS, proposalsOf } from './proposals';
 import { recompute } from './rules/computing';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
@@ -32,7 +32,8 @@ export function asAsked(record: Row, key: string, isAsked: boolean): Row | undef
   if (!(key in aside)) return undefined;
   const { [key]: kept, ...rest } = aside;
   // Nothing is kept of a proposal: the one that may be there already is newer.
-  return { [ASIDE]: rest, ...(!isAnswer && !isNothing(kept) && { [key]: kept }) };
+  if (isAnswer || isNothing(kept)) return { [ASIDE]: rest };
+  return { [ASIDE]: rest, [key]: kept, ...asAnswered(record, key) };
 }
 
 type Questions = { isAsked: (fd: FormData) => unknown; keys: string[] }[];

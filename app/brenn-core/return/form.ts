@@ -1,9 +1,10 @@
 import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
 import { isPlaceholder } from '../../../engine/form-data';
+import { isProposed } from '../../../engine/proposals';
 import type { FieldData } from '../../../form/define';
-import type { Place } from './place';
-import { returnChanged } from './return-state';
+import { recordAt, type Place } from './place';
+import { lookUp, returnChanged } from './return-state';
 
 export interface ControlError {
   msg: string;
@@ -37,6 +38,8 @@ export class Control {
   /** Why what stands in the field is no answer; empty while it may still become one. */
   #unreadable?: string;
   #former: unknown;
+  /** The answer that is typed over was none: a formula proposed it. */
+  #wasProposed = false;
   #row: Row | undefined;
   /** It has just come onto the page, and begins with its starting value. */
   isFresh = true;
@@ -125,10 +128,22 @@ export class Control {
   }
   /** A change by the user's own hand: from now on the control shows its messages. */
   type(value: unknown) {
-    if (value === this.#value.peek() && !this.isUnreadable) return;
+    const { isProposed } = this;
+    // Typed once more, a proposal is an answer.
+    if (value === this.#value.peek() && !this.isUnreadable && !isProposed) return;
+    if (this.#value.peek() === this.#former) this.#wasProposed = isProposed;
     this.#dirty.value = true;
     this.isFilledIn = false;
     this.#change(value);
+  }
+  /** Whether nobody has answered here: a formula gave what the return holds. */
+  get isProposed() {
+    const { key, sameAs = key } = this.field;
+    return isProposed(recordAt(lookUp, this.place), sameAs);
+  }
+  /** Whether the answer comes from the user's own hand. */
+  get isTyped() {
+    return !this.isFilledIn && !this.isUnreadable;
   }
   /** The answer that the user types over; once the field is left, it is the one that he has given. */
   get former() {
@@ -150,7 +165,7 @@ export class Control {
     if (reason) this.#dirty.value = true;
     const former = this.#former;
     // Once the field is empty, a formula may propose what it had proposed: then that is still no answer.
-    if (this.#value.peek() !== former) this.#change(null);
+    if (this.#wasProposed && this.#value.peek() !== former) this.#change(null);
     this.#change(former, reason);
   }
   #change(value: unknown, unreadable?: string) {

@@ -35,7 +35,7 @@ export function Choices({ control, common }: InputProps) {
             title={mayBeOpen && control.value === valueField ? t(TAKE_BACK) : undefined}
             onClick={({ detail }) => {
               // Only now it is chosen already; a double click means one.
-              if (mayBeOpen && detail < 2 && control.value === valueField) control.type(null);
+              if (detail < 2 && control.value === valueField) control.type(mayBeOpen ? null : valueField);
             }}
             onKeyDown={({ key }) => mayBeOpen && ERASES.includes(key) && control.type(null)}
             onChange={({ currentTarget }) => currentTarget.checked && control.type(valueField)}

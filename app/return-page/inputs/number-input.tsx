@@ -26,7 +26,8 @@ function empty(control: Control, former: unknown) {
   control.type(null);
   if (field.kind !== 'amount' || needed || former === null || !isProposedAnswer(field.key)) return;
   const proposal = proposalsOf(recordAt(currentReturn(), place))[field.key] ?? null;
-  if (proposal !== null) control.type(former === 0 ? proposal : 0);
+  if (proposal !== null && former === 0) control.setValue(proposal);
+  else if (proposal !== null) control.type(0);
 }
 
 export function NumberInput({ control, common }: InputProps) {

@@ -38,7 +38,7 @@ export function TextInput({ control, common }: InputProps) {
         }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}
         onBlur={() => {
-          if (value !== tidy(value)) control.type(tidy(value));
+          if (!control.isProposed && value !== tidy(value)) control.type(tidy(value));
           common.onBlur();
         }}
       />

@@ -202,6 +202,30 @@ test('a proposal follows its source until the user types over it', () => {
   expect(computedAnew.Sample_Price).toBeNull();
 });
 
+/** One after the other; NaN stands for what means nothing. */
+const type =
+  (...typed: (number | null)[]) =>
+  (control: Control) =>
+    typed.forEach((value) => (Number.isNaN(value) ? control.typeUnreadable() : control.type(value)));
+
+test.each<[string, (price: Control) => void, after: number]>([
+  ['typed anew, key by key, is an answer', type(1, 10), 10],
+  ['put in anew as a whole is an answer', type(10), 10],
+  ['emptied and typed anew is an answer', type(null, 10), 10],
+  ['typed anew stays an answer under what means nothing', type(10, 7, NaN), 10],
+  ['typed over by what means nothing is still none', type(7, NaN), 12],
+  ['filled in by a look-up is still none', (price) => price.setValue(10), 12],
+  ['looked at is still none', (price) => [price.markAsTouched(), price.markAsLeft()], 12],
+])('a proposal that is %s', (_, answer, after) => {
+  const proposal = compute(Sample.Price, formula`${Sample.Amt} * 2`, { proposes: true });
+  const page = show(singlePage, {}, [proposal]);
+  control(page, Sample.Amt).type(5);
+  answer(control(page, Sample.Price));
+  expect(now().Sample_Price).toBe(10);
+  control(page, Sample.Amt).type(6);
+  expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([after, after]);
+});
+
 test('the figures of a return that was left open over night are computed anew', () => {
   const price = compute(Sample.Price, formula`${Sample.Amt} * 2`);
   const { definition } = show(singlePage, { Sample_Amt: 5, Sample_Price: 9 }, [price]);

@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
-import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
+import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
@@ -279,9 +279,11 @@ export class ReturnPage {
     const { field, place, nativeElement } = control;
     const { key, sameAs = key, computed } = field;
     if (isInField(nativeElement, document.activeElement)) this.answering.value = control;
-    const isOld = answer === (recordAt(lookUp, place)[sameAs] ?? null);
+    const record = recordAt(lookUp, place);
+    const owned = control.isTyped && answer !== null ? asAnswered(record, sameAs) : undefined;
+    const isOld = !owned && answer === (record[sameAs] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
-    write({ [key]: answer, [sameAs]: answer }, place);
+    write({ [key]: answer, [sameAs]: answer, ...owned }, place);
     if (answer === null && isProposedAnswer(sameAs)) decline(sameAs, place);
     this.settle([key, sameAs, ...(answer ? this.replaceBy(key, place) : [])]);
   }
