@@ -140,50 +140,66 @@ test('a certificate brought forward stands under no other heading among those by
   expect(await tans()).toEqual(['DELA12345B']);
 });
 
-test('a row of a file with tax collected in two years keeps both parts, also once it is opened and saved', async () => {
+test('a row of a file with tax collected in two years keeps both parts, also once one of them is corrected', async () => {
   const { press, arrive } = hand(page);
   await read(
     /^Tax collected at source/,
     'TAN of the collector,Year of the tax brought forward,Tax brought forward,Collected in 2023-24 in own hands,Claimed in own hands',
     'PNES12345B,2022-23,100,900,950',
+    'MUMH54321C,2022-23,100,,100',
   );
-  await page.getByText('Rows read: 1').waitFor();
-  const openRow = async () => {
+  await page.getByText('Rows read: 2').waitFor();
+  const openRow = async (row: number) => {
     await table(/^Tax collected at source/)
       .getByRole('button', { name: /^Edit/ })
+      .nth(row)
       .click();
     await arrive('Tax collected at source');
   };
-  const saved = async () => {
+  const saved = async (row: number) => {
     await press('Save');
     await arrive('Taxes paid');
-    return page.evaluate('formData.TCSSalaryDtls[0]');
+    return page.evaluate(`formData.TCSSalaryDtls[${row}]`);
   };
-  await openRow();
-  expect(await saved()).toMatchObject({
+  const broughtForward = page.getByLabel('Tax brought forward', { exact: true });
+  const ofThisYear = page.getByLabel('Collected in 2023-24 in own hands');
+  /** What stands beside it after each key. */
+  const correct = async (...keys: string[]) => {
+    await ofThisYear.focus();
+    await page.keyboard.press('End');
+    const shown = [];
+    for (const key of keys) {
+      await page.keyboard.press(key);
+      shown.push(await broughtForward.inputValue());
+    }
+    return shown;
+  };
+  await openRow(0);
+  expect(await saved(0)).toMatchObject({
     TCSSalaryDtls_DeductedYr: '2022',
     TCSSalaryDtls_BroughtFwdTCSAmt: 100,
     TCSSalaryDtls_CarryFwdTCS: 50,
   });
 
-  // Typed there, the tax of this year takes the place of that brought forward.
-  await openRow();
-  const broughtForward = page.getByLabel('Tax brought forward', { exact: true });
-  const shown = [];
-  for (const amount of ['960', '', '970']) {
-    await page.getByLabel('Collected in 2023-24 in own hands').fill(amount);
-    shown.push([await broughtForward.inputValue(), await broughtForward.isDisabled()]);
-  }
-  expect(shown).toEqual([
-    ['', true],
-    ['100', false],
-    ['', true],
-  ]);
-  expect(await saved()).toMatchObject({
+  await openRow(0);
+  expect(await correct('Backspace', '1', 'Control+a', 'Delete', '9', '7', '0')).toEqual(Array(7).fill('100'));
+  expect(await saved(0)).toMatchObject({
+    TCSSalaryDtls_BroughtFwdTCSAmt: 100,
+    TCSSalaryDtls_TaxCollectedOwnHands: 970,
+    TCSSalaryDtls_CarryFwdTCS: 120,
+  });
+
+  // Where there was none, the tax of this year takes the place of that brought forward.
+  await openRow(1);
+  expect(await correct('9', '7', 'Control+a', 'Delete', '8', '0')).toEqual(['', '', '', '100', '', '']);
+  expect(await broughtForward.isDisabled()).toBe(true);
+  expect(await saved(1)).toMatchObject({
     TCSSalaryDtls_DeductedYr: null,
     TCSSalaryDtls_BroughtFwdTCSAmt: null,
-    TCSSalaryDtls_CarryFwdTCS: 20,
+    TCSSalaryDtls_TaxCollectedOwnHands: 80,
   });
+  await openRow(1);
+  expect(await correct('Backspace', '5')).toEqual(['', '']);
 });
 
 test('a certificate is credited to the other person whom a file names, though it does not say whose it is', async () => {

@@ -288,11 +288,17 @@ export class ReturnPage {
     this.settle([key, sameAs, ...(answer ? this.replaceBy(key, place) : [])]);
   }
 
-  /** Sets aside what an answer takes the place of. It comes back once its block is open again. */
+  /**
+   * Sets aside what an answer takes the place of. It comes back once its block is open again. Where both stood beside each
+   * other as the page was opened, they stay so: the answer is only corrected, also by who empties it first.
+   */
   private replaceBy(key: string, place?: Place): string[] {
-    const blocks = allOf(this.sheet.elements).filter(
-      (element) => element.is === 'block' && element.replacedBy?.includes(key),
-    );
+    const before = recordAt(this.before, place);
+    const blocks = allOf(this.sheet.elements).filter((element) => {
+      if (element.is !== 'block' || !element.replacedBy?.includes(key)) return false;
+      const inBlock = allOf(element.elements).flatMap((each) => (each.is === 'field' ? each.key : []));
+      return ![element.replacedBy, inBlock].every((keys) => keys.some((key) => before[key]));
+    });
     return allOf(blocks).flatMap((element) => {
       const change = element.is === 'field' && asAsked(recordAt(lookUp, place), element.key, false);
       if (!change) return [];

@@ -20,7 +20,7 @@ const isOfOther = equal(Collectors.TCSCreditName, 'O');
 const isOwn = notEqual(Collectors.TCSCreditName, 'O');
 const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
 const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
-/** Certificates from a file may have both in one row, until that of this year is typed anew. */
+/** Certificates from a file may have both in one row. */
 const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
