@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { PASSWORD } from '../scenarios/portal/portal';
 
 /** Waits until the screen of that title is on view; the letters of its schedule may stand before it. */
@@ -44,6 +45,19 @@ export const hand = (page: Page) => ({
     }
   },
 });
+
+/** Turns to another window, and comes back. */
+export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
+  const other = await page.context().newPage();
+  const browser = await page.context().newCDPSession(page);
+  // A driven page believes that it always has the focus.
+  const believe = (enabled: boolean) => browser.send('Emulation.setFocusEmulationEnabled', { enabled });
+  await believe(false);
+  expect(await page.evaluate(() => document.hasFocus())).toBe(false);
+  await meanwhile();
+  await believe(true);
+  await other.close();
+}
 
 /** From the first screen into one of the ways to a new return. */
 async function begin(page: Page, way: string) {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, hand, lookElsewhere } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -80,6 +80,12 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   expect([await click(), await click()]).toEqual(['9,200', '']);
   await click(page.getByLabel('Gross receipt'));
   await click();
+  // Who has looked something up in another window goes on with what he has typed.
+  await page.keyboard.type('9200');
+  await lookElsewhere(page);
+  await page.keyboard.type('5');
+  expect(await claimed.inputValue()).toBe('92,005');
+  await claimed.selectText();
   await page.keyboard.type('9100');
   expect(await claimed.inputValue()).toBe('9,100');
   // From now on it is an answer.

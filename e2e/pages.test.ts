@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, hand, lookElsewhere } from './answers';
 import { violations } from './axe';
 import { withSamples } from './sample-screens';
 
@@ -258,8 +258,11 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await open('Sample: fields');
   expect(await page.getByLabel('Members').inputValue()).toBe('');
   await hand(page).type({ Members: '8' });
-  const backAndForth = async () => {
+  const back = async () => {
     await page.goBack();
+  };
+  const backAndForth = async (goBack = back) => {
+    await goBack();
     await hand(page).arrive('Schedules of the return');
     await open('Sample: fields');
   };
@@ -275,6 +278,10 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await day.fill('7.6.23');
   await backAndForth();
   expect([await members.inputValue(), await day.inputValue()]).toEqual(['8', '07/06/2023']);
+  // A field does not hear that it is left while another window has the focus.
+  await day.fill('8.6.23');
+  await backAndForth(() => lookElsewhere(page, back));
+  expect(await day.inputValue()).toBe('08/06/2023');
 
   // The page of a row cannot come back without its row.
   await open('Sample: tables');
@@ -300,6 +307,8 @@ const save = () => page.keyboard.press('Control+s').then(saved);
 test('who types on after a save, or a look at another window, finds all as if there had been none', async () => {
   await open('Sample: fields');
   await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
+  // As a look-up would.
+  await page.evaluate(`markFormGroupUnTouched.currentForm.controls.Sample_From.setValue('2023-05-01')`);
   for (const [label, before, after, shown] of [
     ['Name', 'Asha ', 'Trust', 'Asha Trust'],
     ['PAN of the donor', 'aaata', '1234c', 'AAATA1234C'],
@@ -312,9 +321,8 @@ test('who types on after a save, or a look at another window, finds all as if th
     const field = page.getByLabel(label, { exact: true });
     await field.focus();
     await keys(before);
+    await lookElsewhere(page);
     await save();
-    // So it goes when another window takes the focus.
-    await page.evaluate(() => document.activeElement!.dispatchEvent(new FocusEvent('blur')));
     await keys(after, 'Tab');
     expect(await field.inputValue()).toBe(shown);
   }

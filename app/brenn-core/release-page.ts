@@ -1,6 +1,6 @@
 import { url } from './platform/router';
 import { state } from './return/return-state';
-import { onView } from './ways/on-view';
+import { onView, takeTyped } from './ways/on-view';
 
 /**
  * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
@@ -15,7 +15,8 @@ export function releasePage(next: string, byHistory: boolean) {
     return;
   }
   if (byHistory) {
-    // The field in which the user stands is left with its page.
+    // The field in which the user stands is left with its page; behind another window it does not hear of that.
+    takeTyped();
     (document.activeElement as HTMLElement | null)?.blur();
     hook.component.utilService.savePage();
     state.localFormData = {};

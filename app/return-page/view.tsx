@@ -98,9 +98,15 @@ function FaultCount({ page }: { page: ReturnPage }) {
   );
 }
 
-/** Whoever only turns to another window has not left his field: he goes on typing there. */
+/** The field whose user is at another window. */
+let stayedIn: EventTarget | null = null;
+/** Whoever only turns to another window leaves no field, and enters none as he comes back: he goes on typing there. */
 const keepInField = (event: FocusEvent) => {
-  if (event.target === document.activeElement) event.stopPropagation();
+  const { type, target } = event;
+  const isAway = type === 'blur' && target === document.activeElement;
+  const isBack = type === 'focus' && target === stayedIn;
+  if (isAway || isBack) event.stopPropagation();
+  stayedIn = isAway ? target : null;
 };
 
 interface PageOnViewProps {
@@ -136,6 +142,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         onSubmit={(e) => e.preventDefault()}
         onKeyDown={enter}
         onBlurCapture={keepInField}
+        onFocusCapture={keepInField}
         onFocusOut={({ target, relatedTarget }) => {
           const [field, next] = [target, relatedTarget] as (Element | null)[];
           if (field !== document.activeElement)
