@@ -328,6 +328,29 @@ test('who types on after a save, or a look at another window, finds all as if th
   }
 });
 
+test('who types into a field that shows 0 replaces it, wherever he has clicked, and Ctrl+Z brings it back', async () => {
+  await open('Sample: fields');
+  for (const [label, typed, shown] of [
+    ['Amount', '378056', '3,78,056'],
+    ['Profit or loss', '-5000', '-5,000'],
+    ['Price', '0.5', '0.5'],
+    ['Members', '10', '10'],
+  ]) {
+    const field = page.getByLabel(label, { exact: true });
+    const { width, height } = (await field.boundingBox())!;
+    for (const x of [3, width - 3]) {
+      await field.fill('0');
+      await page.getByLabel('Name', { exact: true }).focus();
+      // The second click only moves the cursor.
+      for (let clicks = 0; clicks < 2; clicks++) await field.click({ position: { x, y: height / 2 } });
+      await keys(typed);
+      expect(await field.inputValue()).toBe(shown);
+      const takeBack = () => page.keyboard.press('Control+z').then(() => field.inputValue());
+      await expect.poll(takeBack).toBe('0');
+    }
+  }
+});
+
 test('what was saved last stays when what is typed after it means nothing', async () => {
   await open('Sample: tables');
   await editProject();

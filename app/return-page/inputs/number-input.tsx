@@ -13,6 +13,7 @@ import {
   passComma,
   readRounded,
   regroup,
+  replaceZero,
 } from '../page/amount';
 import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
@@ -55,6 +56,7 @@ export function NumberInput({ control, common }: InputProps) {
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
+        if (inputType.startsWith('insert')) replaceZero(event.currentTarget, typed.peek() !== null);
         const { value, selectionStart } = event.currentTarget;
         const before = value.slice(0, selectionStart ?? value.length);
         if (inputType === 'insertText' && data?.length === 1 && !isOfAmount(data, before))

@@ -82,6 +82,14 @@ export function passComma(input: HTMLInputElement, inputType: string) {
   if (value[Math.min(caret, selectionStart!)] === ',') input.setSelectionRange(caret, caret);
 }
 
+/**
+ * A 0 gives way to what is put into its field: before it, 5 would make 50. Who has just typed the 0 himself goes on behind
+ * it, as in 0.5.
+ */
+export function replaceZero(input: HTMLInputElement, isTyped: boolean) {
+  if (input.value === '0' && !(isTyped && input.selectionStart === 1)) input.select();
+}
+
 /** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
 export function regroup(input: HTMLInputElement, inputType?: string): string {
   const amount = amountIn(input.value);
