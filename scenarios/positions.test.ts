@@ -41,6 +41,8 @@ const TCS_ROW =
 const TDS = `TDSCreditName TDSOthThanSalaryDtls_PANofOtherPerson _AadhaarOfOtherPerson _TANOfDeductor ${TDS_ROW} _Temp_OthersClaimedTDS2 _Temp_SelfClaimedTDS2`;
 const TDS_BY_BUYERS = `TDSCreditName TDS3onOthThanSalDtls_PANofOtherPerson _AadhaarOfOtherPerson _PANOfBuyerTenant _AadhaarOfBuyerTenant ${TDS_ROW}`;
 const TCS = `TCSCreditName ${TCS_ROW} TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2 TCSSalaryDtls_Temp_Sum_5_6 _Temp_Sum_5_6ii TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2 _Temp_AmtCarriedFwd`;
+const BANK_ACCOUNT =
+  'AddtnlBankDetails_IFSCCode _BankName _BankAccountNo _AccountType ForeignBankDetails_SWIFTCode _BankName _CountryCode _IBAN';
 const OWN_FUNDS =
   'OwnFund_Corpus80G _OtherCorpus _BalDeemedInc OtherReserveAmount OwnFund_TotalOtherReserve _TotalFund LongTermBorrowings_SecuredLoan _UnSecuredLoan _TotalLoanFund';
 const ASSETS =
@@ -48,6 +50,12 @@ const ASSETS =
 
 // Scripts know these by their positions; whatever else the page asks comes behind them.
 test.each([
+  [
+    'part_a_general1_itr7',
+    'OrgFirmInfo_StatusOrCompanyType _SubStatus AssesseeName_SurNameOrOrgName OrgFirmInfo_PAN _DateOFFormOrIncorp ReturnFurnishedSec FilingStatus_SecExemptionClaimed ProjectOrInstDtlsFlg ProjectOrInstDtls RegApprUnderITADtls RegApprUnderOthITADtls verification_Fillingsectionfirst IncomeTaxSec verification_Fillingsectionsecond FilingStatus_ReceiptNo _DispOrigRetFiledDate _OrigRetFiledDate _UniqueNumNoticeUs _DispNoticeDateUnderSec _NoticeDateUnderSec _ResidentialStatus JurisdictionResPrevYrDtls ClaimUS9090A91Flg AsseseeRepFlg AssesseeRep_RepName _RepCapacity _RepAddress _RepPAN _RepAadhaar PartnerInFirmFlg PartnerInFirmDtls LEIDtls_LEINumber _ValidUptoDate HeldUnlistedEqShrPrYrFlg HeldUnlistedEqShrPrYrDtls Temp_Unlisted_Equity_Shares_Temp_Check_UES AddtnlBankDetails ForeignBankDetails BankExtrafields_Bankvalidationfield _Banktemp1 _Banktemp2 ReturnFileSec_Temp_RegSecMismatchVI _Temp_RegSecMismatchI _Temp_RegSecMismatchII _Temp_RegSecMismatchIII _Temp_RegSecMismatchIV _Temp_RegSecMismatchV _Temp_RegSecMismatchVIII _Temp_RegSecMismatchIX _Temp_SectionRegistered_I _Temp_SectionRegistered_II _Temp_SectionRegistered_III _Temp_SectionRegistered_IV _Temp_SectionRegistered_V _Temp_SectionRegistered_VI _Temp_SectionRegistered_VIII _Temp_SectionRegistered_IX Temp_Unlisted_Equity_Shares_Temp_UES FilingStatus_Temp_SecReg _TempArraysSectionRegisteredVI _TempArraysSectionRegisteredII _TempArraysSectionRegisteredIV _TempArraysSectionRegisteredV _Temp_SecExeClaimed _Temp1_RegSecExmpClaimed _Temp2_RegSecExmpClaimed RegApprUnderOthITADtls_TempEffectiveDate OrgFirmInfo_Temp_DateOFFormOrIncorp _Temp_DateOFFormOrIncorp_AY BankExtrafields_BankDetailsCheck',
+  ],
+  ['add_bank_account_itr7', BANK_ACCOUNT],
+  ['edit_bank_account_itr7', BANK_ACCOUNT],
   ['add_tds1_itr7', TDS],
   ['edit_tds1_itr7', TDS],
   ['add_tds2_itr7', TDS_BY_BUYERS],

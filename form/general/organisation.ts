@@ -2,6 +2,7 @@ import { days, previousYear, terms } from '../../law/year';
 import {
   all,
   any,
+  countedLast,
   daysAfter,
   en,
   equal,
@@ -230,7 +231,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       ),
       UnlistedEquityChecks.Temp_Check_UES,
       // The form prints it in Part B-TTI, which a return without income needs for nothing else.
-      { ...AbroadQuestions.AssetOutsideIndiaFlg, forFilling: true },
+      { ...AbroadQuestions.AssetOutsideIndiaFlg, forFilling: true, countedLast: true },
     ),
     section(
       'Bank accounts',
@@ -240,7 +241,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
       BankChecks.Bankvalidationfield,
       BankChecks.Banktemp1,
       BankChecks.Banktemp2,
-      BankChecks.RefundAccount,
+      ...countedLast(BankChecks.RefundAccount),
     ),
     ...closingChecks,
   ],

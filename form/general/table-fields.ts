@@ -102,7 +102,7 @@ export const AddtnlBankDetails = table('AddtnlBankDetails', `${GENERAL}.BankAcco
   BankName: text('Name of the bank', 'बैंक का नाम', { length: 125 }),
   BankAccountNo: text('Account number', 'खाता संख्या', { format: ACCOUNT_NUMBER }),
   AccountType: choice('Type of account', 'खाते का प्रकार', ACCOUNT_TYPES),
-  UseForRefund: yesNo('Refund to this account?', 'क्या प्रतिदाय इस खाते में चाहिए?'),
+  UseForRefund: yesNo('Refund to this account?', 'क्या प्रतिदाय इस खाते में चाहिए?', { countedLast: true }),
 });
 
 export const ForeignBankDetails = table(
