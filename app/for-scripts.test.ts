@@ -206,6 +206,7 @@ test.each(Object.entries(names))('scripts find all that they use of %s', (path, 
 
 /** What a script hands over where it has found nothing. */
 const nothing = undefined as never;
+const withFunction = { A_B: 1, own: () => {} };
 
 const schedules = { f1: ['Sch1'], f2: ['Sch2', 'Tab2'], f3: ['Sch1_More'] };
 
@@ -335,6 +336,28 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
       return window.ServiceInvoker.component.getExternalKey({ key: 'key' });
     },
     'Own',
+  ],
+  // What they have put among the data may be a function.
+  ['getCopyOfArray', () => window.KeltoUtills.getCopyOfArray(withFunction), { A_B: 1 }],
+  ['getCopyOfArray of nothing', () => window.KeltoUtills.getCopyOfArray(undefined), undefined],
+  ['doSchemaValidation', () => window.doSchemaValidation(withFunction, {}, {}, {}), { A_B: 1 }],
+  [
+    'setTaxPaymentsForAllItrs',
+    () => {
+      window.formData.TaxPayment = [withFunction];
+      return window.KeltoUtills.setTaxPaymentsForAllItrs('itr7');
+    },
+    [{ A_B: 1 }],
+  ],
+  [
+    'cancelRepetitive',
+    () => {
+      showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="T"></div>', { T: [withFunction] });
+      window.saveRepetitve('T');
+      window.cancelRepetitive('T');
+      return window.localFormData.T;
+    },
+    [{ A_B: 1 }],
   ],
 ])('%s answers scripts', (_operation, call, answer) => {
   showPage('');

@@ -27,7 +27,10 @@ export function getFormData(
 }
 
 /** Form data as they would be stored: a function that a script has put among them stays out. */
-export const copyOf = <T>(data: T): T => JSON.parse(JSON.stringify(data)) as T;
+export function copyOf<T>(data: T): T {
+  const stored = JSON.stringify(data) as string | undefined;
+  return (stored && JSON.parse(stored)) as T;
+}
 
 /** The rows of a table, or none when it holds no list. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);

@@ -1,6 +1,7 @@
 import type { ValidateFunction } from 'ajv';
 import { cleanedRow } from '../../engine/check/filed-return';
 import type { FormData } from '../../engine/context';
+import { copyOf } from '../../engine/form-data';
 import type { MappingTemplate } from '../../engine/mapper/paths';
 import { compileSchema } from '../../engine/mapper/schema';
 import type { Schema } from '../../engine/mapper/schema-defaults';
@@ -31,7 +32,7 @@ export function doSchemaValidation(
   schema: Schema,
   template: MappingTemplate,
 ): FormData {
-  const copy = structuredClone(data);
+  const copy = copyOf(data);
   guarded(undefined, () => {
     const errors = fillDefaults(copy, template, compileSchema(schema));
     if (!errors) return;

@@ -1,5 +1,6 @@
 /** The tables of the page on view, as plain scripts reach them: by an element, by an id or by the name of their entity. */
 import type { Row } from '../../engine/context';
+import { copyOf } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { mask, unmask } from '../brenn-core/dialogs/busy';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
@@ -143,7 +144,7 @@ export const popFrmRepObj = (_editor: Element, _keep: boolean, row: Row) => row;
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */
 export const saveRepetitve = guarded(
   undefined,
-  (entity: string) => void (state.entsStore[entity] = structuredClone(rowsOfTable(entity))),
+  (entity: string) => void (state.entsStore[entity] = copyOf(rowsOfTable(entity))),
   'exception in saveRepetitve',
 );
 
@@ -151,7 +152,7 @@ export const saveRepetitve = guarded(
 export function cancelRepetitive(entity: string) {
   const table = tableNamed(entity);
   if (!table) throw new Error(`The table ${entity} is not on this page.`);
-  const kept = structuredClone(state.entsStore[entity] ?? []);
+  const kept = copyOf(state.entsStore[entity] ?? []);
   table.replace(kept.length > 0 || !table.isTyped ? kept : [{}]);
 }
 

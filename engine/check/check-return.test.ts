@@ -128,7 +128,7 @@ test('a schedule that is ticked must be complete, one that is not leaves the ret
 });
 
 test('the return JSON holds neutral values where the schema wants one, and no invented answer', () => {
-  const formData = { ...open(), Org_PAN: 'P', Org_Kind: null };
+  const formData = { ...open(), Org_PAN: 'P', Org_Kind: null, ofAScript: () => {} };
   expect(returnJson(rulesOf(formData, state), formData, info)).toEqual({
     R: {
       Org: { PAN: 'P' },

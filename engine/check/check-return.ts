@@ -1,5 +1,6 @@
 import type { ValidateFunction } from 'ajv-draft-04';
 import type { FormData } from '../context';
+import { copyOf } from '../form-data';
 import { joinLists, type JoinedLists } from '../mapper/joined-lists';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { Template } from '../mapper/json-writer';
@@ -107,7 +108,7 @@ export function returnJson(
   const json = mapper.push(filed, template);
   const errors = mapper.validateWithSchema(schemaValidator, json);
   if (!errors?.some(({ keyword }) => keyword === 'required')) return joinLists(json, joinedLists);
-  const filled = structuredClone(filed);
+  const filled = copyOf(filed);
   mapper.setRequiredFieldsInFormData(filled, errors, template, schemaValidator.schema as Schema);
   return joinLists(mapper.push(filled, template), joinedLists);
 }

@@ -1,5 +1,5 @@
 import type { FormData, ReturnContext, Row } from '../context';
-import { getFormData, rowsIn } from '../form-data';
+import { copyOf, getFormData, rowsIn } from '../form-data';
 import { getAllObjectsFromPath } from '../tables';
 
 /**
@@ -29,4 +29,4 @@ export function getRepEditIndex(context: ReturnContext, table?: string): number 
 /** As `getRepEditIndex`, for a row that is edited in the table's pop-up. */
 export const getRepModalEditIndex = (context: ReturnContext, table: string): number | string =>
   context.page?.openRow(table)?.inPopUp ? getRepEditIndex(context, table) : -1;
-export const getCopyOfArray = <T>(_: ReturnContext, data: T): T => structuredClone(data);
+export const getCopyOfArray = <T>(_: ReturnContext, data: T): T => copyOf(data);

@@ -3,6 +3,7 @@ import { checkRows, wayTo, type CheckFiles } from '../check/check-return';
 import { errorRecord, recordsOf, schemaRecords, type ErrorRecord } from '../check/error-records';
 import { judgedFields, judgeFields, type Broken } from '../check/judge-return';
 import type { FormData, Row } from '../context';
+import { copyOf } from '../form-data';
 import { compileSchema, type SchemaError } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { guarded } from '../members';
@@ -104,7 +105,7 @@ export class VFCompute extends Computations {
   processCsvData(entity: string, rows: Row[], callback: Told): Promise<void> {
     const known = this.rulesOf(this.fd.itrType);
     const tables = wayTo(entity, known);
-    this.fd = { ...structuredClone(this.fd), [tables[0]]: rows };
+    this.fd = { ...copyOf(this.fd), [tables[0]]: rows };
     this.applyFormulaInComponent(
       Object.keys(known._fci).filter((key) => known._fci[key].entityName === entity),
     );

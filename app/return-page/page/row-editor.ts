@@ -1,4 +1,5 @@
 import type { Row } from '../../../engine/context';
+import { copyOf } from '../../../engine/form-data';
 import type { ElementData } from '../../../form/define';
 import { Group } from '../../brenn-core/return/form';
 import {
@@ -35,7 +36,7 @@ export class RowEditor {
     const typed = takeUp(place, isNew);
     this.isResumed = !!typed;
     const rows = currentRows(table.name, place.around);
-    this.before = isNew ? undefined : structuredClone(rows[place.index]);
+    this.before = isNew ? undefined : copyOf(rows[place.index]);
     if (isNew || typed) write({ [table.name]: rows.toSpliced(place.index, 1, typed ?? {}) }, place.around);
     this.sheet = table.page.newSheet(elements, place);
     const view = currentReturn();

@@ -1,7 +1,7 @@
 import type { ReturnContext, Row } from '../../context';
 import { lastDayOfMonth } from '../../date-reader';
 import { getDateInstance } from '../../dates';
-import { rowKey, rowsIn } from '../../form-data';
+import { copyOf, rowKey, rowsIn } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, sumOf } from '../../numbers';
 import { rowsOf } from '../../tables';
@@ -14,7 +14,7 @@ const paymentTableOf = (form: string | undefined) =>
 /** A copy of the tax payments whose amounts and dates stand under the same keys for every form. */
 export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: string): Row[] {
   const table = paymentTableOf(form);
-  const payments = structuredClone(rowsIn(formData[table]));
+  const payments = copyOf(rowsIn(formData[table]));
   if (table === 'TaxPayment')
     for (const row of payments) {
       if (row.TaxPayment_Amt) row.TaxPayments_Amt = getNumber(row.TaxPayment_Amt);
