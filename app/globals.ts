@@ -179,7 +179,7 @@ export const screens: Screens = {
 const engine = createGlobalNames(live, screens);
 
 /** What the engines share. */
-const ofTheEngines = ['_vf', '_vfGlobalData', 'dataStore', 'jsonMapper'] as const;
+const ofTheEngines = ['_vf', '_vfGlobalData', 'jsonMapper'] as const;
 
 const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const;
 
@@ -196,7 +196,7 @@ declare global {
   interface Window
     extends
       Shared,
-      Pick<RuleState, (typeof ofTheEngines)[number]>,
+      Pick<RuleState, (typeof ofTheEngines)[number] | 'dataStore'>,
       Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
     /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
@@ -226,6 +226,14 @@ share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);
 share(searching, ['enableDropdownSearch']);
+/** Every page is drawn and saved with it. */
+Object.defineProperty(window, 'dataStore', {
+  get: () => ruleState.dataStore,
+  set(own: unknown) {
+    if (Array.isArray(own)) ruleState.dataStore = own;
+    else console.error('dataStore stays as it is: this is no list', own);
+  },
+});
 Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),

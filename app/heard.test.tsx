@@ -8,6 +8,7 @@ import { openingFailed } from './brenn-core/open-return';
 import { environment } from './brenn-core/platform/environment';
 import { navigate, url, visit } from './brenn-core/platform/router';
 import { returnChanged, state } from './brenn-core/return/return-state';
+import { releasePage } from './brenn-core/release-page';
 import { formDataService } from './brenn-core/services';
 import { answerRequests } from './brenn-core/test-requests';
 import { pageIsLeft, securitiesFound } from './brenn-core/ways/moments';
@@ -158,6 +159,42 @@ test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
   own.mockRestore();
 });
 
+const fails = () => {
+  throw new Error('a fault in a script');
+};
+const givesNothing = () => {};
+const press = () => element('button').click();
+const goBack = () => releasePage('/before', true);
+
+test.each<[string, () => object, unknown, leave?: () => void]>([
+  ['navigateToComponent', page, fails],
+  ['utillNavigate', utilService, fails],
+  ['markFormGroupTouchedForm', utilService, fails],
+  ['savePage', utilService, fails],
+  ['savePage', utilService, fails, goBack],
+  ['saveFormData', () => formDataService, fails],
+  ['saveFormData', () => formDataService, givesNothing],
+  ['readMetaDataByEvent', () => formDataService, fails],
+  ['readMetaDataByEvent', () => formDataService, givesNothing],
+  ['setSelectBoxData', utilService, fails],
+  ['setDataStoreValues', () => window.jsonMapper, fails],
+  ['dataStore', () => window, {}],
+  ['getPagePath', () => window, fails],
+  ['getPagePath', () => window, givesNothing],
+])('a script’s own %s costs no answer and holds nobody: %o, %o', (name, owner, own, leave = press) => {
+  aPage();
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const place = owner();
+  const before = Reflect.get(place, name);
+  Object.assign(place, { [name]: own });
+  leave();
+  Object.assign(place, { [name]: before });
+  expect(state.formData.A_B).toBe('typed');
+  if (leave === press) expect(url.value).toBe('/next_page');
+  if (own !== givesNothing) expect(log).toHaveBeenCalled();
+  log.mockRestore();
+});
+
 test('as a page starts, a script’s own functions are heard, in this order', async () => {
   const heard: string[] = [];
   const own = (owner: object, ...names: string[]) => {
@@ -215,8 +252,14 @@ test('a script that lets the user go later, and says nothing, keeps nothing from
   expect(state.localFormData._RT).toEqual({ RT_EntityName: 'T', RTIndex: -1 });
 });
 
-test('an answer of the questionnaire is stored under its question', async () => {
+test.each([
+  ['', page],
+  [', though a script fails at its page', page],
+  [', though a script fails on the way on', utilService],
+])('an answer of the questionnaire is stored under its question%s', async (fault, owner) => {
   await aQuestion();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  if (fault) Object.assign(owner(), { executeRouteEvent: fails });
   element('[value=Y]').click();
   expect(state.formData).toMatchObject({ PRE10: 'Y', WP_questions_PRE10: 'Y' });
 });

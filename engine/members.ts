@@ -28,3 +28,22 @@ export function guarded<A extends unknown[], R>(
     }
   };
 }
+
+/**
+ * Calls a method of an object that scripts share: what they have put in its place is heard. Where theirs fails, that is logged,
+ * and the program's own does the work.
+ */
+export function heardOrOwn<N extends string, A extends unknown[]>(
+  owner: Record<N, (...args: A) => unknown>,
+  name: N,
+  ...args: A
+): unknown {
+  const own = (Object.getPrototypeOf(owner) as typeof owner)[name];
+  if (owner[name] === own) return owner[name](...args);
+  try {
+    return owner[name](...args);
+  } catch (error) {
+    console.error(error);
+    return own.apply(owner, args);
+  }
+}

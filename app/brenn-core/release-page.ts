@@ -1,3 +1,4 @@
+import { heardOrOwn } from '../../engine/members';
 import { url } from './platform/router';
 import { state } from './return/return-state';
 import { onView, takeTyped } from './ways/on-view';
@@ -18,7 +19,7 @@ export function releasePage(next: string, byHistory: boolean) {
     // The field in which the user stands is left with its page; behind another window it does not hear of that.
     takeTyped();
     (document.activeElement as HTMLElement | null)?.blur();
-    hook.component.utilService.savePage();
+    heardOrOwn(hook.component.utilService, 'savePage');
     state.localFormData = {};
   }
   hook.currentForm = undefined;

@@ -1,5 +1,6 @@
 import { signal, type Signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { heardOrOwn } from '../../engine/members';
 import type { PageData } from '../../form/define';
 import { gateway } from '../brenn-core/gateway/state';
 import { computeNewReturn } from '../brenn-core/open-return';
@@ -92,7 +93,7 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     if (page.form.valid)
       for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
     // With anything wrong on the page this only says what.
-    page.executeRouteEvent(name, given.event, true, false, given.place, event);
+    heardOrOwn(page, 'executeRouteEvent', name, given.event, true, false, given.place, event);
     if (!page.form.valid) return;
     state.formData[key] = button.value;
     state.formData[`WP_questions_${key}`] = button.value;

@@ -89,6 +89,21 @@ test('a script saves what it has changed, also before the user has typed anythin
   expect(drafts(sent).map((request) => contentOf(request).A)).toEqual([1, 2]);
 });
 
+test.each([
+  ['fails', () => JSON.parse('')],
+  ['gives nothing', () => undefined],
+  ['gives what could not be opened again', () => ({ A: 1 })],
+])('the draft is stored though a script that captures its state %s', async (_how, own) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { processAutoSaveData } = service;
+  const sent = answerRequests();
+  typed = { A: 2 };
+  Object.assign(service, { processAutoSaveData: own });
+  await draftSave();
+  Object.assign(service, { processAutoSaveData });
+  expect(drafts(sent).map((request) => contentOf(request).A)).toEqual([2]);
+});
+
 test('one save runs at a time and the newest state is stored last', async () => {
   let answer = (_reply: unknown) => {};
   const sent = answerRequests(({ method }) =>

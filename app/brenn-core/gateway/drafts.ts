@@ -1,6 +1,7 @@
 import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { copyOf } from '../../../engine/form-data';
+import { guarded } from '../../../engine/members';
 import { tell } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
@@ -122,7 +123,7 @@ export async function draftSave(returnPayment = false) {
     if (returnPayment) await operation('saveDraft')();
     else if (shownPage()) {
       keepOncePaused();
-      await autoSaveDraft(processAutoSaveData());
+      await autoSaveDraft(stateToStore());
     }
     // The other window may be closed by now.
     else if (isElsewhere(failure.value)) await saveDraft();
@@ -138,7 +139,14 @@ export function saveNow() {
 }
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
-export const processAutoSaveData = heard('processAutoSaveData', () => copyOf(shownPage()!.asSaved()));
+const withPage = (): FormData => copyOf(shownPage()!.asSaved());
+export const processAutoSaveData = heard<[], FormData | undefined>('processAutoSaveData', withPage);
+
+/** What a script gives in its place is stored, unless that could not be opened again. */
+function stateToStore() {
+  const given = guarded(undefined, processAutoSaveData)();
+  return given?.itrType ? given : withPage();
+}
 
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
 export async function saveDraft(isFiled = false) {
@@ -165,7 +173,7 @@ export function saveBeforeClosing(): boolean {
   try {
     takeTyped();
     if (canBeSaved() && shownPage()) {
-      const draft = draftOf(processAutoSaveData());
+      const draft = draftOf(stateToStore());
       // One that waits may be on the disk by now, or still get there.
       const newest = waiting.get(nameOf(draft)) ?? saved();
       if (!newest || !isSame(draft, newest)) waiting.set(nameOf(draft), draft);

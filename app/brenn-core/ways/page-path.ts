@@ -10,8 +10,10 @@ export const paths = {
   /** The route of a page by its name; the name itself when the page-path table has none. */
   getPagePath: (page: string): string => pathOf(page) ?? page,
 };
+const ownPath = paths.getPagePath;
 
-export const getPagePath = (page: string) => paths.getPagePath(page);
+/** A script may put its own in that place: a page for which it finds none is found as ever. */
+export const getPagePath = (page: string) => guarded('', () => paths.getPagePath(page))() || ownPath(page);
 
 const pathOf = guarded(
   undefined,

@@ -1,5 +1,6 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
+import { guarded, heardOrOwn } from '../../../engine/members';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
@@ -34,6 +35,7 @@ import { layAside, takeUp } from '../../brenn-core/return/unkept';
 import { formDataService } from '../../brenn-core/services';
 import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
+import { PageRoutes } from '../../brenn-core/ways/page-routes';
 import { asCounted, lastOfAll } from './counted';
 import { firstFault, focusOn, isInField } from './focus';
 import { asRowOf, moveRowTo } from './moves';
@@ -53,11 +55,14 @@ export const MISTAKES = 'error_list_itr7';
 /** The buttons that end the work on a page. */
 const ENDS = ['save', 'next', 'cancel', 'back'];
 
+/** The page that a script names for an event; where it names none, the routing data do. */
+const pageAfter = (page: string, event: string) =>
+  guarded('', () => formDataService.readMetaDataByEvent(page, event))() ||
+  PageRoutes.prototype.readMetaDataByEvent.call(formDataService, page, event);
+
 /** Where a button leads: back to the page that has opened this one, as it was left, else on in the order of the return. */
 export const wayOut = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
-  from && ENDS.includes(event)
-    ? from
-    : { page: inReturn(formDataService.readMetaDataByEvent(page, event), event === 'back') };
+  from && ENDS.includes(event) ? from : { page: inReturn(pageAfter(page, event), event === 'back') };
 
 /** One page of the return while it is on screen: its form, its working copy and its one way out. */
 export class ReturnPage {
@@ -545,19 +550,19 @@ export class ReturnPage {
   goTo(page: string, how: Leaving, then?: () => void) {
     if (!this.isOnView) return;
     this.onLeaving = { page, then };
-    this.navigateToComponent(page, how === 'validated', how === 'saved', window.event);
+    heardOrOwn(this, 'navigateToComponent', page, how === 'validated', how === 'saved', window.event);
   }
 
   navigateToComponent(page: string, isValidate: boolean, saveData: boolean, event?: Event) {
     if (isValidate) this.submitted.value = true;
     const { form, _RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data } = this;
     const row = [_RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data] as const;
-    return this.utilService.utillNavigate(form, page, isValidate, saveData, event, ...row);
+    return heardOrOwn(this.utilService, 'utillNavigate', form, page, isValidate, saveData, event, ...row);
   }
 
   /** An answer to a question of the questionnaire: what follows from it is shown. */
   executeRouteEvent(...event: RouteEvent) {
-    this.utilService.executeRouteEvent(this.form, ...event);
+    heardOrOwn(this.utilService, 'executeRouteEvent', this.form, ...event);
   }
 
   /** The one way out, at the end of all others. Whoever is kept here is shown why. */
@@ -578,7 +583,7 @@ export class ReturnPage {
       this.submitted.value = true;
       // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
       if (this.dirty) this.settle();
-      this.utilService.markFormGroupTouchedForm(form);
+      heardOrOwn(this.utilService, 'markFormGroupTouchedForm', form);
     }
     if (this.dirty && how !== 'saved') returnChanged();
     pageIsLeft.announce();
@@ -588,7 +593,7 @@ export class ReturnPage {
     }
     // A draft stored meanwhile may hold what the user has just dropped.
     if (how === 'unsaved') void saveDraft();
-    else this.utilService.savePage({}, isConfirmed);
+    else heardOrOwn(this.utilService, 'savePage', {}, isConfirmed);
     state.localFormData = {};
     navigate(getPagePath(page));
     if (this.onLeaving?.page === page) this.onLeaving.then?.();

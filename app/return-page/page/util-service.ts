@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
-import { guarded } from '../../../engine/members';
+import { guarded, heardOrOwn } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { ruleState } from '../../../engine/rules/state';
 import type { FormDataService } from '../../brenn-core/form-data-service';
@@ -38,7 +38,6 @@ export class UtilService {
   /** The assessment year as page paths write it: the second of its two. */
   itrAssessmentYear = '';
 
-  readonly markFormGroupTouchedForm = markFormGroupTouchedForm;
   readonly markFormGroupTouched = markFormGroupTouched;
   readonly markAsTouchedArrayControl = markAsTouchedArrayControl;
   readonly markFormGroupUnTouched = markFormGroupUnTouched;
@@ -47,6 +46,10 @@ export class UtilService {
     private readonly formDataService: FormDataService,
     private readonly owner: Owner,
   ) {}
+
+  markFormGroupTouchedForm(form: Group) {
+    markFormGroupTouchedForm(form);
+  }
 
   /** Leaves a page for another. The event and the row that the page edits are told to scripts in its place. */
   utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean, ..._told: unknown[]) {
@@ -60,22 +63,24 @@ export class UtilService {
   executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
     pageIsLeft.announce();
     if (validate) {
-      this.markFormGroupTouchedForm(form);
+      heardOrOwn(this, 'markFormGroupTouchedForm', form);
       if (!form.valid) return;
     }
-    if (validate || save) this.savePage(form.value, validate);
+    if (validate || save) heardOrOwn(this, 'savePage', form.value, validate);
     // A draft stored meanwhile may hold what the user has just dropped.
     else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
-    this.navigate(page, event, target, name ? { [name]: value } : {});
+    heardOrOwn(this, 'navigate', page, event, target, name ? { [name]: value } : {});
   }
 
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
   savePage(answers: FormData = {}, isConfirmed = false) {
     const copy = this.owner.savedCopy(isConfirmed);
-    this.formDataService.saveFormData({ ...answers, ...copy });
-    this.setSelectBoxData();
+    heardOrOwn(this.formDataService, 'saveFormData', { ...answers, ...copy });
+    // Whatever a script does there, what was typed is saved.
+    Object.assign(state.formData, copy);
+    heardOrOwn(this, 'setSelectBoxData');
     holdWhatCounts(copy);
     void saveDraft();
   }
@@ -86,8 +91,10 @@ export class UtilService {
   /** Keeps the texts shown for coded answers in step with the codes. */
   setSelectBoxData() {
     const { jsonMapper, dataStore } = ruleState;
-    for (const data of [state.formData, state.localFormData])
-      jsonMapper.setDataStoreValues(data, dataStore, String(state.formData.itrType));
+    const fill = guarded(undefined, (data: FormData) =>
+      jsonMapper.setDataStoreValues(data, dataStore, String(state.formData.itrType)),
+    );
+    [state.formData, state.localFormData].forEach(fill);
   }
 
   /** Shows the page that the routing data name for an event, unless they name none. */
