@@ -2,6 +2,7 @@
 // What page scripts and files from outside count on. No import shows it when one of these names goes.
 import { expect, test, vi } from 'vitest';
 import type { List } from './brenn-core/return/form';
+import { edits, state } from './brenn-core/return/return-state';
 import { element, isShown, showPage } from './test-page';
 
 /** Each object that scripts reach, and what they read or call of it. */
@@ -362,6 +363,22 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
 ])('%s answers scripts', (_operation, call, answer) => {
   showPage('');
   expect(call()).toEqual(answer);
+});
+
+test.each<[what: string, work: () => unknown, isStored: boolean, isChange: boolean]>([
+  ['writes an answer', () => (window.formData.A_B = 1), true, true],
+  ['writes into a row', () => Object.assign((window.formData.T as object[])[0], { T_A: 1 }), true, true],
+  ['writes into the page', () => (window.localFormData.A_B = 1), true, true],
+  ['puts another return in its place', () => (window.formData = { itrType: 'itr7' }), true, true],
+  ['only reads', () => window.formData.A_B, true, false],
+  ['writes into a new return', () => (window.formData.A_B = 1), false, false],
+])('a script that %s is heard before the user: stored %s, a change %s', async (_what, work, ...is) => {
+  showPage('', { T: [{}] });
+  const [isStored, isChange] = is;
+  state.importdraft = isStored;
+  work();
+  await Promise.resolve();
+  expect(edits.value > 0).toBe(isChange);
 });
 
 test.each<[operation: string, call: () => unknown, answer: unknown]>([
