@@ -79,9 +79,9 @@ import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { PartB_TI, TIAdditions, TIDeductions } from '../total-income/exempt-fields';
 import { lacksLoans } from './funds';
 
-const isRestTaxed = greater(unapplied, 0);
+const isUnappliedTaxed = greater(unapplied, 0);
 /** Or will be, unless Form 10 names it. */
-const mayCountMore = any(isRestTaxed, greater(TIDeductions.LeftForForm10, 0));
+const mayCountMore = any(isUnappliedTaxed, greater(TIDeductions.LeftForForm10, 0));
 
 /** Whether income would be taxed if so much less had been applied. */
 const isNeeded = (amount: Part) =>
@@ -151,7 +151,7 @@ const isAlsoAt = (places: Field[], says: Text) =>
     brokenWhen: all(
       isAmong(OtherSource.Total, places),
       any(isEmpty(OtherSource.OthRevAmount), isEmpty(OtherSource.OthCapAmount)),
-      isRestTaxed,
+      isUnappliedTaxed,
     ),
     says,
   });
@@ -343,7 +343,7 @@ export default rules(
       brokenWhen: all(
         isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules),
         any(isEmpty(IncOfEarlierYrUpto15Per.Revenue), isEmpty(IncOfEarlierYrUpto15Per.Capital)),
-        isRestTaxed,
+        isUnappliedTaxed,
       ),
       says: [
         `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, so it is taken off twice. If it is the same money, delete it here; if not, enter 0 in the empty column.`,
@@ -385,7 +385,7 @@ export default rules(
           greater(source.Total, 0),
           isEmpty(source.Capital),
           equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
-          isRestTaxed,
+          isUnappliedTaxed,
         ),
         says: [
           `${rupees(source.Total)} are taken off part A here. If A does not hold this spending, too, add it there: income is taxed for want of it. Then enter here how much of it was capital expenditure, or 0.`,

@@ -39,7 +39,7 @@ import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { canLoseByTrade, Received } from './trade-shared';
 import {
-  incomeBeforeExemption,
+  incomeForAudit,
   isOfTrust,
   isReportedLate,
   isReportOverdue,
@@ -136,7 +136,7 @@ export const toldBefore = {
 };
 
 /** Where its schedules are still empty, the income may be of any size. */
-const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
+const mayNeedAudit = any(needsAudit, equal(incomeForAudit, 0));
 
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));

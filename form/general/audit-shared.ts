@@ -33,9 +33,9 @@ export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV'
 // ---- When it is due
 
 /** Corpus donations are income, too, until section 11 exempts them. */
-export const incomeBeforeExemption = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
+export const incomeForAudit = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
 /** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit, also of who has lost the exemption. */
-export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutAudit));
+export const needsAudit = all(mustApplyIncome, greater(incomeForAudit, withoutAudit));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 const lastDayOfReport = ifElse(
@@ -64,7 +64,7 @@ export const isReportInOrder = all(
 /** What asks for Form 10B (rules 16CC and 17B). */
 const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: string, hindi: string]> = {
   income: [
-    greater(incomeBeforeExemption, limits.incomeInForm10BB),
+    greater(incomeForAudit, limits.incomeInForm10BB),
     `the income before the exemption exceeds ${en(limits.incomeInForm10BB)}`,
     `छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है`,
   ],
