@@ -102,17 +102,23 @@ test('what every new return holds is missed by nobody, though its schedule is no
 test('answers that no field has any more are told from figures that are computed otherwise now', () => {
   const computed = { type: 'integer', computationInfo: { formula: '@{Bank.Interest}' } };
   const amount = { type: 'integer' };
+  const confirmed = { type: 'string', computationInfo: { formula: '@{Bank.Confirmed}', answerable: true } };
   const source = (metadata: object) =>
     (ruleState.sources.itr7_2024 = { metadata: metadata as never, constants: { Slab: 7 } });
-  source({ Slab: amount, Bank_Interest: amount, Bank_Total: computed, Rows_Amt: amount, Bank_Kept: amount });
+  source({
+    ...{ Slab: amount, Bank_Interest: amount, Bank_Total: computed, Rows_Amt: amount, Bank_Kept: amount },
+    Bank_Confirmed: confirmed,
+  });
   const answers = {
     ...{ itrType: 'itr7', ITR_Form_Ass_Year: '2024', Helper: 9, Slab: 7 },
+    Bank_Confirmed: 'Y',
     ...{ Bank_Interest: 5, Bank_Total: 5, Bank_Kept: 1, Rows: [{ Rows_Amt: 2 }, { Rows_Amt: 3 }] },
   };
   const stored = withAnswered(answers);
   expect(readAnswered(stored, '2024')).toEqual({ answers, lost: new Map() });
   source({ Bank_Kept: amount });
   expect([...readAnswered(stored, '2024').lost]).toEqual([
+    ['Bank_Confirmed', 0],
     ['Bank_Interest', 5],
     ['Rows_Amt', 5],
   ]);

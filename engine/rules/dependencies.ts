@@ -170,6 +170,10 @@ export function getInvolvedFields(
 /** Whether a formula proposes a value over which the user may answer. */
 export const isProposal = (formula = ''): boolean => formula.includes('KeltoUtills.setDefaultValue');
 
+/** Whether a formula alone gives the value. Rows that follow from others have columns that the user fills in: they are answers. */
+export const isFigure = ({ computationInfo: info }: RuleRecord): boolean =>
+  !!info && !info.answerable && info.rowsBy === undefined && !isProposal(info.formula);
+
 /** The fields whose formulas propose a value; the formulas of a field's rules count where it has none of its own. */
 export const getMandatorycomputationFields = (metadata: RuleMetadata): string[] =>
   Object.keys(metadata).filter((key) => {

@@ -3,8 +3,8 @@ import { isGiven, rowsIn } from '../../../engine/form-data';
 import { isRecord } from '../../../engine/mapper/values';
 import { isProposed } from '../../../engine/proposals';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
-import { isProposal } from '../../../engine/rules/dependencies';
-import { ruleState, type RuleSource } from '../../../engine/rules/state';
+import { isFigure } from '../../../engine/rules/dependencies';
+import { editionOf, ruleState, type RuleSource } from '../../../engine/rules/state';
 
 /**
  * Where a stored return names the fields that its user has answered. A later version of the program may have no such field:
@@ -12,14 +12,14 @@ import { ruleState, type RuleSource } from '../../../engine/rules/state';
  */
 const ANSWERED = 'answered';
 
-const sourceOf = ({ itrType, ITR_Form_Ass_Year: year }: FormData): RuleSource =>
-  ruleState.sources[`${itrType}_${year}`] ?? { metadata: {} };
+const sourceOf = (formData: FormData): RuleSource =>
+  ruleState.sources[editionOf(formData)] ?? { metadata: {} };
 
 function isAnswer(metadata: RuleMetadata, record: Row, key: string) {
   const value = record[key];
   if (!isGiven(value) || value === false || value === 0 || isProposed(record, key)) return false;
-  const { computationInfo, defaultValue } = recordOf(metadata, key) ?? { defaultValue: value };
-  return value !== defaultValue && (!computationInfo || isProposal(computationInfo.formula));
+  const known = recordOf(metadata, key);
+  return !!known && value !== known.defaultValue && !isFigure(known);
 }
 
 /** Calls back with all that stands in a return and in its rows. */

@@ -3,7 +3,7 @@ import { guarded } from '../../../engine/members';
 import { isNothing } from '../../../engine/not-asked';
 import { isProposed, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import { recordOf } from '../../../engine/rule-data';
-import { isProposal } from '../../../engine/rules/dependencies';
+import { isFigure } from '../../../engine/rules/dependencies';
 import {
   schedulesByEntity,
   schedulesOf,
@@ -28,11 +28,10 @@ export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<str
 /** What was set aside for each schedule of the open return, for scripts that write into it. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
-/** Whether it is a figure that a formula gives. Rows that follow from others have columns that the user fills in: they are answers. */
+/** Whether the open return holds a figure there that a formula gives. */
 export function isComputed(key: string) {
-  const { computationInfo } = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key) ?? {};
-  if (!computationInfo || computationInfo.answerable) return false;
-  return computationInfo.rowsBy === undefined && !isProposal(computationInfo.formula);
+  const record = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key);
+  return !!record && isFigure(record);
 }
 
 /** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. Some may stay. */
