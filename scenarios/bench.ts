@@ -1,8 +1,10 @@
 import { checkReturn } from '../engine/check/check-return';
 import type { FormData } from '../engine/context';
+import { VFCompute } from '../engine/for-scripts/vf-compute';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
+import { createRuleState, rulesOf } from '../engine/rules/state';
 import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
@@ -89,12 +91,13 @@ async function checked(name: string, formData: FormData) {
       'js/schema_itr7_2024.json',
     ].map(asset),
   );
-  const rules = createRuleSet(metadata, { schedules });
+  const state = createRuleState({ sources: { itr7_2024: { metadata, schedules } } });
+  const rules = rulesOf(formData, state);
   computeFields(rules, formData);
   const info = { template, errorMsgs, schemaValidator: compileSchema(schema) };
   const times = Array.from({ length: 9 }, () => {
     const start = performance.now();
-    checkReturn(rules, formData, info);
+    checkReturn(rules, formData, info, new VFCompute(formData, true, true, state));
     return performance.now() - start;
   });
   return { name, times };

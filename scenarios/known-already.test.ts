@@ -2,9 +2,8 @@ import { expect, test } from 'vitest';
 import type { FormData, Row } from '../engine/context';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
-import { checkReturn } from '../engine/check/check-return';
 import party from './political-party';
-import { info, prepare, stateOn } from './prepare';
+import { check, prepare, stateOn } from './prepare';
 import { row, type Answers, type Scenario } from './scenario';
 import schools from './small-schools';
 
@@ -18,7 +17,7 @@ function openWith(answers: Answers, sample: Pick<Scenario, 'answers' | 'today'> 
   const column = (table: string, name: string) =>
     (formData[table] as Row[]).map((each) => each[`${table}_${name}`] ?? null);
   const told = (about: RegExp) => {
-    const { errors, warnings } = checkReturn(rules, formData, info);
+    const { errors, warnings } = check(formData, state);
     return [...errors, ...warnings]
       .map((each) => each.ErrorValidations_ErrField)
       .filter((key) => about.test(key));

@@ -4,6 +4,7 @@ import { checkReturn, returnJson } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
 import { setDynamicDefaultValues } from '../engine/default-values';
 import { compileSchema } from '../engine/mapper/schema';
+import { VFCompute } from '../engine/for-scripts/vf-compute';
 import { computeFields } from '../engine/rules/computing';
 import { ASIDE } from '../engine/not-asked';
 import { PROPOSALS } from '../engine/proposals';
@@ -77,6 +78,10 @@ const signed = (answers: Answers, today: Date): Answers => ({
   verification_Date: today.toLocaleDateString('sv'),
 });
 
+/** What the check of the program finds. */
+export const check = (formData: Answers, state: ReturnType<typeof stateOn>) =>
+  checkReturn(rulesOf(formData, state), formData, info, new VFCompute(formData, true, true, state));
+
 /**
  * The return with everything computed, its JSON, and what its check tells: the keys that it complains of or warns about, and
  * the ticks of empty schedules.
@@ -94,7 +99,7 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   const rules = rulesOf(formData, state);
   setDynamicDefaultValues(rules, formData);
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
-  const { errors, warnings, empty } = checkReturn(rules, formData, info);
+  const { errors, warnings, empty } = check(formData, state);
   const keys = (findings: typeof errors) =>
     findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
   return {

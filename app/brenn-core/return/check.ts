@@ -64,21 +64,11 @@ export async function checkOpenReturn(change = () => {}) {
   applyI18N();
 }
 
-/**
- * Checks the open return with the given data files. It stays as it is. The mapper and the engine are those that scripts know:
- * a function that they have put there is heard.
- */
+/** Checks the open return with the given data files. It stays as it is. */
 export function listFindings(info: TemplateInfo) {
   const { formData } = state;
   const { jsonMapper, _vf: engine = new VFCompute(formData, false, true) } = ruleState;
-  const { template, errorMsgs, schemaValidator } = info;
-  const schema = schemaValidator.schema as Schema;
-  engine.warnings = [];
-  const copy = copyOf(formData);
-  const found = checkReturn(rulesOf(formData), copy, info, jsonMapper, (filed, schemaErrors) => ({
-    errors: engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema, null),
-    warnings: engine.warnings,
-  }));
+  const found = checkReturn(rulesOf(formData), copyOf(formData), info, engine, jsonMapper);
   state.formErrors = found.errors;
   state.formWarnings = found.warnings;
   state.emptySchedules = found.empty;
