@@ -11,7 +11,8 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   program = await Program.install();
   page = await program.start();
-  await importDraft(page, prepare({ ...trust.answers, verification_Date: null }, stateOn(trust.today)).json);
+  const answers = { ...trust.answers, TrusteeManagerDuringPY: [], verification_Date: null };
+  await importDraft(page, prepare(answers, stateOn(trust.today)).json);
 });
 afterAll(() => program.remove());
 

@@ -259,13 +259,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   // The fee for a late return depends on the day.
   const today = new Date().toLocaleDateString('sv');
-  // Who was entered among the trustees stands in Schedule K, too.
-  const trustee = row('TrusteeManagerDuringPY', {
-    Name: 'Meera Joshi',
-    Address: '12 Station Road, Pune 411005',
-    PAN: 'AAAPJ1234F',
-  });
-  const answers = { ...trust.answers, ...certificates, TrusteeManagerDuringPY: [trustee] };
+  const answers = { ...trust.answers, ...certificates };
   expect(saved).toEqual(prepare(answers, stateOn(today)).json);
 
   // Elsewhere the return goes on from this file.

@@ -47,6 +47,13 @@ const trustee = {
   }),
 };
 
+/** Who stands in Part A belongs in Schedule K, too. */
+const inScheduleK = row('TrusteeManagerDuringPY', {
+  Name: 'Meera Joshi',
+  Address: '12 Station Road, Pune 411005',
+  PAN: 'AAAPJ1234F',
+});
+
 const payment = paid('2023-09-14', '00127', 45000);
 
 /** All that a body with another exemption may answer, too. */
@@ -109,6 +116,7 @@ export const organisation = {
   AuditDetails: [audit],
   LiableAnyOthThnINTActflg: 'N',
   AuthorFounderDtls5percent: [trustee],
+  TrusteeManagerDuringPY: [inScheduleK],
 
   Local_OtherDonation: 386000,
 

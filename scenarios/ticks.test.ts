@@ -2,6 +2,7 @@
 import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
+import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
 import { chapters, inReturn } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
@@ -10,6 +11,7 @@ import { templateInfo } from '../app/brenn-core/return/rules';
 import { holdWhatCounts, withoutEntries } from '../app/brenn-core/return/schedules';
 import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
+import { NothingToEnter } from '../app/return-page/nothing-to-enter';
 import { SheetProvider } from '../app/return-page/page/context';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { importRows } from '../app/return-page/table-files/import';
@@ -23,7 +25,7 @@ import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
 import party from './party-after-notice';
 import { files, info, prepare, stateOn } from './prepare';
-import { row, type Scenario } from './scenario';
+import { row, type Answers, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
 import abroad from './trust-abroad';
@@ -379,6 +381,47 @@ test.each([
     expect(ticked).toEqual([true, false, true]);
   },
 );
+
+const ACCRETED = 'itr7_schedule_wizard_td115Flg';
+const withoutPersons = { AuthorFounderDtls5percent: [], TrusteeManagerDuringPY: [] };
+const trustee = row('AuthorFounderDtls5percent', { Name: 'Leela Menon', Relation: '4' });
+const shareholder = { ...trustee, AuthorFounderDtls5percent_Relation: '8' };
+test.each<[string, Answers, pageName: string, offered: boolean, flag: string, isTicked: boolean]>([
+  ['one that may be empty', {}, 'schedule_i_itr7', true, 'Applies_accumulations', true],
+  ['one that asks for more', { [ACCRETED]: true }, 'schedule_115td_itr7', true, ACCRETED, false],
+  [
+    '… on another of its pages',
+    { Incomes_business: true },
+    'schedule_BP_itr7',
+    true,
+    'Incomes_business',
+    false,
+  ],
+  ['… and was called for', { schTD_flg: 'Y' }, 'schedule_115td_itr7', false, ACCRETED, true],
+  [
+    'persons of Part A',
+    { AuthorFounderDtls5percent: [trustee] },
+    'schedule_k_itr7',
+    false,
+    'Applies_persons',
+    true,
+  ],
+  ['others', { AuthorFounderDtls5percent: [shareholder] }, 'schedule_k_itr7', true, 'Applies_persons', true],
+])('there is nothing to enter in an empty schedule: %s', (_, answers, name, isOffered, flag, isTicked) => {
+  begin({ ...trust, answers: { ...trust.answers, ...withoutPersons, ...answers } });
+  holdWhatCounts();
+  const page = open(name);
+  render(h(NothingToEnter, { page }), document.body);
+  const button = document.querySelector('button');
+  expect(!!button).toBe(isOffered);
+  button?.click();
+  expect([!!state.formData[flag], isConfirmed(name), parted()]).toEqual([
+    isTicked,
+    isOffered && isTicked,
+    [],
+  ]);
+  render(null, document.body);
+});
 
 test('a group is ticked as a whole while every schedule in sight is', () => {
   begin(trust);

@@ -1,20 +1,21 @@
 import { useMemo } from 'preact/hooks';
-import { confirmPage, isConfirmed } from '../brenn-core/return/confirmed-pages';
+import { isConfirmed, leaveEmpty, mayStayEmpty } from '../brenn-core/return/confirmed-pages';
 import { emptyChapterOf } from '../brenn-core/return/contents';
-import { returnChanged } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import type { ReturnPage } from './page/return-page';
 
 /** On a page of an empty schedule: who only goes on leaves open whether something is still to come. */
 export function NothingToEnter({ page }: { page: ReturnPage }) {
   const { name, leave } = page.definition;
-  const chapter = useMemo(() => emptyChapterOf(name), [page]);
+  const chapter = useMemo(() => {
+    const empty = emptyChapterOf(name);
+    return empty && mayStayEmpty(empty) ? empty : undefined;
+  }, [page]);
   // What must be filled in is asked for.
   if (!chapter || isConfirmed(name) || page.dirty || !page.form.valid) return null;
   const goOn = () => {
-    chapter.pages.forEach((page) => confirmPage(page.name));
-    returnChanged();
-    page.leaveBy(leave[0].event, leave[0].how);
+    leaveEmpty([chapter]);
+    page.leaveBy(leave[0].event, 'saved');
   };
   return (
     <button type="button" class="btn btn-outline-primary" onClick={goOn}>

@@ -593,6 +593,8 @@ export interface Chapter {
   follows?: boolean;
   /** While this holds it asks for nothing: it is filed, but the way through the return leads past it. */
   passedWhile?: Test;
+  /** While this holds other answers name what belongs in it: it can't be left empty. */
+  neededWhile?: Test;
   /** The entities that leave the return with the schedule. */
   entities: Entity[];
 }

@@ -201,6 +201,7 @@ export function pageFiles(form: Form): Record<string, unknown> {
       offeredWhen: more.offeredWhen && written(more.offeredWhen),
       follows: more.follows,
       passedWhile: more.passedWhile && written(more.passedWhile),
+      neededWhile: more.neededWhile && written(more.neededWhile),
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {

@@ -1,7 +1,10 @@
 import { signal } from '@preact/signals';
+import { isProposed } from '../../../engine/proposals';
 import { isConfirmed as isConfirmedIn } from '../../../engine/tax/presence';
-import { emptyChapterOf } from './contents';
-import { state } from './return-state';
+import { emptyChapterOf, type Chapter } from './contents';
+import { currentReturn, returnChanged, state } from './return-state';
+import { holds } from './rules';
+import { holdWhatCounts, isBroken } from './schedules';
 
 interface ConfirmedPages {
   confirmPages?: string[];
@@ -45,4 +48,21 @@ export function restorePages(isRight: (page: string) => boolean) {
 export function isConfirmed(page: string) {
   void changes.value;
   return isConfirmedIn(state, page);
+}
+
+/** Whether there may be nothing to enter in an empty schedule: not while other answers or its exemption ask for more. */
+export function mayStayEmpty({ flag = '', tick, neededWhile }: Chapter) {
+  const view = currentReturn();
+  if (neededWhile && holds(neededWhile, view, {}, [])) return false;
+  return (tick && !isProposed(view, flag)) || !isBroken(flag);
+}
+
+/** There is nothing to enter in these schedules. One that asks for more was ticked by mistake. */
+export function leaveEmpty(chapters: Chapter[]) {
+  for (const { flag = '', pages } of chapters)
+    if (isBroken(flag)) {
+      state.formData[flag] = false;
+      holdWhatCounts({ [flag]: false });
+    } else pages.forEach(({ name }) => confirmPage(name));
+  returnChanged();
 }

@@ -22,6 +22,8 @@ export interface Chapter {
   follows?: boolean;
   /** While this holds it asks for nothing: the way leads past it. */
   passedWhile?: Expression;
+  /** While this holds other answers name what belongs in it: it can't be left empty. */
+  neededWhile?: Expression;
   pages: { name: string; title: string }[];
   /** Its pages, with those that only a link of theirs leads to. */
   linked?: { name: string; title: string }[];

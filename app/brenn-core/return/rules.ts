@@ -79,11 +79,14 @@ export const propose = (data: FormData, keys: string[]) =>
 /** The ticks of the schedules in which nothing stands. */
 export const emptyTicks = (data: FormData) => emptySchedules(rules(), data);
 
-/** Whether anything in the rows of some tables is wrong, also what no page shows now. */
-export function hasBrokenRow(tables: string[]) {
-  const fields = judgedFields(rules()).filter(([, [table]]) => tables.includes(table));
+/** Whether any of the fields that are meant is wrong, also one that no page shows now. */
+export function hasBroken(isMeant: (key: string, table: string) => boolean) {
+  const fields = judgedFields(rules()).filter(([key, [table]]) => isMeant(key, table));
   return judgeFields(rules(), currentReturn(), fields).some(({ validation }) => !validation.warning);
 }
+
+/** Whether anything in the rows of some tables is wrong, also what no page shows now. */
+export const hasBrokenRow = (tables: string[]) => hasBroken((_, table) => tables.includes(table));
 
 /** Takes for a proposal what agrees with its formula: no file tells the two apart. */
 export const recognise = (data: FormData) => recogniseProposals(rules(), data);

@@ -12,7 +12,7 @@ import {
 } from '../../../engine/rules/schedules';
 import { ruleState } from '../../../engine/rules/state';
 import { currentReturn, lookUp, state } from './return-state';
-import { arrangeAnswers, edition, propose, recompute } from './rules';
+import { arrangeAnswers, edition, hasBroken, propose, recompute } from './rules';
 
 /** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
 export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
@@ -21,6 +21,12 @@ export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules
 export function ticksOf(keys: string[]): string[] {
   const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
   return [...new Set(keys.flatMap((key) => schedulesOf(key, byEntity)))];
+}
+
+/** Whether anything under a tick is wrong or still to be filled in, on whatever page. */
+export function isBroken(flag: string) {
+  const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
+  return hasBroken((key) => schedulesOf(key, byEntity).includes(flag));
 }
 
 /** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */

@@ -13,10 +13,10 @@ import { hasPortal } from '../../brenn-core/gateway/login';
 import { isUnanswered, NO_ANSWER } from '../../brenn-core/gateway/submission';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
-import { confirmPage, isConfirmed, restorePages } from '../../brenn-core/return/confirmed-pages';
+import { isConfirmed, leaveEmpty, mayStayEmpty, restorePages } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
-import { returnChanged, state } from '../../brenn-core/return/return-state';
+import { state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -96,9 +96,9 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
   const isSent = waitsForPortal.value || sentAt > (state.filed?.filedAt ?? '');
   const empty = emptyChapters(places.value);
   const emptyPages = empty.flatMap(({ pages }) => pages);
-  const leaveEmpty = async () => {
-    emptyPages.forEach(({ name }) => confirmPage(name));
-    returnChanged();
+  const acceptable = empty.filter(mayStayEmpty);
+  const accept = async () => {
+    leaveEmpty(acceptable);
     void saveDraft();
     // Where nothing was spent, the check has other advice.
     await check();
@@ -128,7 +128,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
         <EmptyChapters
           chapters={empty}
           isNext={isToFinish && !hasOpenRows}
-          accept={() => void leaveEmpty()}
+          accept={acceptable.length > 0 ? () => void accept() : undefined}
         />
       )}
     </>
@@ -182,17 +182,16 @@ const emptyChapters = (places: Places) => {
   const asked = found.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
     .filter((chapter) => isStillEmpty(chapter, state.emptySchedules))
-    .filter(
-      ({ pages }) =>
-        !pages.every(({ name }) => isConfirmed(name)) && !pages.some(({ name }) => asked.includes(name)),
-    );
+    .filter(({ pages }) => !pages.some(({ name }) => asked.includes(name)))
+    .filter((chapter) => !chapter.pages.every(({ name }) => isConfirmed(name)) || !mayStayEmpty(chapter));
 };
 
 interface EmptyChaptersProps {
   chapters: Chapter[];
   /** The first of them is what comes next. */
   isNext: boolean;
-  accept: () => void;
+  /** Missing where each of them asks for an entry. */
+  accept?: () => void;
 }
 
 /** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
@@ -214,9 +213,11 @@ function EmptyChapters({ chapters, isNext, accept }: EmptyChaptersProps) {
           </li>
         ))}
       </ul>
-      <button type="button" class="btn btn-outline-primary btn-sm" onClick={accept}>
-        {t('There is nothing to enter')}
-      </button>
+      {accept && (
+        <button type="button" class="btn btn-outline-primary btn-sm" onClick={accept}>
+          {t('There is nothing to enter')}
+        </button>
+      )}
     </section>
   );
 }

@@ -1,10 +1,15 @@
-import { chapter } from '../../define';
+import { all, anyRow, chapter, isFilled, notEqual } from '../../define';
+import { AuthorFounderDtls5percent as NamedInPartA } from '../../general/founder-fields';
 import * as Persons from './fields';
 import { Applies } from '../../ticks';
+
+const { Relation } = NamedInPartA;
 
 export const scheduleK = chapter('Connected persons', 'जुड़े व्यक्ति', {
   code: ['Schedule K', 'अनुसूची "के"'],
   pages: ['schedule_k_itr7'],
   flag: Applies.persons.key,
+  // A shareholder alone belongs in none of its tables.
+  neededWhile: anyRow(NamedInPartA, all(isFilled(Relation), notEqual(Relation, '8'))),
   entities: Object.values(Persons),
 });
