@@ -261,7 +261,8 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
 });
 
 test('a trust with a corpus hears that its accumulations, balance sheet and persons are still to be entered', () => {
-  const answers = { ...school.answers, ...withCorpus({ Investment_11_5: 12000000 }) };
+  const corpus = withCorpus({ Investment_11_5: 12000000 });
+  const answers = { ...school.answers, ...corpus, TrusteeManagerDuringPY: [] };
   const { empty } = prepare(answers, stateOn(school.today));
   expect(empty).toEqual(
     expect.arrayContaining(['Applies_accumulations', 'Applies_balanceSheet', 'Applies_persons']),
