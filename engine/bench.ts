@@ -1,6 +1,5 @@
 import { checkReturn, returnJson } from './check/check-return';
 import type { FormData } from './context';
-import { VFCompute } from './for-scripts/vf-compute';
 import type { MappingTemplate } from './mapper/paths';
 import { compileSchema } from './mapper/schema';
 import type { Schema } from './mapper/schema-defaults';
@@ -147,13 +146,13 @@ function wholeReturn() {
   const formData = sampleReturn(metadata, TABLE_ROWS);
   const rules = rulesOf(formData, state);
   computeFields(rules, formData);
-  return { state, rules, formData, info: { template, schemaValidator, errorMsgs: {} } };
+  return { rules, formData, info: { template, schemaValidator, errorMsgs: {} } };
 }
 
 export function checked() {
-  const { state, rules, formData, info } = wholeReturn();
+  const { rules, formData, info } = wholeReturn();
   return measure('a whole return with 10,000 table rows checked', 9, () =>
-    checkReturn(rules, formData, info, new VFCompute(formData, true, true, state)),
+    checkReturn(rules, formData, info),
   );
 }
 

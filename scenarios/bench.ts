@@ -1,10 +1,8 @@
 import { checkReturn } from '../engine/check/check-return';
 import type { FormData } from '../engine/context';
-import { VFCompute } from '../engine/for-scripts/vf-compute';
 import { compileSchema } from '../engine/mapper/schema';
 import { computeFields, recompute } from '../engine/rules/computing';
 import { createRuleSet } from '../engine/rules/rule-set';
-import { createRuleState, rulesOf } from '../engine/rules/state';
 import trust from './charitable-trust';
 import { row } from './scenario';
 import club from './surveyors-club';
@@ -91,13 +89,12 @@ async function checked(name: string, formData: FormData) {
       'js/schema_itr7_2024.json',
     ].map(asset),
   );
-  const state = createRuleState({ sources: { itr7_2024: { metadata, schedules } } });
-  const rules = rulesOf(formData, state);
+  const rules = createRuleSet(metadata, { schedules });
   computeFields(rules, formData);
   const info = { template, errorMsgs, schemaValidator: compileSchema(schema) };
   const times = Array.from({ length: 9 }, () => {
     const start = performance.now();
-    checkReturn(rules, formData, info, new VFCompute(formData, true, true, state));
+    checkReturn(rules, formData, info);
     return performance.now() - start;
   });
   return { name, times };

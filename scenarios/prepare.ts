@@ -1,6 +1,6 @@
 /// <reference types="vite/client" />
 import { ASSESSMENT_YEAR } from '../law/year';
-import { checkReturn, returnJson } from '../engine/check/check-return';
+import { checkReturn, judgeOf, returnJson } from '../engine/check/check-return';
 import { fieldAt } from '../engine/check/error-records';
 import { setDynamicDefaultValues } from '../engine/default-values';
 import { compileSchema } from '../engine/mapper/schema';
@@ -79,8 +79,10 @@ const signed = (answers: Answers, today: Date): Answers => ({
 });
 
 /** What the check of the program finds. */
-export const check = (formData: Answers, state: ReturnType<typeof stateOn>) =>
-  checkReturn(rulesOf(formData, state), formData, info, new VFCompute(formData, true, true, state));
+export function check(formData: Answers, state: ReturnType<typeof stateOn>) {
+  const judge = judgeOf(new VFCompute(formData, true, true, state), info);
+  return checkReturn(rulesOf(formData, state), formData, info, undefined, judge);
+}
 
 /**
  * The return with everything computed, its JSON, and what its check tells: the keys that it complains of or warns about, and

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import type { FormData } from '../context';
 import { VFCompute } from '../for-scripts/vf-compute';
 import { compileSchema } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
@@ -82,15 +81,13 @@ const open = () => ({
   House: [{}, { House_Owner: [{ House_Owner_Name: 'Asha' }, {}] }],
 });
 
-const checked = (formData: FormData, shared = state) =>
-  checkReturn(rulesOf(formData, shared), formData, info, new VFCompute(formData, true, true, shared));
 const places = (list: { ErrorValidations_i18nkey: string; ErrorValidations_ErrField: string }[]) =>
   list.map((found) => `${found.ErrorValidations_i18nkey} ${found.ErrorValidations_ErrField}`);
 
 test('the whole return is judged, also what was never opened, each fault once and with its place', () => {
   const formData = open();
   const before = structuredClone(formData);
-  const { errors, warnings } = checked(formData);
+  const { errors, warnings } = checkReturn(rulesOf(formData, state), formData, info);
   expect(places(errors)).toEqual([
     'pan Org.PAN',
     'amount Challan.1.Amt',
@@ -123,7 +120,7 @@ test('the whole return is judged, also what was never opened, each fault once an
 
 test('a schedule that is ticked must be complete, one that is not leaves the return', () => {
   const formData = { ...open(), Org_PAN: 'P', Org_Kind: 'select', trustFlg: true, paidFlg: false };
-  expect(places(checked(formData).errors)).toEqual([
+  expect(places(checkReturn(rulesOf(formData, state), formData, info).errors)).toEqual([
     'owner House.1.House_Owner.1.Name',
     'deed Trust.Deed',
     'schema.required Org.Kind',
@@ -177,7 +174,7 @@ test('what could not be computed is a mistake until its formula works again', ()
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const check = (answers: object) => {
     const formData = { itrType: 'itr7', ITR_Form_Ass_Year: 2024, Tax_Parts: 2, ...answers };
-    return places(checked(formData, broken).errors);
+    return places(checkReturn(rulesOf(formData, broken), formData, info).errors);
   };
   const alone = check({ Tax_Due: 100000 });
   const more = (answers: object) => check(answers).filter((each) => !alone.includes(each));
@@ -194,7 +191,7 @@ test('what could not be computed is a mistake until its formula works again', ()
 test('a ticked schedule is empty until it holds an answer or a figure', () => {
   const empty = (answers: object) => {
     const formData = { ...open(), trustFlg: true, ...answers };
-    return checked(formData).empty;
+    return checkReturn(rulesOf(formData, state), formData, info).empty;
   };
   expect(empty({ Challan: [], Challan_Kind: 'X' })).toEqual(['paidFlg']);
   expect(empty({ Challan: [], Challan_Kind: 'Y' })).toEqual([]);

@@ -1,10 +1,11 @@
 import type { ValidateFunction } from 'ajv-draft-04';
 import type { FormData } from '../context';
-import { copyOf } from '../form-data';
 import type { VFCompute } from '../for-scripts/vf-compute';
+import { copyOf } from '../form-data';
 import { joinLists, type JoinedLists } from '../mapper/joined-lists';
 import { JsonObjectCreator } from '../mapper/json-object-creator';
 import type { Template } from '../mapper/json-writer';
+import type { SchemaError } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import type { Json } from '../mapper/values';
 import { tablesOf } from '../rules/dependencies';
@@ -29,32 +30,53 @@ export interface CheckFiles {
   schemaValidator: ValidateFunction;
 }
 
+/** What the given fields break, by the rules and, in the JSON that came of them, by the schema. */
+function faultsIn(
+  rules: RuleSet,
+  formData: FormData,
+  fields: ReturnType<typeof judgedFields>,
+  schemaErrors: SchemaError[] | null,
+  { template, errorMsgs, schemaValidator }: CheckFiles,
+) {
+  const broken = judgeFields(rules, formData, fields);
+  const { errors, warnings } = recordsOf(rules._fci, broken, errorMsgs);
+  const schema = schemaValidator.schema as Schema;
+  const ofSchema = schemaRecords(rules._fci, errors, schemaErrors ?? [], template, schema);
+  return { errors: [...errors, ...ofSchema], warnings, broken };
+}
+
+type Findings = Record<'errors' | 'warnings', ErrorRecord[]>;
+
+/** The judge of the program is the engine that scripts know: a function that they have put there is heard. */
+export const judgeOf =
+  (engine: VFCompute, { template, errorMsgs, schemaValidator }: CheckFiles) =>
+  (filed: FormData, schemaErrors: SchemaError[] | null): Findings => {
+    engine.warnings = [];
+    const schema = schemaValidator.schema as Schema;
+    const errors = engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema, null);
+    return { errors, warnings: engine.warnings };
+  };
+
 /**
- * Checks the whole return as it would be filed. The open return is not touched. The program hands in the engine and the mapper
- * that scripts share with it: a function that they have put there is heard.
+ * Checks the whole return as it would be filed. The open return is not touched. The program hands in the mapper and the judge
+ * that scripts share with it.
  */
 export function checkReturn(
   rules: RuleSet,
   formData: FormData,
-  { template, errorMsgs, schemaValidator }: CheckFiles,
-  engine: VFCompute,
+  info: CheckFiles,
   mapper = new JsonObjectCreator(),
+  judge = (filed: FormData, schemaErrors: SchemaError[] | null): Findings =>
+    faultsIn(rules, filed, judgedFields(rules), schemaErrors, info),
 ) {
   const uncomputed = new Set<string>();
   const filed = filedReturn(rules, formData, (key) => uncomputed.add(key));
-  const json = mapper.push(filed, template);
-  const schemaErrors = mapper.validateWithSchema(schemaValidator, json);
-  const schema = schemaValidator.schema as Schema;
-  engine.warnings = [];
-  const errors = engine.validateFormData(filed, template, errorMsgs, schemaErrors, schema, null);
+  const json = mapper.push(filed, info.template);
+  const { errors, warnings } = judge(filed, mapper.validateWithSchema(info.schemaValidator, json));
   const uncomputable = [...uncomputed].map((key) =>
     schemaErrorRecord({ keyword: 'uncomputed' }, errorPlace(rules._fci, key)),
   );
-  return {
-    errors: [...uncomputable, ...errors],
-    warnings: engine.warnings,
-    empty: emptySchedules(rules, filed),
-  };
+  return { errors: [...uncomputable, ...errors], warnings, empty: emptySchedules(rules, filed) };
 }
 
 /** The tables that lead to the rows of one, from the outermost. */
@@ -69,20 +91,17 @@ export function checkRows(
   rules: RuleSet,
   formData: FormData,
   entity: string,
-  { template, errorMsgs, schemaValidator }: CheckFiles,
+  info: CheckFiles,
   mapper: JsonObjectCreator,
 ) {
   const [table] = wayTo(entity, rules);
-  const json = mapper.push({ [table]: formData[table] }, template);
-  const schemaErrors = mapper.validateWithSchema(schemaValidator, json) ?? [];
+  const json = mapper.push({ [table]: formData[table] }, info.template);
+  const schemaErrors = mapper.validateWithSchema(info.schemaValidator, json);
   const fields = judgedFields(rules).filter(([, way]) => way.includes(entity));
-  const broken = judgeFields(rules, formData, fields);
-  const { errors, warnings } = recordsOf(rules._fci, broken, errorMsgs);
-  const schema = schemaValidator.schema as Schema;
-  const ofSchema = schemaRecords(rules._fci, errors, schemaErrors, template, schema);
+  const found = faultsIn(rules, formData, fields, schemaErrors, info);
   const isInRows = ({ ErrorValidations_ErrField: place }: ErrorRecord) =>
     fieldAt(rules._fci, place).rows[0]?.table === table;
-  return { errors: [...errors, ...ofSchema].filter(isInRows), warnings, broken };
+  return { ...found, errors: found.errors.filter(isInRows) };
 }
 
 /** The return JSON of the return as it is filed, with the neutral values that the schema requires. */

@@ -1,4 +1,4 @@
-import { checkReturn, returnJson, type CheckFiles } from '../../../engine/check/check-return';
+import { checkReturn, judgeOf, returnJson, type CheckFiles } from '../../../engine/check/check-return';
 import type { FormData } from '../../../engine/context';
 import { VFCompute } from '../../../engine/for-scripts/vf-compute';
 import { copyOf } from '../../../engine/form-data';
@@ -68,7 +68,8 @@ export async function checkOpenReturn(change = () => {}) {
 export function listFindings(info: TemplateInfo) {
   const { formData } = state;
   const { jsonMapper, _vf: engine = new VFCompute(formData, false, true) } = ruleState;
-  const found = checkReturn(rulesOf(formData), copyOf(formData), info, engine, jsonMapper);
+  const copy = copyOf(formData);
+  const found = checkReturn(rulesOf(formData), copy, info, jsonMapper, judgeOf(engine, info));
   state.formErrors = found.errors;
   state.formWarnings = found.warnings;
   state.emptySchedules = found.empty;
