@@ -3,7 +3,7 @@ import { calledBy } from '../../brenn-core/return/options';
 import { asWritten } from '../../brenn-core/texts/as-written';
 
 /** "Mutual Funds" is written for "Mutual fund", and "Jammu & Kashmir" for "Jammu and Kashmir". */
-const wordsOf = (text: string) =>
+export const wordsOf = (text: string) =>
   (
     asWritten(text)
       .replaceAll('&', ' and ')
@@ -12,8 +12,10 @@ const wordsOf = (text: string) =>
 const joined = (text: string) => wordsOf(text).join('');
 
 const withoutClause = (name: string) => name.replace(/\([^()]*\)/g, ' ');
+/** "Section 115UA: business trust" is both. The numbers in a section such as 10(23FBB) are no parts of their own. */
+const partsOf = (name: string) => name.split(/[:;,] | [-–—] | \(|\)(?= |$)/);
 
-/** The answer that a text means beyond doubt: the only one that is called so. */
+/** The answer that a text means beyond doubt: the only one that is called so, or has it for a whole part of its name. */
 export function answerMeant(field: FieldData, text: string): string | undefined {
   const typed = joined(text);
   if (!typed) return undefined;
@@ -22,6 +24,10 @@ export function answerMeant(field: FieldData, text: string): string | undefined 
     answers.filter(({ names }) => names.some((name) => joined(name) === typed)),
     answers.filter(({ names, said }) =>
       [...names.map(withoutClause), ...said].some((name) => joined(name) === typed),
+    ),
+    // An "x" is a mark, and not clause (x).
+    answers.filter(
+      ({ names }) => typed.length > 1 && names.flatMap(partsOf).some((part) => joined(part) === typed),
     ),
   ].find((found) => found.length > 0);
   return fitting?.length === 1 ? fitting[0].code : undefined;
