@@ -129,8 +129,7 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
       ...column.field,
       key: column.key,
       label: heading(column),
-      // The rest of the row may tell it.
-      initial: hasFormula(column.field.key) ? undefined : column.field.initial,
+      initial: initialOf(column.field),
     })),
     lines.map(({ number }) => number),
   );
@@ -170,6 +169,9 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
 /** Whether a row does not ask for what the file has in that column. */
 const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
   read.some((row, i) => isMissed(cellOf(column, row)) && isNothing(cellOf(column, kept[i])));
+/** What an empty cell stands for, unless the rest of the row may tell it. */
+export const initialOf = ({ key, initial }: FieldData) => (hasFormula(key) ? undefined : initial);
+
 
 function outcome(count: number, leftOut: Column[]) {
   if (leftOut.length === 0) return t('Rows read: {count}', { count });

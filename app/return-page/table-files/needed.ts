@@ -1,28 +1,43 @@
 import type { Row } from '../../../engine/context';
+import { isNothing } from '../../../engine/not-asked';
 import { answersTo } from '../../brenn-core/return/options';
 import type { Table } from '../page/table';
-import { columnsOf, heading, type Column } from './csv-columns';
-import { faultsIn, withAdded } from './import';
+import { columnsOf, heading, rowFrom, type Column } from './csv-columns';
+import { faultsIn, initialOf, withAdded } from './import';
 
-/** The columns without which no row is taken: those of the one that asks for least. */
+/** The columns without which hardly a row is taken: those of the one that asks for least once it has its amounts. */
 export async function neededColumns(table: Table) {
-  const columns = columnsOf(table, 0).filter(({ field }) => field.initial === undefined);
-  const faultsOf = (row: Row) => faultsIn(table, withAdded(table, [], [row]));
+  const all = columnsOf(table, 0);
+  const columns = all.filter(({ field }) => field.initial === undefined);
+  const added = (row: Row) => withAdded(table, [], [row]);
+  const faultsOf = (row: Row) => faultsIn(table, added(row));
   const needed = new Set<Column>();
-  let row: Row = {};
-  // Where 0 is refused, an amount is needed, and then perhaps what belongs to it.
-  for (const amount of [0, 1, 1]) {
+  let row = rowFrom(Object.fromEntries(all.map(({ key, field }) => [key, initialOf(field) ?? null])), all);
+  // An answer may ask for what belongs to it.
+  for (let round = 0; round < 3; round++) {
     const places = new Set((await faultsOf(row)).map(({ column }) => column));
     for (const column of columns.filter((column) => places.has(heading(column)))) {
       needed.add(column);
       const { key, kind } = column.field;
       const answers = answersTo(column.field).map(({ valueField }) => valueField);
-      if (kind === 'amount') row = { ...row, [key]: amount };
+      if (kind === 'amount') row = { ...row, [key]: 1 };
       else if (answers.length > 0) {
         const [first, last] = [answers[0], answers.at(-1)].map((answer) => ({ ...row, [key]: answer }));
-        row = (await faultsOf(last)).length < (await faultsOf(first)).length ? last : first;
+        row = (await faultsOf(last)).length <= (await faultsOf(first)).length ? last : first;
       }
     }
+  }
+
+  const lacksAny = async (row: Row) => (await faultsOf(row)).some(({ column }) => !column);
+  if (await lacksAny(row)) {
+    // Of several amounts that would do, the one that fits the answers so far brings no others with it.
+    const answersWith = ({ key }: Column) =>
+      Object.values(added({ ...row, [key]: 1 })[0]).filter((value) => !isNothing(value)).length;
+    const [amount] = columns
+      .filter((column) => column.field.kind === 'amount' && !needed.has(column))
+      .map((column) => ({ column, count: answersWith(column) }))
+      .sort((one, other) => one.count - other.count);
+    if (amount && !(await lacksAny({ ...row, [amount.column.key]: 1 }))) needed.add(amount.column);
   }
   return columns.filter((column) => needed.has(column));
 }
