@@ -5,7 +5,8 @@ import { ask } from '../app/brenn-core/dialogs/ask';
 import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
 import { templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
-import { loadOptions } from '../app/brenn-core/return/options';
+import { answersTo, loadOptions } from '../app/brenn-core/return/options';
+import { heading } from '../app/return-page/table-files/csv-columns';
 import { importRows } from '../app/return-page/table-files/import';
 import { answerMeant } from '../app/return-page/table-files/meant';
 import { neededColumns } from '../app/return-page/table-files/needed';
@@ -144,6 +145,9 @@ test.each([
       // There is one of this name, and it is not the Industrial Development Bank of India.
       'Bank of India': undefined,
       Bank: undefined,
+      'Immovable property': '11',
+      // A mark, and not clause (x).
+      x: undefined,
     },
   ],
   [
@@ -151,6 +155,14 @@ test.each([
     { President: '9', 'Managing trustee': '4', 'Ex-trustee': undefined, Member: undefined },
   ],
   ['headsOfIncome', { 'house property': 'HP', Business: 'BP', Other: 'OS', Income: undefined }],
+  [
+    'passThroughSections',
+    { 'Business trust': '115UA', 'Section 115UA': '115UA', 'Section 115U': '115U', Trust: undefined },
+  ],
+  [
+    'schedulesOfForeignIncome',
+    { 'Schedule OS': 'OS', 'other sources': 'OS', 'Schedule C': undefined, Schedule: undefined },
+  ],
   ['countries', { USA: '2', Niger: '227', Korea: undefined, Congo: undefined }],
 ])('of %s only what is clear is taken: %j', (options, meanings) => {
   for (const [text, code] of Object.entries(meanings))
@@ -167,6 +179,53 @@ test('of a whole file each mistake is told with its line and what stands there, 
   expect(mistakes.map(({ line }) => line)).toEqual([33, ...Array.from({ length: 31 }, (_, i) => i + 2)]);
   expect(mistakes[0].text).toContain('total of other lines');
   expect(mistakes[31].text).toMatch(/“Trust 30”.*: Corpus; /);
+});
+
+test('columns that the table does not have are passed over and named, unless something is missing', async () => {
+  const incomes = tableOf(...INCOMES);
+  await read(incomes, '\ufeffSl No;Receipt No;Nature;Bank;Remarks;Amount;', '1;77;Fees;SBI;;1000;');
+  expect(incomes.value.map((row) => Object.values(row))).toEqual([['Fees', 1000]]);
+  expect(incomes.undoable.value!.text()).toBe(
+    'Rows read: 1. Passed over, as the table has no such column: Receipt No; Bank',
+  );
+  // A point stands between thousands there.
+  expect((await read(incomes, 'Nature;Amount', 'Fees;Rs. 1.250'))[0].text).toContain('“Rs. 1.250”');
+
+  const headed = async (table: typeof incomes, head: string, cells: string) =>
+    (await read(table, head, cells))
+      .filter(({ line }) => line === 1)
+      .map(({ column, text }) => [column, text]);
+  const challans = tableOf('taxes_paid_itr7', 'TaxPayment');
+  const head = 'BSR code of the branch,Date of deposit,Serial number of the challan';
+  const cells = '0004329,14/06/2023,00128,1000,SBI';
+  expect(await headed(challans, `${head},Amount,Bank`, cells)).toEqual([
+    ['Amount', expect.stringContaining('“Amount paid”')],
+  ]);
+  expect(await headed(challans, `${head},Rupees,Bank`, cells)).toEqual([
+    ['Amount paid', expect.stringContaining(': Rupees; Bank')],
+  ]);
+  // The row would be taken without it.
+  const sales = tableOf('schedule_112A_itr7', 'Schedule112ADtls');
+  const sale = 'Acquired,Full value of consideration,Cost of acquisition,Expenditure on transfer';
+  expect(await headed(sales, sale, 'After 31 January 2018,1000,500,20')).toEqual([
+    ['Expenditure on transfer', expect.stringContaining('“Expenditure on the transfer”')],
+  ]);
+});
+
+test('an empty cell is told the answers that are possible there', async () => {
+  const mistakes = await read(tableOf(...INVESTMENTS), 'Mode of investment,Made out of,Amount', ',,5');
+  expect(mistakes.map(({ text, answers }) => [text, answers?.length])).toEqual([
+    [expect.stringContaining('Write one of these: Small savings'), 13],
+    [expect.stringContaining('Write one of these: Corpus; '), undefined],
+  ]);
+});
+
+test('nothing is read while the data files of the check cannot be loaded', async () => {
+  const table = tableOf(...INCOMES);
+  const { loadJson } = ruleState;
+  ruleState.loadJson = async (file) => !file.includes('schema') && loadJson(file);
+  await expect(read(table, 'Nature,Amount', 'Fees,1000')).rejects.toThrow('schema');
+  expect(table.value).toEqual([]);
 });
 
 test.each([
@@ -195,3 +254,47 @@ test.each([
   expect(columns.map(({ field }) => field.label)).toEqual(Object.keys(cells));
   expect(await read(table, Object.keys(cells).join(), Object.values(cells).join())).toEqual([]);
 });
+
+/** What an accountant may write under a heading. */
+const SAMPLES: [RegExp, string][] = [
+  [/^PAN/, 'AAATF1234C'],
+  [/^TAN/, 'PNES12345B'],
+  [/^PIN/, '411001'],
+  [/^BSR/, '0510308'],
+  [/^Serial number/, '00123'],
+  [/^Date of deposit$/, '14/06/2024'],
+  [/^(Date of transfer|Last day)/, '10/06/2023'],
+  [/receipt|Full value/, '5000'],
+  [/Government/, '4000'],
+];
+const BY_KIND: Partial<Record<string, string>> = { amount: '1000', count: '10', date: '10/05/2023' };
+const sampleFor = (field: FieldData, choice: number) =>
+  answersTo(field).at(choice)?.displayField ??
+  SAMPLES.find(([heading]) => heading.test(field.label))?.[1] ??
+  BY_KIND[field.kind!] ??
+  'Some words';
+
+test('of every table, a file with just the columns that are usually needed is taken', async () => {
+  const pages = Object.keys(files).filter((file) => file.startsWith('json/pages/'));
+  const tables = new Map(
+    pages
+      .flatMap((file) => new ReturnPage(files[file]).tables)
+      .filter(({ canChange, definition }) => canChange && definition.csv)
+      .map((table) => [table.name, table]),
+  );
+  // What is taxed at the rate of a treaty stands in another line of its schedule, too.
+  tables.delete('NRIDTAADtlsSchOS');
+  expect(tables.size).toBeGreaterThan(30);
+  const refused: Record<string, unknown> = {};
+  for (const [name, table] of tables) {
+    table.replace([]);
+    const columns = await neededColumns(table);
+    const fileWith = (choice: number) => [
+      columns.map((column) => heading(column)).join(),
+      columns.map(({ field }) => sampleFor(field, choice)).join(),
+    ];
+    const mistakes = await read(table, ...fileWith(0));
+    if (mistakes.length > 0 && (await read(table, ...fileWith(-1))).length > 0) refused[name] = mistakes;
+  }
+  expect(refused).toEqual({});
+}, 60_000);

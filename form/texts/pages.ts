@@ -124,11 +124,19 @@ export default [
     'Rows read: {count}. Left out, where a row does not ask for it: {columns}',
     'पढ़ी गई पंक्तियाँ: {count}। छोड़ा गया, जहाँ पंक्ति में यह नहीं पूछा जाता: {columns}',
   ],
+  [
+    '{read}. Passed over, as the table has no such column: {columns}',
+    '{read}। नहीं पढ़ा गया, क्योंकि तालिका में ऐसा स्तंभ नहीं है: {columns}',
+  ],
   ['Error', 'त्रुटि'],
   ['Ok', 'ठीक है'],
   ['Close popup', 'पॉपअप बंद करें'],
   ['error popup open', 'त्रुटि पॉपअप खुला है'],
   ['Invalid CSV File', 'अमान्य CSV फ़ाइल'],
+  [
+    'The file could not be checked, so nothing was read. Please try again.',
+    'फ़ाइल जाँची नहीं जा सकी, इसलिए कुछ भी नहीं पढ़ा गया। कृपया फिर से प्रयास करें।',
+  ],
   ['Mistakes in the file', 'फ़ाइल में गलतियाँ'],
   [
     'Nothing was read. Correct these places in the file and read it again.',
@@ -147,6 +155,7 @@ export default [
     'Not valid here: “{text}”. Write one of these: {answers}',
     'यहाँ मान्य नहीं: "{text}"। इनमें से एक लिखें: {answers}',
   ],
+  ['Write one of these: {answers}', 'इनमें से एक लिखें: {answers}'],
   ['What can stand here: {count} answers', 'यहाँ क्या हो सकता है: {count} उत्तर'],
   [
     'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
@@ -159,6 +168,14 @@ export default [
     'यह पंक्ति अन्य पंक्तियों का योग है। इसे हटाएँ, नहीं तो राशि दो बार गिनी जाएगी।',
   ],
   ['The table has no such column.', 'तालिका में ऐसा कोई स्तंभ नहीं है।'],
+  [
+    'The file has no such column. If it is one of these, correct its heading: {columns}',
+    'फ़ाइल में ऐसा कोई स्तंभ नहीं है। यदि वह इनमें से एक है, तो उसका शीर्षक सुधारें: {columns}',
+  ],
+  [
+    'If “{column}” is meant, write that as the heading. If not, delete this column.',
+    'यदि "{column}" से आशय है, तो उसे शीर्षक में लिखें। यदि नहीं, तो यह स्तंभ हटाएँ।',
+  ],
   ['This heading appears twice. Delete one of the columns.', 'यह शीर्षक दो बार है। एक स्तंभ हटाएँ।'],
   [
     'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.',
@@ -173,8 +190,8 @@ export default [
     'यह CSV फ़ाइल नहीं है। तालिका को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   [
-    'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
-    'खानों के बीच अर्धविराम हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+    'In a file with semicolons, “{thousands}” can mean thousands. Write the amounts without a point, such as 1250.',
+    'अर्धविराम वाली फ़ाइल में "{thousands}" का अर्थ हज़ारों में हो सकता है। राशियाँ बिना बिंदु के लिखें, जैसे 1250।',
   ],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],

@@ -20,8 +20,9 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
   const save = async () => {
     exportRows(table);
     if (!isEmpty) return;
-    const columns = await neededColumns(table);
-    if (columns.length < columnsOf(table, 0).length)
+    // The template serves without them, too.
+    const columns = await neededColumns(table).catch((error) => console.error(error));
+    if (columns && columns.length < columnsOf(table, 0).length)
       table.needed.value = () =>
         t('Usually needed: {columns}. Fill in the other columns where they apply.', {
           columns: columns.map((column) => heading(column)).join('; '),
@@ -40,7 +41,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
       if (error instanceof GoneElsewhere) return;
       console.error(error);
       table.ageUndoable();
-      showCSVError();
+      showCSVError('The file could not be checked, so nothing was read. Please try again.');
     } finally {
       unmask();
     }

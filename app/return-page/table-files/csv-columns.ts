@@ -5,6 +5,7 @@ import { asWritten } from '../../brenn-core/texts/as-written';
 import { inEnglish, inHindi, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
+import { wordsOf } from './meant';
 
 /** A column of a file: an answer of the row itself, or of one of the rows inside it. */
 export interface Column {
@@ -58,6 +59,18 @@ export function columnsUnder(headings: string[], table: Table) {
   );
   return headings.map((text) => known.get(letters(text)));
 }
+
+/** The amount that a heading probably means: at least half of their words are the same. */
+export const amountMeant = (text: string, columns: Column[]) =>
+  columns.find(
+    (column) =>
+      column.field.kind === 'amount' &&
+      [inHindi, inEnglish].some((say) => {
+        const [typed, words] = [wordsOf(text), wordsOf(heading(column, say))];
+        const shared = typed.filter((word) => words.includes(word)).length;
+        return shared * 2 >= typed.length + words.length - shared;
+      }),
+  );
 
 export const cellOf = ({ field, inside }: Column, row: Row) =>
   (inside ? rowsOf(row, inside.table)[inside.index] : row)?.[field.key];

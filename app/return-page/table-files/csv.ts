@@ -30,9 +30,20 @@ export const withoutMark = (cell: string) =>
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
 /** Rows that were copied out of a spreadsheet have tabs between their cells. */
 const COPIED_CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^\t\r\n]*))(\t|\r\n?|\n|$)/y;
+/** Where a comma stands before the paise, spreadsheets write semicolons between the cells. */
+const CELL_BEFORE_SEMICOLON = /(?:"([^"]*(?:""[^"]*)*)"|([^;\r\n]*))(;|\r\n?|\n|$)/y;
+
+/** There 1.250 is a thousand and more: read as a rupee, it would be lost. */
+export const thousandsWithPoint = (text: string) =>
+  /(?<=^|;)[^;\d\r\n]*\d{1,3}\.\d{3}(?!\d)[^;\d\r\n]*(?=;|\r|$)/m.exec(text)?.[0].trim();
 
 /** How the cells of a file are parted: no heading holds a tab. */
-export const cellFor = (text: string) => (/^.*\t/.test(text) ? COPIED_CELL : CELL);
+export function cellFor(text: string) {
+  const [head] = text.split(/[\r\n]/, 1);
+  if (head.includes('\t')) return COPIED_CELL;
+  const hasSemicolons = head.split(';').length > head.split(',').length;
+  return hasSemicolons && !thousandsWithPoint(text) ? CELL_BEFORE_SEMICOLON : CELL;
+}
 
 /** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
 export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim(), pattern = CELL) {
@@ -44,7 +55,7 @@ export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()
     const [whole, quoted, plain, end] = pattern.exec(text)!;
     line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
     next += whole.split(/\r\n?|\n/).length - 1;
-    if (/^[,\t]/.test(end) && pattern.lastIndex < text.length) continue;
+    if (/^[,;\t]/.test(end) && pattern.lastIndex < text.length) continue;
     if (line.cells.some(isFilled)) lines.push(line);
     line = { number: next, cells: [] };
   }
@@ -115,6 +126,23 @@ function readCell(field: FieldData, text: string): unknown {
 /** As many answers as a message can name where hundreds stand below each other; of a longer list it names the first. */
 const FEW = 5;
 
+/** What can stand in a cell, first what is like the text in it. */
+function possible(field: FieldData, text: string) {
+  const answers = answersTo(field).map(({ displayField }) => displayField);
+  if (answers.length <= FEW) return { named: answers.join('; ') };
+  const alike = answers.filter(finds(text));
+  const named = alike.length > 0 ? alike : answers;
+  return { named: (named.length > FEW ? [...named.slice(0, FEW), '…'] : named).join('; '), answers };
+}
+
+/** What an empty cell is told, with the words that are possible there. */
+export function faultOfEmpty(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
+  const { named, answers } = possible(field, '');
+  return named
+    ? { text: `${text} ${t('Write one of these: {answers}', { answers: named })}`, answers }
+    : { text };
+}
+
 function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
   if (SHORTENED.test(text.trim())) return { text: t(LOST_DIGITS, { text }) };
   if (hasLostLetters(text)) return { text: lostLetters() };
@@ -125,14 +153,12 @@ function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answer
         { text },
       ),
     };
-  const answers = answersTo(field).map(({ displayField }) => displayField);
-  if (answers.length === 0) return { text: t('Not valid here: “{text}”.', { text }) };
-  const oneOf = (named: string[]) =>
-    t('Not valid here: “{text}”. Write one of these: {answers}', { text, answers: named.join('; ') });
-  if (answers.length <= FEW) return { text: oneOf(answers) };
-  const alike = answers.filter(finds(text));
-  const named = alike.length > 0 ? alike : answers;
-  return { text: oneOf(named.length > FEW ? [...named.slice(0, FEW), '…'] : named), answers };
+  const { named, answers } = possible(field, text);
+  if (!named) return { text: t('Not valid here: “{text}”.', { text }) };
+  return {
+    text: t('Not valid here: “{text}”. Write one of these: {answers}', { text, answers: named }),
+    answers,
+  };
 }
 
 /** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */

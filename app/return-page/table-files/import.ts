@@ -3,7 +3,7 @@ import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
 import { VFCompute } from '../../../engine/for-scripts/vf-compute';
 import { isMissed, isNothing, MOST_ROUNDS, rowAsAsked } from '../../../engine/not-asked';
-import { rulesOf } from '../../../engine/rules/state';
+import { ruleState, rulesOf } from '../../../engine/rules/state';
 import type { FieldData } from '../../../form/define';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { unmask } from '../../brenn-core/dialogs/busy';
@@ -17,8 +17,19 @@ import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
 import { validatorOf } from '../page/validator';
 import { storedText } from '../page/value-text';
-import { cellFor, cellsIn, hasLostLetters, lineOf, lostLetters, readCells, type Mistake } from './csv';
 import {
+  cellFor,
+  cellsIn,
+  faultOfEmpty,
+  hasLostLetters,
+  lineOf,
+  lostLetters,
+  readCells,
+  thousandsWithPoint,
+  type Mistake,
+} from './csv';
+import {
+  amountMeant,
   cellOf,
   columnAt,
   columnsOf,
@@ -70,9 +81,11 @@ function faultOf(text: string, table: Table) {
         ? 'This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.'
         : 'This is not a CSV file. Save the table in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
-  if (/^.*;/.test(text))
+  const thousands = /^.*;/.test(text) && thousandsWithPoint(text);
+  if (thousands)
     return t(
-      'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+      'In a file with semicolons, “{thousands}” can mean thousands. Write the amounts without a point, such as 1250.',
+      { thousands },
     );
   if (hasLostLetters(text.split(/[\r\n]/)[0])) return lostLetters();
   const headings = columnsOf(table, 1).map((column) => heading(column));
@@ -93,16 +106,55 @@ type Columns = (Column | undefined)[];
 /** Lists are often numbered: that is no answer. */
 const isNumbering = (heading: string) => /^(s|sr|sl)[. ]*no\.?$|^#$|^क्रम?[. ]*सं/i.test(heading.trim());
 
-/** What stands under no heading of the table, or under one that stands twice. */
+/** The headings that the table doesn't have, where anything stands below them. */
+const unknownIn = ([head, ...lines]: Lines, columns: Columns) =>
+  head.cells.filter(
+    (cell, i) =>
+      cell.trim() && !columns[i] && !isNumbering(cell) && lines.some(({ cells }) => cells[i]?.trim()),
+  );
+
+/**
+ * What is missing in a file may stand under a heading that the table doesn't have. So may an amount without which its row
+ * would be taken, too.
+ */
+function misnamed(unknown: string[], columns: Columns, table: Table, missing: Set<string>, line: number) {
+  const absent = columnsOf(table, 1).filter(({ key }) => !columns.some((column) => column?.key === key));
+  const meant = new Map(
+    unknown.flatMap((text) => {
+      const column = amountMeant(text, absent);
+      return column ? [[text, heading(column)]] : [];
+    }),
+  );
+  const others = unknown.filter((text) => !meant.has(text));
+  const lacking = absent
+    .map((column) => heading(column))
+    .filter((name) => others.length > 0 && missing.has(name) && ![...meant.values()].includes(name));
+  return [
+    ...Array.from(meant, ([text, column]) =>
+      told(
+        t('If “{column}” is meant, write that as the heading. If not, delete this column.', { column }),
+        line,
+        text,
+      ),
+    ),
+    ...lacking.map((name) =>
+      told(
+        t('The file has no such column. If it is one of these, correct its heading: {columns}', {
+          columns: others.join('; '),
+        }),
+        line,
+        name,
+      ),
+    ),
+    ...(missing.has('') ? others : []).map((text) => told(t('The table has no such column.'), line, text)),
+  ];
+}
+
+/** What stands under no heading at all, or under one that stands twice. */
 function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const headings = head.cells.flatMap((cell, i) => {
     if (!cell.trim() || isNumbering(cell)) return [];
-    if (!columns[i])
-      return told(
-        hasLostLetters(cell) ? lostLetters() : t('The table has no such column.'),
-        head.number,
-        cell,
-      );
+    if (!columns[i]) return hasLostLetters(cell) ? told(lostLetters(), head.number, cell) : [];
     const isSecond = columns.indexOf(columns[i]) < i;
     return isSecond
       ? told(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
@@ -117,6 +169,9 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   );
   return [...headings, ...cells];
 }
+
+/** What an empty cell stands for, unless the rest of the row may tell it. */
+export const initialOf = ({ key, initial }: FieldData) => (hasFormula(key) ? undefined : initial);
 
 /** The rows that the lines of a file stand for, and the cells that mean nothing. */
 function rowsFrom(lines: Lines, columns: Columns, table: Table) {
@@ -169,14 +224,17 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
 /** Whether a row does not ask for what the file has in that column. */
 const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
   read.some((row, i) => isMissed(cellOf(column, row)) && isNothing(cellOf(column, kept[i])));
-/** What an empty cell stands for, unless the rest of the row may tell it. */
-export const initialOf = ({ key, initial }: FieldData) => (hasFormula(key) ? undefined : initial);
 
-
-function outcome(count: number, leftOut: Column[]) {
-  if (leftOut.length === 0) return t('Rows read: {count}', { count });
+function outcome(count: number, leftOut: Column[], unknown: string[]) {
   const columns = leftOut.map((column) => heading(column)).join('; ');
-  return t('Rows read: {count}. Left out, where a row does not ask for it: {columns}', { count, columns });
+  const read = columns
+    ? t('Rows read: {count}. Left out, where a row does not ask for it: {columns}', { count, columns })
+    : t('Rows read: {count}', { count });
+  if (unknown.length === 0) return read;
+  return t('{read}. Passed over, as the table has no such column: {columns}', {
+    read,
+    columns: unknown.join('; '),
+  });
 }
 
 /** Which rows of a file the table has already, as far as the file tells: each of them stands for one. */
@@ -227,19 +285,24 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const unread = new Set(mistakes.map(({ line, column }) => `${line} ${column}`));
   const faults = (await faultsIn(table, rows))
     .filter(({ index }) => index >= before.length)
-    .map(({ index, column, text }) => told(text, lines[index - before.length].number, column))
+    .map(({ index, ...fault }) => ({ ...fault, line: lines[index - before.length].number }))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
   const sums = sumsIn([head, ...lines]).map(({ number }) =>
     told(t('This line is a total of other lines. Delete it, or it counts once more.'), number),
   );
-  const others = [...misplaced([head, ...lines], columns), ...mistakes, ...faults].filter(
-    ({ line }) => !sums.some((sum) => sum.line === line),
-  );
+  const isRepeated = repeatedIn(rows.slice(before.length), before, columns);
+  const isOfRepeated = ({ line }: Mistake) => isRepeated[lines.findIndex(({ number }) => number === line)];
+  const unknown = unknownIn([head, ...lines], columns);
+  const missing = new Set(faults.filter((fault) => !isOfRepeated(fault)).map(({ column }) => column));
+  const others = [
+    ...misplaced([head, ...lines], columns),
+    ...misnamed(unknown, columns, table, missing, head.number),
+    ...mistakes,
+    ...faults,
+  ].filter(({ line }) => !sums.some((sum) => sum.line === line));
   // A total may be all that is wrong, so it is not told behind what it has made of other lines.
   const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
-  const isRepeated = repeatedIn(rows.slice(before.length), before, columns);
-  const isOfRepeated = ({ line }: Mistake) => isRepeated[lines.findIndex(({ number }) => number === line)];
   const leavesOut = isRepeated.includes(true) && all.every(isOfRepeated) && !(await areMeant(isRepeated));
   if (all.length > 0 && !leavesOut) return all;
 
@@ -249,7 +312,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const leftOut = columns.filter((column) => column && isLeftOut(column, read, kept)) as Column[];
   table.replace(
     [...rows.slice(0, before.length), ...kept],
-    () => outcome(kept.length, leftOut),
+    () => outcome(kept.length, leftOut, unknown),
     // What was typed into the others since stays.
     keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
   );
@@ -277,16 +340,30 @@ function withoutName(text: string, { field }: Column) {
 
 /** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
 export async function faultsIn(table: Table, rows: Row[]) {
-  const engine = new VFCompute({ ...currentReturn(), ...tickedFor(table.name) }, true, true);
+  const loadJson = async (file: string) => {
+    const content = await ruleState.loadJson(file);
+    // Without it, rows would pass unchecked.
+    if (!content) throw new Error(`${file} could not be loaded.`);
+    return content;
+  };
+  const data = { ...currentReturn(), ...tickedFor(table.name) };
+  const engine = new VFCompute(data, true, true, { ...ruleState, loadJson });
   const errors = await new Promise<ErrorRecord[]>((told, failed) => {
     // A function that a script has put there may return nothing.
     Promise.resolve(engine.processCsvData(table.name, rows, told)).catch(failed);
   });
   const { _fci: metadata } = rulesOf(state.formData);
   return errors.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {
-    const { key, rows } = fieldAt(metadata, place);
-    const column = columnAt(table, key, rows.at(1));
-    if (!column) return { index: rows[0].index, column: '', text: t(text) };
-    return { index: rows[0].index, column: heading(column), text: t(withoutName(text, column)) };
+    const { key, rows: way } = fieldAt(metadata, place);
+    const [{ index }] = way;
+    const column = columnAt(table, key, way.at(1));
+    if (!column) return { index, column: '', text: t(text) };
+    const fault = t(withoutName(text, column));
+    const isEmpty = isNothing(cellOf(column, rows[index]));
+    return {
+      index,
+      column: heading(column),
+      ...(isEmpty ? faultOfEmpty(column.field, fault) : { text: fault }),
+    };
   });
 }
