@@ -411,7 +411,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await mistakes.getByText('The first line must hold the headings: Donor, Date, Donation').waitFor();
   await mistakes.getByRole('button', { name: 'Ok' }).click();
   expect(await donors()).toBe(1);
-  await read(['Donor', ...Array.from({ length: 40 }, (_, i) => `Column ${i}`)].join(), 'Om');
+  await read('Donor,Donation', ...Array.from({ length: 40 }, (_, i) => `Donor ${i},x`));
   await answerTo('Replace them');
   await mistakes.waitFor();
   // A long list begins at its top.

@@ -204,6 +204,11 @@ test('columns that the table does not have are passed over and named, unless som
   expect(await headed(challans, `${head},Rupees,Bank`, cells)).toEqual([
     ['Amount paid', expect.stringContaining(': Rupees; Bank')],
   ]);
+  const countries = tableOf('schedule_FSI_itr7', 'ScheduleFSIDtls');
+  const country = 'Country,Taxpayer identification number,Head of income,Rupees';
+  expect(await headed(countries, country, 'Nepal,123,Other sources,1000')).toEqual([
+    ['Rupees', 'The table has no such column.'],
+  ]);
   // The row would be taken without it.
   const sales = tableOf('schedule_112A_itr7', 'Schedule112ADtls');
   const sale = 'Acquired,Full value of consideration,Cost of acquisition,Expenditure on transfer';

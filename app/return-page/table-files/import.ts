@@ -126,6 +126,8 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
     }),
   );
   const others = unknown.filter((text) => !meant.has(text));
+  // A row that asks for any amount names none.
+  const lacksAmount = missing.has('') && absent.some(({ field }) => field.kind === 'amount');
   const lacking = absent
     .map((column) => heading(column))
     .filter((name) => others.length > 0 && missing.has(name) && ![...meant.values()].includes(name));
@@ -146,7 +148,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
         name,
       ),
     ),
-    ...(missing.has('') ? others : []).map((text) => told(t('The table has no such column.'), line, text)),
+    ...(lacksAmount ? others : []).map((text) => told(t('The table has no such column.'), line, text)),
   ];
 }
 
