@@ -203,7 +203,7 @@ test('a file that is no such table, or has lost digits, is told what is wrong wi
   await hand(page).open('Foreign assets and income from abroad');
   const head = 'Country,Name of the bank,Account number';
   const files: [string | Buffer, ...string[]][] = [
-    [`${head}\nNepal,Himalayan Bank,1.250`.replaceAll(',', ';'), 'In a file with semicolons, “1.250”'],
+    [head.replaceAll(',', ';'), 'Semicolons'],
     [Buffer.from(`\ufeff${head}`, 'utf16le'), 'UTF-16'],
     [Buffer.from('\x89PNG\r\n\x1a\n\0\0\0\rIHDR', 'latin1'), 'not a CSV file'],
     ['?????? ?? ???,??? ??????', 'question marks'],

@@ -183,13 +183,11 @@ test('of a whole file each mistake is told with its line and what stands there, 
 
 test('columns that the table does not have are passed over and named, unless something is missing', async () => {
   const incomes = tableOf(...INCOMES);
-  await read(incomes, '\ufeffSl No;Receipt No;Nature;Bank;Remarks;Amount;', '1;77;Fees;SBI;;1000;');
+  await read(incomes, '\ufeffSl No,Receipt No,Nature,Bank,Remarks,Amount,', '1,77,Fees,SBI,,1000,');
   expect(incomes.value.map((row) => Object.values(row))).toEqual([['Fees', 1000]]);
   expect(incomes.undoable.value!.text()).toBe(
     'Rows read: 1. Passed over, as the table has no such column: Receipt No; Bank',
   );
-  // A point stands between thousands there.
-  expect((await read(incomes, 'Nature;Amount', 'Fees;Rs. 1.250'))[0].text).toContain('“Rs. 1.250”');
 
   const headed = async (table: typeof incomes, head: string, cells: string) =>
     (await read(table, head, cells))

@@ -190,8 +190,8 @@ export default [
     'यह CSV फ़ाइल नहीं है। तालिका को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   [
-    'In a file with semicolons, “{thousands}” can mean thousands. Write the amounts without a point, such as 1250.',
-    'अर्धविराम वाली फ़ाइल में "{thousands}" का अर्थ हज़ारों में हो सकता है। राशियाँ बिना बिंदु के लिखें, जैसे 1250।',
+    'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+    'खानों के बीच अर्धविराम हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],

@@ -30,20 +30,8 @@ export const withoutMark = (cell: string) =>
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
 /** Rows that were copied out of a spreadsheet have tabs between their cells. */
 const COPIED_CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^\t\r\n]*))(\t|\r\n?|\n|$)/y;
-/** Where a comma stands before the paise, spreadsheets write semicolons between the cells. */
-const CELL_BEFORE_SEMICOLON = /(?:"([^"]*(?:""[^"]*)*)"|([^;\r\n]*))(;|\r\n?|\n|$)/y;
-
-/** There 1.250 is a thousand and more: read as a rupee, it would be lost. */
-export const thousandsWithPoint = (text: string) =>
-  /(?<=^|;)[^;\d\r\n]*\d{1,3}\.\d{3}(?!\d)[^;\d\r\n]*(?=;|\r|$)/m.exec(text)?.[0].trim();
-
 /** How the cells of a file are parted: no heading holds a tab. */
-export function cellFor(text: string) {
-  const [head] = text.split(/[\r\n]/, 1);
-  if (head.includes('\t')) return COPIED_CELL;
-  const hasSemicolons = head.split(';').length > head.split(',').length;
-  return hasSemicolons && !thousandsWithPoint(text) ? CELL_BEFORE_SEMICOLON : CELL;
-}
+export const cellFor = (text: string) => (/^.*\t/.test(text) ? COPIED_CELL : CELL);
 
 /** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
 export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim(), pattern = CELL) {
@@ -55,7 +43,7 @@ export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()
     const [whole, quoted, plain, end] = pattern.exec(text)!;
     line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
     next += whole.split(/\r\n?|\n/).length - 1;
-    if (/^[,;\t]/.test(end) && pattern.lastIndex < text.length) continue;
+    if (/^[,\t]/.test(end) && pattern.lastIndex < text.length) continue;
     if (line.cells.some(isFilled)) lines.push(line);
     line = { number: next, cells: [] };
   }

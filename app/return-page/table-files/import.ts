@@ -25,7 +25,6 @@ import {
   lineOf,
   lostLetters,
   readCells,
-  thousandsWithPoint,
   type Mistake,
 } from './csv';
 import {
@@ -81,11 +80,9 @@ function faultOf(text: string, table: Table) {
         ? 'This file is in UTF-16. Save it in the spreadsheet as “CSV UTF-8 (comma delimited)”.'
         : 'This is not a CSV file. Save the table in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
-  const thousands = /^.*;/.test(text) && thousandsWithPoint(text);
-  if (thousands)
+  if (/^.*;/.test(text))
     return t(
-      'In a file with semicolons, “{thousands}” can mean thousands. Write the amounts without a point, such as 1250.',
-      { thousands },
+      'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
     );
   if (hasLostLetters(text.split(/[\r\n]/)[0])) return lostLetters();
   const headings = columnsOf(table, 1).map((column) => heading(column));
