@@ -93,13 +93,17 @@ export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
  * An answer that ends a warning about an amount holds for that amount and for less: who has confirmed 4,80,000 is not asked
  * about 4,00,000 again. It holds for it alone where less is no part of it (`exactly`), as when two places of the form have the
  * same amount. For another one the question is open anew; it has its answer back when the amount was only mistyped. An answer
- * that is older than what is kept of its amount counts for the one that is there. `ends` is the answer that ends the warning;
- * the other one stays.
+ * that is older than what is kept of its amount counts for the one that is there. `ends` is the answer that ends the warning,
+ * in an amount a 0; the other ones stay. What else an amount `proposes` stands there once the 0 no longer does.
  */
 export const holdsForAmount = (
   answer: Field,
   amount: Field | Formula,
-  { ends = 'Y', exactly = false }: { ends?: 'Y' | 'N'; exactly?: boolean } = {},
+  {
+    ends = 'Y',
+    exactly = false,
+    proposes,
+  }: { ends?: 'Y' | 'N' | 0; exactly?: boolean; proposes?: Formula } = {},
 ): Rule[] => {
   const confirmed = keptBeside(answer, `${answer.name}For`, [
     'Amount for which the answer holds',
@@ -110,18 +114,18 @@ export const holdsForAmount = (
     isFilled(confirmed),
     exactly ? formula`${amount} != ${confirmed}` : formula`${amount} > ${confirmed}`,
   );
-  const isBack = all(isFilled(confirmed), not(last));
+  const isBack = all(isFilled(confirmed), formula`(${last}) == null`);
+  const left = ifElse(isAnother, ifElse(notEqual(answer, ends), answer), ifElse(isBack, ends, answer));
   return [
-    compute(answer, ifElse(not(isAnother), ifElse(isBack, ends, answer)), {
-      answerable: true,
-      after: [confirmed],
-    }),
+    ends === 0
+      ? compute(answer, proposes ?? formula`null`, { proposes: true, answer: left, after: [confirmed] })
+      : compute(answer, left, { answerable: true, after: [confirmed] }),
     compute(
       confirmed,
       ifElse(
-        equal(answer, ends),
+        all(isFilled(answer), equal(answer, ends)),
         exactly ? amount : higherOf(confirmed, amount),
-        ifElse(any(equal(last, ends), all(isEmpty(answer), isAnother)), confirmed),
+        ifElse(any(equal(last, ends), isAnother), confirmed),
       ),
     ),
   ];

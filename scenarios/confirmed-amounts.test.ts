@@ -74,6 +74,24 @@ test('so does one in a row, while the amount there is typed anew', () => {
   expect([9, 9100, 9200, 9150, 920, 9100].map(after)).toEqual([null, 'Y', null, 'Y', null, 'Y']);
 });
 
+test('a 0 gives way to what two prices say, and is back without them', () => {
+  const A11 = 'CostOfAssetExpUS111A_Capital';
+  const { type, shown } = open('schedule_A_itr7', { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 });
+  const after = (key: string, value: number | null) => {
+    type(key, value);
+    return shown(A11);
+  };
+  const OLD = 'ReplacedAsset_OldPrice';
+  const NEW = 'ReplacedAsset_NewPrice';
+  expect([after(A11, 0), after(OLD, 4000000), after(NEW, 3500000)]).toEqual([0, 0, 500000]);
+  expect([after(NEW, null), after(NEW, 4500000)]).toEqual([0, 1000000]);
+  // Said beside both prices, it stays, as any other amount does.
+  expect([after(A11, 0), after(NEW, 4600000), after(A11, 200000), after(NEW, 4500000)]).toEqual([
+    0, 0, 200000, 200000,
+  ]);
+  expect([after(OLD, null), after(A11, null), after(OLD, 4000000)]).toEqual([200000, null, 1000000]);
+});
+
 /** Answers as they come from other pages: the one in question then. */
 function after(answers: Answers, question = ANSWER) {
   Object.assign(state.formData, answers);
@@ -113,7 +131,7 @@ const loan = (Repayment: number) => ({
     row('ScheduleJ_A2Dtls', { LoanBorrow: 900000, AppliedPY: 900000, Repayment, FinacialYr: '2023-24' }),
   ],
 });
-test.each<[string, string, string, Answers, Answers]>([
+test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
   [
     'a missing challan',
     'Prefilled_IsLessRight',
@@ -141,6 +159,20 @@ test.each<[string, string, string, Answers, Answers]>([
     'N',
     { ...loan(210000), Educational_Capital: 210000 },
     { ...loan(150000), Educational_Capital: 150000 },
+  ],
+  [
+    'income left without Form 10',
+    'TIDeductions_AmtFulfilledUs11_2',
+    0,
+    { Local_OtherDonation: 9000000 },
+    { Local_OtherDonation: 11000000 },
+  ],
+  [
+    'the gain of a sold asset',
+    'CostOfAssetExpUS111A_Capital',
+    0,
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000 },
   ],
 ])('an answer about %s says nothing of more, or of another', (_, question, ends, one, other) => {
   open('schedule_vc_itr7', { TaxPayment: [], TDSOthThanSalaryDtls: [], ...one });

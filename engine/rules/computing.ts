@@ -106,6 +106,18 @@ function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
+/** What the user has answered. Where a formula takes care of that, too, it may let go of it or bring it back. */
+function answerIn({ rules: { scope }, fd }: Run, computation: Computation, holder: Row, row: Row): unknown {
+  const answer = isProposed(holder, computation.key) ? null : holder[computation.key];
+  if (!computation.isTended) return answer;
+  scope.returnDefaultValue = false;
+  try {
+    return valueOf(computation, fd, row, answer);
+  } finally {
+    scope.returnDefaultValue = true;
+  }
+}
+
 /** A field that is the program's while a condition holds, and else the user's. */
 function computeInTurns(run: Run, computation: Computation, before: Row, row: Row): Row {
   const { key, conditional } = computation;
@@ -121,10 +133,14 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  if (proposes && isGiven(stored) && !isProposed(holder, key) && computation.conditional.length === 0)
-    return withProposal(run, holder, key, null);
   try {
     if (inTurns) return computeInTurns(run, computation, holder, row);
+    const answer =
+      proposes && computation.conditional.length === 0 ? answerIn(run, computation, holder, row) : null;
+    if (isGiven(answer)) {
+      if (answer !== stored) run.changed.add(key);
+      return withProposal(run, withValue(run, holder, key, answer), key, null);
+    }
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     // Emptied by the user, a field stays empty until there is something new to propose.

@@ -26,6 +26,8 @@ export interface Computation {
   isWhole: boolean;
   /** The user may answer over what the formula proposes. */
   isProposal: boolean;
+  /** Its formula also takes care of what the user has answered. */
+  isTended: boolean;
   /** It proposes only for what changes while the return is open; or then in the first row alone. */
   whileTyped?: boolean | 'inFirstRow';
   /** The user fills it in, and a formula while its condition holds. */
@@ -182,6 +184,7 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
+    isTended: !!computationInfo?.answerable,
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),

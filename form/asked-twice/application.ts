@@ -217,6 +217,7 @@ const replacements: [isUnder: Test, english: string, hindi: string][] = [
     'जमा में नहीं, बल्कि उद्देश्यों के लिए नई आस्ति',
   ],
 ];
+const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
 const mayHaveNewAsset = all(
   greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
   isEmpty(NewAsset.Capital),
@@ -227,15 +228,19 @@ export default rules(
   /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
   fact(
     [ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital, SpentOnObjects.HoldsCounted],
-    compute(
+    holdsForAmount(
       NewAsset.Capital,
-      ifElse(
-        all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0)),
-        notBelowZero(
-          formula`${ScheduleAI.NetConsdrnTrnsfrCapAsst} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
+      // Whoever enters both prices after a 0 says more than any gain does.
+      ifElse(hasBothPrices, Number.MAX_SAFE_INTEGER, ScheduleAI.NetConsdrnTrnsfrCapAsst),
+      {
+        ends: 0,
+        proposes: ifElse(
+          hasBothPrices,
+          notBelowZero(
+            formula`${ScheduleAI.NetConsdrnTrnsfrCapAsst} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
+          ),
         ),
-      ),
-      { proposes: true },
+      },
     ),
     compute(
       ReplacedAsset.AmongObjects,

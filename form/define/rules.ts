@@ -18,6 +18,8 @@ export interface ComputeRule {
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
+  /** What is left of his answer: else it stays as it is. */
+  answer?: Formula;
   /**
    * It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. Or then in the
    * first row of its table alone, where the others are of other places or persons.
@@ -92,7 +94,15 @@ export const compute = (
   formula: Test,
   options: Pick<
     ComputeRule,
-    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'whileTyped' | 'keptWhile' | 'answerable' | 'after'
+    | 'when'
+    | 'typedUnless'
+    | 'handsOver'
+    | 'proposes'
+    | 'answer'
+    | 'whileTyped'
+    | 'keptWhile'
+    | 'answerable'
+    | 'after'
   > = {},
 ): Rule => ({
   is: 'compute',

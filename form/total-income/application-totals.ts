@@ -101,6 +101,7 @@ export const accumulationRules = rules(
       formula`${notApplied} - ${higherOf(TIDeductions.MostSetApart, spentOtherwise)} - ${TIDeductions.AmtFulfilledUs11_2}`,
     ),
   ),
+  holdsForAmount(TIDeductions.AmtFulfilledUs11_2, TIDeductions.BeyondFreePart, { ends: 0 }),
   holdsForAmount(TIDeductions.IsRestTaxed, TIDeductions.LeftForForm10),
 );
 

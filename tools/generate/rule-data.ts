@@ -258,6 +258,7 @@ function formulaOf(
     when,
     keptWhile,
     proposes,
+    answer,
     whileTyped,
     handsOver,
     answerable,
@@ -273,12 +274,14 @@ function formulaOf(
   const text = 'formula' in made ? made.formula : written(made);
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
-  const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
+  const whole = proposes
+    ? `KeltoUtills.setDefaultValue(${formula`${answer ?? field}`.formula}, ${found})`
+    : found;
   return {
     formula: whole,
     whileTyped,
     handsOver,
-    answerable,
+    answerable: answerable ?? (answer && true),
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
   };
