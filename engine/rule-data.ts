@@ -9,6 +9,8 @@ interface Computed {
   handsOver?: boolean;
   /** The user answers; the formula only takes care of what he has answered. */
   answerable?: boolean;
+  /** Where the formula proposes: what is left of the answer that the user has given instead. */
+  answer?: string;
 }
 
 /**

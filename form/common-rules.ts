@@ -102,7 +102,7 @@ export const holdsForAmount = (
   {
     ends = 'Y',
     exactly = false,
-    proposes,
+    proposes = formula`null`,
   }: { ends?: 'Y' | 'N' | 0; exactly?: boolean; proposes?: Formula } = {},
 ): Rule[] => {
   const confirmed = keptBeside(answer, `${answer.name}For`, [
@@ -118,12 +118,13 @@ export const holdsForAmount = (
   const left = ifElse(isAnother, ifElse(notEqual(answer, ends), answer), ifElse(isBack, ends, answer));
   return [
     ends === 0
-      ? compute(answer, proposes ?? formula`null`, { proposes: true, answer: left, after: [confirmed] })
+      ? compute(answer, proposes, { proposes: true, answer: left, after: [confirmed] })
       : compute(answer, left, { answerable: true, after: [confirmed] }),
     compute(
       confirmed,
       ifElse(
-        all(isFilled(answer), equal(answer, ends)),
+        // A 0 that is only proposed says nothing.
+        all(isFilled(answer), equal(answer, ends), formula`(${proposes}) !== ${answer}`),
         exactly ? amount : higherOf(confirmed, amount),
         ifElse(any(equal(last, ends), isAnother), confirmed),
       ),

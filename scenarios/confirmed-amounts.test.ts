@@ -83,7 +83,8 @@ test('a 0 gives way to what two prices say, and is back without them', () => {
   };
   const OLD = 'ReplacedAsset_OldPrice';
   const NEW = 'ReplacedAsset_NewPrice';
-  expect([after(A11, 0), after(OLD, 4000000), after(NEW, 3500000)]).toEqual([0, 0, 500000]);
+  // With the first digit of the new price nothing of the gain is exempt yet.
+  expect([after(A11, 0), after(OLD, 4000000), after(NEW, 3), after(NEW, 3500000)]).toEqual([0, 0, 0, 500000]);
   expect([after(NEW, null), after(NEW, 4500000)]).toEqual([0, 1000000]);
   // Said beside both prices, it stays, as any other amount does.
   expect([after(A11, 0), after(NEW, 4600000), after(A11, 200000), after(NEW, 4500000)]).toEqual([
@@ -131,6 +132,8 @@ const loan = (Repayment: number) => ({
     row('ScheduleJ_A2Dtls', { LoanBorrow: 900000, AppliedPY: 900000, Repayment, FinacialYr: '2023-24' }),
   ],
 });
+const heldIn = (NameAndAddress: string, NominalaValueOfInvestment: number) =>
+  row('ScheduleJOtherInvstmtsDtls', { NameAndAddress, NominalaValueOfInvestment });
 test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
   [
     'a missing challan',
@@ -173,6 +176,20 @@ test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
     0,
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 5000000 },
+  ],
+  [
+    'unpaid bills',
+    'AmountNotPaidPY_Revenue',
+    0,
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 100000 },
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000 },
+  ],
+  [
+    'investments in other modes',
+    'Schedule115BBI_DeemedIncSec1023COr131D',
+    0,
+    { ScheduleJOtherInvstmtsDtls: [heldIn('A', 100000)] },
+    { ScheduleJOtherInvstmtsDtls: [heldIn('A', 100000), heldIn('B', 900000)] },
   ],
 ])('an answer about %s says nothing of more, or of another', (_, question, ends, one, other) => {
   open('schedule_vc_itr7', { TaxPayment: [], TDSOthThanSalaryDtls: [], ...one });

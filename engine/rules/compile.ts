@@ -21,6 +21,7 @@ export interface CompiledRule {
 
 export interface CompiledField {
   compFunc?: CompiledFunction;
+  answerFunc?: CompiledFunction;
   conditions?: Record<string, CompiledRule>;
 }
 
@@ -123,6 +124,7 @@ const compiledField = guarded(
     if (!computationInfo?.formula && validationRules.length === 0) return undefined;
     const field: CompiledField = {};
     if (computationInfo?.formula) field.compFunc = compile(computationInfo.formula);
+    if (computationInfo?.answer) field.answerFunc = compile(computationInfo.answer);
     if (validationRules.length > 0) field.conditions = {};
     for (const { name, conditions, computationInfo } of validationRules) {
       const rule: CompiledRule = { condFunc: compile(conditionOf(conditions, key)) };

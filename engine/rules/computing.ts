@@ -106,16 +106,13 @@ function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
-/** What the user has answered. Where a formula takes care of that, too, it may let go of it or bring it back. */
-function answerIn({ rules: { scope }, fd }: Run, computation: Computation, holder: Row, row: Row): unknown {
-  const answer = isProposed(holder, computation.key) ? null : holder[computation.key];
-  if (!computation.isTended) return answer;
-  scope.returnDefaultValue = false;
-  try {
-    return valueOf(computation, fd, row, answer);
-  } finally {
-    scope.returnDefaultValue = true;
-  }
+/**
+ * What the user has answered. Where a formula takes care of that, it may let go of it, and bring it back as something else
+ * changes: what he has emptied stays so.
+ */
+function answerIn({ fd, isChange }: Run, { key, answer }: Computation, holder: Row, row: Row): unknown {
+  const given = isProposed(holder, key) ? null : holder[key];
+  return answer && (isChange || isGiven(given)) ? call(answer, fd, row, given) : given;
 }
 
 /** A field that is the program's while a condition holds, and else the user's. */

@@ -31,7 +31,7 @@ export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
 /** All that gives a field its value, under whatever condition. */
 export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
   [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
-    (info) => info?.formula || [],
+    (info) => [info?.formula, info?.answer].filter((formula) => !!formula) as string[],
   );
 
 const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;

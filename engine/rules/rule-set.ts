@@ -26,8 +26,8 @@ export interface Computation {
   isWhole: boolean;
   /** The user may answer over what the formula proposes. */
   isProposal: boolean;
-  /** Its formula also takes care of what the user has answered. */
-  isTended: boolean;
+  /** What is left of an answer that the user has given over a proposal. */
+  answer?: Callable;
   /** It proposes only for what changes while the return is open; or then in the first row alone. */
   whileTyped?: boolean | 'inFirstRow';
   /** The user fills it in, and a formula while its condition holds. */
@@ -167,7 +167,7 @@ function computationOf(
   innerTables: Map<string, Set<string>>,
 ): Computation {
   const chain = tablesOf(metadata[key]);
-  const { compFunc, conditions = {} } = pdmFunctions[key];
+  const { compFunc, answerFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
   const { type, computationInfo, validationRules = [] } = metadata[key];
   const conditional = Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
@@ -184,7 +184,7 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
-    isTended: !!computationInfo?.answerable,
+    answer: answerFunc && callableOf(answerFunc, owner, metadata),
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),

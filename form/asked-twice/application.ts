@@ -441,6 +441,8 @@ export default rules(
     ),
   ),
 
+  holdsForAmount(AmountNotPaidPY.Revenue, total(...unpaid), { ends: 0 }),
+
   /** Last year's bills count in the year of payment. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
@@ -506,6 +508,15 @@ export default rules(
       `इस वर्ष की आय के ${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा। संगठन समाप्त होने पर उसमें से जो पंजीकृत निकाय को मिला उसे यहाँ भरें (अनुमोदित संस्था को: A 1 ii में), या 0।`,
     ],
   }),
+
+  // What is left follows from this very line, so that the 0 is said of the income.
+  holdsForAmount(
+    OtherThanCorpus.Revenue,
+    ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0),
+    {
+      ends: 0,
+    },
+  ),
 
   /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>

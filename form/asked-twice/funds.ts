@@ -184,6 +184,7 @@ export default rules(
       ],
     }),
   ),
+  holdsForAmount(Schedule115BBI.DeemedIncSec1023COr131D, Held.Untaxed, { ends: 0 }),
   holdsForAmount(
     Schedule115BBI.IsRestExcepted,
     formula`${Held.Untaxed} - ${Schedule115BBI.DeemedIncSec1023COr131D}`,

@@ -28,6 +28,7 @@ import {
   type Formula,
   type Text,
 } from '../define';
+import { holdsForAmount } from '../common-rules';
 import { isTaxed } from '../exempt-heads';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted } from '../general/table-fields';
 import { Incomes, mustApplyIncome } from '../ticks';
@@ -157,6 +158,7 @@ const inTheProfit = fact(
       `अनुसूची वीसी में ${rupees(ScheduleVC.TotalContribution)} है। उसका जो भाग इस लाभ में है उसे भरें, या 0: वह पंक्ति 3c ii में घटता है।`,
     ],
   }),
+  holdsForAmount(TakenOut.InScheduleVC, contributions, { ends: 0 }),
 );
 
 /** Shares of unlisted companies that Part A says were sold. Those of a business are its stock, and some clauses exempt the gain. */

@@ -274,14 +274,13 @@ function formulaOf(
   const text = 'formula' in made ? made.formula : written(made);
   const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
-  const whole = proposes
-    ? `KeltoUtills.setDefaultValue(${formula`${answer ?? field}`.formula}, ${found})`
-    : found;
+  const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
   return {
     formula: whole,
     whileTyped,
     handsOver,
-    answerable: answerable ?? (answer && true),
+    answerable,
+    answer: answer?.formula,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
   };
