@@ -191,6 +191,20 @@ test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
     { ScheduleJOtherInvstmtsDtls: [heldIn('A', 100000)] },
     { ScheduleJOtherInvstmtsDtls: [heldIn('A', 100000), heldIn('B', 900000)] },
   ],
+  [
+    'contributions in a profit',
+    'IncRecCredPLOthHeadDtls_InScheduleVC',
+    0,
+    { Incomes_business: true, BusinessIncOthThanSpec_HoldsOtherHeads: 'Y', Local_OtherDonation: 100000 },
+    { Local_OtherDonation: 1000000 },
+  ],
+  [
+    'income that was left as the organisation ended',
+    'OtherThanCorpus_Revenue',
+    0,
+    { Agreement_IsNothingLeft: true, Local_OtherDonation: 9000000 },
+    { Local_OtherDonation: 11000000 },
+  ],
 ])('an answer about %s says nothing of more, or of another', (_, question, ends, one, other) => {
   open('schedule_vc_itr7', { TaxPayment: [], TDSOthThanSalaryDtls: [], ...one });
   expect(after({ [question]: ends }, question)).toBe(ends);
