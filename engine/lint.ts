@@ -3,6 +3,7 @@ import { getMultipleSources, insideBrackets, split, unwrap, type MappingTemplate
 import type { Schema } from './mapper/schema-defaults';
 import { dataKey, type RuleMetadata, type RuleRecord, type RuleValidation } from './rule-data';
 import { ASIDE } from './not-asked';
+import { PROPOSALS } from './proposals';
 import { isExpression, keyOf, type Helpers } from './rules/compile';
 import { prepareCondExp } from './rules/condition-text';
 import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/dependencies';
@@ -27,7 +28,11 @@ interface RuleData {
 /** Finds what does not fit together in the data files of a form. */
 export function checkRuleData(data: RuleData): Problem[] {
   const records = Object.entries(data.metadata);
-  const known = new Set([ASIDE, ...records.flatMap(([key, record]) => [key, ...tablesOf(record)])]);
+  const known = new Set([
+    ASIDE,
+    PROPOSALS,
+    ...records.flatMap(([key, record]) => [key, ...tablesOf(record)]),
+  ]);
   return [
     ...records.flatMap(([key, record]) =>
       checkField(record, known, data.helpers).map((message) => ({ key, message })),
@@ -40,7 +45,10 @@ export function checkRuleData(data: RuleData): Problem[] {
 
 function checkField(record: RuleRecord, known: Set<string>, helpers: Helpers): string[] {
   const rules = record.validationRules ?? [];
-  const formulas = [record, ...rules].flatMap(({ computationInfo }) => computationInfo?.formula || []);
+  const formulas = [
+    record.keepAnswer,
+    ...[record, ...rules].map(({ computationInfo }) => computationInfo),
+  ].flatMap((made) => made?.formula || []);
   const unconditional = rules.filter(({ conditions }) => !conditions);
   const conditions = rules.flatMap(({ conditions }) => (conditions ? [prepareCondExp(conditions)] : []));
   return [

@@ -9,8 +9,6 @@ interface Computed {
   handsOver?: boolean;
   /** The user answers; the formula only takes care of what he has answered. */
   answerable?: boolean;
-  /** Where the formula proposes: what is left of the answer that the user has given instead. */
-  answer?: string;
 }
 
 /**
@@ -73,6 +71,8 @@ export interface RuleRecord {
     /** What is empty as a return is opened stays so until there is something new to propose; or it does in all rows but the first, too. */
     whileTyped?: boolean | 'inFirstRow';
   };
+  /** What is left of the user's answer while others change. It reads the fields behind as they stand. */
+  keepAnswer?: { formula: string; after: string[] };
   validationRules?: ValidationRule[];
 }
 

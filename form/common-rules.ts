@@ -17,8 +17,10 @@ import {
   isFilled,
   isRepeated,
   isYes,
+  keepAnswer,
   keptBeside,
   lastAnswer,
+  lastProposal,
   less,
   matches,
   not,
@@ -94,16 +96,12 @@ export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
  * about 4,00,000 again. It holds for it alone where less is no part of it (`exactly`), as when two places of the form have the
  * same amount. For another one the question is open anew; it has its answer back when the amount was only mistyped. An answer
  * that is older than what is kept of its amount counts for the one that is there. `ends` is the answer that ends the warning,
- * in an amount a 0; the other ones stay. What else an amount `proposes` stands there once the 0 no longer does.
+ * as a 0 does in a line of its own; the other ones stay.
  */
 export const holdsForAmount = (
   answer: Field,
   amount: Field | Formula,
-  {
-    ends = 'Y',
-    exactly = false,
-    proposes = formula`null`,
-  }: { ends?: 'Y' | 'N' | 0; exactly?: boolean; proposes?: Formula } = {},
+  { ends = 'Y', exactly = false }: { ends?: 'Y' | 'N' | 0; exactly?: boolean } = {},
 ): Rule[] => {
   const confirmed = keptBeside(answer, `${answer.name}For`, [
     'Amount for which the answer holds',
@@ -115,17 +113,22 @@ export const holdsForAmount = (
     exactly ? formula`${amount} != ${confirmed}` : formula`${amount} > ${confirmed}`,
   );
   const isBack = all(isFilled(confirmed), formula`(${last}) == null`);
-  const left = ifElse(isAnother, ifElse(notEqual(answer, ends), answer), ifElse(isBack, ends, answer));
   return [
-    ends === 0
-      ? compute(answer, proposes, { proposes: true, answer: left, after: [confirmed] })
-      : compute(answer, left, { answerable: true, after: [confirmed] }),
+    keepAnswer(
+      answer,
+      ifElse(isAnother, ifElse(notEqual(answer, ends), answer), ifElse(isBack, ends, answer)),
+      [confirmed],
+    ),
     compute(
       confirmed,
       ifElse(
-        // A 0 that is only proposed says nothing.
-        all(isFilled(answer), equal(answer, ends), formula`(${proposes}) !== ${answer}`),
-        exactly ? amount : higherOf(confirmed, amount),
+        all(isFilled(answer), equal(answer, ends)),
+        // A 0 that the program has proposed says nothing.
+        ifElse(
+          formula`${lastProposal(answer)} === ${answer}`,
+          confirmed,
+          exactly ? amount : higherOf(confirmed, amount),
+        ),
         ifElse(any(equal(last, ends), isAnother), confirmed),
       ),
     ),

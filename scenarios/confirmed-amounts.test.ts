@@ -132,6 +132,8 @@ const loan = (Repayment: number) => ({
     row('ScheduleJ_A2Dtls', { LoanBorrow: 900000, AppliedPY: 900000, Repayment, FinacialYr: '2023-24' }),
   ],
 });
+const accumulated = (AmountAppliedDuringYear: number) =>
+  row('ScheduleI', { AccumlatedYear: '2021', AmountAccumlated: 1000000, AmountAppliedDuringYear });
 const heldIn = (NameAndAddress: string, NominalaValueOfInvestment: number) =>
   row('ScheduleJOtherInvstmtsDtls', { NameAndAddress, NominalaValueOfInvestment });
 test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
@@ -183,6 +185,13 @@ test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
     0,
     { CurrentAssetsLoanAdv_CurrentLiabilities: 100000 },
     { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000 },
+  ],
+  [
+    'what an accumulation paid for',
+    'IncAccumulatedEarlierYr_Capital',
+    0,
+    { ScheduleI: [accumulated(100000)] },
+    { ScheduleI: [accumulated(1000000)] },
   ],
   [
     'investments in other modes',

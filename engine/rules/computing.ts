@@ -28,7 +28,7 @@ interface Run extends ComputeOptions {
   /** It follows an answer or a new row, not the opening of a return. */
   isChange?: boolean;
   /** What is done with a field in the return or in a row. */
-  work: typeof computeField;
+  work: typeof settleField;
 }
 
 const PAISA = 100;
@@ -106,15 +106,6 @@ function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
-/**
- * What the user has answered. Where a formula takes care of that, it may let go of it, and bring it back as something else
- * changes: what he has emptied stays so.
- */
-function answerIn({ fd, isChange }: Run, { key, answer }: Computation, holder: Row, row: Row): unknown {
-  const given = isProposed(holder, key) ? null : holder[key];
-  return answer && (isChange || isGiven(given)) ? call(answer, fd, row, given) : given;
-}
-
 /** A field that is the program's while a condition holds, and else the user's. */
 function computeInTurns(run: Run, computation: Computation, before: Row, row: Row): Row {
   const { key, conditional } = computation;
@@ -130,14 +121,10 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
+  if (proposes && isGiven(stored) && !isProposed(holder, key) && computation.conditional.length === 0)
+    return withProposal(run, holder, key, null);
   try {
     if (inTurns) return computeInTurns(run, computation, holder, row);
-    const answer =
-      proposes && computation.conditional.length === 0 ? answerIn(run, computation, holder, row) : null;
-    if (isGiven(answer)) {
-      if (answer !== stored) run.changed.add(key);
-      return withProposal(run, withValue(run, holder, key, answer), key, null);
-    }
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     // Emptied by the user, a field stays empty until there is something new to propose.
@@ -157,6 +144,28 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
+}
+
+/** The holder with what is left of its user's answer, or with one that is back. What he has emptied stays so. */
+function keepAnswer(run: Run, { key, keepAnswer }: Computation, holder: Row, row: Row): Row {
+  const answer = isGiven(holder[key]) && !isProposed(holder, key) ? holder[key] : null;
+  if (!keepAnswer || !(run.isChange || isGiven(answer))) return holder;
+  try {
+    const left = call(keepAnswer, run.fd, row, answer) ?? null;
+    if (left === answer) return holder;
+    run.changed.add(key);
+    return withValue(run, holder, key, left);
+  } catch (failure) {
+    tellOnce(run, key, failure);
+    return holder;
+  }
+}
+
+/** A formula gives what the answer leaves open; it may also hand the field back with an older answer. */
+function settleField(run: Run, computation: Computation, holder: Row, row: Row, isFirst?: boolean): Row {
+  const kept = keepAnswer(run, computation, holder, row);
+  if (!computation.formula && computation.conditional.length === 0) return kept;
+  return keepAnswer(run, computation, computeField(run, computation, kept, row, isFirst), row);
 }
 
 function tellOnce({ failed }: Run, key: string, failure: unknown) {
@@ -246,7 +255,7 @@ const startRun = (rules: RuleSet, fd: FormData, options: ComputeOptions): Run =>
   changed: new Set(),
   own: new Set([fd]),
   failed: new Set(),
-  work: computeField,
+  work: settleField,
 });
 
 /**

@@ -31,10 +31,16 @@ export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
 /** All that gives a field its value, under whatever condition. */
 export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
   [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
-    (info) => [info?.formula, info?.answer].filter((formula) => !!formula) as string[],
+    (info) => info?.formula || [],
   );
 
-const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
+const isComputed = (record: RuleRecord): boolean => !!record.keepAnswer || formulasOf(record).length > 0;
+
+/** What the formulas of a field read as it stands: its own are worked out after it. */
+export const readLater = ({ computationInfo, keepAnswer }: RuleRecord): string[] => [
+  ...(computationInfo?.after ?? []),
+  ...(keepAnswer?.after ?? []),
+];
 
 /**
  * What a formula reads: the values and columns of its placeholders, the fields and tables that it names in quotes,
@@ -69,10 +75,12 @@ function dependenciesOf(
   const isRead = (name: string) => isKnown(name) && !unread.includes(name);
   const all = [
     ...tablesOf(record).filter((table) => computedTables.has(table)),
-    ...formulasOf(record).flatMap((formula) => readBy(formula, isRead)),
+    ...[...formulasOf(record), record.keepAnswer?.formula ?? ''].flatMap((formula) =>
+      readBy(formula, isRead),
+    ),
     ...conditional.flatMap((rule) => readByCondition(rule.conditions, isKnown)),
   ];
-  const later = [key, ...(record.computationInfo?.after ?? [])];
+  const later = [key, ...readLater(record)];
   return [...new Set(all)].filter((name) => !later.includes(name));
 }
 

@@ -7,6 +7,7 @@ import {
   getMandatorycomputationFields,
   isProposal,
   involvedFieldsOf,
+  readLater,
   sort,
   tablesOf,
   type DependencyMap,
@@ -26,8 +27,6 @@ export interface Computation {
   isWhole: boolean;
   /** The user may answer over what the formula proposes. */
   isProposal: boolean;
-  /** What is left of an answer that the user has given over a proposal. */
-  answer?: Callable;
   /** It proposes only for what changes while the return is open; or then in the first row alone. */
   whileTyped?: boolean | 'inFirstRow';
   /** The user fills it in, and a formula while its condition holds. */
@@ -37,6 +36,8 @@ export interface Computation {
   /** It gives the rows of a table: by which column they are told apart. */
   rowsBy?: string;
   formula?: Callable;
+  /** What is left of the user's answer. */
+  keepAnswer?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
 
@@ -167,7 +168,7 @@ function computationOf(
   innerTables: Map<string, Set<string>>,
 ): Computation {
   const chain = tablesOf(metadata[key]);
-  const { compFunc, answerFunc, conditions = {} } = pdmFunctions[key];
+  const { compFunc, keepFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
   const { type, computationInfo, validationRules = [] } = metadata[key];
   const conditional = Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
@@ -184,12 +185,12 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
-    answer: answerFunc && callableOf(answerFunc, owner, metadata),
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
+    keepAnswer: keepFunc && callableOf(keepFunc, owner, metadata),
     conditional,
   };
 }
@@ -205,7 +206,7 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
   const tablesOfKey = (key: string) => (metadata[key] ? tablesOf(metadata[key]) : []);
   const dependents = new Map<string, number[]>();
   ordered.forEach((key, position) => {
-    const named = [...involvedFields[key], ...(metadata[key].computationInfo?.after ?? [])];
+    const named = [...involvedFields[key], ...readLater(metadata[key])];
     const tables = [key, ...named].flatMap(tablesOfKey);
     for (const read of new Set([...named, ...tables]))
       entry(dependents, dataKey(metadata, read)).push(position);

@@ -228,19 +228,21 @@ export default rules(
   /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
   fact(
     [ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital, SpentOnObjects.HoldsCounted],
+    compute(
+      NewAsset.Capital,
+      ifElse(
+        hasBothPrices,
+        notBelowZero(
+          formula`${ScheduleAI.NetConsdrnTrnsfrCapAsst} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
+        ),
+      ),
+      { proposes: true },
+    ),
+    // Whoever enters both prices after a 0 says more than any gain does.
     holdsForAmount(
       NewAsset.Capital,
-      // Whoever enters both prices after a 0 says more than any gain does.
       ifElse(hasBothPrices, Number.MAX_SAFE_INTEGER, ScheduleAI.NetConsdrnTrnsfrCapAsst),
-      {
-        ends: 0,
-        proposes: ifElse(
-          hasBothPrices,
-          notBelowZero(
-            formula`${ScheduleAI.NetConsdrnTrnsfrCapAsst} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
-          ),
-        ),
-      },
+      { ends: 0 },
     ),
     compute(
       ReplacedAsset.AmongObjects,
@@ -397,6 +399,7 @@ export default rules(
           `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। यदि यह व्यय A में नहीं है, तो उसे वहाँ भी जोड़ें: उसके बिना आय पर कर लग रहा है। फिर यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
         ],
       }),
+      holdsForAmount(source.Capital, source.Total, { ends: 0 }),
     ),
   ),
   warn(ScheduleI.AmountAppliedDuringYear, {

@@ -154,6 +154,10 @@ export const answerTo = (field: Field): Formula =>
 export const lastAnswer = (field: Field): Formula => ({
   formula: `${operand(field)} || (@{notAsked} || {})["${field.key}"]`,
 });
+/** What the program proposed there last. */
+export const lastProposal = (field: Field): Formula => ({
+  formula: `(@{proposals} || {})["${field.key}"]`,
+});
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
 /** Whether two rows of a table agree in all of these columns, and are filled in there. */

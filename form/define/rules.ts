@@ -18,8 +18,6 @@ export interface ComputeRule {
   handsOver?: boolean;
   /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
   proposes?: boolean;
-  /** What is left of his answer: else it stays as it is. */
-  answer?: Formula;
   /**
    * It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. Or then in the
    * first row of its table alone, where the others are of other places or persons.
@@ -41,6 +39,16 @@ export interface RowsRule {
   formula: Formula;
   /** A computed row keeps what was typed into the earlier one that agrees with it here. */
   by?: Field;
+}
+
+/** What is left of an answer while others change, whatever else gives its field a value. What its user empties stays so. */
+export interface KeepRule {
+  is: 'keepAnswer';
+  field: Field;
+  place: Error;
+  formula: Formula;
+  /** Fields that the formula reads as they stand: theirs are worked out after it. */
+  after: Field[];
 }
 
 /** A drop-down that offers only the options with which a test holds. */
@@ -75,7 +83,7 @@ export interface JudgeRule {
   callsForSchedule?: boolean;
 }
 
-export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
+export type Rule = ComputeRule | RowsRule | KeepRule | OfferRule | JudgeRule;
 
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
 export const offer = (field: Field, when: Test): Rule => ({
@@ -94,15 +102,7 @@ export const compute = (
   formula: Test,
   options: Pick<
     ComputeRule,
-    | 'when'
-    | 'typedUnless'
-    | 'handsOver'
-    | 'proposes'
-    | 'answer'
-    | 'whileTyped'
-    | 'keptWhile'
-    | 'answerable'
-    | 'after'
+    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'whileTyped' | 'keptWhile' | 'answerable' | 'after'
   > = {},
 ): Rule => ({
   is: 'compute',
@@ -110,6 +110,14 @@ export const compute = (
   formula: given(formula),
   place: new Error(),
   ...options,
+});
+
+export const keepAnswer = (field: Field, formula: Formula, after: Field[]): Rule => ({
+  is: 'keepAnswer',
+  field: given(field),
+  place: new Error(),
+  formula: given(formula),
+  after,
 });
 
 /** The formula gives the rows, with their values by key. */

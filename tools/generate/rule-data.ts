@@ -201,6 +201,10 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       continue;
     }
     const own = metadata[rule.field.id];
+    if (rule.is === 'keepAnswer') {
+      own.keepAnswer = { formula: rule.formula.formula, after: rule.after.map(({ id }) => id) };
+      continue;
+    }
     if (rule.is === 'compute') {
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
@@ -258,7 +262,6 @@ function formulaOf(
     when,
     keptWhile,
     proposes,
-    answer,
     whileTyped,
     handsOver,
     answerable,
@@ -280,7 +283,6 @@ function formulaOf(
     whileTyped,
     handsOver,
     answerable,
-    answer: answer?.formula,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
   };
