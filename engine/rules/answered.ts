@@ -1,7 +1,7 @@
 import type { FormData } from '../context';
 import { isGiven, rowsIn } from '../form-data';
 import { dataKey } from '../rule-data';
-import { tablesOf } from './dependencies';
+import { formulasOf, tablesOf } from './dependencies';
 import type { RuleSet } from './rule-set';
 
 /**
@@ -20,7 +20,7 @@ export function isFigureAnswered(
   known.set(id, false);
   const record = rules._fci[id];
   const [table] = record ? tablesOf(record) : [id];
-  const parts = rules.involvedFields[id];
+  const parts = record && formulasOf(record).length === 0 ? undefined : rules.involvedFields[id];
   const found = table
     ? rowsIn(fd[table]).length > 0
     : parts
