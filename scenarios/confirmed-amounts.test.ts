@@ -194,6 +194,13 @@ test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
     { ScheduleI: [accumulated(1000000)] },
   ],
   [
+    'what a loan paid for',
+    'BorrowedFund_Capital',
+    0,
+    { ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 100000, AppliedPY: 100000 })] },
+    { ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 5000000, AppliedPY: 5000000 })] },
+  ],
+  [
     'investments in other modes',
     'Schedule115BBI_DeemedIncSec1023COr131D',
     0,

@@ -399,7 +399,6 @@ export default rules(
           `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। यदि यह व्यय A में नहीं है, तो उसे वहाँ भी जोड़ें: उसके बिना आय पर कर लग रहा है। फिर यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
         ],
       }),
-      holdsForAmount(source.Capital, source.Total, { ends: 0 }),
     ),
   ),
   warn(ScheduleI.AmountAppliedDuringYear, {
@@ -516,9 +515,7 @@ export default rules(
   holdsForAmount(
     OtherThanCorpus.Revenue,
     ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0),
-    {
-      ends: 0,
-    },
+    { ends: 0 },
   ),
 
   /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */

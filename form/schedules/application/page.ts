@@ -46,6 +46,7 @@ import {
   type Line,
   type Test,
 } from '../../define';
+import { holdsForAmount } from '../../common-rules';
 import { Applies, Incomes, mustApplyIncome, isSection11 } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
@@ -172,6 +173,8 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
   }),
+  // How much of it was capital is asked where A seems to lack it.
+  ...holdsForAmount(source.Capital, source.Total, { ends: 0 }),
   compute(source.Revenue, formula`${source.Total} - ${source.Capital}`),
   check(source.Capital, {
     brokenWhen: greater(source.Capital, source.Total),
