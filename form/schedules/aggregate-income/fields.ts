@@ -26,7 +26,7 @@ const DEPOSIT =
 export const namesDeposit = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DEPOSIT);
 
 /** The bank book shows what is left of it (section 198). */
-const beforeTax: Text = ['With the tax that was deducted from it', 'उसमें से काटे गए कर सहित'];
+const beforeTax: Text = ['Before TDS', 'टीडीएस सहित'];
 
 const EARNED =
   'interest|dividend|\\brent|fee|charge|sale|gain|profit|grant|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री|अनुदान';
@@ -46,8 +46,8 @@ export const namesDonation = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DONAT
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Such as members’ subscriptions, the fees of a school and its buses for ${previousYear}, and what a hospital and its own pharmacy took from patients. Enter them before tax deducted and scholarships set off, without fees that were waived; such scholarships belong in Schedule A, too. Donations and grants belong in Schedule VC, but what the Government or a company pays for work, such as for each person trained, belongs here, once it is due. Fees received for the next year belong to that year, unless the books are kept by the cash method.`,
-      `जैसे सदस्यता शुल्क, ${previousYear} का विद्यालय शुल्क और बस शुल्क, और मरीज़ों से अस्पताल और उसकी अपनी फार्मेसी की प्राप्तियाँ। काटे गए कर और समायोजित छात्रवृत्तियाँ घटाए बिना भरें, पर माफ किए गए शुल्क के बिना; ऐसी छात्रवृत्तियाँ अनुसूची ए में भी आती हैं। संदान और अनुदान अनुसूची वीसी में आते हैं, पर सरकार या कंपनी काम के लिए जो देती है, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए, वह देय होते ही यहाँ आता है। अगले वर्ष के लिए मिला शुल्क अगले वर्ष की आय है, जब तक कि लेखा पद्धति नकद न हो।`,
+      `Gross: fees, hostel, mess, buses, subscriptions; what patients and residents pay, also at your own pharmacy; a guest house for pilgrims, if an object; your festival or fund-raising dinner with stalls, sponsors’ banners and souvenir advertisements; what the Government or a company pays for work, such as per trainee. Enter what was earned in ${previousYear} (cash method: received), before tax deducted and scholarships set off, without waived fees. Costs and such scholarships belong in Schedule A, donations and grants in Schedule VC.`,
+      `सकल राशि: शुल्क, छात्रावास, मेस, बसें, सदस्यता; मरीज़ों और निवासियों से, अपनी फार्मेसी में भी; तीर्थयात्रियों का अतिथि गृह, यदि वह उद्देश्य है; अपना उत्सव या सहायतार्थ भोज, स्टॉल, प्रायोजकों के बैनर और स्मारिका के विज्ञापन सहित; सरकार या कंपनी से काम के लिए, जैसे प्रति प्रशिक्षु। ${previousYear} में अर्जित (नकद पद्धति में: प्राप्त) राशि भरें, काटे गए कर और समायोजित छात्रवृत्ति सहित, माफ शुल्क के बिना। लागत और ऐसी छात्रवृत्ति अनुसूची ए में आती हैं, संदान और अनुदान अनुसूची वीसी में।`,
     ],
   }),
   /** Fees may come to the same amount as donations. */
@@ -58,32 +58,34 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   ),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Of a shop or other business only the profit (section 11(4)): its costs do not belong in Schedule A. One that does not serve the objects or has no books of its own belongs in Schedule BP, but school buses and a hospital’s own pharmacy in line 1. What stalls paid at a festival of the organisation belongs in line 1, too, and the costs of the festival in Schedule A. Also what sponsors paid for advertising.',
-      'दुकान या अन्य कारबार का केवल लाभ (धारा 11(4)): उसकी लागत अनुसूची ए में नहीं आती। जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है, पर विद्यालय की बसें और अस्पताल की अपनी फार्मेसी पंक्ति 1 में। संगठन के अपने उत्सव या मेले में दुकानों से मिला शुल्क भी पंक्ति 1 में आता है, और उत्सव का व्यय अनुसूची ए में। विज्ञापन के लिए प्रायोजकों से मिली राशि भी।',
+      'Only the profit of a shop or other business that serves the objects and has books of its own (section 11(4A)): its costs do not belong in Schedule A. Hostel, mess, buses, the hospital’s own pharmacy and a festival or fund-raising dinner with its sponsors belong in line 1, whatever books they have. A business that does not serve the objects or has no books of its own belongs in Schedule BP.',
+      'केवल उस दुकान या अन्य कारबार का लाभ जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं (धारा 11(4क)): उसकी लागत अनुसूची ए में नहीं आती। छात्रावास, मेस, बसें, अस्पताल की अपनी फार्मेसी और उत्सव या सहायतार्थ भोज, प्रायोजकों सहित, पंक्ति 1 में आते हैं, लेखा बहियाँ चाहे जैसी हों। जो कारबार आनुषंगिक नहीं है या जिसकी बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है।',
     ],
   }),
   Rent: amount('Rent', 'किराया', {
     help: [
-      'Also of a hall let by the day, with the tax that was deducted from it. Municipal tax, repairs and watchman belong in A 10 of Schedule A.',
-      'दिन के हिसाब से दिए गए हॉल का भी, उसमें से काटे गए कर सहित। नगरपालिका कर, मरम्मत और चौकीदार का व्यय अनुसूची ए के A 10 में आता है।',
+      'Also of a hall let by the day, and arrears that no return had yet, but not of farmland (line 7). Before repairs, municipal tax and TDS.',
+      'दिन के हिसाब से दिए हॉल का और पहले न गिना गया बकाया भी, पर कृषि भूमि का नहीं (पंक्ति 7)। मरम्मत, नगरपालिका कर, टीडीएस घटाए बिना।',
     ],
   }),
   Commission: amount('Commission', 'कमीशन'),
   DividendIncome: amount('Dividend income', 'लाभांश से आय', { help: beforeTax }),
-  InterestIncome: amount('Interest income', 'ब्याज से आय', { help: beforeTax }),
+  InterestIncome: amount('Interest income', 'ब्याज से आय', {
+    help: [`${beforeTax[0]}, also if credited to a fund`, `${beforeTax[1]}; निधि का भी`],
+  }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Leave it empty if you rely on section 10(1), which exempts agricultural income whether it is applied or not. Its costs then do not belong in Schedule A.',
-      'यदि धारा 10(1) का सहारा लेते हैं तो खाली छोड़ें: उसके अधीन कृषि आय उपयोजन के बिना भी छूट प्राप्त है। तब उसकी लागत अनुसूची ए में नहीं आती।',
+      'Also the rent of farmland. Leave it empty if you rely on section 10(1), which exempts it, applied or not; its costs then do not belong in Schedule A.',
+      'कृषि भूमि का किराया भी। यदि धारा 10(1) का सहारा लेते हैं, जो उपयोजन के बिना भी छूट देती है, तो खाली छोड़ें; तब लागत अनुसूची ए में नहीं।',
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
-    'Gain on transfer of capital asset (“net consideration”)',
-    'पूंजी आस्ति के अंतरण पर अभिलाभ ("शुद्ध प्रतिफल")',
+    'Gain on transfer of capital asset, not the book profit (“net consideration”)',
+    'पूंजी आस्ति के अंतरण पर अभिलाभ, बहियों का लाभ नहीं ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Not the price, but the price less the expenses of the sale and the cost of the asset; what was given or left to you cost the value at which Schedule VC has or had it, or else what its previous owner paid (section 49(1)). For long-term assets take the indexed cost, where section 48 allows it, for those acquired before 1 April ${firstIndexedYear} on their value of that day; for listed shares and units of equity-oriented funds bought by ${en(days.oldSharesValued)} their value of that day, if it is higher, but no more than the price.`,
-        `पूरा विक्रय मूल्य नहीं: उसमें से विक्रय का व्यय और आस्ति की लागत घटाकर; दान या वसीयत में मिली आस्ति की लागत अनुसूची वीसी में भरा गया उसका मूल्य है, या फिर वह जो पिछले स्वामी ने चुकाई (धारा 49(1))। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में उसकी अनुमति है, और 1 अप्रैल ${firstIndexedYear} से पहले अर्जित आस्ति के लिए उस दिन के मूल्य पर; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख निधियों की यूनिटों का उस दिन का मूल्य, यदि वह अधिक है, पर विक्रय मूल्य तक ही।`,
+        `The price less the expenses of the sale and the cost of the asset (not its book value); 0 if below zero. A gift or legacy cost what its previous owner paid (section 49(1)) or, if it counted as income, that value. Long-term assets have the indexed cost, where section 48 allows it; if acquired before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to the stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
+        `विक्रय मूल्य में से विक्रय व्यय और आस्ति की लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत में मिली आस्ति की लागत पिछले स्वामी की लागत है (धारा 49(1)), या आय में गिना गया मूल्य। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में अनुमति है, 1 अप्रैल ${firstIndexedYear} से पहले अर्जित की चाहें तो उस दिन के मूल्य पर, भूमि-भवन के स्टाम्प शुल्क मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
       ],
     },
   ),

@@ -223,8 +223,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'Borrowed money, deposits of tenants and residents, caution money of students and tax that was refunded are no income: enter them in no line. Loans that served the objects and counted as spent are income as they are paid back.',
-      'उधार ली गई राशि, किराएदारों और निवासियों की जमानत राशि, विद्यार्थियों की कॉशन मनी और लौटाया गया कर आय नहीं हैं: उन्हें किसी पंक्ति में न भरें। उद्देश्यों के लिए दिए गए जो ऋण खर्च में गिने गए, उनकी वापसी आय है।',
+      'Line 9 b also takes loans and scholarships paid back that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and tax refunds are no income: enter them in no line.',
+      'खर्च में गिने गए ऋण और छात्रवृत्तियाँ लौटने पर पंक्ति 9 b में आती हैं, और वह कॉशन मनी भी जिसका कोई दावेदार नहीं रहा। लिए गए ऋण, लौटाई जाने वाली जमा राशियाँ और लौटाया गया कर आय नहीं हैं: उन्हें कहीं न भरें।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       csv: true,
