@@ -75,7 +75,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Also the rent of farmland. Leave it empty if you rely on section 10(1), which exempts it, applied or not; its costs then do not belong in Schedule A.',
+      'Also rent of farmland. Leave the line empty if you rely on section 10(1), which exempts it, applied or not; its costs then do not belong in Schedule A.',
       'कृषि भूमि का किराया भी। यदि धारा 10(1) का सहारा लेते हैं, जो उपयोजन के बिना भी छूट देती है, तो खाली छोड़ें; तब लागत अनुसूची ए में नहीं।',
     ],
   }),
@@ -85,7 +85,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     {
       help: [
         `The price less the expenses of the sale and the cost of the asset (not its book value); 0 if below zero. A gift or legacy cost what its previous owner paid (section 49(1)) or, if it counted as income, that value. Long-term assets have the indexed cost, where section 48 allows it; if acquired before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to the stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
-        `विक्रय मूल्य में से विक्रय व्यय और आस्ति की लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत में मिली आस्ति की लागत पिछले स्वामी की लागत है (धारा 49(1)), या आय में गिना गया मूल्य। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 में अनुमति है, 1 अप्रैल ${firstIndexedYear} से पहले अर्जित की चाहें तो उस दिन के मूल्य पर, भूमि-भवन के स्टाम्प शुल्क मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
+        `विक्रय मूल्य में से विक्रय व्यय और आस्ति की लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत की आस्ति की लागत पिछले स्वामी की लागत है (धारा 49(1)), या, यदि आय में गिनी गई, वही मूल्य। दीर्घकालिक आस्ति की सूचकांकित लागत लें, जहाँ धारा 48 अनुमति दे, 1 अप्रैल ${firstIndexedYear} से पहले अर्जित की चाहें तो उस दिन के मूल्य पर, भूमि-भवन के स्टाम्प शुल्क मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
       ],
     },
   ),

@@ -223,8 +223,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'Line 9 b also takes loans and scholarships paid back that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and tax refunds are no income: enter them in no line.',
-      'खर्च में गिने गए ऋण और छात्रवृत्तियाँ लौटने पर पंक्ति 9 b में आती हैं, और वह कॉशन मनी भी जिसका कोई दावेदार नहीं रहा। लिए गए ऋण, लौटाई जाने वाली जमा राशियाँ और लौटाया गया कर आय नहीं हैं: उन्हें कहीं न भरें।',
+      'Line 9 b also takes loans and scholarships paid back to you that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and tax refunds are no income: enter them in no line.',
+      'दिए गए ऋण और छात्रवृत्तियाँ, जो खर्च में गिनी गईं, लौटने पर पंक्ति 9 b में आती हैं, और आय में ली गई लावारिस कॉशन मनी भी। लिए गए ऋण, लौटाई जाने वाली जमा राशि और लौटाया गया कर आय नहीं हैं: उन्हें कहीं न भरें।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       csv: true,
