@@ -61,8 +61,8 @@ interface Spared extends Partial<
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
 const inScheduleAI: Spared = {
   business: [
-    'Enter only a business that does not serve the objects or has no books of its own (section 11(4A)). Any other belongs in Schedule AI, and so do school buses and a hospital’s own pharmacy, even in the same books.',
-    'केवल वह कारबार भरें जो उद्देश्यों का आनुषंगिक नहीं है या जिसकी लेखा बहियाँ अलग नहीं हैं (धारा 11(4क))। अन्य कारबार अनुसूची एआई में आता है; विद्यालय की बसें और अस्पताल की अपनी फार्मेसी भी, चाहे लेखा बहियाँ एक ही हों।',
+    'Not what Schedule AI holds, such as a pilgrims’ guest house, hall, festival, school buses or a hospital’s pharmacy. Only a business that serves no object, or a shop or press without books of its own.',
+    'वह नहीं जो अनुसूची एआई में आता है, जैसे धर्मशाला, हॉल, उत्सव, विद्यालय की बसें या अस्पताल की फार्मेसी। केवल वह कारबार जो किसी उद्देश्य के लिए नहीं है, या अलग लेखा बहियों के बिना दुकान या मुद्रणालय।',
   ],
 };
 const institutions: Spared = {

@@ -78,7 +78,7 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
 
   all_others: wholeGroup(),
   rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का मिलान'),
-  oaFlg: tick('Schedule OA: details of a business', 'अनुसूची ओए: कारबार के ब्यौरे'),
+  oaFlg: tick('Schedule OA: goes with Schedule BP', 'अनुसूची ओए: बीपी के साथ'),
   faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
   shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
 

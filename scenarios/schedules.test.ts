@@ -268,6 +268,17 @@ test.each([
   },
 );
 
+test('a trust whose only business stands in Schedule AI has an end to Schedule BP', () => {
+  const ticked = { FilingStatus_SecExemptionClaimed: '11', Incomes_business: true };
+  const asked = ['IncUnHeadBPFlag', 'BusinessIncOthThanSpec_ProfBfrTaxPL'];
+  expect(prepare(ticked, state).errors).toEqual(expect.arrayContaining(asked));
+  const { errors } = prepare(
+    { ...ticked, IncUnHeadBPFlag: 'N', BusinessIncOthThanSpec_ProfBfrTaxPL: 0 },
+    state,
+  );
+  expect(errors.filter((field) => asked.includes(field))).toEqual([]);
+});
+
 test('a loss of an exempt head lowers no tax without a word', () => {
   const loss = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'N', IntOnBorwCap: 150000 })] };
   const { warnings } = prepare({ FilingStatus_SecExemptionClaimed: '24', ...profit, ...loss }, state);

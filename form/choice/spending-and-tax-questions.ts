@@ -24,11 +24,11 @@ import { farming } from './income-questions';
 /** Section 11(4A): the profit of any other is income like all else. */
 const businessOfTrust = inWords(
   Wizard.schOA_flg,
-  'Does it carry on a business that does not serve its objects, or for which it keeps no separate books?',
-  'क्या संगठन ऐसा कारबार करता है जो उसके उद्देश्यों का आनुषंगिक नहीं है, या जिसकी लेखा बहियाँ अलग नहीं हैं?',
+  'Does it run a business that serves none of its objects, such as a dealership, or a shop or press without books of its own?',
+  'क्या संगठन ऐसा कारबार करता है जो उसके किसी उद्देश्य के लिए नहीं है, जैसे डीलरशिप, या अलग लेखा बहियों के बिना दुकान या मुद्रणालय चलाता है?',
   [
-    'Answer No for school buses and a hospital’s own pharmacy, even in the same books, and for a shop, press or canteen that serves the objects and has books of its own: they belong in Schedule AI.',
-    'विद्यालय की बसों और अस्पताल की अपनी फार्मेसी के लिए "नहीं" चुनें, चाहे लेखा बहियाँ एक ही हों, और उस दुकान, मुद्रणालय या कैंटीन के लिए भी जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं: वे अनुसूची एआई में आते हैं।',
+    'Answer No for what it does for its objects or lets, even for a fee: school, hostel, buses, hospital and pharmacy, pilgrims’ guest house, wedding hall, festival with stalls and advertisements.',
+    'उद्देश्यों के काम और किराए पर दी गई संपत्ति के लिए "नहीं" चुनें, चाहे शुल्क मिलता हो: विद्यालय, छात्रावास, बसें, अस्पताल और फार्मेसी, धर्मशाला, विवाह का हॉल, स्टॉल और विज्ञापनों सहित उत्सव।',
   ],
 );
 

@@ -11,8 +11,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       signed: true,
       help: [
-        'Of the business that is taxed here, not the surplus of the whole organisation. Enter a loss below zero, here and below.',
-        'उस कारबार का जिस पर यहाँ कर लगता है, पूरे संगठन का अधिशेष नहीं। हानि ऋणात्मक भरें, यहाँ और नीचे।',
+        'Of the business taxed here, not of the whole organisation; 0 if there is none. Enter a loss below zero, here and below.',
+        'केवल यहाँ कर योग्य कारबार का, पूरे संगठन का नहीं; न हो तो 0। हानि ऋणात्मक भरें, यहाँ और नीचे।',
       ],
     },
   ),

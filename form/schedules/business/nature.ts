@@ -4,9 +4,11 @@ import {
   compute,
   equal,
   ifElse,
+  inWords,
   isFilled,
   isNo,
   isYes,
+  not,
   notEqual,
   page,
   required,
@@ -17,12 +19,18 @@ import {
   wide,
 } from '../../define';
 import { asksForRows } from '../../common-rules';
-import { Incomes } from '../../ticks';
+import { Incomes, mustApplyIncome } from '../../ticks';
 import { OrdinaryBusiness, ScheduleBP } from './fields';
 import { MethodOfValClgStk as Stock, NatureOfBusiness, BusinessQuestions, ScheduleOA } from './nature-fields';
 
 const hasBusiness = isYes(BusinessQuestions.IncUnHeadBPFlag);
 const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedGoods));
+
+const besideScheduleAI = inWords(
+  BusinessQuestions.IncUnHeadBPFlag,
+  'Apart from what Schedule AI holds (guest house, hall, festival …), is there a business?',
+  'अनुसूची एआई में जो आता है (धर्मशाला, हॉल, उत्सव …), क्या उसके अलावा कोई कारबार है?',
+);
 
 export const businessRules = rules(
   compute(BusinessQuestions.IncUnHeadBPFlag, ifElse(isYes(Incomes.business), 'Y'), { proposes: true }),
@@ -31,16 +39,16 @@ export const businessRules = rules(
     NatureOfBusiness,
     ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
     [
-      'If all of its business is exempt, untick Schedule BP instead.',
-      'यदि संगठन का पूरा कारबार छूट प्राप्त है, तो अनुसूची बीपी का निशान हटाएँ।',
+      'If all of its business is exempt or stands in Schedule AI, untick Schedule BP instead.',
+      'यदि संगठन का पूरा कारबार छूट प्राप्त है या अनुसूची एआई में है, तो अनुसूची बीपी का निशान हटाएँ।',
     ],
   ),
   check(BusinessQuestions.IncUnHeadBPFlag, {
     when: isNo(BusinessQuestions.IncUnHeadBPFlag),
     brokenWhen: any(notEqual(OrdinaryBusiness.ProfBfrTaxPL, 0), notEqual(ScheduleBP.IncomeOfHead, 0)),
     says: [
-      'Schedule BP has such income. Answer Yes, or leave that schedule out.',
-      'अनुसूची बीपी में ऐसी आय है। "हाँ" चुनें, या वह अनुसूची हटाएँ।',
+      'Schedule BP has such income. Answer Yes, or untick that schedule.',
+      'अनुसूची बीपी में ऐसी आय है। "हाँ" चुनें, या उस अनुसूची से निशान हटाएँ।',
     ],
   }),
   required(NatureOfBusiness.Code),
@@ -53,7 +61,12 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
   title: ['Nature of business and accounting', 'कारबार की प्रकृति और लेखा'],
   review: 'preview_screens_2_itr7/preview_schedule_oa_itr7',
   body: [
-    section('Business', 'कारबार', BusinessQuestions.IncUnHeadBPFlag),
+    section(
+      'Business',
+      'कारबार',
+      shownWhen(mustApplyIncome, besideScheduleAI),
+      shownWhen(not(mustApplyIncome), BusinessQuestions.IncUnHeadBPFlag),
+    ),
     shownWhen(
       hasBusiness,
       rowsInEditor(

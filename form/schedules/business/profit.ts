@@ -173,6 +173,13 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
   title: ['Profit of the business', 'कारबार का लाभ'],
   body: [
     ...whatToEnter('business'),
+    shownWhen(
+      mustApplyIncome,
+      note(
+        'If there is none, untick Schedule BP under “Schedules of the return”. Rent, interest and dividends of lines 3a and 3c belong in Schedule AI.',
+        'यदि ऐसा कारबार नहीं है, तो "विवरणी की अनुसूचियाँ" में अनुसूची बीपी का निशान हटाएँ। पंक्ति 3a और 3c का किराया, ब्याज और लाभांश अनुसूची एआई में आते हैं।',
+      ),
+    ),
     nothingToEnter('business'),
     withoutInstitutions,
     shownWhen(
@@ -187,13 +194,6 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
       note(
         'Rent of shops that are let belongs in Schedule HP. If the accounts of this business hold it, take it out in line 3a.',
         'किराए पर दी गई दुकानों का किराया अनुसूची एचपी में आता है। यदि वह इस कारबार के लेखे में है, तो उसे पंक्ति 3a में घटाएँ।',
-      ),
-    ),
-    shownWhen(
-      mustApplyIncome,
-      note(
-        'Rent, interest and dividends that lines 3a and 3c take out of this profit belong in Schedule AI.',
-        'जो किराया, ब्याज और लाभांश पंक्ति 3a और 3c में इस लाभ से घटाए जाते हैं, वे अनुसूची एआई में भरे जाते हैं।',
       ),
     ),
     profit,
