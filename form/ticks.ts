@@ -78,7 +78,7 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
 
   all_others: wholeGroup(),
   rFlg: tick('Schedule R: reconciliation of the corpus', 'अनुसूची आर: कॉर्पस का मिलान'),
-  oaFlg: tick('Schedule OA: goes with Schedule BP', 'अनुसूची ओए: बीपी के साथ'),
+  oaFlg: tick('Schedule OA: details of the business in Schedule BP', 'अनुसूची ओए: अनुसूची बीपी के कारबार के ब्यौरे'),
   faFlg: tick('Schedule FA: foreign assets', 'अनुसूची एफए: विदेशी आस्तियाँ'),
   shFlg: tick('Schedule SH: shareholding of an unlisted company', 'अनुसूची एसएच: असूचीबद्ध कंपनी की शेयरधारिता'),
 
