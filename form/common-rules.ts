@@ -162,11 +162,10 @@ export const isPanOf = (
 export const ifPersonal = (pan: Field | Formula) =>
   formula`String(${pan}).charAt(3) == ${HOLDERS.individual.letters} ? ${pan} : null`;
 
-/** Who has no PAN is known by the Aadhaar number. */
+/** Who has no PAN is known by the Aadhaar number: until that is there, the PAN is needed. */
 export const panOrAadhaar = (pan: Field, aadhaar: Field, [of, hindi]: Text, when?: Test) =>
-  check(pan, {
-    when,
-    brokenWhen: all(isEmpty(pan), isEmpty(aadhaar)),
+  required(pan, {
+    when: when ? all(when, isEmpty(aadhaar)) : isEmpty(aadhaar),
     says: [`Enter the PAN or the Aadhaar number of ${of}.`, `${hindi} का पैन या आधार संख्या भरें।`],
   });
 

@@ -131,6 +131,16 @@ export const auditEnds: Text = [
   'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
 ];
 
+/** No audit report has this number. A star shows that one of the two is needed. */
+export const numberOfAuditor = {
+  AudFrmPAN: text('PAN of the audit firm, from its bill', 'लेखापरीक्षा फर्म का पैन, उसके बिल से', { format: PAN }),
+  AudFrmAadhaar: text(
+    'Aadhaar number of the proprietor, if there is no PAN',
+    'स्वत्वधारी की आधार संख्या, यदि पैन न हो',
+    { format: AADHAAR },
+  ),
+};
+
 export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditedSection: choice(
     'Section under which audit is due',
@@ -146,8 +156,7 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
   AuditorName: text('Auditor who signed the report', 'रिपोर्ट पर हस्ताक्षर करने वाला लेखापरीक्षक', { length: 125 }),
   AuditorMemNo: text('Membership number of the auditor', 'लेखापरीक्षक की सदस्यता संख्या', { format: MEMBERSHIP }),
   AudFrmName: text('Name of the audit firm', 'लेखापरीक्षा फर्म का नाम', { length: 125 }),
-  AudFrmPAN: text('PAN of the audit firm', 'लेखापरीक्षा फर्म का पैन', { format: PAN }),
-  AudFrmAadhaar: text('Aadhaar number of the proprietor', 'स्वत्वधारी की आधार संख्या', { format: AADHAAR }),
+  ...numberOfAuditor,
   DispAuditDate: shown('AuditDate'),
   AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', { until: 'today' }),
   DispAuditReportFurnishDate: shown('AuditReportFurnishDate'),

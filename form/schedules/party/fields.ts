@@ -1,7 +1,7 @@
 import { days, limits } from '../../../law/year';
 import { amount, date, en, entity, hi, oneOf, shown, text, yesNo } from '../../define';
-import { AADHAAR, MEMBERSHIP, PAN } from '../../formats';
-import { auditEnds } from '../../general/audit-fields';
+import { MEMBERSHIP } from '../../formats';
+import { auditEnds, numberOfAuditor } from '../../general/audit-fields';
 import { KEPT } from './condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleLA';
@@ -106,8 +106,7 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
     length: 20,
     help: ['None where the auditor practises alone.', 'अकेले कार्य करने वाले लेखापरीक्षक के लिए खाली छोड़ें।'],
   }),
-  AudFrmPAN: text('PAN of the audit firm', 'लेखापरीक्षा फर्म का पैन', { format: PAN }),
-  AudFrmAadhaar: text('Aadhaar number of the proprietor', 'स्वत्वधारी की आधार संख्या', { format: AADHAAR }),
+  ...numberOfAuditor,
   Disp_AuditDate: shown('AuditDate'),
   AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', {
     from: days.assessmentBegins,
