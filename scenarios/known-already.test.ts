@@ -165,18 +165,44 @@ test.each<[told: string, answers: FormData[], changed: string[]]>([
   },
 );
 
+const unsigned = {
+  verification_assesseeVerName: null,
+  verification_assesseeVerPAN: null,
+  verification_fatherName: null,
+};
+
+test('who alone can sign is proposed, and stays once his father is named; of several nobody is', () => {
+  const person = (Name: string, Relation = '4') => row('AuthorFounderDtls5percent', { Name, Relation });
+  const { formData, answer } = openWith({ ...unsigned, AuthorFounderDtls5percent: [] }, party);
+  const signerOf = (...persons: FormData[]) => {
+    answer({ AuthorFounderDtls5percent: persons });
+    return formData.verification_assesseeVerName ?? null;
+  };
+  const one = [person('Sita Patel', '2'), person('R. N. Dash'), person('R. N. DASH', '9')];
+  const other = person('Anjali Behera');
+  expect([signerOf(...one), signerOf(...one, other), signerOf(...one)]).toEqual([
+    'R. N. Dash',
+    null,
+    'R. N. Dash',
+  ]);
+  answer({ verification_fatherName: 'K. Dash' });
+  expect([signerOf(other, ...one), signerOf(other)]).toEqual(['R. N. Dash', 'Anjali Behera']);
+});
+
 test('a signer has the PAN that stands beside the name in the list of persons, and no other', () => {
   const person = (Name: string, IDCode: string) =>
     row('AuthorFounderDtls5percent', { Name, IDCode, Relation: '9' });
   const persons = [person('R. N. Dash', 'ACHPD2281H'), person('Anjali Behera', 'BKRPB7302L')];
-  const unsigned = { verification_assesseeVerName: null, verification_assesseeVerPAN: null };
   const { formData, answer, told } = openWith({ ...unsigned, AuthorFounderDtls5percent: persons }, party);
   const panOf = (verification_assesseeVerName: string | null) => {
     answer({ verification_assesseeVerName });
     return formData.verification_assesseeVerPAN ?? null;
   };
-  expect(formData.verification_assesseeVerPAN).toBe('ACHPD2281H');
-  expect(['ANJALI  Behera', 'B. K. Panigrahi'].map(panOf)).toEqual(['BKRPB7302L', null]);
+  expect(['R. N. Dash', 'ANJALI  Behera', 'B. K. Panigrahi'].map(panOf)).toEqual([
+    'ACHPD2281H',
+    'BKRPB7302L',
+    null,
+  ]);
   const tellsOf = (verification_assesseeVerPAN: string) => {
     answer({ verification_assesseeVerPAN });
     return told(/VerPAN/).length > 0;

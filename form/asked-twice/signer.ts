@@ -11,6 +11,7 @@ import {
   isOneOf,
   isSameName,
   isYes,
+  lastProposal,
   not,
   rules,
   warn,
@@ -20,11 +21,14 @@ import { Declaration } from '../finish/declaration-fields';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 
-const { assesseeVerName, assesseeVerPAN } = Declaration;
+const { assesseeVerName, assesseeVerPAN, fatherName } = Declaration;
 
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
+const first = firstOf(Person.Name, mayAnswer);
+/** Of several, nobody can tell who signs. */
+const isAlone = not(anyRow(Person, all(mayAnswer, not(isSameName(Person.Name, first)))));
 const isSigner = isSameName(Person.Name, assesseeVerName);
 const panOfSigner = ifElse(
   all(isRepresented, isSameName(AssesseeRep.RepName, assesseeVerName)),
@@ -37,9 +41,16 @@ export default rules(
   /** Another person signs rightly: then the PAN is typed. */
   fact(
     [assesseeVerPAN, Person.IDCode],
-    compute(assesseeVerName, ifElse(isRepresented, AssesseeRep.RepName, firstOf(Person.Name, mayAnswer)), {
-      proposes: true,
-    }),
+    compute(
+      assesseeVerName,
+      ifElse(
+        isRepresented,
+        AssesseeRep.RepName,
+        // Whose father is named has been taken for the signer: he stays when others are listed later.
+        ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
+      ),
+      { proposes: true },
+    ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
     warn(assesseeVerPAN, {
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
