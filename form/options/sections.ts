@@ -48,68 +48,84 @@ export const FILED_UNDER = optionList('filedUnder', [
 ]);
 
 /** What people call them, in the spellings they use. */
-const SOCIETY = 'NGO society charity धर्मार्थ एनजीओ सोसाइटी सोसायटी संस्था ट्रस्ट गौशाला गोशाला gaushala';
-const SCHOOL = 'school college university विद्यालय स्कूल कॉलेज कालेज विश्वविद्यालय';
-const PLACE_OF_WORSHIP = 'temple mosque church gurdwara मंदिर मन्दिर मस्जिद चर्च गुरुद्वारा मठ';
-const HOSPITAL = 'hospital clinic अस्पताल चिकित्सालय';
-const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
+const BODY =
+  'NGO society samiti sanstha trust foundation association ' +
+  'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान न्यास ट्रस्ट संघ';
+const SOCIETY =
+  `${BODY} charity sports club old-age home orphanage library gaushala ` +
+  'धर्मार्थ खेल क्लब वृद्धाश्रम अनाथालय पुस्तकालय गौशाला गोशाला';
+const SCHOOL =
+  `${BODY} primary secondary school college university institute education vidyalaya shiksha ` +
+  'प्राथमिक माध्यमिक विद्यालय स्कूल पाठशाला कॉलेज कालेज विश्वविद्यालय शिक्षा शिक्षण';
+const PRIVATE_SCHOOL = `${SCHOOL} private unaided निजी गैर सहायता प्राप्त वित्तविहीन विनाअनुदानित`;
+const PLACE_OF_WORSHIP =
+  `${BODY} temple mandir mosque masjid waqf wakf church gurdwara gurudwara math ` +
+  'मंदिर मन्दिर मस्जिद वक्फ चर्च गुरुद्वारा मठ';
+const HOSPITAL =
+  `${BODY} hospital clinic nursing home dispensary medical ` + 'अस्पताल चिकित्सालय नर्सिंग होम औषधालय दवाखाना';
+const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
+const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
+
+/** What the acknowledgement of an earlier return names; section 139(4C) lists clauses of section 10. */
+const BY_4A = '139(4A) 139(4क)';
+const BY_4C = '139(4C) 139(4ग)';
 
 export const EXEMPTIONS = optionList('exemptions', [
   [
     '11',
     `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY ${assessmentYear}`,
     `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
-    TRUST,
+    `${BY_4A} ${TRUST}`,
   ],
-  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', 'पार्टी'],
-  ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', 'चुनावी ट्रस्ट'],
+  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक'],
+  ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', `${BY_4A} चुनावी ट्रस्ट`],
   [
     '23CIV',
     'Section 10(23C)(iv): approved fund or institution for charitable purposes',
     'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए अनुमोदित निधि या संस्था',
-    SOCIETY,
+    `${BY_4C} ${SOCIETY}`,
   ],
   [
     '23CV',
     'Section 10(23C)(v): approved trust or institution for religious purposes',
     'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए अनुमोदित न्यास या संस्था',
-    PLACE_OF_WORSHIP,
+    `${BY_4C} ${PLACE_OF_WORSHIP}`,
   ],
   [
     '23CVI',
     'Section 10(23C)(vi): approved university or other educational institution',
     'धारा 10(23ग)(vi): अनुमोदित विश्वविद्यालय या अन्य शैक्षणिक संस्था',
-    SCHOOL,
+    `${BY_4C} ${PRIVATE_SCHOOL}`,
   ],
   [
     '23CVIA',
     'Section 10(23C)(via): approved hospital or other medical institution',
     'धारा 10(23ग)(viक): अनुमोदित अस्पताल या अन्य चिकित्सा संस्था',
-    HOSPITAL,
+    `${BY_4C} ${HOSPITAL}`,
   ],
   [
     '23CIIIAB',
     'Section 10(23C)(iiiab): educational institution financed by the Government',
     'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
-    SCHOOL,
+    `${BY_4C} ${BY_GOVERNMENT} ${SCHOOL}`,
   ],
   [
     '23CIIIAC',
     'Section 10(23C)(iiiac): hospital financed by the Government',
     'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
-    HOSPITAL,
+    `${BY_4C} ${BY_GOVERNMENT} ${HOSPITAL}`,
   ],
   [
     '23CIIIAD',
     `Section 10(23C)(iiiad): school, college, university or the like, solely for education and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
     `धारा 10(23ग)(iiiकघ): विद्यालय, महाविद्यालय, विश्वविद्यालय या ऐसी संस्था, केवल शिक्षा के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
-    SCHOOL,
+    `${BY_4C} ${PRIVATE_SCHOOL}`,
   ],
   [
     '23CIIIAE',
     `Section 10(23C)(iiiae): hospital or the like, solely philanthropic and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
     `धारा 10(23ग)(iiiकङ): अस्पताल या ऐसी संस्था, केवल परोपकार के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
-    HOSPITAL,
+    `${BY_4C} ${HOSPITAL}`,
   ],
   [
     '23CI',
@@ -120,23 +136,29 @@ export const EXEMPTIONS = optionList('exemptions', [
     '20',
     'Section 10(20): local authority',
     'धारा 10(20): स्थानीय प्राधिकारी',
-    'municipality panchayat नगरपालिका नगर निगम पंचायत',
+    'municipality municipal corporation gram panchayat zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
   ],
-  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम'],
+  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', BY_4C],
   ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
   [
     '23A',
     'Section 10(23A): professional association',
     'धारा 10(23क): वृत्तिक संगम',
-    'bar council lawyers doctors accountants वकील डॉक्टर परिषद',
+    `${BY_4C} bar council lawyers doctors accountants engineers architects वकील डॉक्टर इंजीनियर परिषद संघ`,
   ],
   ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
-  ['23AAA', 'Section 10(23AAA): fund for the welfare of employees', 'धारा 10(23ककक): कर्मचारी कल्याण निधि'],
+  [
+    '23AAA',
+    'Section 10(23AAA): fund for the welfare of employees',
+    'धारा 10(23ककक): कर्मचारी कल्याण निधि',
+    BY_4C,
+  ],
   ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
   [
     '23B',
     'Section 10(23B): institution for khadi or village industries',
     'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
+    `${BY_4C} khadi gramodyog samiti sangh society समिति संघ सोसाइटी`,
   ],
   [
     '23BB',
@@ -153,8 +175,8 @@ export const EXEMPTIONS = optionList('exemptions', [
     'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
     'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
   ],
-  ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि', 'म्यूचुअल फंड'],
-  ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास'],
+  ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि', `${BY_4C} म्यूचुअल फंड`],
+  ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास', BY_4C],
   [
     '23EA',
     'Section 10(23EA): investor protection fund of a stock exchange',
@@ -169,15 +191,27 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23EC',
     'Section 10(23EC): investor protection fund of a commodity exchange',
     'धारा 10(23ङग): कमोडिटी एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
+    BY_4C,
   ],
   [
     '23ED',
     'Section 10(23ED): investor protection fund of a depository',
     'धारा 10(23ङघ): निक्षेपागार की विनिधानकर्ता संरक्षण निधि',
+    BY_4C,
   ],
-  ['23EE', 'Section 10(23EE): Core Settlement Guarantee Fund', 'धारा 10(23ङङ): मूल निपटान गारंटी निधि'],
-  ['23FB', 'Section 10(23FB): venture capital fund', 'धारा 10(23चख): जोखिम पूंजी निधि', 'वेंचर कैपिटल फंड'],
-  ['24', 'Section 10(24): trade union', 'धारा 10(24): व्यवसाय संघ', 'ट्रेड यूनियन मज़दूर कर्मचारी संघ'],
+  ['23EE', 'Section 10(23EE): Core Settlement Guarantee Fund', 'धारा 10(23ङङ): मूल निपटान गारंटी निधि', BY_4C],
+  [
+    '23FB',
+    'Section 10(23FB): venture capital fund',
+    'धारा 10(23चख): जोखिम पूंजी निधि',
+    `${BY_4C} वेंचर कैपिटल फंड`,
+  ],
+  [
+    '24',
+    'Section 10(24): trade union',
+    'धारा 10(24): व्यवसाय संघ',
+    `${BY_4C} labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ`,
+  ],
   [
     '25',
     'Section 10(25): provident, superannuation or gratuity fund',
@@ -194,21 +228,21 @@ export const EXEMPTIONS = optionList('exemptions', [
     '26AAB',
     'Section 10(26AAB): agricultural produce market committee',
     'धारा 10(26ककख): कृषि उपज मंडी समिति',
-    'APMC mandi',
+    'APMC mandi samiti',
   ],
   [
     '26B',
     'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
     'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
   ],
-  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)'],
+  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)', BY_4C],
   ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
   ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास', 'NPS एनपीएस पेंशन'],
   [
     '46',
     'Section 10(46): notified body, authority, board, trust or commission',
     'धारा 10(46): अधिसूचित निकाय, प्राधिकरण, बोर्ड, न्यास या आयोग',
-    'development authority विकास प्राधिकरण',
+    `${BY_4C} development authority विकास प्राधिकरण`,
   ],
   [
     '46A',
@@ -217,7 +251,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     'development authority विकास प्राधिकरण',
   ],
   ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
-  ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि'],
+  ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
   ['NONE', 'None: the income is taxed', 'कोई नहीं: आय पर कर लगता है'],
 ]);
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
@@ -235,7 +269,7 @@ export const REGISTRATIONS = optionList('registrations', [
   ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख', TRUST],
   ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)', SOCIETY],
   ['III', 'Section 10(23C)(v)', 'धारा 10(23ग)(v)', PLACE_OF_WORSHIP],
-  ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)', SCHOOL],
+  ['IV', 'Section 10(23C)(vi)', 'धारा 10(23ग)(vi)', PRIVATE_SCHOOL],
   ['V', 'Section 10(23C)(via)', 'धारा 10(23ग)(viक)', HOSPITAL],
   ['VI', 'Section 35(1), for research', 'धारा 35(1), अनुसंधान के लिए'],
   ['VII', 'Section 80G, for donations', 'धारा 80छ, संदान के लिए'],
