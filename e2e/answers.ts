@@ -105,7 +105,7 @@ export async function sign(page: Page, answers: Record<string, string> = {}) {
   await open('Declaration');
   const today = new Date().toLocaleDateString('en-GB');
   await type({ "Father's name": 'Govind Menon', Date: today, ...answers });
-  await choose({ Capacity: 'Principal officer' });
+  await choose({ Capacity: 'Principal officer, such as secretary or president' });
   await press('Save and continue');
   await arrive('Check of the return');
 }

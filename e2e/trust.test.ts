@@ -35,7 +35,7 @@ async function importPrefill() {
 
 async function findSchedules() {
   const { press, answer, arrive } = hand(page);
-  await answer({ 'How do you want to choose the schedules of the return?': 'Questions help me to choose' });
+  await answer({ 'How do you want to choose the schedules of the return?': 'Questions help me to choose, also the exemption' });
   await press('Continue');
   await press('Begin');
   await arrive('The organisation and its exemption');
@@ -124,7 +124,7 @@ async function fillActivities() {
     'Auditor who signed the report': 'Anil Kulkarni',
     'Membership number of the auditor': '041234',
     'Name of the audit firm': 'Kulkarni and Company',
-    'PAN of the audit firm': 'AAAFK1234B',
+    'PAN of the audit firm, from its bill': 'AAAFK1234B',
     'Date of the audit report': '28/06/2024',
     'Date on which the report was furnished': '05/07/2024',
     'Acknowledgement number of the report': '123456780050724',
@@ -136,7 +136,7 @@ async function fillActivities() {
 async function addTrustee() {
   const { type, choose, answer, press } = hand(page);
   await page
-    .getByRole('region', { name: /^Authors, founders/ })
+    .getByRole('region', { name: /^Founders and those who govern/ })
     .getByRole('button', { name: 'Add Details' })
     .click();
   await type({ Name: 'Meera Joshi', 'Unique identification number': 'AAAPJ1234F' });

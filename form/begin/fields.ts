@@ -9,7 +9,7 @@ const WAYS: OptionList = {
   name: 'waysToSchedules',
   options: [
     ['list', 'I choose them from a list', 'मैं सूची से चुनूँगा'],
-    ['guided', 'Questions help me to choose', 'प्रश्नों की सहायता से चुनूँगा'],
+    ['guided', 'Questions help me to choose, also the exemption', 'प्रश्नों की सहायता से चुनूँगा, छूट भी'],
   ],
 };
 

@@ -5,8 +5,8 @@ export default page('common_pages/landing_ITR7', {
   title: ['Form ITR-7', 'प्रपत्र आईटीआर-7'],
   body: [
     note(
-      'ITR-7 is for trusts, institutions, political parties and companies that claim exemption and have to furnish a return under section 139(4A), (4B), (4C) or (4D).',
-      'आईटीआर-7 उन न्यासों, संस्थाओं, राजनीतिक दलों और कंपनियों के लिए है जो छूट का दावा करते हैं और जिन्हें धारा 139(4क), (4ख), (4ग) या (4घ) के अधीन विवरणी देनी होती है।',
+      'ITR-7 is for trusts, institutions, political parties and companies that claim exemption and file under section 139(4A) to (4D).',
+      'आईटीआर-7 उन न्यासों, संस्थाओं, राजनीतिक दलों और कंपनियों के लिए है जो छूट का दावा करते हैं और धारा 139(4क) से (4घ) के अधीन विवरणी देते हैं।',
     ),
     folded(
       section(
@@ -17,14 +17,10 @@ export default page('common_pages/landing_ITR7', {
           marked(
             { id: 'landing_ITR7_26213', className: 'scrolls' },
             note(
-              'The order of registration or approval, with its date.',
-              'पंजीकरण या अनुमोदन का आदेश, उसकी तारीख सहित।',
+              'The accounts; if audited, the report and the PAN of the audit firm, from its bill.',
+              'लेखे; लेखापरीक्षा हुई हो तो रिपोर्ट और लेखापरीक्षा फर्म का पैन, उसके बिल से।',
             ),
-            note('The audited accounts and the audit report.', 'लेखापरीक्षित लेखे और लेखापरीक्षा रिपोर्ट।'),
-            note(
-              'Form 26AS or the annual information statement, for taxes deducted and paid.',
-              'काटे और चुकाए गए करों के लिए प्रपत्र 26AS या वार्षिक सूचना विवरण।',
-            ),
+            note('Form 26AS or the annual information statement.', 'प्रपत्र 26AS या वार्षिक सूचना विवरण।'),
             note(
               'Names, PAN and addresses of founders, trustees and managers.',
               'संस्थापकों, न्यासियों और प्रबंधकों के नाम, पैन और पते।',
@@ -33,6 +29,7 @@ export default page('common_pages/landing_ITR7', {
               'Account number and IFSC code of the bank accounts.',
               'बैंक खातों की खाता संख्या और आईएफएससी कोड।',
             ),
+            note('The order of registration or approval, if any.', 'पंजीकरण या अनुमोदन का आदेश, यदि हो।'),
           ),
         ),
       ),
@@ -49,8 +46,8 @@ export default page('common_pages/landing_ITR7', {
       'landing_ITR7_29118',
       ['Who signs it?', 'इस पर हस्ताक्षर कौन करता है?'],
       [
-        'A trustee or principal officer; for a political party its chief executive officer, for a company its managing director.',
-        'न्यासी या प्रधान अधिकारी; राजनीतिक दल के लिए उसका मुख्य कार्यपालक अधिकारी, कंपनी के लिए उसका प्रबंध निदेशक।',
+        'A trustee, or an officer such as secretary or president; for a political party its chief executive officer, for a company its managing director.',
+        'न्यासी, या सचिव या अध्यक्ष जैसे पदाधिकारी; राजनीतिक दल के लिए उसका मुख्य कार्यपालक अधिकारी, कंपनी के लिए उसका प्रबंध निदेशक।',
       ],
     ),
     explanation(

@@ -8,8 +8,8 @@ const isGuided = equal(WayToSchedules.itr7_SchRadio, 'guided');
 export default page('common_pages/pick_an_itr_form', {
   title: ['A new return', 'नई विवरणी'],
   help: [
-    'The schedules of the return follow from the exemption. What you do not know yet can wait.',
-    'विवरणी की अनुसूचियाँ छूट के अनुसार तय होती हैं। जो अभी न जानते हों उसे बाद में भर सकते हैं।',
+    'Type what you are, such as “school”, to find the exemption. What you don’t know can wait.',
+    'छूट खोजने के लिए लिखें कि आप क्या हैं, जैसे "विद्यालय"। जो न जानते हों उसे बाद में भरें।',
   ],
   body: [
     section(

@@ -178,8 +178,8 @@ export default page('general2_itr7/parta_general2_itr7', {
     shownWhen(
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
       note(
-        'Members are for venture capital funds, and for associations that only companies belong to: their surcharge is lower. Others name none.',
-        'सदस्यों के नाम केवल जोखिम पूंजी निधियाँ भरें, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम है। बाकी संगठन यहाँ कोई नाम न भरें।',
+        'Most name no members here: only venture capital funds, and associations that only companies belong to (lower surcharge).',
+        'अधिकतर संगठन यहाँ कोई नाम न भरें: केवल जोखिम पूंजी निधियाँ, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं (कम अधिभार)।',
       ),
       rowsOnPages([`Members on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को सदस्य`], Member, {
         add: 'add_memberinfo_itr7',

@@ -78,8 +78,8 @@ const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
 
 /** A school or hospital often takes its exemption for one that needs a registration. */
 const needsNone: Text = [
-  `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
-  `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
+  ` A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
+  ` ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
 ];
 
 /** "Section 11" of "Section 11: charitable or religious trust …". */
@@ -91,6 +91,7 @@ const sectionOf = ({ options }: OptionList, code: string): Text => {
 const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
   const [claimed, claimedHindi] = sectionOf(EXEMPTIONS, exemption);
   const [registered, registeredHindi] = sectionOf(REGISTRATIONS, registration);
+  const [orNone, orNoneHindi] = ['11', '23CVI', '23CVIA'].includes(exemption) ? needsNone : ['', ''];
   return [
     check(ReturnFileSec[`Temp_RegSecMismatch${registration}`], {
       when: any(equal(ReturnFurnishedSec, '4B'), equal(ReturnFurnishedSec, '4D')),
@@ -104,10 +105,9 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
       when: equal(SecExemptionClaimed, exemption),
       brokenWhen: not(isListed(registration)),
       says: [
-        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.`,
-        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।`,
+        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.${orNone}`,
+        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।${orNoneHindi}`,
       ],
-      mend: ['11', '23CVI', '23CVIA'].includes(exemption) ? needsNone : undefined,
     }),
   ];
 });

@@ -60,8 +60,8 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     founderChecks.DummyEntity_DummyAuthor,
     rowsInEditor(
       [
-        `Authors, founders, trustees, members, directors and office bearers in ${previousYear}`,
-        `${previousYear} में रचयिता, संस्थापक, न्यासी, सदस्य, निदेशक और पदाधिकारी`,
+        `Founders and those who govern in ${previousYear}: trustees, committee members, directors, office bearers`,
+        `${previousYear} के संस्थापक और संचालक: न्यासी, कार्यकारिणी सदस्य, निदेशक, पदाधिकारी`,
       ],
       Founders,
       {

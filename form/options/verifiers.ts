@@ -4,7 +4,7 @@ import { optionList } from '../define';
 export const VERIFIERS = optionList('verifiers', [
   ['T', 'Trustee', 'न्यासी'],
   ['M', 'Member', 'सदस्य'],
-  ['P', 'Principal officer', 'प्रधान अधिकारी'],
+  ['P', 'Principal officer, such as secretary or president', 'प्रधान अधिकारी, जैसे सचिव या अध्यक्ष'],
   [
     'E',
     'Chief executive officer of the party, called secretary or otherwise',
