@@ -8,7 +8,7 @@ const isGuided = equal(WayToSchedules.itr7_SchRadio, 'guided');
 export default page('common_pages/pick_an_itr_form', {
   title: ['A new return', 'नई विवरणी'],
   help: [
-    'Type what you are, such as “school”, to find the exemption. What you don’t know can wait.',
+    'Type what you are, say “school”, to find the exemption. What you do not know can wait.',
     'छूट खोजने के लिए लिखें कि आप क्या हैं, जैसे "विद्यालय"। जो न जानते हों उसे बाद में भरें।',
   ],
   body: [

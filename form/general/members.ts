@@ -60,8 +60,8 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     founderChecks.DummyEntity_DummyAuthor,
     rowsInEditor(
       [
-        `Founders and those who govern in ${previousYear}: trustees, committee members, directors, office bearers`,
-        `${previousYear} के संस्थापक और संचालक: न्यासी, कार्यकारिणी सदस्य, निदेशक, पदाधिकारी`,
+        `Founders and those who govern in ${previousYear}, not ordinary members`,
+        `${previousYear} के संस्थापक और संचालन करने वाले, साधारण सदस्य नहीं`,
       ],
       Founders,
       {
