@@ -49,26 +49,26 @@ export const FILED_UNDER = optionList('filedUnder', [
 
 /** What people call them, in the spellings they use. */
 const BODY =
-  'NGO society samiti sanstha trust foundation association ' +
-  'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान न्यास ट्रस्ट संघ';
+  'NGO society samiti sanstha sabha sangh mandal trust foundation association ' +
+  'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान सभा मंडल न्यास ट्रस्ट संघ';
 const SOCIETY =
-  `${BODY} charity sports club old-age home orphanage library gaushala ` +
-  'धर्मार्थ खेल क्लब वृद्धाश्रम अनाथालय पुस्तकालय गौशाला गोशाला';
+  `${BODY} charity welfare sports club old-age home orphanage ashram library gaushala chamber of commerce ` +
+  'धर्मार्थ कल्याण खेल क्लब वृद्धाश्रम अनाथालय आश्रम पुस्तकालय गौशाला गोशाला';
 const SCHOOL =
-  `${BODY} primary secondary school college university institute education vidyalaya shiksha ` +
+  `${BODY} nursery primary secondary high madrasa school college university institute education vidyalaya shiksha ` +
   'प्राथमिक माध्यमिक विद्यालय स्कूल पाठशाला कॉलेज कालेज विश्वविद्यालय शिक्षा शिक्षण';
-const PRIVATE_SCHOOL = `${SCHOOL} private unaided निजी गैर सहायता प्राप्त वित्तविहीन विनाअनुदानित`;
+const PRIVATE_SCHOOL = `${SCHOOL} private public unaided निजी गैर सहायता प्राप्त वित्तविहीन विनाअनुदानित`;
 const PLACE_OF_WORSHIP =
   `${BODY} temple mandir mosque masjid waqf wakf church gurdwara gurudwara math ` +
   'मंदिर मन्दिर मस्जिद वक्फ चर्च गुरुद्वारा मठ';
-const HOSPITAL =
-  `${BODY} hospital clinic nursing home dispensary medical ` + 'अस्पताल चिकित्सालय नर्सिंग होम औषधालय दवाखाना';
+const HOSPITAL = `${BODY} hospital clinic nursing home dispensary medical अस्पताल चिकित्सालय नर्सिंग होम औषधालय दवाखाना`;
 const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
 const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
 /** What the acknowledgement of an earlier return names; section 139(4C) lists clauses of section 10. */
 const BY_4A = '139(4A) 139(4क)';
 const BY_4C = '139(4C) 139(4ग)';
+const BY_4D = '139(4D) 139(4घ)';
 
 export const EXEMPTIONS = optionList('exemptions', [
   [
@@ -77,7 +77,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
     `${BY_4A} ${TRUST}`,
   ],
-  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक'],
+  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक दल'],
   ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', `${BY_4A} चुनावी ट्रस्ट`],
   [
     '23CIV',
@@ -95,7 +95,7 @@ export const EXEMPTIONS = optionList('exemptions', [
     '23CVI',
     'Section 10(23C)(vi): approved university or other educational institution',
     'धारा 10(23ग)(vi): अनुमोदित विश्वविद्यालय या अन्य शैक्षणिक संस्था',
-    `${BY_4C} ${PRIVATE_SCHOOL}`,
+    `${BY_4C} ${BY_4D} ${PRIVATE_SCHOOL}`,
   ],
   [
     '23CVIA',
@@ -136,9 +136,9 @@ export const EXEMPTIONS = optionList('exemptions', [
     '20',
     'Section 10(20): local authority',
     'धारा 10(20): स्थानीय प्राधिकारी',
-    'municipality municipal corporation gram panchayat zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
+    'municipality municipal corporation gram panchayat nagar palika zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
   ],
-  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', BY_4C],
+  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', `${BY_4C} ${BY_4D}`],
   ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
   [
     '23A',
