@@ -284,12 +284,12 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: greater(Funds.Corpus, Funds.CorpusInvested),
       says: [
-        `Corpus donations of ${rupees(Funds.Corpus)} are exempt only as far as they are invested, and part A1 of Schedule J shows ${rupees(Funds.CorpusInvested)} of them. If more is invested, enter it there under “Of this balance, invested in the modes of section 11(5)”.`,
-        `${rupees(Funds.Corpus)} के कॉर्पस संदान पर छूट केवल विनिहित राशि तक है, और अनुसूची जे के भाग A1 में उसमें से ${rupees(Funds.CorpusInvested)} हैं। यदि इससे अधिक विनिहित है, तो उसे वहाँ "इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि" में भरें।`,
+        `Corpus donations of ${rupees(Funds.Corpus)} are exempt only as far as they were invested or deposited for the corpus, and part A1 of Schedule J shows ${rupees(Funds.CorpusInvested)} of them. Enter there what was built or spent of them since under “Applied out of corpus”, and what is left under “Of this balance, in bank deposits and other modes”.`,
+        `${rupees(Funds.Corpus)} के कॉर्पस संदान पर छूट केवल उस राशि तक है जो कॉर्पस के लिए विनिहित या जमा हुई, और अनुसूची जे के भाग A1 में उसमें से ${rupees(Funds.CorpusInvested)} हैं। उसमें से जो बाद में भवन पर या अन्यथा खर्च हुआ उसे वहाँ "कॉर्पस में से उपयोजित राशि" में भरें, और जो शेष है उसे "इस शेष में से, बैंक जमा और अन्य ढंगों में राशि" में।`,
       ],
       mend: [
-        'If older corpus stands in the same row, give these donations a row of their own. Only what is not invested belongs in other donations of Schedule VC (A ii d or B ii).',
-        'यदि उसी पंक्ति में पुराना कॉर्पस भी है, तो इन संदानों की अलग पंक्ति बनाएँ। केवल वह राशि जो विनिहित नहीं है अनुसूची वीसी के अन्य संदान (A ii d या B ii) में आती है।',
+        'If older corpus stands in the same row, give these donations a row of their own. Only what was never invested or deposited for the corpus belongs in other donations of Schedule VC (A ii d or B ii).',
+        'यदि उसी पंक्ति में पुराना कॉर्पस भी है, तो इन संदानों की अलग पंक्ति बनाएँ। केवल वह राशि जो कॉर्पस के लिए कभी विनिहित या जमा नहीं हुई अनुसूची वीसी के अन्य संदान (A ii d या B ii) में आती है।',
       ],
       at: [CorpusFunds.Investment_11_5],
     }),

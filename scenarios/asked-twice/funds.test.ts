@@ -166,6 +166,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     corpus({}),
     corpus({ Investment_11_5: 1000000 }),
   ],
+  [
+    'a building fund of which this year’s new floor is missing in Schedule J',
+    'PartB_TI_Temp2_VcCorpusSec11',
+    corpus({ Investment_11_5: 400000 }),
+    corpus({ Investment_11_5: 400000, AppliedPY: 600000 }),
+  ],
   ['income from a concern of founders', 'PercentOfCapitalConcern', concern(0), concern(300000)],
   [
     'a gift of this year among the old ones',

@@ -72,8 +72,8 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
   Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
   CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
     help: [
-      'Such as unpaid bills, deposits of residents, tenants or students, unspent grants and short-term loans. An overdraft or loan that a registered or approved trust or institution spent on its objects belongs in part A2 of Schedule J, too.',
-      'जैसे बकाया बिल, निवासियों, किराएदारों या विद्यार्थियों की जमा राशियाँ, अव्ययित अनुदान और अल्पकालिक ऋण। जो ओवरड्राफ़्ट या ऋण किसी पंजीकृत या अनुमोदित न्यास या संस्था ने अपने उद्देश्यों पर खर्च किया, वह अनुसूची जे के भाग A2 में भी आता है।',
+      'Unpaid bills (if in A of Schedule A, also in its E), unspent grants (this year’s also in Schedule VC), deposits of residents, tenants or students, short-term loans (if a registered or approved body spent them, also in Schedule J, A2).',
+      'बकाया बिल (अनुसूची ए के A में हों, तो उसके E में भी), अव्ययित अनुदान (इस वर्ष के अनुसूची वीसी में भी), निवासियों, किराएदारों या विद्यार्थियों की जमा, अल्पकालिक ऋण (पंजीकृत या अनुमोदित निकाय ने खर्च किया हो, तो अनुसूची जे के A2 में भी)।',
     ],
   }),
   Provisions: amount('Provisions', 'प्रावधान', {

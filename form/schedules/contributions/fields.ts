@@ -7,14 +7,15 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Given on condition that the capital is kept, such as an endowment, a legacy or land, at its value. What is neither invested nor deposited for the corpus belongs in ${elsewhere}.`,
-      `इस शर्त पर दिया गया कि मूलधन बना रहे, जैसे अक्षय निधि, वसीयत या भूमि, उसके मूल्य पर। जो कॉर्पस के लिए न विनिहित है, न जमा, वह ${elsewhere} में आता है।`,
+      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Without such words, or not first deposited or invested for the corpus: in ${elsewhere}.`,
+      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्द न हों, या पहले कॉर्पस के लिए जमा या विनिहित न हो: ${elsewhere}।`,
     ],
   });
 
+/** With the second reading that stands there. */
 const inFull: Text = [
-  'All that was received in the year, spent or not.',
-  'वर्ष में प्राप्त पूरी राशि, खर्च हुई हो या नहीं।',
+  'Received this year, utilised or not; see A ii a.',
+  'इस वर्ष प्राप्त, उपयोग हो या नहीं; देखें A ii a।',
 ];
 
 export const Local = entity('Local', `${PLACE}.Local`, {
@@ -23,11 +24,11 @@ export const Local = entity('Local', `${PLACE}.Local`, {
     'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
-  CorpusFundDonationOther80G2b: otherCorpus('A ii d'),
+  CorpusFundDonationOther80G2b: otherCorpus('A ii'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
     help: [
-      `${inFull[0]} By the letter of section 2(24) that includes what must be given back if unspent; several courts have left it out until it was spent. Whoever relies on them enters of such a grant only what was spent this year and was not income before; all other grants in full.`,
-      `${inFull[1]} धारा 2(24) के शब्दों में इसमें वह राशि भी आती है जो खर्च न होने पर लौटानी है; कई न्यायालयों ने उसे खर्च होने तक आय नहीं माना। जो इन निर्णयों को आधार बनाए, वह ऐसे अनुदान का केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं गिना गया; अन्य अनुदान पूरे भरें।`,
+      'Received this year, utilised or not, but no pay for work, such as for each person trained (line 1 of Schedule AI, if the return has it). Several courts leave out what must be given back if unspent until it is spent. Whoever relies on them enters of it only what was spent this year and was not income before.',
+      'इस वर्ष प्राप्त, उपयोग हो या नहीं, पर काम का भुगतान नहीं, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए (यदि है, तो अनुसूची एआई की पंक्ति 1)। जो राशि खर्च न होने पर लौटानी है, उसे कई न्यायालयों ने खर्च होने तक आय नहीं माना। जो इसे आधार बनाए, वह उसका केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।',
     ],
   }),
   GrantsReceivedFromCompanie: amount(
@@ -38,8 +39,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
-      'With the donation boxes. Only what was received: no promised donations, no loans, and nothing that a sponsor paid for advertising.',
-      'दानपात्र की राशि सहित। केवल वह जो प्राप्त हुआ: न वचन दिए गए संदान, न ऋण, न विज्ञापन के लिए प्रायोजक से मिली राशि।',
+      'Received, not promised, with donation boxes, hundi, legacies and sponsored meals. No loans, and no payments for advertising.',
+      'प्राप्त, न कि वचन दिए गए; दानपात्र, हुंडी, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),

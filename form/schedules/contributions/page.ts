@@ -182,8 +182,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'Land and buildings for the corpus belong in A i or B i, at their value. Other gifts in kind belong here, at theirs, once they are sold or used up; of shares, land and buildings only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things that are kept belong in no line.',
-        'कॉर्पस के लिए मिली भूमि और भवन अपने मूल्य पर A i या B i में आते हैं। वस्तु के रूप में मिले अन्य संदान बिक जाने या उपयोग हो जाने पर ही यहाँ आते हैं, अपने मूल्य पर; शेयरों, भूमि और भवनों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
+        'At their value, land and buildings for the corpus belong in A i or B i; rice, clothes and other gifts in kind in A ii d or B ii once used up or sold. Of other land, buildings and shares only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things kept belong in no line.',
+        'अपने मूल्य पर, कॉर्पस की भूमि और भवन A i या B i में आते हैं; चावल, कपड़े और वस्तु के रूप में मिले अन्य संदान A ii d या B ii में, उपयोग होने या बिकने पर। अन्य भूमि, भवनों और शेयरों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
       ),
     ),
     shownWhen(

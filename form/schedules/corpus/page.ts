@@ -52,8 +52,8 @@ export const reconciliationChecks = checks({
   OtherCorpusReceived_Temp_BS_A1b_return_null: fails(
     notEqual(total(Recent.ClosingBalance, Rest.ClosingBalance), OwnFund.OtherCorpus),
     [
-      'The last two lines together are not the other corpus in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
-      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+      'The last two lines together are not the other corpus in the balance sheet. Enter what was bought or built of it under "Assets bought", any other difference under "Any other reason", or correct the balance sheet.',
+      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। उससे जो खरीदा या बनाया गया उसे "खरीदी आस्तियाँ" में, अन्य अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
     ],
     { when, at: [Recent.AnyOtherReason, Rest.AnyOtherReason] },
   ),

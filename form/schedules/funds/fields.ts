@@ -68,14 +68,14 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['1', 'Corpus', 'कॉर्पस'],
   ['2', 'Income accumulated under section 11(2)', 'धारा 11(2) के अधीन संचित आय'],
   ['3', `Income accumulated up to ${portions.setApart}%`, `${portions.setApart} % तक संचित आय`],
-  ['4', 'Other funds', 'अन्य निधियाँ', 'other; अन्य'],
+  ['4', 'Other funds, or not known', 'अन्य निधियाँ, या ज्ञात नहीं', 'other; other funds; अन्य; अन्य निधियाँ'],
 ]);
 
-const applied = (english: string, hindi: string, [more, inHindi]: Text = ['', '']) =>
+const applied = (english: string, hindi: string, [more, inHindi]: Text = ['.', '।']) =>
   amount(english, hindi, {
     help: [
-      `Part A of Schedule A, if the return has it, holds this, too: the whole price of what was bought. Money that was put into a deposit, new or renewed, and an asset that replaced a sold one, were not applied.${more}`,
-      `यदि विवरणी में अनुसूची ए है, तो यह राशि उसके भाग A में भी आती है: खरीदी आस्ति का पूरा मूल्य। जमा में डाली गई राशि, नई हो या नवीकृत, और बेची गई आस्ति के बदले खरीदी गई आस्ति उपयोजित राशि नहीं हैं।${inHindi}`,
+      `Spent, bought or built for the objects${more} Part A of Schedule A, if the return has it, holds the whole price. No deposits, new or renewed, no asset in place of a sold one.`,
+      `उद्देश्यों के लिए खर्च, खरीद या निर्माण${inHindi} यदि विवरणी में अनुसूची ए है, तो उसके भाग A में भी पूरा मूल्य आता है। न नई या नवीकृत जमा, न बेची गई आस्ति के बदले खरीदी गई आस्ति।`,
     ],
   });
 
@@ -83,17 +83,21 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
   CorpusDonation: choice('Kind of corpus', 'कॉर्पस का प्रकार', KINDS_OF_CORPUS),
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   ReceivedCorpus: amount(
-    'Received or treated as corpus during the year',
-    'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि',
+    'Received or treated as corpus during the year (also in Schedule VC)',
+    'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि (अनुसूची वीसी में भी)',
   ),
-  AppliedPY: applied('Applied out of corpus during the year', 'वर्ष में कॉर्पस में से उपयोजित राशि', [
-    ' Interest of the corpus is income, not corpus.',
-    ' कॉर्पस का ब्याज आय है, कॉर्पस नहीं।',
-  ]),
+  AppliedPY: applied(
+    'Applied out of corpus during the year (also in Schedule A, if the return has it)',
+    'वर्ष में कॉर्पस में से उपयोजित राशि (यदि विवरणी में अनुसूची ए है, तो उसमें भी)',
+    [
+      ', even if the balance sheet still shows it all. Interest of the corpus is income.',
+      ', भले ही तुलनपत्र में निधि पूरी हो। कॉर्पस का ब्याज आय है।',
+    ],
+  ),
   AmtDepositedBack: amount('Put back into corpus during the year', 'वर्ष में कॉर्पस में वापस डाली गई राशि'),
   AmtInvestedOrDeposited: amount(
-    'Of what was put back, invested again in the modes of section 11(5)',
-    'वापस डाली गई राशि में से, धारा 11(5) के ढंगों से फिर विनिहित राशि',
+    'Of what was put back, again in bank deposits or other modes of section 11(5)',
+    'वापस डाली गई राशि में से, बैंक जमा या धारा 11(5) के अन्य ढंगों से फिर विनिहित राशि',
     {
       help: [
         `Only what was applied out of corpus on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
@@ -104,8 +108,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
   ClosingBlc: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
   Investment_11_5: amount(
-    'Of this balance, invested in the modes of section 11(5)',
-    'इस शेष में से, धारा 11(5) के ढंगों से विनिहित राशि',
+    'Of this balance, in bank deposits and other modes of section 11(5)',
+    'इस शेष में से, बैंक जमा और धारा 11(5) के अन्य ढंगों में राशि',
   ),
   AmtTaxedInAY: amount(
     'Of what is invested in other modes, taxed in an earlier assessment year',

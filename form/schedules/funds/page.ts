@@ -322,18 +322,22 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ),
     ),
     ...countedLast(investmentChecks.ScheduleJ_A1_Temp_InBalanceSheet),
-    rowsInEditor(['A1. Corpus', 'A1. कॉर्पस'], CorpusFunds, {
-      popUp: true,
-      columns: [
-        CorpusFunds.CorpusDonation,
-        CorpusFunds.OpeningBlc,
-        CorpusFunds.ReceivedCorpus,
-        CorpusFunds.AppliedPY,
-        CorpusFunds.ClosingBlc,
-      ],
-      elements: [corpus, ofCorpus],
-      totals: [ScheduleJ_A1.TotClosingBlc],
-    }),
+    rowsInEditor(
+      ['A1. Corpus: received, spent and put back', 'A1. कॉर्पस: प्राप्त, खर्च और वापस डाला गया'],
+      CorpusFunds,
+      {
+        popUp: true,
+        columns: [
+          CorpusFunds.CorpusDonation,
+          CorpusFunds.OpeningBlc,
+          CorpusFunds.ReceivedCorpus,
+          CorpusFunds.AppliedPY,
+          CorpusFunds.ClosingBlc,
+        ],
+        elements: [corpus, ofCorpus],
+        totals: [ScheduleJ_A1.TotClosingBlc],
+      },
+    ),
     ...countedLast(investmentChecks.ScheduleJ_A1Dtls_Temp_Applied),
     rowsInEditor(['A2. Loans and borrowings', 'A2. ऋण और उधार'], Borrowings, {
       popUp: true,
@@ -351,7 +355,10 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ...toldHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
     ),
     rowsInList(
-      ['B. Investments and deposits under section 11(5)', 'B. धारा 11(5) के अधीन विनिधान और जमा'],
+      [
+        'B. Bank balances, deposits and other investments under section 11(5)',
+        'B. बैंक शेष, जमा और धारा 11(5) के अधीन अन्य विनिधान',
+      ],
       Investment,
       {
         totals: [ScheduleJUs11_5.TotalInvestmentAmt],
@@ -389,8 +396,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     comparedChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
     rowsInEditor(
       [
-        'D. Other investments, which section 11(5) does not allow (no bank accounts: they belong in B; no loans to those whom the objects serve)',
-        'D. अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती (बैंक खाते नहीं: वे B में आते हैं; उद्देश्यों के लिए दिए गए ऋण भी नहीं)',
+        'D. Shares, except of public sector companies, and other investments that section 11(5) does not allow: trusts and institutions see line 4 of Schedule 115BBI, too (no loans to those whom the objects serve)',
+        'D. शेयर, पब्लिक सेक्टर कंपनियों के छोड़कर, और अन्य विनिधान जिनकी धारा 11(5) अनुमति नहीं देती: न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें (उद्देश्यों के लिए दिए गए ऋण नहीं)',
       ],
       OtherConcern,
       {

@@ -5,7 +5,7 @@ const PLACE = 'ITRForm7.Schedule115BBI';
 
 /** What section 13(1)(d) excepts of shares. */
 export const allowedShares: Text = [
-  `Not meant are shares that belonged to the corpus on ${en(days.corpusAssetsKept)} with their bonus shares, donated shares sold by the end of the year after the gift, and those of public sector companies (section 13(1)(d)).`,
+  `Not meant are shares of public sector companies, those of the corpus on ${en(days.corpusAssetsKept)} and their bonus shares, and donated ones sold by the end of the year after the gift (section 13(1)(d)).`,
   `वे शेयर नहीं जो ${hi(days.corpusAssetsKept)} को कॉर्पस के थे, न उन पर मिले बोनस शेयर, न दान में मिले शेयर जो अगले वर्ष के अंत तक बेच दिए गए, न पब्लिक सेक्टर कंपनियों के शेयर (धारा 13(1)(घ))।`,
 ];
 
@@ -26,8 +26,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `${ownServices[0]} Of payments to founders, trustees, large donors, their relatives and firms (section 13(3)): a gift, scholarship or stipend without work in full; pay and prices only as far as they are more than fair. It stays in part A of Schedule A, too, or it is taxed twice. Also the rent or price that is missing where they got property, such as a shop, for less than is fair. Leave any other such income out of Schedule AI.`,
-        `${ownServices[1]} संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को किए गए भुगतान में से: बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा; वेतन और मूल्य का केवल वह भाग जो उचित से अधिक है। वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। जहाँ उन्हें कोई संपत्ति, जैसे दुकान, उचित से कम पर मिली, वहाँ किराए या मूल्य की कमी भी। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।`,
+        `What founders, trustees, large donors, their relatives and firms (section 13(3)) got above a fair salary or price, or saved on a fair rent or price, as for a shop; gifts, scholarships and stipends without work in full. What they were paid stays in part A of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI. ${ownServices[0]}`,
+        `संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को उचित से अधिक मिला वेतन या मूल्य, और उचित किराए या मूल्य से उन्होंने जितना कम दिया, जैसे दुकान के लिए; बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा। जो उन्हें दिया गया वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें। ${ownServices[1]}`,
       ],
     },
   ),
@@ -36,8 +36,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `${allowedShares[0]} Leave what you enter out of Schedule AI and, if it was donated, out of A ii and B ii of Schedule VC, or it is taxed twice. Corpus donations stay in A i and B i.`,
-        `${allowedShares[1]} जो यहाँ भरें उसे अनुसूची एआई में और, यदि यह संदान था, अनुसूची वीसी की पंक्ति A ii और B ii में न भरें, नहीं तो इस पर दो बार कर लगेगा। कॉर्पस संदान A i और B i में रहते हैं।`,
+        `Income of the year, up to what lies in shares and the like (Schedule J, part D). Leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). ${allowedShares[0]}`,
+        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D)। उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। ${allowedShares[1]}`,
       ],
     },
   ),
