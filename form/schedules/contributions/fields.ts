@@ -27,8 +27,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonationOther80G2b: otherCorpus('A ii'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
     help: [
-      'Received this year, utilised or not, but no pay for work, such as for each person trained (line 1 of Schedule AI, if the return has it). Several courts leave out what must be given back if unspent until it is spent. Whoever relies on them enters of it only what was spent this year and was not income before.',
-      'इस वर्ष प्राप्त, उपयोग हो या नहीं, पर काम का भुगतान नहीं, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए (यदि है, तो अनुसूची एआई की पंक्ति 1)। जो राशि खर्च न होने पर लौटानी है, उसे कई न्यायालयों ने खर्च होने तक आय नहीं माना। जो इसे आधार बनाए, वह उसका केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।',
+      'Received this year, utilised or not, but no pay against bills for work, as for each person trained (Schedule AI, line 1, if the return has it). Some courts leave out, until spent, what must be given back if unspent. Whoever relies on them enters of it only what was spent this year and was not income before.',
+      'इस वर्ष प्राप्त, उपयोग हो या नहीं, पर बिलों का भुगतान नहीं, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए (यदि है, तो अनुसूची एआई की पंक्ति 1)। जो राशि खर्च न होने पर लौटानी है, उसे कई न्यायालयों ने खर्च होने तक आय नहीं माना। जो इसे आधार बनाए, वह उसका केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।',
     ],
   }),
   GrantsReceivedFromCompanie: amount(
@@ -39,8 +39,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
-      'Received, not promised, with donation boxes, hundi, legacies and sponsored meals. No loans, and no payments for advertising.',
-      'प्राप्त, न कि वचन दिए गए; दानपात्र, हुंडी, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
+      'Received, not promised, with donation boxes, hundi, golak, legacies and sponsored meals. No loans, no payments for advertising.',
+      'प्राप्त, न कि वचन दिए गए; दानपात्र, गोलक, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),

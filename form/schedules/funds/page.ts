@@ -397,7 +397,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     rowsInEditor(
       [
         'D. Shares, except of public sector companies, and other investments that section 11(5) does not allow: trusts and institutions see line 4 of Schedule 115BBI, too (no loans to those whom the objects serve)',
-        'D. शेयर, पब्लिक सेक्टर कंपनियों के छोड़कर, और अन्य विनिधान जिनकी धारा 11(5) अनुमति नहीं देती: न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें (उद्देश्यों के लिए दिए गए ऋण नहीं)',
+        'D. शेयर (पब्लिक सेक्टर कंपनियों के नहीं) और अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती: न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें (उद्देश्यों के लिए दिए गए ऋण नहीं)',
       ],
       OtherConcern,
       {
