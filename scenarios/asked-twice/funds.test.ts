@@ -172,6 +172,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     corpus({ Investment_11_5: 400000 }),
     corpus({ Investment_11_5: 400000, AppliedPY: 600000 }),
   ],
+  [
+    'a building fund whose balance still holds what was built earlier',
+    'PartB_TI_Temp2_VcCorpusSec11',
+    corpus({ OpeningBlc: 3000000, AppliedPY: 400000 }),
+    corpus({ OpeningBlc: 3000000, AppliedPY: 1000000 }),
+  ],
   ['income from a concern of founders', 'PercentOfCapitalConcern', concern(0), concern(300000)],
   [
     'a gift of this year among the old ones',

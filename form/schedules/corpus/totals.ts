@@ -43,14 +43,17 @@ export const isMissingInJ = all(
 );
 
 /**
- * What was invested or applied beyond the corpus of earlier years, whose investments don't cover new donations. Those in
- * other modes section 115BBI taxes.
+ * What was applied, or invested beyond the corpus of earlier years, whose investments don't cover new donations. That corpus may
+ * have become a building long ago, and still stand in the balance. What lies in other modes section 115BBI taxes.
  */
 export const newCorpusInvested = sum(
   lowerOf(
     CorpusFunds.ReceivedCorpus,
-    notBelowZero(
-      formula`${CorpusFunds.Investment_11_5} + ${CorpusFunds.Investment_11_5_Other} + ${CorpusFunds.AppliedPY} - ${CorpusFunds.OpeningBlc} - ${CorpusFunds.AmtInvestedOrDeposited}`,
+    total(
+      CorpusFunds.AppliedPY,
+      notBelowZero(
+        formula`${CorpusFunds.Investment_11_5} + ${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.OpeningBlc} - ${CorpusFunds.AmtInvestedOrDeposited}`,
+      ),
     ),
   ),
 );
