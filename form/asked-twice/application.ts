@@ -14,6 +14,7 @@ import {
   isNo,
   isYes,
   less,
+  lowerOf,
   not,
   notBelowZero,
   notEqual,
@@ -218,6 +219,12 @@ const replacements: [isUnder: Test, english: string, hindi: string][] = [
   ],
 ];
 const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
+/** Schedule AI has the gains of all sales. */
+const gainOnReplaced = ifElse(
+  greater(ReplacedAsset.Gain, 0),
+  ReplacedAsset.Gain,
+  ScheduleAI.NetConsdrnTrnsfrCapAsst,
+);
 const mayHaveNewAsset = all(
   greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
   isEmpty(NewAsset.Capital),
@@ -233,7 +240,10 @@ export default rules(
       ifElse(
         hasBothPrices,
         notBelowZero(
-          formula`${ScheduleAI.NetConsdrnTrnsfrCapAsst} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
+          lowerOf(
+            ScheduleAI.NetConsdrnTrnsfrCapAsst,
+            formula`${gainOnReplaced} - ${notBelowZero(formula`${ReplacedAsset.OldPrice} - ${ReplacedAsset.NewPrice}`)}`,
+          ),
         ),
       ),
       { proposes: true },

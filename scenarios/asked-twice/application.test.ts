@@ -305,11 +305,24 @@ test.each([
   [3500000, 500000, 0],
   [2500000, 0, 0],
   [4500000, 1000000, 500000],
-])('a new asset for %i exempts %i of the gain, and A 2 to A 10 hold %i of it', (NewPrice, exempt, left) => {
-  const answers = { ...trust.answers, ...replaced, ReplacedAsset_NewPrice: NewPrice };
-  const { formData } = prepare(answers, stateOn(trust.today));
-  expect(formData).toMatchObject({
-    CostOfAssetExpUS111A_Capital: exempt,
-    ReplacedAsset_AmongObjects: left,
-  });
-});
+  // Of the gain 4 lakh came from another sale, whose price was kept.
+  [4000000, 600000, 0, 600000],
+  [3500000, 100000, 0, 600000],
+  // Another sale brought a loss.
+  [4000000, 1000000, 0, 1200000],
+])(
+  'a new asset for %i exempts %i of the gain, and A 2 to A 10 hold %i of it',
+  (NewPrice, exempt, left, ReplacedAsset_Gain = 0) => {
+    const answers = {
+      ...trust.answers,
+      ...replaced,
+      ReplacedAsset_NewPrice: NewPrice,
+      ReplacedAsset_Gain,
+    };
+    const { formData } = prepare(answers, stateOn(trust.today));
+    expect(formData).toMatchObject({
+      CostOfAssetExpUS111A_Capital: exempt,
+      ReplacedAsset_AmongObjects: left,
+    });
+  },
+);

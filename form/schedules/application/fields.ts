@@ -96,6 +96,10 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
     'Enter only this much of it in A 2 to A 10, and nothing of a deposit',
     'A 2 से A 10 में इसमें से केवल इतनी राशि भरें, और जमा में से कुछ नहीं',
   ),
+  Gain: amount(
+    'Gain on it, if other assets were sold, too, and not replaced',
+    'उस पर अभिलाभ, यदि अन्य आस्तियाँ भी बेची गईं जिनके बदले कुछ नहीं खरीदा गया',
+  ),
 });
 /** What counts elsewhere is easily entered under the objects again. */
 export const SpentOnObjects = entity('SpentOnObjects', false, {

@@ -356,6 +356,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           'Asset that was sold and replaced (A 11)',
           'बेची गई और उसके बदले खरीदी गई आस्ति (A 11)',
           beside('', ReplacedAsset.OldPrice),
+          beside('', ReplacedAsset.Gain),
           beside('', ReplacedAsset.NewPrice),
           beside('', ReplacedAsset.AmongObjects),
         ),
