@@ -189,8 +189,8 @@ const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
   ],
   [
     mayHaveProfitAlone,
-    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A the costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
-    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से उस कारबार की लागत हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
+    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A the running costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
+    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से उस कारबार का चालू खर्च हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
   ],
   [
     greater(TotalA.Total, 0),
@@ -446,8 +446,8 @@ export default rules(
           isNeeded(total(...unpaid)),
         ),
         says: [
-          `The balance sheet has ${english}. Enter here what A holds of that: this year's unpaid bills, and what was added to provisions this year. If A holds nothing of it, enter 0.`,
-          `तुलनपत्र में ${hindi} हैं। उनमें से जो भाग A में शामिल है उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधानों में इस वर्ष जोड़ी गई राशि। यदि A में कुछ शामिल नहीं है, तो 0 भरें।`,
+          `The balance sheet has ${english}. Enter here what A holds of that: this year's unpaid bills, and provisions only if you entered them there. If A holds nothing of it, enter 0.`,
+          `तुलनपत्र में ${hindi} हैं। उनमें से जो भाग A में शामिल है उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है। यदि A में कुछ शामिल नहीं है, तो 0 भरें।`,
         ],
       }),
     ),

@@ -13,8 +13,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
   }),
   AmountAccumlated: amount('Amount accumulated', 'संचित राशि', {
     help: [
-      `Only what Form 10 named. What was spent of other savings, such as the ${portions.setApart}% that may always be kept, belongs in C 4 of Schedule A.`,
-      `केवल वह जो प्रपत्र 10 में है। अन्य बचत, जैसे सदा रखे जा सकने वाले ${portions.setApart} %, में से किया गया व्यय अनुसूची ए की पंक्ति C 4 में आता है।`,
+      `Only what Form 10 named. What a deposit of other savings, such as the ${portions.setApart}% always allowed, paid for belongs in C 4 of Schedule A.`,
+      `केवल वह जो प्रपत्र 10 में है। अन्य बचत, जैसे सदा रखे जा सकने वाले ${portions.setApart} %, की जमा से हुआ व्यय अनुसूची ए के C 4 में आता है।`,
     ],
   }),
   AccumulationPurpose: text('Purpose of accumulation', 'संचय का प्रयोजन', { length: 125 }),

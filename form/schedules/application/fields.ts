@@ -75,8 +75,8 @@ const newAsset = (help?: FieldOptions['help']) =>
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
   Capital: newAsset([
-    'As much of the gain (Schedule AI, line 8) as went into the new asset: it follows from the two prices. What that asset cost beyond the price of the old one belongs in A 2 to A 10.',
-    'अभिलाभ (अनुसूची एआई, पंक्ति 8) का वह भाग जो नई आस्ति में लगा: वह दोनों मूल्यों से निकलता है। नई आस्ति पर पुरानी के विक्रय मूल्य से अधिक जो व्यय हुआ वह A 2 से A 10 में आता है।',
+    'The gain (Schedule AI, line 8) on sold assets or fund units whose price went into new ones or, under section 11, a bank deposit of six months or more: the two prices give it.',
+    'बेची गई आस्तियों या यूनिटों का अभिलाभ (अनुसूची एआई, पंक्ति 8), जिनका मूल्य नई आस्ति या, धारा 11 में, छह मास या अधिक की बैंक जमा में लगा: वह दोनों मूल्यों से निकलता है।',
   ]),
   Total: newAsset(),
 });
@@ -149,8 +149,8 @@ export const DonationToAnyPerson = spent(
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
     help: [
-      'No scholarships or other help that the objects provide for: that is application.',
-      'छात्रवृत्तियाँ या उद्देश्यों के अनुसार दी गई अन्य सहायता नहीं: वह उपयोजन है।',
+      'No scholarships or other help for the objects, unless the exemption is lost.',
+      'छात्रवृत्तियाँ और उद्देश्यों के लिए अन्य सहायता केवल तब, जब छूट न मिले।',
     ],
   },
 );
@@ -211,8 +211,8 @@ export const IncOfEarlierYrUpto15Per = spent(
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
   {
     help: [
-      "Only what A holds and was paid out of money put aside in earlier years without Form 9A or 10, such as a roof repaired from an old fixed deposit. What the ordinary bank account paid for counts as spent out of this year's income.",
-      'केवल वह व्यय जो A में है और पिछले वर्षों में प्रपत्र 9क या 10 के बिना अलग रखी गई राशि से हुआ, जैसे पुरानी सावधि जमा से छत की मरम्मत। सामान्य बैंक खाते से हुआ व्यय इस वर्ष की आय में से गिना जाता है।',
+      "What A holds and an old deposit or other investment paid for, such as a new roof; not one of corpus or under Form 9A or 10. What the ordinary bank account paid for stays in C 1, even out of last year's balance.",
+      'A का वह व्यय जो पुरानी सावधि जमा या अन्य विनिधान से हुआ, जैसे नई छत; कॉर्पस या प्रपत्र 9क या 10 की जमा से नहीं। सामान्य बैंक खाते से हुआ व्यय C 1 में रहता है, पिछले वर्ष के शेष से भी।',
     ],
   },
 );
@@ -246,8 +246,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `Only what A holds: this year's unpaid bills, also for assets, and what was added this year to provisions such as for gratuity or doubtful debts; no depreciation. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `केवल वह जो A में है: इस वर्ष के अदत्त बिल, आस्तियों के भी, और ग्रेच्युटी या संदिग्ध ऋणों जैसे प्रावधानों में इस वर्ष जोड़ी गई राशि; अवक्षयण नहीं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `This year's outstanding expenses and creditors, also for assets, as far as A holds them. Provisions only if A holds them, too. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
+      `इस वर्ष के अदत्त व्यय और लेनदार, आस्तियों के भी, जितने A में हैं। प्रावधान केवल तब, जब वे भी A में हैं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
     ],
   },
 );
@@ -257,8 +257,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `The creditors and unpaid expenses of last year's balance sheet, as far as they were paid since, did not count then and are not in part A; no deficit. Of donations to other trusts enter ${donationsApplied}%.`,
-      `पिछले वर्ष के तुलनपत्र के लेनदार और अदत्त व्यय, जितने का भुगतान इस वर्ष हुआ, जो तब नहीं गिने गए और भाग A में नहीं हैं; घाटा नहीं। अन्य न्यासों को दिए संदानों का ${donationsApplied} % भरें।`,
+      `Last year's creditors and outstanding expenses, and gratuity out of old provisions, if paid this year, not counted then and not in A; no deficit. Of donations to other trusts enter ${donationsApplied}%.`,
+      `पिछले वर्ष के लेनदार और अदत्त व्यय, और पुराने प्रावधान से ग्रेच्युटी, यदि इस वर्ष चुकाई गई और न तब गिनी गई, न A में है; घाटा नहीं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें।`,
     ],
   },
 );

@@ -318,24 +318,24 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All that was spent on the objects, from any source. Unpaid bills and provisions, such as for gratuity or doubtful debts, stay here and come off in E. Gifts in kind that were used up belong here and in Schedule VC.',
-        'उद्देश्यों पर किया गया पूरा व्यय, चाहे वह किसी भी स्रोत से हो। अदत्त बिल और प्रावधान, जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए, यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान यहाँ भी आते हैं और अनुसूची वीसी में भी।',
+        'All spending on the objects, also on assets; what corpus or loans paid for belongs in Schedule J, too, what accumulated income did, in Schedule I. Unpaid bills stay here and come off in E. Gifts in kind that were used up count, too.',
+        'उद्देश्यों पर पूरा व्यय, आस्तियों पर भी; कॉर्पस या ऋण से हुआ व्यय अनुसूची जे में भी आता है, संचित आय से हुआ अनुसूची "आई" में भी। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान भी भरें।',
       ),
       note(
-        'Leave out new deposits and other investments (but for A 11), advances still open, loans given or written off (loans that serve the objects, such as for studies, count as they are given), repaid loans (they count through Schedule J), fees that were never charged or were waived, losses on sold assets, and depreciation of assets whose cost has counted, also by repaying a loan or putting corpus back.',
-        'ये न भरें: नई जमा राशियाँ और अन्य विनिधान (A 11 को छोड़कर), बकाया अग्रिम, दिए गए या बट्टे खाते डाले गए ऋण (उद्देश्यों के लिए दिए गए ऋण, जैसे पढ़ाई के, दिए जाने पर गिने जाते हैं), चुकाए गए ऋण (वे अनुसूची जे से गिने जाते हैं), वे शुल्क जो लिए ही नहीं गए या माफ किए गए, बेची गई आस्तियों की हानि, और उन आस्तियों का अवक्षयण जिनकी लागत गिनी जा चुकी है, ऋण चुकाने या कॉर्पस में राशि वापस डालने से भी।',
+        'Leave out depreciation, provisions (such as for gratuity or doubtful debts), transfers to funds, new deposits and investments (but for A 11), open advances, loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए), निधियों में अंतरण, नई जमा राशियाँ और विनिधान (A 11 को छोड़कर), बकाया अग्रिम, चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),
         note(
-          'The exemption of the year is lost: what was bought in it is not deducted, but its depreciation is. Enter that, too, as revenue expenditure.',
-          'इस वर्ष की छूट नहीं मिलती: वर्ष में खरीदी आस्तियों की लागत नहीं घटती, पर उनका अवक्षयण घटता है। उसे भी राजस्व व्यय में भरें।',
+          'The year’s exemption is lost: unpaid bills count. Of assets bought this year the depreciation counts, not the price: enter it under “Revenue”, too.',
+          'इस वर्ष की छूट नहीं मिलती: अदत्त बिल गिने जाते हैं। इस वर्ष खरीदी आस्तियों की लागत नहीं, उनका अवक्षयण गिना जाता है: उसे भी "राजस्व" में भरें।',
         ),
       ),
       shownWhen(
         greater(BorrowedFund.Total, 0),
         note(
-          'A loan paid for a part of it (C 6): enter the whole price of what was bought, not only your own money and not the instalments.',
+          'A loan paid for a part of it (C 6): enter the whole price, not your own money or the instalments.',
           'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी आस्ति का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
         ),
       ),
@@ -346,8 +346,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           greater(ScheduleAI.RecptsIncidentalObj, 0),
         ),
         note(
-          'No costs, such as wages, of a business of which Schedule AI or BP has only the profit.',
-          'उस कारबार की लागत, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+          'No running costs, such as wages, of a business of which Schedule AI or BP has only the profit, but machines for a shop or press in AI.',
+          'उस कारबार का चालू खर्च, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; पर एआई की दुकान या प्रेस की मशीनें भरें।',
         ),
       ),
       shownWhen(
@@ -368,8 +368,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'B. Not allowed as application',
       'B. उपयोजन के रूप में अनुज्ञात नहीं',
       note(
-        "Only what is included in A and was paid out of this year's income (C 1). No benefits to founders, trustees, their relatives or others of section 13(3): line 3 of Schedule 115BBI taxes them.",
-        'केवल वह व्यय जो A में शामिल है और इस वर्ष की आय (C 1) में से चुकाया गया। संस्थापकों, न्यासियों, उनके नातेदारों या धारा 13(3) के अन्य व्यक्तियों को मिले लाभ नहीं: उन पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
+        "Only what A holds and this year's income (C 1) paid for; excess pay and other benefits to trustees, relatives or others of section 13(3) belong in Schedule 115BBI, line 3.",
+        'केवल वह व्यय जो A में है और इस वर्ष की आय (C 1) से चुकाया गया; न्यासियों, नातेदारों या धारा 13(3) के अन्य व्यक्तियों को अधिक वेतन और अन्य लाभ अनुसूची 115खखझ की पंक्ति 3 में आते हैं।',
       ),
       lines(notAllowed),
       changesFormOfReport('spentAbroad'),
@@ -379,8 +379,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'C. Where the money came from',
       'C. राशि के स्रोत',
       note(
-        'C 2 comes from Schedule I, C 3 from Schedule D, C 5 and C 6 from Schedule J. Of what stands there, enter here how much was capital expenditure.',
-        'C 2 अनुसूची "आई" से, C 3 अनुसूची डी से, C 5 और C 6 अनुसूची जे से आते हैं। वहाँ की राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
+        'Of what comes from Schedule I (C 2), D (C 3) and J (C 5, C 6), enter here how much was capital expenditure.',
+        'अनुसूची "आई" (C 2), डी (C 3) और जे (C 5, C 6) से आई राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
       ),
       lines(
         line('C 1', IncDerFrmPrprty),
