@@ -318,18 +318,18 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All spending on the objects, also on assets; what corpus or loans paid for belongs in Schedule J, too, what accumulated income did, in Schedule I. Unpaid bills stay here and come off in E. Gifts in kind that were used up count, too.',
-        'उद्देश्यों पर पूरा व्यय, आस्तियों पर भी; कॉर्पस या ऋण से हुआ व्यय अनुसूची जे में भी आता है, संचित आय से हुआ अनुसूची "आई" में भी। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान भी भरें।',
+        'All spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or Schedule I, too. Unpaid bills stay here and come off in E. Gifts in kind that were used up count, too.',
+        'उद्देश्यों पर पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या अनुसूची "आई" में भी आता है। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान भी भरें।',
       ),
       note(
-        'Leave out depreciation, provisions (such as for gratuity or doubtful debts), transfers to funds, new deposits and investments (but for A 11), open advances, loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी या संदिग्ध ऋणों के लिए), निधियों में अंतरण, नई जमा राशियाँ और विनिधान (A 11 को छोड़कर), बकाया अग्रिम, चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
+        'Leave out depreciation, provisions (such as for gratuity), transfers to funds, deposits and investments (but for A 11), open advances, loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी के लिए), निधियों में अंतरण, नई जमा राशियाँ और विनिधान (A 11 को छोड़कर), बकाया अग्रिम, चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),
         note(
-          'The year’s exemption is lost: unpaid bills count. Of assets bought this year the depreciation counts, not the price: enter it under “Revenue”, too.',
-          'इस वर्ष की छूट नहीं मिलती: अदत्त बिल गिने जाते हैं। इस वर्ष खरीदी आस्तियों की लागत नहीं, उनका अवक्षयण गिना जाता है: उसे भी "राजस्व" में भरें।',
+          'The exemption of the year is lost: unpaid bills count, provisions do not. For assets bought this year enter the depreciation, too, under “Revenue”: the price does not count.',
+          'इस वर्ष की छूट नहीं मिलती: अदत्त बिल गिने जाते हैं, प्रावधान नहीं। इस वर्ष खरीदी आस्तियों का अवक्षयण भी "राजस्व" में भरें: उनकी लागत नहीं गिनी जाती।',
         ),
       ),
       shownWhen(
@@ -346,8 +346,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           greater(ScheduleAI.RecptsIncidentalObj, 0),
         ),
         note(
-          'No running costs, such as wages, of a business of which Schedule AI or BP has only the profit, but machines for a shop or press in AI.',
-          'उस कारबार का चालू खर्च, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; पर एआई की दुकान या प्रेस की मशीनें भरें।',
+          'No costs, such as wages, of a business of which Schedule AI or BP has only the profit, but machines for a shop or press in AI.',
+          'उस कारबार की लागत, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; पर एआई की दुकान या प्रेस की मशीनें भरें।',
         ),
       ),
       shownWhen(
@@ -379,8 +379,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'C. Where the money came from',
       'C. राशि के स्रोत',
       note(
-        'Of what comes from Schedule I (C 2), D (C 3) and J (C 5, C 6), enter here how much was capital expenditure.',
-        'अनुसूची "आई" (C 2), डी (C 3) और जे (C 5, C 6) से आई राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
+        'Of what comes from Schedule I (C 2), Schedule D (C 3) and Schedule J (C 5, C 6), enter here how much was capital expenditure.',
+        'अनुसूची "आई" (C 2), अनुसूची डी (C 3) और अनुसूची जे (C 5, C 6) से आई राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
       ),
       lines(
         line('C 1', IncDerFrmPrprty),
