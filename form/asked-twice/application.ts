@@ -270,8 +270,8 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: all(mayHaveNewAsset, isUnder),
         says: [
-          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on a sold asset. If its price went into ${english}, enter both prices here; if not, enter 0 in A 11.`,
-          `अनुसूची एआई में बेची गई आस्ति पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उसका मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
+          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. If the price of any of it went into ${english}, enter both prices here; if not, enter 0 in A 11.`,
+          `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
         ],
       }),
     ),

@@ -33,8 +33,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     `${previousYear} में इसके प्रयोजन के लिए उपयोजित राशि`,
     {
       help: [
-        `Only what was paid by ${en(days.yearEnds)}. It is also part of A in Schedule A. What the Assessing Officer allowed under section 11(3A) belongs here.`,
-        `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ। वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।`,
+        `Only what was paid by ${en(days.yearEnds)}; it belongs in A of Schedule A, too. What the Assessing Officer allowed under section 11(3A) belongs here.`,
+        `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ; वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।`,
       ],
     },
   ),

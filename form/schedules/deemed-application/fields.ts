@@ -47,8 +47,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   AmountToBeApplied: amount(`To be applied in ${previousYear}`, `${previousYear} में उपयोजित की जाने वाली राशि`),
   AmountAppliedCurrAY: amount(`Applied in ${previousYear}`, `${previousYear} में उपयोजित राशि`, {
     help: [
-      `Only what was paid by ${en(days.yearEnds)}. It is also part of A in Schedule A.`,
-      `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ। वह अनुसूची ए के भाग A में भी आती है।`,
+      `Only what was paid by ${en(days.yearEnds)}; it belongs in A of Schedule A, too.`,
+      `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ; वह अनुसूची ए के भाग A में भी आती है।`,
     ],
   }),
   AmountNotAppliedCurrAY: amount(
