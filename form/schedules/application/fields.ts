@@ -258,7 +258,7 @@ export const AmountPaidPY = spent(
   {
     help: [
       `Last year's creditors and outstanding expenses, and gratuity out of old provisions, if paid this year, not counted then and not in A; no deficit. Of donations to other trusts enter ${donationsApplied}%.`,
-      `पिछले वर्ष के लेनदार और अदत्त व्यय, और पुराने प्रावधान से ग्रेच्युटी, यदि इस वर्ष चुकाई गई और न तब गिनी गई, न A में है; घाटा नहीं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें।`,
+      `पिछले वर्ष के लेनदार और अदत्त व्यय, और पुराने प्रावधान से ग्रेच्युटी, यदि इस वर्ष चुकाए गए और न तब गिने गए, न A में हैं; घाटा नहीं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें।`,
     ],
   },
 );
