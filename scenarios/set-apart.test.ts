@@ -12,6 +12,8 @@ import accumulation from './accumulation';
 import cashPayments from './cash-payments';
 import { files, info, prepare, stateOn } from './prepare';
 import type { Answers } from './scenario';
+import spentAbroad from './spent-abroad';
+import trustWithAllHeads from './trust-with-all-heads';
 
 templateInfo.itr7_2024 = info;
 
@@ -161,6 +163,22 @@ test.each<[string, Answers]>([
   const tax = ({ ComputationOfTaxLiability_GrossTaxLiability: gross }: Answers) => Number(gross);
   expect(before.TaxPayableOnTI_LessByForm10).toBeGreaterThan(0);
   expect(before.TaxPayableOnTI_LessByForm10).toBe(tax(before) - tax(after));
+});
+
+const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y', SubClauseiiSec12AViolateFlag: 'Y' };
+test.each<[string, Answers]>([
+  ['a trust that kept much', accumulation.answers],
+  ['one that spent nearly all', { ...accumulation.answers, Educational_Revenue: 15000000 }],
+  ['one above a crore', { ...accumulation.answers, ScheduleAI_RecptMainObj: 90000000 }],
+  ['one that paid in cash', { ...cashPayments.answers, Educational_Revenue: 1000000 }],
+  ['one that spent abroad without approval', spentAbroad.answers],
+  ['one with income under each head', trustWithAllHeads.answers],
+  ['one that gave to others', { ...accumulation.answers, ...withoutRegistration }],
+])('who lost the exemption by a late report is told what the tax would be with it: %s', (_, answers) => {
+  const late = stateOn('2024-12-05');
+  const sample = { ...answers, IncomeTaxSec: '12', [LINE_VI]: null };
+  const tax = prepare(sample, late).formData.ComputationOfTaxLiability_GrossTaxLiability;
+  expect(prepare({ ...sample, ...lost }, late).formData.TaxPayableOnTI_WithExemption).toBe(tax);
 });
 
 /** What the page of the tax tells of a form that can still save some. */

@@ -3,13 +3,16 @@ import {
   all,
   any,
   equal,
+  greater,
   inWords,
   isYes,
+  less,
   links,
   not,
   notEqual,
   note,
   shownWhen,
+  values,
   type Field,
   type Test,
 } from '../define';
@@ -22,9 +25,11 @@ import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { conditionsOf } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';
+import { IfExempt } from '../total-income/if-exempt-totals';
 import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
+import { ComputationOfTaxLiability, TaxPayableOnTI as Tax } from '../tax/fields';
 import { Explained } from './summary';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI, TIDeductions, VoluntaryContributions } from '../total-income/exempt-fields';
@@ -77,6 +82,12 @@ const lostBy = [
   ),
 ];
 
+const now = ComputationOfTaxLiability.GrossTaxLiability;
+const bothTaxes = values(
+  Tax.WithExemption,
+  inWords(now, 'Tax without it, as now', 'छूट के बिना कर, जैसा अभी है'),
+);
+
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
   shownWhen(
@@ -104,10 +115,23 @@ export const cameAbout = [
         ),
       ),
       shownWhen(
+        less(Tax.WithExemption, now),
+        note('With the exemption the tax is less:', 'छूट के साथ कर कम है:'),
+        bothTaxes,
+      ),
+      shownWhen(
         isTooLateForForm10,
-        note(
-          `But what was not spent, as far as it exceeds ${portions.setApart}% of the income, is then taxed at ${rateOf('5BBI')}%, which can come to more than now: Form 10 helps only if its own delay and that of the return are both condoned (section 13(9)). Form 9A helps, if its delay is condoned, too, and the money is spent in ${assessmentYear}.`,
-          `पर खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है, जो अभी से अधिक हो सकता है: प्रपत्र 10 तभी काम आता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))। प्रपत्र 9क काम आता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो।`,
+        shownWhen(
+          greater(Tax.WithExemption, now),
+          note('With the exemption the tax is more:', 'छूट के साथ कर अधिक है:'),
+          bothTaxes,
+        ),
+        shownWhen(
+          greater(IfExempt.notApplied, 0),
+          note(
+            `What was not spent beyond ${portions.setApart}% of the income is then taxed at ${rateOf('5BBI')}%. Form 9A saves that if its delay is condoned, too, and the money is spent in ${assessmentYear}; Form 10 only if its own delay and that of the return are both condoned (section 13(9)).`,
+            `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो; प्रपत्र 10 से तभी जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
+          ),
         ),
       ),
     ),

@@ -10,8 +10,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
     'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
     {
       help: [
-        'Nothing spent outside India, and no costs of a business of which Schedule AI or BP has only the profit.',
-        'भारत के बाहर किया गया व्यय नहीं, और उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है।',
+        'Part A of Schedule A without spending abroad, and depreciation. No costs of a business shown at profit.',
+        'अनुसूची ए का भाग A, भारत के बाहर व्यय छोड़कर, और अवक्षयण। केवल लाभ से दिखाए गए कारबार की लागत नहीं।',
       ],
     },
   ),
