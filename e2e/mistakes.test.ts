@@ -125,6 +125,34 @@ test('what is still empty or open comes next, and until that is settled the prin
   await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
 });
 
+test('who owes tax is led to pay it first, and then to save the return', async () => {
+  const { open, type, press, arrive } = hand(page);
+  const next = page.locator('.check-result .btn-primary');
+  await open('General information');
+  const paid = await page.evaluate(() => {
+    const before = window.formData.TaxPayment;
+    const [first] = before as Record<string, unknown>[];
+    Object.assign(window.formData, { TaxPayment: [{ ...first, TaxPayment_Amt: 5000 }] });
+    return before;
+  });
+  await open('Check of the return');
+  await page.getByRole('heading', { name: /pay ₹\s[\d,]+/i }).waitFor();
+  expect(await next.allTextContents()).toEqual(['Pay and enter the challan']);
+  await press('Pay and enter the challan');
+  await arrive('Tax still to be paid');
+  await type({
+    'BSR code (7 digits)': '0004329',
+    'Date of deposit': '02/07/2024',
+    'Serial number (5 digits)': '00555',
+  });
+  await press('Add to the taxes paid');
+  await press('Continue');
+  await arrive('Check of the return');
+  await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
+  await open('General information');
+  await page.evaluate((paid) => void Object.assign(window.formData, { TaxPayment: paid }), paid);
+});
+
 test('what the general part says against itself stands below its accounts, each with the way to its answer', async () => {
   const { open, press } = hand(page);
   const choose = (provision: string) => page.getByLabel(provision).check();

@@ -52,7 +52,7 @@ import {
 import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
-import { isDue, isExemptionToCome } from './totals';
+import { isDue, isExemptionToCome, isToBePaid } from './totals';
 import { isUpdated, paidTooMuch } from '../updated-return/shared';
 
 const isRefunded = greater(Refund.RefundDue, 0);
@@ -62,6 +62,7 @@ export const Ends = entity('Ends', false, {
   refund: tick('Refund', 'प्रतिदाय'),
   balance: tick('Balance', 'शेष कर'),
   accreted: tick('Tax on accreted income', 'अनुवृद्ध आय पर कर'),
+  unpaid: tick('To be paid before filing', 'दाखिल करने से पहले देय'),
 });
 
 /** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
@@ -85,6 +86,7 @@ export const ends = rules(
   compute(Ends.refund, all(not(isUpdated), isRefunded)),
   compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
   compute(Ends.accreted, isDueUs115TD),
+  compute(Ends.unpaid, isToBePaid),
 );
 
 const mayFollowAnother = isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');

@@ -227,6 +227,20 @@ export default [
     'The points below are unusual or may need a change. You can save the return as a JSON file, which the portal checks once more.',
     'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं, जिसे पोर्टल फिर से जाँचता है।',
   ],
+  ['Pay ₹ {amount} first, then file the return', 'पहले ₹ {amount} चुकाएँ, फिर विवरणी दाखिल करें'],
+  [
+    'All that you filled in fits together. Pay the tax, enter the challan, then save the return as a JSON file.',
+    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। कर चुकाएँ, चालान भरें, फिर विवरणी को JSON फ़ाइल के रूप में सहेजें।',
+  ],
+  [
+    'Look at it once more, then pay ₹ {amount} and file',
+    'इसे एक बार फिर देखें, फिर ₹ {amount} चुकाएँ और विवरणी दाखिल करें',
+  ],
+  [
+    'The points below are unusual or may need a change. Once the tax is paid, enter the challan, then save the return as a JSON file.',
+    'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। कर चुकाने के बाद चालान भरें, फिर विवरणी को JSON फ़ाइल के रूप में सहेजें।',
+  ],
+  ['Pay and enter the challan', 'कर चुकाएँ और चालान भरें'],
   ['A return for this year was filed already', 'इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है'],
   [
     'You can save it as a JSON file, but it cannot be filed under this section.',

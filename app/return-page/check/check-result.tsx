@@ -20,6 +20,7 @@ import { state } from '../../brenn-core/return/return-state';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
+import { formatAmount } from '../page/amount';
 import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
@@ -33,6 +34,9 @@ const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'
 
 /** Section 139(9): the portal takes this return with the answer to its notice, and nowhere else. */
 const ANSWERS_DEFECTS = '18';
+
+/** Where the balance is paid, and its challan entered. */
+const PAYMENT = 'you_have_opted_paylater_itr7';
 
 /**
  * Checks the whole return. Whether it can be filed is said first, then in what it ends, and then what is wrong, each finding with the
@@ -251,6 +255,20 @@ const verdicts = {
   },
 };
 
+/** Section 140A asks for the tax before the return. */
+const unpaid: Partial<typeof verdicts> = {
+  complete: {
+    title: 'Pay ₹ {amount} first, then file the return',
+    text: 'All that you filled in fits together. Pay the tax, enter the challan, then save the return as a JSON file.',
+    look: 'warning',
+  },
+  doubtful: {
+    title: 'Look at it once more, then pay ₹ {amount} and file',
+    text: 'The points below are unusual or may need a change. Once the tax is paid, enter the challan, then save the return as a JSON file.',
+    look: 'warning',
+  },
+};
+
 interface SuccessProps {
   verdict: keyof typeof verdicts;
   /** What comes between the check and the filing. */
@@ -261,21 +279,30 @@ interface SuccessProps {
 function Success({ verdict, next, onPaper }: SuccessProps) {
   const Elements = useElements();
   const saved = useSignal<string | undefined>(undefined);
-  const { title, text, look } = verdicts[verdict];
+  const list = usePage();
+  const { Ends_unpaid: isUnpaid, TaxPaid_BalTaxPayable: balance } = state.formData;
+  const toPay = isUnpaid ? unpaid[verdict] : undefined;
+  const { title, text, look } = toPay ?? verdicts[verdict];
+  const amount = formatAmount(balance);
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`}>
       <Told>
-        <h2>{t(title)}</h2>
-        <p>{t(text)}</p>
+        <h2>{t(title, { amount })}</h2>
+        <p>{t(text, { amount })}</p>
       </Told>
-      <Elements elements={next} />
+      {!toPay && <Elements elements={next} />}
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
       >
+        {toPay && (
+          <button type="button" class="btn btn-primary" onClick={() => list.openPage(PAYMENT)}>
+            {t('Pay and enter the challan')}
+          </button>
+        )}
         <button
           type="button"
-          class={`btn ${verdict === 'incomplete' ? 'btn-outline-primary' : 'btn-primary'} error_page_downnload_json_btn`}
+          class={`btn ${verdict === 'incomplete' || toPay ? 'btn-outline-primary' : 'btn-primary'} error_page_downnload_json_btn`}
           onClick={async () => (saved.value = await downloadJson())}
         >
           {t('Save the return JSON')}

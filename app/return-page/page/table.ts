@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals';
 import type { Row } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, rowView, write, type Place } from '../../brenn-core/return/place';
@@ -148,6 +149,15 @@ export class Table extends List {
       const all = { ...around, ...row };
       return judges.some(({ key, judge }) => judge(row[key] ?? null, all, view).errors);
     });
+  }
+
+  /** Whether a row of the list has no answer where it needs one. */
+  lacks(field: FieldData, index: number): boolean {
+    const row = this.value[index];
+    if (!this.canChange || this.closed || !row || isGiven(row[field.key])) return false;
+    const view = currentReturn();
+    const all = { ...rowView(view, this.around), ...row };
+    return !!validatorOf(field)(row[field.key] ?? null, all, view).errors;
   }
 
   /** Takes over the rows as they are now, and gives those on view their controls. */

@@ -73,7 +73,7 @@ function AsTable({ table, fields, rows }: Props) {
               </td>
               {fields.map((field) => (
                 <td key={field.key} class={columnClass(field)}>
-                  <Value field={field} value={row[field.key]} />
+                  <Value field={field} value={row[field.key]} isMissing={table.lacks(field, index)} />
                 </td>
               ))}
               {table.canChange && (
@@ -125,7 +125,7 @@ function AsBlocks({ table, fields, rows }: Props) {
                   <div key={field.key} class={`field-${field.kind}`}>
                     <dt>{t(field.label)}</dt>
                     <dd>
-                      <Value field={field} value={row[field.key]} />
+                      <Value field={field} value={row[field.key]} isMissing={table.lacks(field, index)} />
                     </dd>
                   </div>
                 ))}
