@@ -207,6 +207,7 @@ const certificates = {
 /** They do not know the head of income. */
 async function completeCertificate() {
   const { open, press, arrive, choose } = hand(page);
+  await page.getByRole('row', { name: /PNES12345B.*Still empty/ }).waitFor();
   await open('Check of the return');
   await page.getByRole('button', { name: 'Head of income: Please choose one.' }).click();
   await arrive('Tax deducted at source');
