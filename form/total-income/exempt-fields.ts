@@ -101,8 +101,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'धारा 11(5) के ढंगों से कॉर्पस में वापस डाली गई राशि, जो पहले उपयोजित हुई और उपयोजन के रूप में जिसका दावा नहीं किया गया',
   ),
   AmtDeemedForCharitable: amount(
-    'Deemed to have been applied in the year under clause (2) of Explanation 1 to section 11(1)',
-    'धारा 11(1) के स्पष्टीकरण 1 के खंड (2) के अधीन वर्ष में उपयोजित मानी गई आय',
+    'Form 9A: income deemed to have been applied in the year (clause (2) of Explanation 1 to section 11(1))',
+    'प्रपत्र 9क: वर्ष में उपयोजित मानी गई आय (धारा 11(1) के स्पष्टीकरण 1 का खंड (2))',
     {
       help: [
         `What Form 9A names: income that was not received in ${previousYear}, or will be spent in ${assessmentYear}: what is not spent then is taxed.`,
@@ -122,8 +122,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     `संचित या अलग रखी गई राशि, आय के ${portions.setApart} % तक`,
   ),
   AmtFulfilledUs11_2: amount(
-    'Accumulated or set apart beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
-    'पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित या अलग रखी गई आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
+    'Form 10: accumulated beyond line v for specified purposes, the conditions of sections 11(2) and 11(5) or of the third proviso to section 10(23C) being fulfilled',
+    'प्रपत्र 10: पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
     {
       help: [
         'What Form 10 of this year names, but no more than is left beyond line v, which binds no money. Fill in lines 7 iv and 7 v first: they raise what is left. If Form 10 names more, first see whether income is missing, or Schedule A counts what was not spent, such as provisions or depreciation.',
@@ -174,8 +174,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     'धारा 115खखझ के अधीन प्रभार्य आय (अनुसूची 115खखझ की पंक्तियाँ 1 से 4)',
   ),
   IncChargeableUs12_2: amount(
-    'Income chargeable under section 12(2) (value of medical or educational services given free or at a reduced rate to persons of section 13(3))',
-    'धारा 12(2) के अधीन प्रभार्य आय (धारा 13(3) के व्यक्तियों को निःशुल्क या रियायती दर पर दी गई चिकित्सा या शैक्षणिक सेवाओं का मूल्य)',
+    'Value of free or cheaper treatment or teaching given to founders, trustees, large donors or their relatives (section 12(2))',
+    'संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों को मिली निःशुल्क या रियायती चिकित्सा या शिक्षा का मूल्य (धारा 12(2))',
   ),
   IsOtherBenefit: yesNo(
     'Is this another benefit than that in line 3 of Schedule 115BBI?',
@@ -183,13 +183,13 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     { json: false },
   ),
   AmtDsllwblUs111RWS40AIA: amount(
-    `Amount disallowable under section 11(1) read with section 40(a)(ia) (${portions.withoutTaxDeducted}% of sums from which tax had to be deducted, but was not)`,
-    `धारा 40(क)(iक) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (जिन भुगतानों में से कर काटना था पर नहीं काटा गया, उनका ${portions.withoutTaxDeducted} %)`,
+    `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,
+    `देय टीडीएस जो काटा या जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक) के साथ सहपठित धारा 11(1))`,
     { help: staysInScheduleA },
   ),
   AmtDsllwblUs111RWS40A3: amount(
-    `Amount disallowable under section 11(1) read with section 40A(3) and (3A) (payments above ${en(limits.cashPayments)} in cash)`,
-    `धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1) के अधीन अननुज्ञेय राशि (${hi(limits.cashPayments)} से अधिक के नकद भुगतान)`,
+    `Cash payments above ${en(limits.cashPayments)} to a person in a day (section 11(1) read with section 40A(3) and (3A))`,
+    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान (धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1))`,
     { help: staysInScheduleA },
   ),
   IncExp3BUS80G: amount(

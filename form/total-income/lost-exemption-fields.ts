@@ -1,5 +1,6 @@
 import { days, limits, portions, rateOf } from '../../law/year';
 import { amount, en, entity, hi } from '../define';
+import { TIAdditions } from './exempt-fields';
 
 const PLACE = 'ITRForm7.PartBTI3';
 
@@ -52,28 +53,29 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
-    `Section 40(a)(ia), ${portions.withoutTaxDeducted}% of sums from which tax had to be deducted, but was not`,
-    `धारा 40(क)(iक), जिन भुगतानों में से कर काटना था पर नहीं काटा गया, उनका ${portions.withoutTaxDeducted} %`,
+    `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,
+    `देय टीडीएस जो काटा या जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
   ),
   AmtDisallowableUSExp_3: amount(
-    `Section 40A(3), payments above ${en(limits.cashPayments)} in cash`,
-    `धारा 40क(3), ${hi(limits.cashPayments)} से अधिक के नकद भुगतान`,
+    `Cash payments above ${en(limits.cashPayments)} to a person in a day (section 40A(3))`,
+    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान (धारा 40क(3))`,
   ),
   AmtDisallowableUSExp_3A: amount(
-    'Section 40A(3A), cash payments for expenditure of earlier years',
-    'धारा 40क(3क), पिछले वर्षों के व्यय के नकद भुगतान',
+    'Such cash payments for expenditure of earlier years (section 40A(3A))',
+    'पिछले वर्षों के व्यय के ऐसे नकद भुगतान (धारा 40क(3क))',
   ),
   AnyOtherDisallowance: amount('Any other disallowance', 'कोई अन्य अननुज्ञात राशि'),
   TotExpToBeDisallowed: amount('Total expenditure to be disallowed', 'अननुज्ञात किया जाने वाला कुल व्यय'),
 });
 
+const freeServices = TIAdditions.IncChargeableUs12_2.label;
 export const Additions = entity('Additions', `${PLACE}.Additions`, {
   IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),
   IncExpUS11: amount(
     'Income deemed under an Explanation to section 11(1) that is entered nowhere else',
     'धारा 11(1) के किसी स्पष्टीकरण के अधीन आय मानी गई राशि, जो अन्यत्र शामिल नहीं',
   ),
-  IncChargblUS12_2: amount('Income chargeable under section 12(2)', 'धारा 12(2) के अधीन प्रभार्य आय'),
+  IncChargblUS12_2: amount(freeServices[0], freeServices[1]),
   IncExp3BSec80G2B: amount(
     'Corpus of a place notified under section 80G(2)(b), deemed income under Explanation 3B to section 11(1)',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस, धारा 11(1) के स्पष्टीकरण 3ख के अधीन आय मानी गई राशि',
