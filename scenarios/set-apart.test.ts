@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import '../app/test-globals';
 import { startReturn } from '../app/brenn-core/return/return-state';
-import { templateInfo } from '../app/brenn-core/return/rules';
+import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -178,7 +178,10 @@ test.each<[string, Answers]>([
   const late = stateOn('2024-12-05');
   const sample = { ...answers, IncomeTaxSec: '12', [LINE_VI]: null };
   const tax = prepare(sample, late).formData.ComputationOfTaxLiability_GrossTaxLiability;
-  expect(prepare({ ...sample, ...lost }, late).formData.TaxPayableOnTI_WithExemption).toBe(tax);
+  Object.assign(ruleState, late);
+  startReturn(prepare({ ...sample, ...lost }, late).formData);
+  const mended = returnIf({ SecPrivisoSec10of23COr130f10Flag: 'N' });
+  expect(mended.ComputationOfTaxLiability_GrossTaxLiability).toBe(tax);
 });
 
 /** What the page of the tax tells of a form that can still save some. */

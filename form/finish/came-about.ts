@@ -3,14 +3,13 @@ import {
   all,
   any,
   equal,
-  greater,
   inWords,
   isYes,
-  less,
   links,
   not,
   notEqual,
   note,
+  piece,
   shownWhen,
   values,
   type Field,
@@ -25,11 +24,10 @@ import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
 import { conditionsOf } from '../schedules/party/condition-checks';
 import { Section13A } from '../schedules/party/fields';
-import { IfExempt } from '../total-income/if-exempt-totals';
 import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
-import { ComputationOfTaxLiability, TaxPayableOnTI as Tax } from '../tax/fields';
+import { ComputationOfTaxLiability as Liability } from '../tax/fields';
 import { Explained } from './summary';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI, TIDeductions, VoluntaryContributions } from '../total-income/exempt-fields';
@@ -59,16 +57,17 @@ const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
 const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
+/** Unlike a late audit report, nothing mends these. */
+const otherConditions = [
+  AuditQuestions.Clause15Sec2ProvisioFlag,
+  AuditQuestions.SubClauseiSec12AViolateFlag,
+  AuditQuestions.SubSec1Sec12AViolateFlag,
+];
 const lostBy = [
   ...costs(
     Applies.lostExemption,
     'parta_general2_itr7',
-    [
-      AuditQuestions.Clause15Sec2ProvisioFlag,
-      AuditQuestions.SubClauseiSec12AViolateFlag,
-      AuditQuestions.SubClauseiiSec12AViolateFlag,
-      AuditQuestions.SubSec1Sec12AViolateFlag,
-    ],
+    [AuditQuestions.SubClauseiiSec12AViolateFlag, ...otherConditions],
     isYes,
   ),
   ...costs(Applies.party, 'schedule_la_itr7', conditionsOf(Section13A), isMissing),
@@ -81,12 +80,6 @@ const lostBy = [
     equal(claimed, 'NONE'),
   ),
 ];
-
-const now = ComputationOfTaxLiability.GrossTaxLiability;
-const bothTaxes = values(
-  Tax.WithExemption,
-  inWords(now, 'Tax without it, as now', 'छूट के बिना कर, जैसा अभी है'),
-);
 
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
@@ -115,23 +108,17 @@ export const cameAbout = [
         ),
       ),
       shownWhen(
-        less(Tax.WithExemption, now),
-        note('With the exemption the tax is less:', 'छूट के साथ कर कम है:'),
-        bothTaxes,
-      ),
-      shownWhen(
         isTooLateForForm10,
         shownWhen(
-          greater(Tax.WithExemption, now),
-          note('With the exemption the tax is more:', 'छूट के साथ कर अधिक है:'),
-          bothTaxes,
-        ),
-        shownWhen(
-          greater(IfExempt.notApplied, 0),
-          note(
-            `What was not spent beyond ${portions.setApart}% of the income is then taxed at ${rateOf('5BBI')}%. Form 9A saves that if its delay is condoned, too, and the money is spent in ${assessmentYear}; Form 10 only if its own delay and that of the return are both condoned (section 13(9)).`,
-            `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो; प्रपत्र 10 से तभी जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
+          not(any(...otherConditions.map(isYes))),
+          piece(
+            'taxIfNo',
+            values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability),
           ),
+        ),
+        note(
+          `What was not spent beyond ${portions.setApart}% of the income is then taxed at ${rateOf('5BBI')}%. Form 9A saves that if its delay is condoned, too, and the money is spent in ${assessmentYear}; Form 10 only if its own delay and that of the return are both condoned (section 13(9)).`,
+          `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो; प्रपत्र 10 से तभी जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
         ),
       ),
     ),

@@ -39,10 +39,6 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
     json: false,
     forFilling: true,
   }),
-  WithExemption: amount('Tax with the exemption, without interest', 'छूट के साथ कर, ब्याज के बिना', {
-    json: false,
-    forFilling: true,
-  }),
   TaxPayableOnTotInc: amount(
     'Tax payable on total income (1a + 1b + 1c + 1d + 1e - 1f)',
     'कुल आय पर देय कर (1a + 1b + 1c + 1d + 1e - 1f)',

@@ -71,7 +71,6 @@ import { Applies } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
 import { Members } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption-totals';
-import { canBeExempt, IfExempt } from '../total-income/if-exempt-totals';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { SplCodeRateTax, SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
@@ -299,25 +298,6 @@ const surchargeAfterForm10 = surcharge({
   taxPayable: payableAfterForm10,
 });
 const taxAfterForm10 = total(payableAfterForm10, ...Object.values(surchargeAfterForm10));
-/** The tax were the exemption not lost. */
-const normalIfExempt = notBelowZero(
-  formula`${IfExempt.totalIncome} - ${PartB_TI3.IncChargeableTaxSplRates} - ${PartB_TI3.DonationUs115BC} - ${IfExempt.specified}`,
-);
-const normalTaxIfExempt = rounded(normalTax(who, normalIfExempt));
-const payableIfExempt = total(
-  formula`${Tax.TaxPayableOnTotInc} - ${Tax.TaxAtNormalRates} - ${Tax.TaxUs115BBI}`,
-  normalTaxIfExempt,
-  rounded(taxAtSpecialRate('115BBI', IfExempt.specified)),
-);
-const surchargeIfExempt = surcharge({
-  ...taxed,
-  totalIncome: IfExempt.totalIncome,
-  normalIncome: normalIfExempt,
-  taxAtNormalRates: normalTaxIfExempt,
-  dividends: ownDividends,
-  taxPayable: payableIfExempt,
-});
-const taxIfExempt = total(payableIfExempt, ...Object.values(surchargeIfExempt));
 const withCess = (tax: Formula) => total(tax, healthAndEducationCess(tax));
 
 const assessedTax = formula`${Liability.NetTaxLiability} - ${TaxesPaid.TDS} - ${TaxesPaid.TCS}`;
@@ -399,7 +379,6 @@ export const taxRules = rules(
     formula`${Liability.GrossTaxLiability} - ${total(taxAfterForm10, healthAndEducationCess(taxAfterForm10))}`,
     { when: all(isYes(Applies.exemptIncome), greater(TIDeductions.LeftForForm10, 0)) },
   ),
-  compute(Tax.WithExemption, withCess(taxIfExempt), { when: canBeExempt }),
   compute(Tax.TaxAtSpecialRates, formula`${SplCodeRateTaxTotal.SplRateIncTax}`),
   compute(
     Tax.TaxUs115BBC,

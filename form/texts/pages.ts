@@ -240,6 +240,8 @@ export default [
     'The points below are unusual or may need a change. Once the tax is paid, enter the challan, then save the return as a JSON file.',
     'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। कर चुकाने के बाद चालान भरें, फिर विवरणी को JSON फ़ाइल के रूप में सहेजें।',
   ],
+  ['With the exemption the tax is ₹ {amount} less.', 'छूट के साथ कर ₹ {amount} कम है।'],
+  ['With the exemption the tax is ₹ {amount} more.', 'छूट के साथ कर ₹ {amount} अधिक है।'],
   ['Pay and enter the challan', 'कर चुकाएँ और चालान भरें'],
   ['A return for this year was filed already', 'इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है'],
   [

@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { emptySchedules } from '../../../engine/check/empty-schedules';
 import { judgedFields, judgeFields } from '../../../engine/check/judge-return';
+import { copyOf } from '../../../engine/form-data';
 import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
@@ -98,6 +99,14 @@ export const hasFormula = (key: string) =>
 /** Whether a formula proposes what the user may answer over. */
 export const isProposedAnswer = (key: string) =>
   rules().computations.some((computation) => computation.key === key && computation.isProposal);
+
+/** The open return as it would be with other answers. */
+export function returnIf(answers: FormData): FormData {
+  const data = copyOf({ ...state.formData, ...answers });
+  arrange(data);
+  computeFields(rules(), data, undefined, { returnDefaultValue: true });
+  return data;
+}
 
 /** Leaves in the data only what the return asks for. */
 export function arrange(data: FormData): Arranged {

@@ -6,6 +6,7 @@ import { IdleEntries } from './idle-entries';
 import { NewChallan } from './new-challan';
 import { PaymentNotices } from './payment-notices';
 import { PersonsOfPartA } from './persons-of-part-a';
+import { TaxIfNo } from './tax-if-no';
 
 /** Parts of pages that are no fields: the program draws them by name. */
 export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] }>> = {
@@ -17,4 +18,5 @@ export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] 
   waysToVerify: WaysToVerify,
   paymentNotices: PaymentNotices,
   personsOfPartA: PersonsOfPartA,
+  taxIfNo: TaxIfNo,
 };

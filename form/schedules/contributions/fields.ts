@@ -80,8 +80,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'The part of C for which no name and address of the giver is on record, as from a donation box. None of a party, an electoral trust or a wholly religious trust; of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries.',
-        'C का वह भाग जिसके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से। राजनीतिक दल, निर्वाचन न्यास और पूर्णतः धार्मिक न्यास का कुछ नहीं; धार्मिक और पूर्त न्यास का केवल वह जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दिया गया।',
+        'Donations in C without name and address of the giver, as in a donation box, but none of a party, an electoral trust or a wholly religious trust, and of a religious and charitable one only those for its schools, colleges, hospitals and dispensaries.',
+        'C के वे संदान जिनके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से, पर राजनीतिक दल, निर्वाचन न्यास या पूर्णतः धार्मिक न्यास के नहीं, और धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए मिले।',
       ],
     },
   ),

@@ -26,8 +26,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `What founders, trustees, large donors, their relatives and firms (section 13(3)) got above a fair salary or price, or saved on a fair rent or price, as for a shop; gifts, scholarships and stipends without work in full. What they were paid stays in part A of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI. ${ownServices[0]}`,
-        `संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को उचित से अधिक मिला वेतन या मूल्य, और उचित किराए या मूल्य से उन्होंने जितना कम दिया, जैसे दुकान के लिए; बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा। जो उन्हें दिया गया वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें। ${ownServices[1]}`,
+        'What founders, trustees, large donors, their relatives and firms (section 13(3)) got above a fair salary or price, or saved on a fair rent or price, as for a shop, but not on treatment or teaching in your own hospital or school (under section 11: line 7 iii of Part B1, 4 iii of B3). Gifts, scholarships and stipends without work in full. What they were paid stays in part A of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
+        'संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को उचित से अधिक मिला वेतन या मूल्य, और उचित किराए या मूल्य से उन्होंने जितना कम दिया, जैसे दुकान के लिए, पर अपने अस्पताल या विद्यालय की चिकित्सा या शिक्षा के लिए नहीं (धारा 11 में: भाग ख1 की पंक्ति 7 iii, ख3 की 4 iii)। बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा। जो उन्हें दिया गया वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
       ],
     },
   ),

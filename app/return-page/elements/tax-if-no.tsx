@@ -1,0 +1,23 @@
+import { useMemo } from 'preact/hooks';
+import { getNumber } from '../../../engine/numbers';
+import type { ElementData } from '../../../form/define';
+import { returnIf } from '../../brenn-core/return/rules';
+import { t } from '../../brenn-core/texts/translate';
+import { usePage } from '../page/context';
+import { formatAmount } from '../page/amount';
+
+/** What a No to a question would change in the tax; inside are the question and the tax. */
+export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
+  const view = usePage().view.value;
+  const more = useMemo(() => {
+    if (values.is !== 'values') return 0;
+    const [question, tax] = values.fields.map(({ key }) => key);
+    return getNumber(returnIf({ [question]: 'N' })[tax]) - getNumber(view[tax]);
+  }, [view]);
+  if (!more) return null;
+  const text =
+    more > 0
+      ? 'With the exemption the tax is ₹ {amount} more.'
+      : 'With the exemption the tax is ₹ {amount} less.';
+  return <p class="page-note">{t(text, { amount: formatAmount(Math.abs(more)) })}</p>;
+}
