@@ -38,6 +38,8 @@ export const days = {
   giftsToBeInvested: `${ASSESSMENT_YEAR - 2}-03-31`,
   /** Section 13(1)(d): what belonged to the corpus then can be kept, however it is invested. */
   corpusAssetsKept: '1973-06-01',
+  /** Section 10(23C), third proviso: so can the shares of public companies that schools and hospitals held then. */
+  corpusSharesKept: '1998-06-01',
   /** Section 139(4) and (5). */
   lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
   /** Section 139(8A). */

@@ -49,8 +49,8 @@ export const unenteredChecks = checks({
       isEmpty(Additions.IncChargblUS12_2),
     ),
     [
-      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but Schedule 115BBI shows neither. Enter it there in line 3 or 4, or 0 if none of it is taxed. ${ownServices[0]} ${allowedShares[0]}`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ में इनमें से कुछ नहीं है। उसे वहाँ पंक्ति 3 या 4 में भरें, या यदि उसमें से किसी पर कर नहीं लगता, तो 0। ${ownServices[1]} ${allowedShares[1]}`,
+      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but lines 3 and 4 of Schedule 115BBI are empty. Enter it there, or 0 if none of it is taxed or line 1 has it already. ${ownServices[0]} ${allowedShares[0]}`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। उसे वहाँ भरें, या यदि उसमें से किसी पर कर नहीं लगता या वह पंक्ति 1 में आ चुकी है, तो 0। ${ownServices[1]} ${allowedShares[1]}`,
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {

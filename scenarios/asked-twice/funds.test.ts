@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import trust from '../charitable-trust';
+import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
 import { toldOf } from './told';
 
@@ -199,4 +200,33 @@ test('money that may still be spent is no income, unless Form 10 named a shorter
     accumulated({ ...left, AccumlatedYear: '2018' }),
   );
   expect(told).toEqual([true, false, false]);
+});
+
+test('a gain on assets of the corpus leaves Schedule J, and Schedule R has it', () => {
+  const books: Answers = {
+    ScheduleAI_NetConsdrnTrnsfrCapAsst: 500000,
+    Educational_Revenue: 1740000,
+    OwnFund_OtherCorpus: 2500000,
+    ApplicationOfFunds_Investments: 2500000,
+    ApplicationOfFunds_InvestmentUS11_5: 2500000,
+    itr7_schedule_wizard_rFlg: true,
+    ...deposits(2500000, { InvestementOutOff: '1' }),
+  };
+  const inJ = (ReceivedCorpus: number, Investment_11_5: number): Answers => ({
+    ...books,
+    ScheduleJ_A1Dtls: [
+      row('ScheduleJ_A1Dtls', {
+        CorpusDonation: '3',
+        OpeningBlc: 2000000,
+        ReceivedCorpus,
+        Investment_11_5,
+      }),
+    ],
+  });
+  const told = (changed: Answers) => {
+    const { errors, warnings } = prepare({ ...trust.answers, ...changed }, stateOn(trust.today));
+    return [...errors, ...warnings];
+  };
+  expect(told(inJ(500000, 2500000))).toEqual(['ScheduleVC_Temp_TotalContribution']);
+  expect(told({ ...inJ(0, 2000000), CorpOthThan_AnyOtherReason: 500000 })).toEqual([]);
 });

@@ -7,11 +7,13 @@ import {
   checks,
   compute,
   countedLast,
+  en,
   equal,
   fails,
   formula,
   greater,
   heading,
+  hi,
   higherOf,
   isOneOf,
   isYes,
@@ -134,9 +136,10 @@ export const contributionChecks = checks({
       greater(sum(CorpusFunds.ReceivedCorpus), ScheduleVC.TotalContribution),
     ),
     [
-      'The corpus received during the year in Schedule J is more than the corpus fund donations here. If the rest was given for the corpus, enter it in A i or B i, and take it out of A ii or B ii. If not, such as a gain or own surplus, take it out of Schedule J.',
-      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। यदि शेष राशि कॉर्पस के लिए दी गई थी, तो उसे A i या B i में भरें और A ii या B ii से हटाएँ। यदि नहीं, जैसे अभिलाभ या अपना अधिशेष, तो उसे अनुसूची जे से हटाएँ।',
+      'The corpus received during the year in Schedule J is more than the corpus fund donations here. If the rest was given for the corpus, enter it in A i or B i, and take it out of A ii or B ii. If not, such as a gain or own surplus, take it out of part A1 of Schedule J, also where that shows it as invested. If it is part of the corpus in the balance sheet, it stays there: enter it in Schedule R under “Any other reason”.',
+      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। यदि शेष राशि कॉर्पस के लिए दी गई थी, तो उसे A i या B i में भरें और A ii या B ii से हटाएँ। यदि नहीं, जैसे अभिलाभ या अपना अधिशेष, तो उसे अनुसूची जे के भाग A1 से हटाएँ, वहाँ की विनिहित राशि से भी। यदि वह तुलनपत्र के कॉर्पस में है, तो वहाँ रहने दें: उसे अनुसूची आर में "कोई अन्य कारण" में भरें।',
     ],
+    { elsewhere: [CorpusFunds.ReceivedCorpus] },
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
     'Anonymous donations (D i) are more than the contributions other than corpus (A ii e and B ii). What has no known giver is no corpus: enter it in A ii d or B ii, or correct D i.',
@@ -182,15 +185,15 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'At their value, land and buildings for the corpus belong in A i or B i; rice, clothes and other gifts in kind in A ii d or B ii once used up or sold. Of other land, buildings and shares only the gain counts, in line 8 of Schedule AI. Gold, vehicles and other things kept belong in no line.',
-        'अपने मूल्य पर, कॉर्पस की भूमि और भवन A i या B i में आते हैं; चावल, कपड़े और वस्तु के रूप में मिले अन्य संदान A ii d या B ii में, उपयोग होने या बिकने पर। अन्य भूमि, भवनों और शेयरों का केवल अभिलाभ गिना जाता है, अनुसूची एआई की पंक्ति 8 में। सोना, वाहन और अन्य वस्तुएँ जो पास रखी गईं, किसी पंक्ति में नहीं आतीं।',
+        'Gifts in kind for the corpus belong in A i or B i, at their value. All others, such as rice, gold, shares or land, count only once they are used up or sold: their value, unless taxed before, in A ii d or B ii, and what the sale brought beyond it in line 8 of Schedule AI.',
+        'कॉर्पस के लिए वस्तु के रूप में मिले संदान अपने मूल्य पर A i या B i में आते हैं। अन्य सभी, जैसे चावल, सोना, शेयर या भूमि, तभी गिने जाते हैं जब उपयोग हो जाएँ या बिकें: उनका मूल्य, यदि उस पर पहले कर नहीं लगा, A ii d या B ii में, और बिक्री में उससे अधिक मिली राशि अनुसूची एआई की पंक्ति 8 में।',
       ),
     ),
     shownWhen(
       isYes(Applies.party),
       note(
-        'Only contributions, as the party reports them to the Election Commission. Membership fees belong in line 1e of Schedule OS.',
-        'केवल अंशदान, जैसे दल उन्हें निर्वाचन आयोग को बताता है। सदस्यता शुल्क अनुसूची ओएस की पंक्ति 1e में आता है।',
+        `All contributions, not only those above ${en(limits.recordedContribution)} that the party reports to the Election Commission. Membership fees belong in line 1e of Schedule OS.`,
+        `सभी अंशदान, न कि केवल ${hi(limits.recordedContribution)} से अधिक वाले जिन्हें दल निर्वाचन आयोग को बताता है। सदस्यता शुल्क अनुसूची ओएस की पंक्ति 1e में आता है।`,
       ),
     ),
     contributions,

@@ -5,8 +5,8 @@ const PLACE = 'ITRForm7.Schedule115BBI';
 
 /** What section 13(1)(d) excepts of shares. */
 export const allowedShares: Text = [
-  `Not meant are shares of public sector companies, those of the corpus on ${en(days.corpusAssetsKept)} and their bonus shares, and donated ones sold by the end of the year after the gift (section 13(1)(d)).`,
-  `वे शेयर नहीं जो ${hi(days.corpusAssetsKept)} को कॉर्पस के थे, न उन पर मिले बोनस शेयर, न दान में मिले शेयर जो अगले वर्ष के अंत तक बेच दिए गए, न पब्लिक सेक्टर कंपनियों के शेयर (धारा 13(1)(घ))।`,
+  `Not meant are shares of public sector companies, any donated after ${en(days.giftsToBeInvested)}, and those of the corpus on ${en(days.corpusAssetsKept)} with their bonus shares.`,
+  `इनमें नहीं आते: पब्लिक सेक्टर कंपनियों के, ${hi(days.giftsToBeInvested)} के बाद दान में मिले, और ${hi(days.corpusAssetsKept)} को कॉर्पस के शेयर, बोनस शेयरों सहित।`,
 ];
 
 /** Section 12(2) taxes it at the normal rates, and by section 13(6) it costs no exemption. */
@@ -36,8 +36,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `Income of the year, up to what lies in shares and the like (Schedule J, part D). Leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). ${allowedShares[0]}`,
-        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D)। उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। ${allowedShares[1]}`,
+        `Income of the year, up to what lies in shares and the like (Schedule J, part D), without what part E brought into line 1. Leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). ${allowedShares[0]}`,
+        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D), भाग E से पंक्ति 1 में आई राशि छोड़कर। उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। ${allowedShares[1]}`,
       ],
     },
   ),

@@ -12,6 +12,7 @@ import {
   ifElse,
   isEmpty,
   isFilled,
+  isOneOf,
   isYes,
   less,
   line,
@@ -30,7 +31,7 @@ import {
 } from '../../define';
 import { holdsForAmount } from '../../common-rules';
 import { Applies, isSection11, ScheduleWizard } from '../../ticks';
-import { OrgFirmInfo } from '../../general/fields';
+import { FilingStatus, OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
 import {
@@ -127,6 +128,13 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
       note(
         'In line 3 leave out assets that Schedule 115TD taxes: that tax is final (section 115TD(6)).',
         'पंक्ति 3 में वे आस्तियाँ न भरें जिन पर अनुसूची 115नघ में कर लगता है: वह कर अंतिम है (धारा 115नघ(6))।',
+      ),
+    ),
+    shownWhen(
+      isOneOf(FilingStatus.SecExemptionClaimed, '23CVI', '23CVIA'),
+      note(
+        `In line 4 also leave out shares of public companies that the corpus held on ${en(days.corpusSharesKept)}, with bonus shares (section 10(23C)).`,
+        `पंक्ति 4 में पब्लिक कंपनियों के वे शेयर भी न भरें जो ${hi(days.corpusSharesKept)} को कॉर्पस में थे, बोनस शेयरों सहित (धारा 10(23ग))।`,
       ),
     ),
     statement(
