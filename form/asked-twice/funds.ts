@@ -92,7 +92,14 @@ const investedOfCorpus = sum(Investment.AmtOfInvestment, equal(Investment.Invest
 const hasNoneInJ = all(
   isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
   not(any(hasRows(OtherConcern), hasRows(RelatedConcern))),
-  equal(total(sum(CorpusFunds.Investment_11_5_Other), sum(ScheduleI.AmountInvestedInOtherMode)), 0),
+  equal(
+    total(
+      sum(CorpusFunds.Investment_11_5_Other),
+      sum(ScheduleI.AmountInvestedInOtherMode),
+      sum(GiftsInKind.BalIncUs11),
+    ),
+    0,
+  ),
 );
 /** Shares of public sector companies, and what rule 17C allows. */
 const allowed = sum(Investment.AmtOfInvestment, isOneOf(Investment.ModeOfInvestment, '7', '13'));

@@ -118,6 +118,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ApplicationOfFunds_Investments: 1000000, ApplicationOfFunds_InvestmentUS11_5: 0 },
     { ApplicationOfFunds_Investments: 1000000, ApplicationOfFunds_InvestmentUS11_5: 1200000 },
   ],
+  [
+    'old gifts of shares that the balance sheet alone shows',
+    'ScheduleJ_Temp_InPartA',
+    { ApplicationOfFunds_Investments: 500000, ApplicationOfFunds_InvestmentUS11_5: 0 },
+    { ApplicationOfFunds_Investments: 500000, ApplicationOfFunds_InvestmentUS11_5: 0, ...gift('2021-08-15') },
+  ],
   ['a firm that Part A alone shows', 'ScheduleJ_Temp_FirmInPartA', firm, { ...firm, ...invested(0) }],
   [
     'shares of which only the dividends are taxed',
