@@ -74,6 +74,7 @@ test('a certificate in the list and again by kind warns', () => {
       ...university.answers,
       [table]: [{ TDSCreditName: 'S', ...row(table, certificate) }],
       [`${table}2`]: [row(`${table}2`, certificate)],
+      ScheduleAI_InterestIncome: 50000,
     },
     stateOn(university.today),
   );
@@ -115,6 +116,7 @@ const income = (ScheduleAI_Rent: number, ScheduleAI_InterestIncome: number) => (
   ScheduleAI_InterestIncome,
 });
 const ASKED = 'EqualCertificates_AreDifferent';
+const MISSING = 'CertifiedToTrust_other';
 
 test.each<[what: string, Scenario, certificates: Answers[], Answers, told: string[], amount: number]>([
   ['equal quarters', trust, [...times(4, rent), ...times(4, interest)], income(600000, 80000), [], 0],
@@ -122,10 +124,26 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   ['two quarters of rent', trust, [...times(2, rent), ...times(4, interest)], income(300000, 99000), [], 0],
   ['a certificate again', trust, [...times(2, rent), interest], income(150000, 20000), [ASKED], 150000],
   ['a quarter again', trust, [...times(5, rent), interest], income(600000, 20000), [ASKED], 150000],
-  // The sum is that of a row, however much other interest is entered.
-  ['a quarter again beside other interest', trust, times(5, interest), income(0, 93000), [ASKED], 20000],
+  // No whole row makes up what is missing.
+  ['interest as the bank paid it out', trust, times(4, interest), income(0, 72000), [MISSING], 0],
+  [
+    'a quarter of rent again beside interest as it was paid out',
+    trust,
+    [...times(5, rent), ...times(4, interest)],
+    income(600000, 72000),
+    [MISSING, ASKED],
+    150000,
+  ],
   ['a file read twice', trust, [...times(8, rent), interest], income(600000, 20000), [ASKED], 600000],
-  ['one again beside other interest', trust, times(2, interest), income(0, 900000), [ASKED], 20000],
+  [
+    'the file of one bank read twice',
+    trust,
+    [...times(8, interest), ...times(4, certificate('PNEK54321C', 'OS', 6000, 60000))],
+    income(0, 320000),
+    [ASKED],
+    80000,
+  ],
+  ['two quarters beside other interest', trust, times(2, interest), income(0, 900000), [], 0],
   [
     'two quarters whose rent is entered in part',
     trust,
@@ -135,7 +153,7 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
     150000,
   ],
   ['equal quarters of a school', schools, times(4, school), {}, [], 0],
-  ['a certificate of a school again', schools, times(2, school), {}, [ASKED], 20000],
+  ['two quarters of a school', schools, times(2, school), {}, [], 0],
 ])('%s: what may be there twice is asked about once', (_, sample, rows, entered, told, amount) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const returnWith = (TDSOthThanSalaryDtls: Answers[]) =>

@@ -46,7 +46,7 @@ import { grants, Local, ScheduleVC } from '../schedules/contributions/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { leftOutOfScheduleAI } from '../schedules/specified-income/totals';
-import { CertifiedToTrust, inDoubt, ROUNDING } from '../schedules/taxes-paid/certified-checks';
+import { CertifiedToTrust, ROUNDING } from '../schedules/taxes-paid/certified-checks';
 import { Deductors } from '../schedules/taxes-paid/tds-fields';
 import { PartB_TI } from '../total-income/exempt-fields';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
@@ -113,7 +113,7 @@ export default rules(
     warn(ScheduleAI.RecptMainObj, {
       when: all(mustApplyIncome, isEmpty(profit), not(hasEntriesIn(Incomes.business))),
       brokenWhen: greater(
-        formula`${CertifiedToTrust.fees} - ${inDoubt} - ${ROUNDING}`,
+        formula`${CertifiedToTrust.fees} - ${ROUNDING}`,
         total(
           ScheduleAI.RecptMainObj,
           ScheduleAI.Commission,

@@ -49,15 +49,11 @@ export const sumBetween = (amount: Field, day: Field, first: string, last: strin
   sum(amount, all(atLeast(day, first), atMost(day, last)));
 
 /**
- * What may have been entered twice by the certificates of tax deducted or collected, given as rowsWith({ from, year, tax, receipt,
- * head }), and by the income that is entered under the heads (section 198).
+ * What may have been entered twice of the certificates of one head, given as rowsWith({ from, year, tax, receipt }), by the income
+ * that is entered under it (section 198).
  */
-export const receiptsEnteredTwice = (certificates: Formula[], income: Record<string, Part>) =>
-  helper(
-    'receiptsEnteredTwice',
-    { formula: `[${certificates.map(operand).join(', ')}].flat()` },
-    named(income),
-  );
+export const receiptsEnteredTwice = (certificates: Formula[], income: Part) =>
+  helper('receiptsEnteredTwice', { formula: `[${certificates.map(operand).join(', ')}].flat()` }, income);
 
 // ---- Rates
 

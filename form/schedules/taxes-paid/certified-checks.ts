@@ -115,7 +115,12 @@ export default rules(
 export const ROUNDING = 100;
 
 /** Asked under “Taxes paid”: what is deleted there is not missing elsewhere. */
-export const inDoubt = ifElse(not(isYes(EqualCertificates.AreDifferent)), EqualCertificates.Repeated, 0);
+const inDoubt = (certified: Field) => {
+  const { Rent, Interest, AreDifferent } = EqualCertificates;
+  if (certified === Certified.gains) return 0;
+  const repeated = [Certified.house, CertifiedToTrust.house].includes(certified) ? Rent : Interest;
+  return ifElse(not(isYes(AreDifferent)), repeated, 0);
+};
 
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
 function comparedWith(
@@ -125,7 +130,7 @@ function comparedWith(
   [than, hindi]: Text,
   [others, inHindi]: Text,
 ) {
-  const isMore = all(when, greater(formula`${certified} - ${inDoubt} - ${ROUNDING}`, entered));
+  const isMore = all(when, greater(formula`${certified} - ${inDoubt(certified)} - ${ROUNDING}`, entered));
   return {
     isMore,
     shown: shownWhen(

@@ -3,6 +3,7 @@ import {
   all,
   atMost,
   compute,
+  equal,
   formula,
   greater,
   ifElse,
@@ -22,66 +23,48 @@ import { holdsForAmount } from '../../common-rules';
 import { Prefilled } from '../../tables/prefill';
 import { allInterest, allRent } from '../aggregate-income/totals';
 import { EqualCertificates as Equal } from './fields';
-import { Collectors } from './tcs-fields';
 import {
   Deductors,
   Payers,
   TDSOthThanSalaryDtls2 as Earlier,
-  TDSOthThanSalaryDtls3 as GivenAway,
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
 } from './tds-fields';
 import { collected, deducted } from './totals';
-
-const taxCollected = total(
-  Collectors.BroughtFwdTCSAmt,
-  Collectors.TaxCollectedOwnHands,
-  Collectors.TaxCollectedOwnHandsSec5A,
-);
-
-type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome', Field>;
-const claimed = (row: Claimed, deducted: Record<string, Field | Formula>) =>
-  rowsWith({
-    ...deducted,
-    receipt: ifElse(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, 0),
-    head: row.HeadOfIncome,
-  });
-const ofAnyKind = (row: typeof Deductors | typeof Payers, from: Field | Formula) =>
-  claimed(row, {
-    from,
-    year: row.DeductedYr,
-    tax: total(row.BroughtFwdTDSAmt, row.TaxDeductedOwnHands, row.TaxDeductedTDS),
-  });
-
-const repeated = receiptsEnteredTwice(
-  [
-    ofAnyKind(Deductors, Deductors.TANOfDeductor),
-    ofAnyKind(Payers, formula`${Payers.PANOfBuyerTenant} || ${Payers.AadhaarOfBuyerTenant}`),
-    ...[Earlier, EarlierOfOthers].map((row) =>
-      claimed(row, { from: row.TANOfDeductor, year: row.DeductedYr, tax: row.BroughtFwdTDSAmt }),
-    ),
-    claimed(OfOthers, { from: OfOthers.TANOfDeductor, tax: OfOthers.TaxDeductedTDS }),
-    rowsWith({
-      from: GivenAway.TANOfDeductor,
-      tax: GivenAway.TaxDeductedOwnHands,
-      receipt: GivenAway.TaxClaimedIncome,
-    }),
-    // Of tax collected there is no receipt.
-    rowsWith({
-      from: Collectors.TANOfDeductor,
-      year: Collectors.DeductedYr,
-      tax: taxCollected,
-      receipt: taxCollected,
-    }),
-  ],
-  { HP: allRent, OS: allInterest },
-);
 
 /** What the portal has in all stands here once. */
 const areKnown = all(
   greater(Prefilled.Deducted, 0),
   atMost(total(deducted, collected), total(Prefilled.Deducted, Prefilled.Collected)),
 );
+
+type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome', Field>;
+const repeatedUnder = (head: 'HP' | 'OS', income: Formula) => {
+  const claimed = (row: Claimed, deducted: Record<string, Field | Formula>) =>
+    rowsWith({
+      ...deducted,
+      receipt: ifElse(
+        all(greater(row.TaxClaimedOwnHands, 0), equal(row.HeadOfIncome, head)),
+        row.GrossAmount,
+        0,
+      ),
+    });
+  const ofAnyKind = (row: typeof Deductors | typeof Payers, from: Field | Formula) =>
+    claimed(row, {
+      from,
+      year: row.DeductedYr,
+      tax: total(row.BroughtFwdTDSAmt, row.TaxDeductedOwnHands, row.TaxDeductedTDS),
+    });
+  const certificates = [
+    ofAnyKind(Deductors, Deductors.TANOfDeductor),
+    ofAnyKind(Payers, formula`${Payers.PANOfBuyerTenant} || ${Payers.AadhaarOfBuyerTenant}`),
+    ...[Earlier, EarlierOfOthers].map((row) =>
+      claimed(row, { from: row.TANOfDeductor, year: row.DeductedYr, tax: row.BroughtFwdTDSAmt }),
+    ),
+    claimed(OfOthers, { from: OfOthers.TANOfDeductor, tax: OfOthers.TaxDeductedTDS }),
+  ];
+  return ifElse(not(areKnown), receiptsEnteredTwice(certificates, income), 0);
+};
 
 export const areEqualInDoubt = greater(Equal.Repeated, 0);
 
@@ -91,13 +74,15 @@ export const oneRowIsEnough = note(
 );
 
 export default rules(
-  compute(Equal.Repeated, ifElse(not(areKnown), repeated, 0)),
+  compute(Equal.Rent, repeatedUnder('HP', allRent)),
+  compute(Equal.Interest, repeatedUnder('OS', allInterest)),
+  compute(Equal.Repeated, total(Equal.Rent, Equal.Interest)),
   holdsForAmount(Equal.AreDifferent, Equal.Repeated),
   warn(Equal.AreDifferent, {
     brokenWhen: all(areEqualInDoubt, not(isYes(Equal.AreDifferent))),
     says: [
-      `Some certificates are equal in deductor and amounts, and ${rupees(Equal.Repeated)} may be entered twice. Delete a row whose certificate stands there already. If each is a receipt of its own, answer Yes.`,
-      `कुछ प्रमाणपत्रों में कटौतीकर्ता और राशियाँ समान हैं, और ${rupees(Equal.Repeated)} की राशि संभवतः दो बार भरी गई है। जो प्रमाणपत्र दोबारा भरा गया है, उसकी पंक्ति हटाएँ। यदि हर पंक्ति अलग प्राप्ति की है, तो "हाँ" चुनें।`,
+      `Some certificates are equal, and ${rupees(Equal.Repeated)} may be entered twice. Compare the total of their deductor with Form 26AS: if it is less there, delete the row that is too many; if not, answer Yes.`,
+      `कुछ प्रमाणपत्र समान हैं, और ${rupees(Equal.Repeated)} की राशि संभवतः दो बार भरी गई है। उनके कटौतीकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो तो अतिरिक्त पंक्ति हटाएँ; नहीं तो "हाँ" चुनें।`,
     ],
   }),
 );

@@ -18,6 +18,8 @@ export const CertificatesByKind = entity('CertificatesByKind', false, {
 
 /** Of certificates that are equal. */
 export const EqualCertificates = entity('EqualCertificates', false, {
+  Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
+  Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),
   Repeated: amount('May be entered twice', 'संभवतः दो बार भरी गई राशि'),
   AreDifferent: yesNo(
     'Are the equal rows different receipts, such as those of several quarters?',
