@@ -180,12 +180,12 @@ export const incomeChecks = checks({
     { at: [TreatyIncome.DTAAamt] },
   ),
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
-    greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
+    all(greater(ScheduleOS.IncChargeableFrmOthSrc, 0), not(isYes(ScheduleOS.IsOutsideProperty))),
     [
-      'Interest and dividends of a trust or institution belong in Schedule AI. Check that only income from outside the trust property is entered here.',
-      'न्यास या संस्था के ब्याज और लाभांश अनुसूची एआई में आते हैं। जाँचें कि यहाँ केवल न्यास की संपत्ति से बाहर की आय भरी गई है।',
+      'Interest and dividends of the trust or institution belong in Schedule AI: enter there what is missing, and delete them here. If all income here is from outside its property, answer Yes below.',
+      'न्यास या संस्था के ब्याज और लाभांश अनुसूची एआई में आते हैं: जो वहाँ न हों उन्हें भरें, और यहाँ से हटाएँ। यदि यहाँ की पूरी आय उसकी संपत्ति से बाहर की है, तो नीचे "हाँ" चुनें।',
     ],
-    { when: mustApplyIncome },
+    { when: mustApplyIncome, at: [ScheduleOS.IsOutsideProperty] },
   ),
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(
     greater(NRIDTAADtlsSchOS1.Item1, Income.GrossIncChrgblTaxAtAppRate),
