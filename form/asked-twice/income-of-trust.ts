@@ -217,8 +217,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: namesDonation,
       says: [
-        `Donations and grants stand only in Schedule VC, which has ${rupees(ScheduleVC.TotalContribution)}: enter there what is missing, and delete this row. If this is interest or a fee, call it so.`,
-        `संदान और अनुदान केवल अनुसूची वीसी में आते हैं, जहाँ ${rupees(ScheduleVC.TotalContribution)} हैं: जो वहाँ न हो उसे भरें, और यह पंक्ति हटाएँ। यदि यह ब्याज या शुल्क है, तो प्रकृति में वही लिखें।`,
+        `Is this a donation or grant to you? It stands only in Schedule VC, which has ${rupees(ScheduleVC.TotalContribution)}: enter it there, if it is missing, and delete this row. If it is other income, add “income” to its nature.`,
+        `क्या यह आपको मिला संदान या अनुदान है? वह केवल अनुसूची वीसी में आता है, जहाँ ${rupees(ScheduleVC.TotalContribution)} हैं: वहाँ न हो तो भरें, और यह पंक्ति हटाएँ। यदि यह अन्य आय है, तो प्रकृति में "आय" जोड़ें।`,
       ],
     }),
   ),

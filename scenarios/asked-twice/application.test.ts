@@ -123,12 +123,6 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
   ['repaid loan', 'SpentOnObjects_HoldsCounted', { ...repaid, Educational_Capital: 1000000 }, repaid],
   [
-    'deposits to be given back',
-    'ScheduleAI_OthersIncDtls_OthNatOfInc',
-    income('Refundable deposits of residents'),
-    income('Forfeited deposits of residents'),
-  ],
-  [
     'repaid loan, while as much was bought',
     'SpentOnObjects_HoldsCounted',
     { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'Y' },

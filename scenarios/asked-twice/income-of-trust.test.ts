@@ -109,6 +109,36 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     named('Interest on grants'),
   ],
   [
+    'grant by another name',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('CSR grant'),
+    named('Grant returned by a partner'),
+  ],
+  [
+    'loan that was taken',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('Unsecured loan from a trustee'),
+    named('Loan scholarships repaid'),
+  ],
+  [
+    'loan that is called income',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('Staff loan'),
+    named('Staff loan, income'),
+  ],
+  [
+    'income tax paid back',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('Income-tax refund'),
+    named('Refund of municipal tax'),
+  ],
+  [
+    'own money',
+    'ScheduleAI_OthersIncDtls_OthNatOfInc',
+    named('Transfer from general fund'),
+    named('Caution money written back'),
+  ],
+  [
     'loan by another name',
     'ScheduleAI_OthersIncDtls_OthNatOfInc',
     { ...named('Received from State Bank'), ...borrowed },

@@ -13,17 +13,24 @@ export const ScheduleAI_OthersIncDtls = table(
   },
 );
 
-const LOAN = '^(?!.*(interest|income|fee|charge|waive|ब्याज|आय|शुल्क)).*(loan|borrow|overdraft|ऋण|लोन|कर्ज|उधार)';
-export const namesLoan = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, LOAN);
+/** A name that begins with what was received, and does not go on to say that it was returned, written back or the like. */
+const isReceived = (what: string) =>
+  isNamed(
+    ScheduleAI_OthersIncDtls.OthNatOfInc,
+    `^(?!.*(income|आय))(\\S+ (से )?)?(${what})( ?[,(-]| received(?! back)| taken| from| in aid| प्राप्त|$)`,
+  );
+export const namesLoan = isReceived('loans?|overdraft|borrowings?|ऋण|लोन|कर्ज|उधार');
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
+export const namesDonation = isReceived(
+  'donations?|grants?|voluntary contributions?|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान',
+);
 
-const TAX_REFUND = '^(?!.*(interest|ब्याज|gst|property))(?=.*(refund|रिफंड|प्रतिदाय)).*(tax|tds|आयकर)';
-export const namesTaxRefund = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, TAX_REFUND);
-
-const DEPOSIT =
-  '^(?!.*(interest|forfeit|fixed|\\bfdr?\\b|ब्याज|ज़ब्त|जब्त|सावधि)).*((refundable|caution|security|entry|resident|tenant|student).*deposit|caution money|deposits?\\b.*(resident|tenant|student)|जमानत|कॉशन)';
-/** A deposit that is to be given back. */
-export const namesDeposit = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DEPOSIT);
+const INCOME_TAX = 'income.?tax|\\bt[dc]s\\b|आयकर|टीडीएस';
+const REFUND = 'refund|रिफंड|प्रतिदाय';
+export const namesTaxRefund = isNamed(
+  ScheduleAI_OthersIncDtls.OthNatOfInc,
+  `^(?!.*(interest|ब्याज))(?=.*(${REFUND})).*(${INCOME_TAX})`,
+);
 
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['Before TDS', 'टीडीएस सहित'];
@@ -31,17 +38,13 @@ const beforeTax: Text = ['Before TDS', 'टीडीएस सहित'];
 const EARNED =
   'interest|dividend|\\brent|fee|charge|sale|gain|profit|grant|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री|अनुदान';
 const OWN_MONEY =
-  '(transfer|withdr|drawn|taken).*(from|out of).*(fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)';
+  '(transfer|withdr|drawn|taken).*(from|out of).*((general|building) fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)';
 /** Money of earlier years that was only moved or used, such as a transfer from a fund. */
 export const namesOwnMoney = isNamed(
   ScheduleAI_OthersIncDtls.OthNatOfInc,
   `^(?!.*(${EARNED})).*(${OWN_MONEY})`,
 );
 export const namesIncome = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, `${EARNED}|income|आय`);
-
-const DONATION =
-  '^(?!.*(interest|income|fee|sale|ब्याज|आय|शुल्क|बिक्री)).*(donation|\\bgrants?\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान)';
-export const namesDonation = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, DONATION);
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {

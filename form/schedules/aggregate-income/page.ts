@@ -47,13 +47,7 @@ import {
   comparedWithAI,
   exemptByCertificates,
 } from '../taxes-paid/certified-checks';
-import {
-  namesDeposit,
-  namesLoan,
-  namesTaxRefund,
-  ScheduleAI as Income,
-  ScheduleAI_OthersIncDtls as Other,
-} from './fields';
+import { namesLoan, namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
 import { incomeChecks, isInScheduleVC, isWholePrice } from './checks';
 import { allInterest, allRent } from './totals';
 
@@ -150,22 +144,15 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesLoan,
     says: [
-      'If a loan that you gave is paid back, or this is interest, add “income” to its nature. A loan that you took is none: delete this row, and enter it in part A2 of Schedule J.',
-      'यदि यह दिए गए ऋण की वापसी या ब्याज है, तो प्रकृति में "आय" जोड़ें। लिया गया ऋण आय नहीं है: यह पंक्ति हटाएँ, और उसे अनुसूची जे के भाग A2 में भरें।',
-    ],
-  }),
-  warn(Other.OthNatOfInc, {
-    brokenWhen: namesDeposit,
-    says: [
-      'Deposits that are to be given back are no income: delete this row, and leave them out of the other lines, too. If one was kept for good, add “forfeited” to its nature.',
-      'लौटाई जाने वाली जमा राशियाँ आय नहीं हैं: यह पंक्ति हटाएँ, और उन्हें अन्य पंक्तियों में भी न भरें। यदि कोई राशि लौटानी नहीं है, तो प्रकृति में "ज़ब्त" जोड़ें।',
+      'Is this a loan that you took? It is no income: delete this row, and enter the loan in part A2 of Schedule J. If it is income, add “income” to its nature.',
+      'क्या यह आपका लिया गया ऋण है? वह आय नहीं है: यह पंक्ति हटाएँ, और ऋण को अनुसूची जे के भाग A2 में भरें। यदि यह आय है, तो प्रकृति में "आय" जोड़ें।',
     ],
   }),
   warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
-      'Tax that is refunded is no income. Only the interest paid with it is: enter that alone and call it interest, or delete this row.',
-      'लौटाया गया कर आय नहीं है। केवल उसके साथ मिला ब्याज आय है: वही राशि भरें और प्रकृति में "ब्याज" लिखें, या यह पंक्ति हटाएँ।',
+      'Is this income tax paid back to you? It is no income: delete this row, or enter only the interest that came with it and call it interest.',
+      'क्या यह आपको लौटाया गया आयकर है? वह आय नहीं है: यह पंक्ति हटाएँ, या केवल उसके साथ मिला ब्याज भरें और प्रकृति में "ब्याज" लिखें।',
     ],
   }),
   warn(Income.NetConsdrnTrnsfrCapAsst, {
@@ -223,8 +210,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     shownWhen(mayBeCommercial, section('General public utility', 'सामान्य लोक उपयोगिता', Income.IsFromTrade)),
     note(
-      'Line 9 b also takes loans and scholarships paid back to you that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and tax refunds are no income: enter them in no line.',
-      'दिए गए ऋण और छात्रवृत्तियाँ, जो खर्च में गिनी गईं, लौटने पर पंक्ति 9 b में आती हैं, और आय में ली गई लावारिस कॉशन मनी भी। लिए गए ऋण, लौटाई जाने वाली जमा राशि और लौटाया गया कर आय नहीं हैं: उन्हें कहीं न भरें।',
+      'Line 9 b also takes loans and scholarships paid back to you that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and income-tax refunds are no income: leave them out.',
+      'दिए गए ऋण और छात्रवृत्तियाँ, जो खर्च में गिनी गईं, लौटने पर पंक्ति 9 b में आती हैं, और आय में ली गई लावारिस कॉशन मनी भी। लिए गए ऋण, लौटाई जाने वाली जमा राशि और लौटाया गया आयकर आय नहीं हैं: उन्हें न भरें।',
     ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       csv: true,
