@@ -85,8 +85,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
           Wizard.schAI_flg,
           69,
           [
-            'All receipts of the organisation but donations: school fees, hospital charges, rent, interest; of a trust or institution under section 11 or 10(23C) also agricultural income.',
-            'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज; धारा 11 या 10(23ग) के न्यास या संस्था की कृषि आय भी।',
+            'All receipts of the organisation but donations: school fees, hospital charges, rent, interest.',
+            'संदान को छोड़कर संगठन की सभी प्राप्तियाँ: विद्यालय शुल्क, अस्पताल प्रभार, किराया, ब्याज।',
           ],
           farming,
           ...whatToEnter('house', ['House property', 'गृह संपत्ति']),

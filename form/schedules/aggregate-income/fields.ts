@@ -78,8 +78,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Also rent of farmland. Leave the line empty if you rely on section 10(1), which exempts it, applied or not; its costs then do not belong in Schedule A.',
-      'कृषि भूमि का किराया भी। यदि धारा 10(1) का सहारा लेते हैं, जो उपयोजन के बिना भी छूट देती है, तो खाली छोड़ें; तब लागत अनुसूची ए में नहीं।',
+      'Normally empty: section 10(1) exempts it, spent or not, also the rent of farmland. Its costs then do not belong in Schedule A.',
+      'प्रायः खाली: धारा 10(1) उपयोजन के बिना भी छूट देती है, कृषि भूमि के किराए पर भी। तब उसकी लागत अनुसूची ए में नहीं आती।',
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
@@ -87,8 +87,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ, बहियों का लाभ नहीं ("शुद्ध प्रतिफल")',
     {
       help: [
-        `The price less expenses and the cost of the asset (not book value); 0 if negative. A gift or legacy, also in the corpus, cost what its previous owner paid (section 49(1)); if it counted as income, that value. Index the cost of long-term assets, where section 48 allows; if either owner had them before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
-        `विक्रय मूल्य में से व्यय और आस्ति की लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत की आस्ति, कॉर्पस की भी, पिछले स्वामी की लागत पर (धारा 49(1)); आय में गिनी गई हो तो उसी मूल्य पर। दीर्घकालिक की लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
+        `Of each asset the price less expenses and its cost (not book value); 0 if negative. A gift or legacy, also in the corpus, cost what its previous owner paid (section 49(1)); if it counted as income, that value. Index the cost of long-term assets, where section 48 allows; if either owner had them before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
+        `हर आस्ति के विक्रय मूल्य में से व्यय और लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत की आस्ति, कॉर्पस की भी, पिछले स्वामी की लागत पर (धारा 49(1)); आय में गिनी गई हो तो उसी मूल्य पर। दीर्घकालिक की लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
       ],
     },
   ),

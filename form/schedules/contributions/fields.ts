@@ -7,8 +7,8 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Without such words, or not first deposited or invested for the corpus: in ${elsewhere}.`,
-      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्द न हों, या पहले कॉर्पस के लिए जमा या विनिहित न हो: ${elsewhere}।`,
+      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Without such words, or not first in an account or deposit of its own: in ${elsewhere}.`,
+      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्द न हों, या पहले उसके अपने खाते या जमा में न हो: ${elsewhere}।`,
     ],
   });
 

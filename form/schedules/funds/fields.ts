@@ -108,8 +108,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
   ClosingBlc: amount(`Balance on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को शेष`, { signed: true }),
   Investment_11_5: amount(
-    'Of this balance, in bank deposits and other modes of section 11(5)',
-    'इस शेष में से, बैंक जमा और धारा 11(5) के अन्य ढंगों में राशि',
+    'Of this balance, in bank deposits and other modes of section 11(5), not what was built',
+    'इस शेष में से, बैंक जमा और धारा 11(5) के अन्य ढंगों में राशि, निर्माण में लगी नहीं',
   ),
   AmtTaxedInAY: amount(
     'Of what is invested in other modes, taxed in an earlier assessment year',
