@@ -10,7 +10,7 @@ export function NothingToEnter({ page }: { page: ReturnPage }) {
   const chapter = useMemo(() => {
     const empty = emptyChapterOf(name);
     return empty && mayStayEmpty(empty) ? empty : undefined;
-  }, [page]);
+  }, [page.view.value]);
   // What must be filled in is asked for.
   if (!chapter || isConfirmed(name) || page.dirty || !page.form.valid) return null;
   const goOn = () => {
