@@ -4,7 +4,6 @@ import {
   all,
   amount,
   any,
-  atLeast,
   atMost,
   checks,
   compute,
@@ -19,6 +18,7 @@ import {
   isNo,
   isOneOf,
   isYes,
+  less,
   not,
   notBelowZero,
   percentOf,
@@ -52,22 +52,18 @@ export default rules(
   compute(Received.inAll, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
 );
 
+/** It asks for the profit of a business alone; who entered all that trade brought has no less there. */
 const line2 = ScheduleAI.RecptsIncidentalObj;
-/** The other lines of Schedule AI in which receipts from trade may stand. */
+/** The lines of Schedule AI for other receipts from trade. */
 export const outsideLine2 = total(
   ScheduleAI.RecptMainObj,
   ScheduleAI.Rent,
   ScheduleAI.Commission,
   ScheduleAI.OtherIncome,
 );
-/** All that trade brought, or just what the other lines lack of it. */
-const isReceiptsInLine2 = all(
-  greater(Received.fromTrade, 0),
-  any(atLeast(line2, Received.fromTrade), equal(line2, formula`${Received.fromTrade} - (${outsideLine2})`)),
-);
 /** Of a business Schedules AI and BP have only the profit, which may be nothing. */
 export const mayHaveProfitAlone = any(
-  all(isFilled(line2), not(isReceiptsInLine2)),
+  all(isFilled(line2), any(equal(Received.fromTrade, 0), less(line2, Received.fromTrade))),
   hasEntriesIn(Incomes.business),
 );
 const allReceipts = total(

@@ -84,10 +84,10 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
   ['hall', 'ScheduleAI_RecptsIncidentalObj', { ...withHall, ScheduleAI_Rent: null }, withHall],
   [
-    'hall in line 2',
+    'hall in two lines',
     'ScheduleAI_RecptsIncidentalObj',
     { ...withHall, ScheduleAI_Rent: 500000 },
-    { ...withHall, ScheduleAI_Rent: 500000, ...profit(1000000) },
+    { ...withHall, ScheduleAI_Rent: 500000, ScheduleAI_RecptMainObj: 1000000 },
   ],
   [
     'shop that breaks even',
@@ -159,10 +159,12 @@ test.each([
 test.each([
   ['its amounts tell it', 15, {}],
   ['a little more than the limit is more', 20.01, { ScheduleAI_Rent: 2000010, Local_OtherDonation: 8000000 }],
-  ['all of it in line 2, as was told', 15, { ScheduleAI_Rent: null, ...profit(1500000) }],
-  ['the rest of it in line 2', 15, { ScheduleAI_Rent: 500000, ...profit(1000000) }],
+  ['all of it in line 2', 15, { ScheduleAI_Rent: null, ...profit(1500000) }],
+  // 15 of 102 lakh
+  ['beside other rent', 14.71, { ScheduleAI_Rent: 700000, ScheduleAI_RecptMainObj: 1000000 }],
   ['what was typed stays', 12, { OtherDetailsUs2_15_PercntNatureOfTrade: 12 }],
   ['of a business only the profit is known', null, profit(100)],
+  ['also where that is just what other lines lack', null, { ScheduleAI_Rent: 500000, ...profit(1000000) }],
 ])('the share of trade is proposed: %s', (_, share, changed: Answers) => {
   const trade = Math.max(1500000, Number(changed.ScheduleAI_Rent ?? 0));
   const { formData } = prepare(
