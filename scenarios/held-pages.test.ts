@@ -61,6 +61,11 @@ test.each<[string, Scenario, Answers, errors: string[], held: string[]]>([
   expect(open(scenario, changes, pages[0]).errors).toEqual(errors);
 });
 
+test('who is to look at the check before he pays gets there', () => {
+  const { page } = open(updated, { TaxPayment1: [] }, 'Schedule_ATI_ITR7');
+  expect(page.leave('error_list_itr7', 'saved')).toBe(true);
+});
+
 test('an audit that the conditions of a party call done is not kept as undone', () => {
   const audit = { AuditFlag: 'Y', ...row('AuditDetails', { AuditedSection: '13A' }) };
   const { page } = open(party, { AuditDetails: [audit] }, 'parta_general2_itr7');

@@ -180,8 +180,8 @@ export const additionalTaxChecks = checks({
     ],
   ),
   PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
-    'Tax on the updated return is still due. Once “Check of the return” names nothing else to correct, pay it and add the challan in table 14.',
-    'अद्यतन विवरणी पर कर अभी देय है। जब "विवरणी की जाँच" में सुधारने को और कुछ न बचे, तब उसे चुकाएँ और चालान सारणी 14 में जोड़ें।',
+    'Tax on the updated return is still due. First open “Check of the return”, at the end of the contents, and correct what else it names. Then pay, and add the challan in table 14.',
+    'अद्यतन विवरणी पर कर अभी देय है। पहले विषय-सूची के अंत में "विवरणी की जाँच" खोलें और वहाँ बताई गई बाकी बातें सुधारें। फिर कर चुकाएँ और चालान सारणी 14 में जोड़ें।',
   ]),
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
