@@ -2,7 +2,6 @@
 import {
   all,
   any,
-  atMost,
   dueDate,
   equal,
   ifElse,
@@ -11,6 +10,7 @@ import {
   isNo,
   isOneOf,
   isYes,
+  less,
   not,
   total,
   type Part,
@@ -74,7 +74,8 @@ export const conditionsUs13A = {
   Report: all(
     isYes(PartyConditions.ReportUs29),
     isFilled(ScheduleLA.SubmissionDate),
-    atMost(ScheduleLA.SubmissionDate, dueDate),
+    // Section 29C(3) of the Representation of the People Act, 1951
+    less(ScheduleLA.SubmissionDate, dueDate),
   ),
   // Section 119(2)(b) condones a delay.
   Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, '20')),

@@ -31,8 +31,8 @@ test.each<[condition: string, answers: Answers]>([
   ['Audit', { AccountsAudited: 'N' }],
   ['Cash', { DonExceElectoralBond: 'Y' }],
   ['Report', { ReportUs29: 'N' }],
-  // The due date was 15 November 2024.
-  ['Report', { ScheduleLA_SubmissionDate: '2024-11-16' }],
+  // The due date was 15 November 2024: the report has to come before it.
+  ['Report', { ScheduleLA_SubmissionDate: '2024-11-15' }],
   ['Return', { FilingStatus_OrigRetFiledDate: '2024-11-16' }],
 ])('a party that breaks the condition "%s" loses the exemption: %o', (condition, answers) => {
   const { broken, formData } = resultOf(party, answers, 'Section13A');
@@ -41,7 +41,11 @@ test.each<[condition: string, answers: Answers]>([
 });
 
 test('a party without large contributions needs no record of them, and a condoned delay costs nothing', () => {
-  const small = { VoluntaryContribution: 'N', VoluntaryContributionElecBond: null };
+  const small = {
+    VoluntaryContribution: 'N',
+    VoluntaryContributionElecBond: null,
+    ScheduleLA_SubmissionDate: '2024-11-14',
+  };
   const condoned = { IncomeTaxSec: '20', FilingStatus_OrigRetFiledDate: null };
   const { broken, formData } = resultOf(party, { ...small, ...condoned }, 'Section13A');
   expect(broken).toEqual([]);
@@ -65,14 +69,17 @@ test.each<[condition: string, answers: Answers]>([
   });
 });
 
-test.each<[question: string, of: typeof party | typeof trust, state: string]>([
-  ['AccountsAudited', party, 'Section13A_Audit'],
-  ['ReportUs29', party, 'Section13A_Report'],
-  ['AccountsAudited', trust, 'Section13B_Audit'],
-  ['ReportAsPerRule17CA', trust, 'Section13B_Report'],
+const untilDueDate = ['2024-11-15', '2024-11-16'];
+const beforeDueDate = ['2024-11-14', '2024-11-15'];
+
+test.each<[question: string, of: typeof party | typeof trust, state: string, days: string[]]>([
+  ['AccountsAudited', party, 'Section13A_Audit', untilDueDate],
+  ['ReportUs29', party, 'Section13A_Report', beforeDueDate],
+  ['AccountsAudited', trust, 'Section13B_Audit', untilDueDate],
+  ['ReportAsPerRule17CA', trust, 'Section13B_Report', untilDueDate],
 ])(
-  'a No to %s is something to be done until the due date, and a lost exemption after it',
-  (question, of, state) => {
+  'a No to %s is something to be done while there is time, and a lost exemption after that',
+  (question, of, state, days) => {
     const on = (day: string) => {
       const answers = { ...of.answers, [question]: 'N', verification_Date: day };
       const { formData, warnings } = prepare(answers, stateOn(day));
@@ -81,7 +88,7 @@ test.each<[question: string, of: typeof party | typeof trust, state: string]>([
       expect(formData.PartB_TI2_GrossTotalIncome).toBeGreaterThan(0);
       return formData[state];
     };
-    expect(['2024-11-15', '2024-11-16'].map(on)).toEqual(['DUE', 'BROKEN']);
+    expect(days.map(on)).toEqual(['DUE', 'BROKEN']);
   },
 );
 

@@ -161,6 +161,15 @@ export default {
       errors: ['ScheduleLA_AggregateVCUpto20000'],
     },
     {
+      title: 'Somebody gave more than ₹ 20,000, and nobody has said what the others gave',
+      answers: {
+        ScheduleLA_AggregateVCUpto20000: null,
+        ScheduleLA_AggregateVC2000Cash: null,
+        ScheduleLA_AggregateVC2000OtherThanCash: null,
+      },
+      errors: ['ScheduleLA_AggregateVCUpto20000'],
+    },
+    {
       title: 'Its audit is denied, without which it would be late',
       answers: { LiableSec44ABflg: 'N' },
       errors: [],

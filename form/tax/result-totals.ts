@@ -1,7 +1,6 @@
 import {
   assessmentYear,
   days,
-  dueDates,
   limits,
   portions,
   previousYear,
@@ -113,8 +112,8 @@ export const refundedBefore = [
 export const notExemptYet = shownWhen(
   isExemptionToCome,
   note(
-    `This includes tax on income that is exempt once the missing audit or report is done, by ${en(dueDates.audited)}. Do not pay that before: it goes with the answer Yes.`,
-    `इसमें उस आय का कर भी है जो शेष लेखापरीक्षा या रिपोर्ट ${hi(dueDates.audited)} तक पूरी होने पर छूट पाती है। उसे पहले न चुकाएँ: "हाँ" चुनने पर वह हट जाता है।`,
+    'This includes tax on income that is exempt once the missing audit or report is done in time. Do not pay that before: it goes with the answer Yes.',
+    'इसमें उस आय का कर भी है जो शेष लेखापरीक्षा या रिपोर्ट समय पर पूरी होने पर छूट पाती है। उसे पहले न चुकाएँ: "हाँ" चुनने पर वह हट जाता है।',
   ),
 );
 

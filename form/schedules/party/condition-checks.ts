@@ -11,6 +11,7 @@ import {
   hi,
   ifElse,
   isNo,
+  less,
   not,
   optionList,
   today,
@@ -23,12 +24,17 @@ import {
 
 /** Parties and electoral trusts are always audited: what their exemption asks for can be done until then. */
 const lastDay = dueDates.audited;
-const isInTime = atMost(today, lastDay);
+/** The report of a party is due before the day itself (section 29C(3) of the Representation of the People Act, 1951). */
+const terms = {
+  by: { isOpen: atMost(today, lastDay), inHindi: 'तक' },
+  before: { isOpen: less(today, lastDay), inHindi: 'से पहले' },
+};
+type Term = keyof typeof terms;
 
 /** What has become of a condition of an exemption. */
 export const KEPT = optionList('conditionKept', [
   ['KEPT', 'Kept', 'पूरी'],
-  ['DUE', `To be done by ${en(lastDay)}`, `${hi(lastDay)} तक करना है`],
+  ['DUE', 'Still to be done', 'अभी करना बाकी'],
   ['BROKEN', 'Broken', 'टूटी'],
   ['OPEN', 'Not answered yet', 'अभी उत्तर नहीं'],
 ]);
@@ -47,22 +53,17 @@ export const stateOf = (condition: Field, isKept: Test, isOpen?: Test, isDue?: T
 };
 
 /** An audit or a report that is missing can still be had. */
-export const isStillDue = (question: Field) => all(isNo(question), isInTime);
-export const isMissed = (question: Field) => all(isNo(question), not(isInTime));
+export const isStillDue = (question: Field, term: Term = 'by') => all(isNo(question), terms[term].isOpen);
+export const isMissed = (question: Field, term: Term = 'by') => all(isNo(question), not(terms[term].isOpen));
 
 /** While there is time a No is no confession, but something to be done before the return is filed. */
-export const toBeDone = (
-  question: Field,
-  when: Test,
-  [english, hindi]: Text,
-  [by, until]: Text = ['by', 'तक'],
-) =>
+export const toBeDone = (question: Field, when: Test, [english, hindi]: Text, term: Term = 'by') =>
   warn(question, {
     when,
-    brokenWhen: isStillDue(question),
+    brokenWhen: isStillDue(question, term),
     says: [
-      `${english} ${by} ${en(lastDay)}, then answer Yes, and file the return only after that. Without it the exemption of the whole year is lost.`,
-      `${hi(lastDay)} ${until} ${hindi}, फिर "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें। इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
+      `${english} ${term} ${en(lastDay)}, then answer Yes, and file the return only after that. Without it the exemption of the whole year is lost.`,
+      `${hi(lastDay)} ${terms[term].inHindi} ${hindi}, फिर "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें। इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
     ],
   });
 

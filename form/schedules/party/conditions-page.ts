@@ -95,14 +95,13 @@ export const partyRules = rules(
     'Such a donation breaks a condition.',
     'ऐसा संदान शर्त तोड़ता है।',
   ]),
-  // Section 29C(3) of that Act wants it before the day itself.
   toBeDone(
     PartyConditions.ReportUs29,
     isParty,
     ['Submit the report to the Election Commission', 'निर्वाचन आयोग को रिपोर्ट दें'],
-    ['before', 'से पहले'],
+    'before',
   ),
-  costsExemption(PartyConditions.ReportUs29, isMissed(PartyConditions.ReportUs29), [
+  costsExemption(PartyConditions.ReportUs29, isMissed(PartyConditions.ReportUs29, 'before'), [
     'The report is a condition, before the due date of the return.',
     'विवरणी की नियत तारीख से पहले यह रिपोर्ट देना एक शर्त है।',
   ]),
@@ -156,6 +155,14 @@ export const partyRules = rules(
       proposes: true,
     },
   ),
+  // Without it all would be filed as large ones.
+  required(Party.AggregateVCUpto20000, {
+    when: all(isParty, isYes(PartyConditions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
+    says: [
+      `Enter what came from persons who gave no more than ${en(limits.recordedContribution)} in the year, or 0: the rest is filed as contributions above that.`,
+      `उन व्यक्तियों के कुल अंशदान भरें जिन्होंने वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया, या 0: शेष राशि उससे अधिक के अंशदानों में दाखिल होती है।`,
+    ],
+  }),
   check(Party.AggregateVCUpto20000, {
     when: isNo(PartyConditions.VoluntaryContribution),
     brokenWhen: less(Party.AggregateVCUpto20000, Party.TotVCReceived),

@@ -130,8 +130,8 @@ export const Section13A = entity('Section13A', false, {
     KEPT,
   ),
   Report: oneOf(
-    'Report to the Election Commission by the due date of the return',
-    'विवरणी की नियत तारीख तक निर्वाचन आयोग को रिपोर्ट',
+    'Report to the Election Commission before the due date of the return',
+    'विवरणी की नियत तारीख से पहले निर्वाचन आयोग को रिपोर्ट',
     KEPT,
   ),
   Return: oneOf('Return filed by its due date', 'नियत तारीख तक विवरणी', KEPT),
