@@ -4,6 +4,7 @@ import {
   any,
   dueDate,
   equal,
+  formula,
   ifElse,
   isFiledLate,
   isFilled,
@@ -16,9 +17,12 @@ import {
   type Part,
 } from './define';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './general/fields';
+import { ScheduleAI } from './schedules/aggregate-income/fields';
+import { ScheduleVC } from './schedules/contributions/fields';
 import { PartyConditions, ScheduleLA } from './schedules/party/fields';
+import { lossesSetOff } from './total-income/head-totals';
 import { Heads, PartB_TI3 } from './total-income/lost-exemption-fields';
-import { PartB_TI, VoluntaryContributions } from './total-income/exempt-fields';
+import { PartB_TI } from './total-income/exempt-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import { Applies } from './ticks';
 
@@ -44,22 +48,24 @@ export const isTaxedBySlabs = any(
   equal(OrgFirmInfo.StatusOrCompanyType, '6'),
 );
 
-/** What decides whether a return had to be filed (section 139(4A) to (4D)). */
-export const incomeBeforeExemption = ofPartBTI(
-  total(
-    PartB_TI.VcCorpusSec11,
-    VoluntaryContributions.TotIncFromVC,
-    PartB_TI.AggregateIncomeUs1112,
-    PartB_TI.TotIncNotPart7And11Abv,
-  ),
+/** Of a trust or institution: corpus and anonymous donations are income, too, until section 11 exempts them. */
+const incomeOfTrust = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
+/**
+ * The total income of the Act without its exemptions, taxed business and other heads included. It decides whether a return had
+ * to be filed (section 139(4A) to (4D)), and on books, audit and report of a trust or institution (section 12A(1)(b), tenth
+ * proviso to section 10(23C)). What only section 11 or 12 makes income, such as what was accumulated and not spent, is no part
+ * of it.
+ */
+export const incomeBeforeExemption = formula`${ofPartBTI(
+  total(incomeOfTrust, PartB_TI.IncChargeableUs11_4, PartB_TI.TotIncNotPart7And11Abv),
   total(
     PartB_TI2.TotExemptionUs10_21to29,
     PartB_TI2.TotExemptionUs10_23Cto10_47,
     PartB_TI2.VoluntaryContributions,
     PartB_TI2.TotIncNotPart7And11Abv,
   ),
-  total(PartB_TI3.TotIncomeForPY, Heads.TotIncNotPart7And11Abv),
-);
+  total(incomeOfTrust, PartB_TI3.IncChargeableUs11_4, Heads.TotIncNotPart7And11Abv),
+)} - ${lossesSetOff}`;
 
 /** What section 13A with its provisos asks of a political party. */
 export const conditionsUs13A = {

@@ -312,6 +312,10 @@ const notAudited = {
   AuditDetails: [{ AuditFlag: 'N', ...row('AuditDetails', { AuditedSection: '12A1B' }) }],
 };
 const noneDue: Answers = { LiableSec44ABflg: 'N', AuditDetails: [] };
+const taxedShop = (profit: number) => ({
+  Incomes_business: true,
+  BusinessIncOthThanSpec_ProfBfrTaxPL: profit,
+});
 const small = { ScheduleAI_RecptMainObj: 100000, Local_OtherDonation: 50000 };
 const lostByAudit = { ...lost, SubClauseiiSec12AViolateFlag: 'Y' };
 
@@ -359,6 +363,18 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     '2024-10-08',
     { ...small, ...noneDue, Local_CorpusFundDonationOther80G2b: 500000 },
     [lacksAudit],
+  ],
+  [
+    'with little income beside a taxed business needs an audit',
+    '2024-10-08',
+    { ...small, ...noneDue, ...taxedShop(400000) },
+    [lacksAudit],
+  ],
+  [
+    'with a large taxed business reports in Form 10B',
+    '2024-10-07',
+    { ...inForm10B, ...taxedShop(60000000) },
+    [],
   ],
   ['with a small income reports in Form 10BB', '2024-10-07', inForm10BB, []],
   [

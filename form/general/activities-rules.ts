@@ -33,13 +33,13 @@ import { asksForRows, inTheYear, isPercentage, notInFuture } from '../common-rul
 import { Applies, mustApplyIncome } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from './fields';
 import { isLateWithoutAudit } from './rules';
+import { incomeBeforeExemption } from '../whole-return';
 import { UpdatedQuestions } from '../updated-return/fields';
 import { missing, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { canLoseByTrade, Received } from './trade-shared';
 import {
-  incomeForAudit,
   isOfTrust,
   isReportedLate,
   isReportOverdue,
@@ -136,7 +136,7 @@ export const toldBefore = {
 };
 
 /** Where its schedules are still empty, the income may be of any size. */
-const mayNeedAudit = any(needsAudit, equal(incomeForAudit, 0));
+const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
 
 /** The audit of the exemption was not done, or not yet. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));

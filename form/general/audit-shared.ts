@@ -22,9 +22,9 @@ import {
   type Text,
 } from '../define';
 import { mustApplyIncome } from '../ticks';
-import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ApplicationOutSideIndia, ApplicationOutSideIndiaNotObtained } from '../schedules/application/fields';
-import { Foreign, ScheduleVC } from '../schedules/contributions/fields';
+import { Foreign } from '../schedules/contributions/fields';
+import { incomeBeforeExemption } from '../whole-return';
 import { Audits, withoutAudit } from './audit-fields';
 
 /** An audit that the exemption of a trust or institution rests on. */
@@ -32,10 +32,8 @@ export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV'
 
 // ---- When it is due
 
-/** Corpus donations are income, too, until section 11 exempts them. */
-export const incomeForAudit = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
 /** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit, also of who has lost the exemption. */
-export const needsAudit = all(mustApplyIncome, greater(incomeForAudit, withoutAudit));
+export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutAudit));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
 const lastDayOfReport = ifElse(
@@ -64,7 +62,7 @@ export const isReportInOrder = all(
 /** What asks for Form 10B (rules 16CC and 17B). */
 const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: string, hindi: string]> = {
   income: [
-    greater(incomeForAudit, limits.incomeInForm10BB),
+    greater(incomeBeforeExemption, limits.incomeInForm10BB),
     `the income before the exemption exceeds ${en(limits.incomeInForm10BB)}`,
     `छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है`,
   ],
@@ -100,8 +98,8 @@ export const formOfReport = [
   shownWhen(
     not(isDueInForm10B),
     note(
-      `The report is due in Form 10BB; in Form 10B if the income before the exemption, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions were received or if income was spent outside India.`,
-      `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,
+      `The report is due in Form 10BB; in Form 10B if all income, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions were received or if income was spent outside India.`,
+      `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित पूरी आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,
     ),
   ),
 ];
