@@ -164,7 +164,7 @@ export default rules(
       when: all(mustApplyIncome, not(mayHaveProfitAlone)),
       brokenWhen: greater(Received.fromTrade, total(outsideLine2, profit)),
       says: [
-        `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Enter the rest there, and take out of Schedule VC what a sponsor paid. Of a business with books of its own enter only the profit, here, or 0.`,
+        `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Enter the rest there, and take out of Schedule VC what a sponsor paid. Of a business with books of its own enter here only the profit, or 0.`,
         `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। शेष राशि उन्हीं पंक्तियों में भरें, और प्रायोजक से मिली राशि अनुसूची वीसी से हटाएँ। जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ भरें, या 0।`,
       ],
     }),
