@@ -214,6 +214,17 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...dissolved.answers, schTD_flg: 'Y' },
   ],
   ['itr7_schedule_wizard_td115Flg', { ...taxedAtEnd, itr7_schedule_wizard_td115Flg: false }, ended],
+  [
+    'Schedule115TD_Event',
+    { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N' },
+    { ...dissolved.answers, ...taxedAtEnd },
+  ],
+  // Its registration was cancelled before: whoever got the assets, that is taxed.
+  [
+    'Schedule115TD_Event',
+    { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N', Schedule115TD_Event: 'MERGED' },
+    { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N', Schedule115TD_Event: 'CANCELLED' },
+  ],
   ['TempEntityPDM2_Temp1', {}, ended],
   // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
   ['PartB_TI_Temp_397_TotalTI', {}, ended],

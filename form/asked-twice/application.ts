@@ -1,4 +1,4 @@
-import { previousYear } from '../../law/year';
+import { previousYear, terms } from '../../law/year';
 import {
   all,
   any,
@@ -11,6 +11,7 @@ import {
   greater,
   ifElse,
   isEmpty,
+  isNamed,
   isNo,
   isYes,
   less,
@@ -33,6 +34,7 @@ import { mayHaveProfitAlone } from '../general/trade-shared';
 import { Applies, isSection11, mustApplyIncome } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
+import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { isWholePrice } from '../schedules/aggregate-income/checks';
 import {
   namesIncome,
@@ -48,7 +50,6 @@ import {
   BorrowedFund,
   Corpus,
   CostOfAssetExpUS111A as NewAsset,
-  DonationOtherThanTrust,
   DonationsOthCorpus_us_23C,
   IncAccumulatedEarlierYr,
   IncDeemdPrcdngYr,
@@ -70,10 +71,12 @@ import { Schedule115BBI } from '../schedules/specified-income/fields';
 import {
   disallowedPayments,
   freelySetApart,
-  lacksCorpusGift,
   lacksOldBills,
+  mayHaveNewAsset,
+  mayLackGift,
   repaysBeyondIncome,
   unapplied,
+  uncountedGifts,
 } from '../total-income/application-totals';
 import { exemptIncomeChecks } from '../total-income/exempt-checks';
 import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
@@ -131,6 +134,11 @@ const fromSchedules = [IncAccumulatedEarlierYr, IncDeemdPrcdngYr, Corpus, Borrow
 );
 const sources = [...fromSchedules, IncOfEarlierYrUpto15Per.Total];
 
+const namesGift = isNamed(
+  OtherSource.OthNatOfInc,
+  '\\bgrants?\\b|donation|\\bcsr\\b|contribution|अनुदान|संदान|चंदा|अंशदान',
+);
+
 const incomes = [
   Local.GrantsReceivedFormGovt,
   Local.GrantsReceivedFromCompanie,
@@ -145,12 +153,12 @@ const incomes = [
   ScheduleAI.OtherIncome,
 ];
 
-/** A row of C 7 that names again what stands at one of these places. */
-const isAlsoAt = (places: Field[], says: Text) =>
+/** A row of C 7 that may be no other source. */
+const isOtherSource = (mayBeNone: Test, says: Text) =>
   warn(OtherSource.OthNatOfInc, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(
-      isAmong(OtherSource.Total, places),
+      mayBeNone,
       any(isEmpty(OtherSource.OthRevAmount), isEmpty(OtherSource.OthCapAmount)),
       isUnappliedTaxed,
     ),
@@ -225,11 +233,20 @@ const gainOnReplaced = ifElse(
   ReplacedAsset.Gain,
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
-const mayHaveNewAsset = all(
-  greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
-  isEmpty(NewAsset.Capital),
-  mayCountMore,
-);
+
+/** What taxes the assets of a body that ended, though it may have said that others got none. */
+const endings: [event: 'DISSOLVED' | 'MERGED', english: string, hindi: string][] = [
+  [
+    'DISSOLVED',
+    `others got some, or these bodies only after ${terms.monthsAfterDissolution} months`,
+    `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला`,
+  ],
+  [
+    'MERGED',
+    'the body with which it merged is not registered or has other objects',
+    'जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं',
+  ],
+];
 
 export default rules(
   /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
@@ -268,7 +285,7 @@ export default rules(
     replacements.map(([isUnder, english, hindi]) =>
       warn(NewAsset.Capital, {
         when: isYes(Applies.exemptIncome),
-        brokenWhen: all(mayHaveNewAsset, isUnder),
+        brokenWhen: all(mayHaveNewAsset, mayCountMore, isUnder),
         says: [
           `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. If the price of any of it went into ${english}, enter both prices here; if not, enter 0 in A 11.`,
           `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
@@ -348,7 +365,7 @@ export default rules(
   /** Where the money came from. C 7 is for what stands nowhere else, such as a claim on an insurance. */
   fact(
     [...sources, OtherSource.OthNatOfInc],
-    isAlsoAt(sources, [
+    isOtherSource(isAmong(OtherSource.Total, sources), [
       'C 2 to C 6 hold the same amount, so it is taken off twice. If it is the same money, delete this row; if not, enter 0 in its empty column.',
       'C 2 से C 6 में भी यही राशि है, इसलिए वह दो बार घटती है। यदि यह वही धन है, तो यह पंक्ति हटाएँ; नहीं तो इसके खाली स्तंभ में 0 भरें।',
     ]),
@@ -378,16 +395,16 @@ export default rules(
         all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
       ),
       says: [
-        'Money of earlier years that is taken from a fund, deposit or accumulation is no income again: delete this row. If this is interest, a sale or the like, call it so.',
-        'पिछले वर्षों का जो धन किसी निधि, जमा या संचय से निकाला गया वह फिर से आय नहीं है: यह पंक्ति हटाएँ। यदि यह ब्याज, बिक्री आदि है, तो प्रकृति में वही लिखें।',
+        'Is this money of earlier years, taken from a fund, deposit or accumulation? It is no income again: delete this row. If it is interest, a sale or the like, call it so.',
+        'क्या यह पिछले वर्षों का धन है, जो किसी निधि, जमा या संचय से निकाला गया? वह फिर से आय नहीं है: यह पंक्ति हटाएँ। यदि यह ब्याज, बिक्री आदि है, तो प्रकृति में वही लिखें।',
       ],
     }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],
-    isAlsoAt(incomes, [
-      'Schedule VC or AI has the same amount as income of this year, and what that paid for belongs to C 1. If it is the same money, delete this row; if not, enter 0 in its empty column.',
-      'अनुसूची वीसी या एआई में भी यही राशि इस वर्ष की आय है, और उससे किया गया व्यय C 1 में आता है। यदि यह वही धन है, तो यह पंक्ति हटाएँ; नहीं तो इसके खाली स्तंभ में 0 भरें।',
+    isOtherSource(any(isAmong(OtherSource.Total, incomes), namesGift), [
+      `Is this a grant, donation or other income of ${previousYear}? What that paid for stays in C 1: delete this row. If it is not, enter 0 in its empty column.`,
+      `क्या यह ${previousYear} का अनुदान, संदान या अन्य आय है? उससे किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि नहीं, तो इसके खाली स्तंभ में 0 भरें।`,
     ]),
   ),
 
@@ -465,17 +482,19 @@ export default rules(
     ],
   }),
 
-  /** A gift to the corpus of another trust. B takes off only what A holds. */
-  fact(
-    [ApplicationUnder1to9Above.Revenue, DonationOtherThanTrust.Revenue],
-    warn(DonationOtherThanTrust.Revenue, {
-      when: isYes(Applies.exemptIncome),
-      brokenWhen: all(lacksCorpusGift, mayCountMore),
-      says: [
-        `${rupees(DonationOtherThanTrust.Total)} come off here, but A 10 has only ${rupees(ApplicationUnder1to9Above.Total)}: enter the gift there, too. If it stands in another line of A 2 to A 9, enter 0 in the empty column here.`,
-        `यहाँ ${rupees(DonationOtherThanTrust.Total)} घटते हैं, पर A 10 में केवल ${rupees(ApplicationUnder1to9Above.Total)} हैं: संदान वहाँ भी भरें। यदि वह A 2 से A 9 की किसी पंक्ति में है, तो यहाँ खाली स्तंभ में 0 भरें।`,
-      ],
-    }),
+  /** Gifts that never count. B takes off only what A holds. */
+  uncountedGifts.flatMap((gift) =>
+    fact(
+      [ApplicationUnder1to9Above.Revenue, gift.Revenue],
+      warn(gift.Revenue, {
+        when: isYes(Applies.exemptIncome),
+        brokenWhen: all(mayLackGift(gift), mayCountMore),
+        says: [
+          `Enter these ${rupees(gift.Total)} in A 10, too, if no line of part A holds them yet: here they only come off. If one does, enter 0 in the empty column here.`,
+          `यदि ये ${rupees(gift.Total)} भाग A की किसी पंक्ति में नहीं हैं, तो इन्हें A 10 में भी भरें: यहाँ ये केवल घटते हैं। यदि हैं, तो यहाँ खाली स्तंभ में 0 भरें।`,
+        ],
+      }),
+    ),
   ),
 
   /** Payments that do not count, and benefits to founders and trustees. B 8 can rightly hold something else. */
@@ -516,8 +535,8 @@ export default rules(
       isEmpty(DonationsOthCorpus_us_23C.Revenue),
     ),
     says: [
-      `${rupees(TIDeductions.LeftForForm10)} of this year's income will be taxed. Enter here what a registered body got of it as the organisation ended (an approved institution: A 1 ii), or 0.`,
-      `इस वर्ष की आय के ${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा। संगठन समाप्त होने पर उसमें से जो पंजीकृत निकाय को मिला उसे यहाँ भरें (अनुमोदित संस्था को: A 1 ii में), या 0।`,
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here how much of it registered bodies got as the organisation ended (approved institutions: A 1 ii), or 0. Without that, income is taxed.`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जितनी राशि पंजीकृत निकायों को मिली वह यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), या 0। उसके बिना आय पर कर लगता है।`,
     ],
   }),
 
@@ -526,6 +545,24 @@ export default rules(
     OtherThanCorpus.Revenue,
     ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0),
     { ends: 0 },
+  ),
+
+  /** Who got its assets as it ended. */
+  fact(
+    [AccretedIncome.Event, Agreement.IsTaxedAtEnd],
+    endings.map(([event, english, hindi]) =>
+      warn(AccretedIncome.Event, {
+        brokenWhen: all(
+          isNo(Agreement.IsTaxedAtEnd),
+          equal(AccretedIncome.Event, event),
+          greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
+        ),
+        says: [
+          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. If that is right, untick this schedule; if ${english}, answer Yes there.`,
+          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। यदि यह सही है, तो इस अनुसूची से निशान हटाएँ; यदि ${hindi}, तो वहाँ "हाँ" चुनें।`,
+        ],
+      }),
+    ),
   ),
 
   /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */

@@ -197,13 +197,10 @@ export default rules(
   }),
   // What was entered is not lost by a No, and not taxed without a word.
   warn(S.td115Flg, {
-    brokenWhen: all(
-      isYes(S.td115Flg),
-      any(isNo(Wizard.schTD_flg), all(isNo(Agreement.IsTaxedAtEnd), not(isYes(Wizard.schTD_flg)))),
-    ),
+    brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
-      'By your answer under “Help me choose” or “Sources of funds” this tax is not due. If that is right, untick this schedule; if not, correct the answer.',
-      '"चुनने में मेरी सहायता करें" या "निधियों के स्रोत" में आपके उत्तर के अनुसार यह कर देय नहीं है। यदि वह सही है, तो इस अनुसूची से निशान हटाएँ; यदि नहीं, तो वह उत्तर सुधारें।',
+      'By your answer under “Help me choose” this tax is not due. If that is right, untick this schedule; if not, correct the answer.',
+      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। यदि वह सही है, तो इस अनुसूची से निशान हटाएँ; यदि नहीं, तो वह उत्तर सुधारें।',
     ],
   }),
   warn(S.td115Flg, {

@@ -33,15 +33,17 @@ import {
   AmountPaidPY,
   ApplicationOutSideIndia,
   ApplicationOutSideIndiaNotObtained,
-  ApplicationUnder1to9Above,
   BorrowedFund,
   Corpus,
+  CostOfAssetExpUS111A,
   DonationOtherThanTrust,
+  DonationToAnyPerson,
   TotalA,
   TotalB,
 } from '../schedules/application/fields';
 import { FilingQuestions, OrgFirmInfo } from '../general/fields';
-import { hasLoanAsIncome } from '../schedules/aggregate-income/fields';
+import { isInA } from '../schedules/application/shared';
+import { hasLoanAsIncome, ScheduleAI } from '../schedules/aggregate-income/fields';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { Applies, isSection11 } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
@@ -125,10 +127,18 @@ export const lacksOldBills = all(
   not(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins)),
 );
 
-/** A gift to the corpus of another trust that comes off without having counted. Where another line has it, a 0 says so. */
-export const lacksCorpusGift = all(
-  greater(DonationOtherThanTrust.Total, ApplicationUnder1to9Above.Total),
-  any(isEmpty(DonationOtherThanTrust.Revenue), isEmpty(DonationOtherThanTrust.Capital)),
+const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDeductions.IsRestTaxed));
+
+/** A gift that comes off, perhaps without having counted. Where part A holds it among other spending, a 0 says so. */
+export const mayLackGift = ({ Revenue, Capital, Total }: typeof DonationOtherThanTrust) =>
+  all(greater(Total, 0), any(isEmpty(Revenue), isEmpty(Capital)), not(any(isInA(Total), isRestTaxed)));
+/** Gifts that never count, and what is easily entered there alone. */
+export const uncountedGifts = [DonationOtherThanTrust, DonationToAnyPerson];
+
+/** What was sold may have been replaced: then its gain counts as applied. A 0 says that it was not. */
+export const mayHaveNewAsset = all(
+  greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+  isEmpty(CostOfAssetExpUS111A.Capital),
 );
 
 /** No spending out of earlier money mends that: Schedule A may hold less than was repaid. */
@@ -153,7 +163,7 @@ const isIncomeLeft = all(
   // What a body had left as it ended was handed on, and is not spent later.
   not(isYes(Agreement.IsNothingLeft)),
   isSpendingTold,
-  not(any(lacksBoughtOnLoan, hasLoanAsIncome, lacksCorpusGift)),
+  not(any(lacksBoughtOnLoan, hasLoanAsIncome, mayHaveNewAsset, ...uncountedGifts.map(mayLackGift))),
 );
 export const areFormsInTime = atMost(today, formsAreDue);
 /** Section 13(9) asks trusts, not institutions, for a return that is in time or condoned. */
@@ -162,7 +172,6 @@ export const isTooLateForForm10 = all(isSection11, isFiledLate, notEqual(FilingQ
 /** Form 10 can name more than line 6 vi holds: it may also have been furnished before. */
 const isRoomInForm10 = all(isIncomeLeft, not(lacksOldBills), not(isTooLateForForm10));
 export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
-const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDeductions.IsRestTaxed));
 const isForm10Done = any(isForm10Refused, isRestTaxed);
 export const isForm10Open = all(isRoomInForm10, not(isForm10Done));
 

@@ -1,6 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { checkReturn } from '../../engine/check/check-return';
+import { rulesOf } from '../../engine/rules/state';
 import sample from '../charitable-trust';
-import { prepare, stateOn } from '../prepare';
+import { info, prepare, stateOn } from '../prepare';
 import { row, type Answers, type Scenario } from '../scenario';
 import { toldOf } from './told';
 
@@ -77,6 +79,8 @@ const freeTreatment = {
   TIAdditions_IncChargeableUs12_2: 200000,
   Schedule115BBI_DeemedIncSec1023COr131C: 200000,
 };
+
+const withOffice = { Educational_Revenue: 7000000, ApplicationUnder1to9Above_Revenue: 1500000 };
 
 const BEYOND_INCOME = 'PartB_TI_Temp_TotalTI';
 
@@ -162,7 +166,16 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'a part of a grant',
     'OthersIncDtls_OthNatOfInc',
     { ...granted, ...source({ OthNatOfInc: 'CSR grant', OthRevAmount: 400000 }) },
-    { ...granted, ...source({ OthNatOfInc: 'CSR grant of an earlier year', OthRevAmount: 400000 }) },
+    {
+      ...granted,
+      ...source({ OthNatOfInc: 'Unspent grant of 2021-22', OthRevAmount: 400000, OthCapAmount: 0 }),
+    },
+  ],
+  [
+    'grant, not its interest-free deposits,',
+    'OthersIncDtls_OthNatOfInc',
+    source({ OthNatOfInc: 'Grant', OthRevAmount: 400000 }),
+    source({ OthNatOfInc: 'Interest-free deposits of residents', OthRevAmount: 400000 }),
   ],
   [
     'spending out of an accumulation',
@@ -219,6 +232,18 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { DonationOtherThanTrust_Revenue: 1000000, DonationOtherThanTrust_Capital: 0 },
   ],
   [
+    'gift to the corpus of another trust, beside office costs,',
+    'DonationOtherThanTrust_Revenue',
+    { ...withOffice, DonationOtherThanTrust_Revenue: 1000000 },
+    { ...withOffice, DonationOtherThanTrust_Revenue: 1000000, ApplicationUnder1to9Above_Revenue: 2500000 },
+  ],
+  [
+    'gift to a body without registration',
+    'DonationToAnyPerson_Revenue',
+    { ...withOffice, DonationToAnyPerson_Revenue: 1000000 },
+    { ...withOffice, DonationToAnyPerson_Revenue: 1000000, DonationToAnyPerson_Capital: 0 },
+  ],
+  [
     'spending beyond its income',
     BEYOND_INCOME,
     { Educational_Revenue: 10500000 },
@@ -271,6 +296,39 @@ test.each<[what: string, entered: Answers, added: Answers, due: number]>([
     prepare({ ...trust.answers, TaxPayment: [], ...answers }, stateOn('2024-10-20')).formData
       .TaxPaid_BalTaxPayable;
   expect([dueWith(entered), dueWith({ ...entered, ...added })]).toEqual([due, 0]);
+});
+
+test.each<[what: string, open: Answers, settled: Answers]>([
+  [
+    'a new asset',
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000, CostOfAssetExpUS111A_Capital: 0 },
+  ],
+  [
+    'a gift that may not have counted',
+    { ...withOffice, DonationToAnyPerson_Revenue: 1000000 },
+    { ...withOffice, DonationToAnyPerson_Revenue: 1000000, DonationToAnyPerson_Capital: 0 },
+  ],
+])('a trust is sent to Form 10 only once it has been asked for %s', (_, open, settled) => {
+  expect(toldOf(trust, 'PartB_TI_Temp_397_TotalTI', open, settled)).toEqual([false, true]);
+});
+
+test('a body that ended owes nothing once it enters the amount that it is told', () => {
+  const answers: Answers = {
+    ...trust.answers,
+    TaxPayment: [],
+    Educational_Revenue: 1555500,
+    Agreement_IsNothingLeft: true,
+  };
+  const state = stateOn('2024-10-20');
+  const { formData } = prepare(answers, state);
+  const told = checkReturn(rulesOf(formData, state), formData, info).warnings.find(
+    ({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === 'OtherThanCorpus.Revenue',
+  )!;
+  const [, amount] = /₹ \{(\w+)\}/.exec(told.ErrorValidations_ErrDescription)!;
+  const obeyed = prepare({ ...answers, OtherThanCorpus_Revenue: formData[amount] }, state);
+  expect(obeyed.formData.TaxPaid_BalTaxPayable).toBe(0);
+  expect(obeyed.warnings).not.toContain('OtherThanCorpus_Revenue');
 });
 
 test.each<[cause: string, told: string, answers: Answers]>([

@@ -15,7 +15,6 @@ import {
   greater,
   grid,
   heading,
-  isNamed,
   isOneOf,
   isYes,
   less,
@@ -120,8 +119,8 @@ const applied = line(
   TotalA,
   heading(
     'A 1',
-    "Donations out of this year's income (any other: A 10)",
-    'इस वर्ष की आय में से संदान (अन्य संदान: A 10)',
+    "Donations to other bodies, for whatever object, out of this year's income (any other: A 10)",
+    'किसी भी उद्देश्य के लिए अन्य निकायों को इस वर्ष की आय में से संदान (अन्य संदान: A 10)',
   ),
   line('1 i', OtherThanCorpus),
   line('1 ii', DonationsOthCorpus_us_23C),
@@ -201,11 +200,6 @@ const { Revenue, Capital, Total } = DonationTowardsOtherThanCorpus;
 const ofThisYear = (column: 'Revenue' | 'Capital', other: Formula) =>
   formula`${TotalA[column]} - ${IncAccumulatedEarlierYr[column]} - ${IncDeemdPrcdngYr[column]} - ${IncOfEarlierYrUpto15Per[column]} - ${Corpus[column]} - ${BorrowedFund[column]} - ${other}`;
 
-/** What the year brought is income, and what it paid for no other source. */
-const OF_YEAR =
-  '^(?!.*(earlier|previous|last|corpus|loan|पिछले|पूर्व|कॉर्पस|ऋण)).*(donation|interest|\\bfees?\\b|\\bgrants?\\b|\\bcsr\\b|voluntary contribution|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान|ब्याज|शुल्क)';
-const namesIncomeOfYear = isNamed(OthersIncDtls.OthNatOfInc, OF_YEAR);
-
 export const applicationRules = rules(
   compute(Total, lowerOf(notBelowZero(IncDerFrmPrprty.Total), disallowedOfDonations('Total'))),
   compute(Capital, lowerOf(Total, disallowedOfDonations('Capital'))),
@@ -236,14 +230,6 @@ export const applicationRules = rules(
   }),
 
   required(OthersIncDtls.OthNatOfInc),
-  warn(OthersIncDtls.OthNatOfInc, {
-    when: mustApplyIncome,
-    brokenWhen: all(namesIncomeOfYear, greater(OthersIncDtls.Total, 0)),
-    says: [
-      'What grants, donations and other income of this year paid for stays in C 1: delete this row. If this one came in an earlier year, add “earlier” to its nature.',
-      'इस वर्ष के अनुदानों, संदानों और अन्य आय से किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि यह राशि किसी पिछले वर्ष में मिली, तो प्रकृति में "पिछले वर्ष" जोड़ें।',
-    ],
-  }),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
 
   compute(TotAmtAppDrngPrvYr.Revenue, formula`${IncDerFrmPrprty.Revenue} - ${TotalB.Revenue}`),
@@ -318,12 +304,12 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or Schedule I, too. Unpaid bills stay here and come off in E. Gifts in kind that were used up count, too.',
-        'उद्देश्यों पर पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या अनुसूची "आई" में भी आता है। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले और उपयोग हो चुके संदान भी भरें।',
+        'All your own spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or I, too. Unpaid bills stay and come off in E. Gifts in kind count once used up.',
+        'उद्देश्यों पर अपना पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या "आई" में भी आता है। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले संदान उपयोग होने पर भरें।',
       ),
       note(
-        'Leave out depreciation, provisions (such as for gratuity), transfers to funds, deposits and investments (but for A 11), open advances, loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी के लिए), निधियों में अंतरण, नई जमा राशियाँ और विनिधान (A 11 को छोड़कर), बकाया अग्रिम, चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
+        'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल के छोड़कर), चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),

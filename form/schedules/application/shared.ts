@@ -2,9 +2,11 @@ import { all, any, equal, greater, ifElse, less, total, type Field } from '../..
 import { TIDeductions } from '../../total-income/exempt-fields';
 import {
   ApplicationUnder1to9Above,
+  DonationsOthCorpus_us_23C,
   Educational,
   GeneralPublicUtility,
   MedicalRelief,
+  OtherThanCorpus,
   PreservationOfEnvrmnt,
   PreservationOfMonuments,
   ReliefOfPoor,
@@ -34,6 +36,13 @@ export const isAlsoInA = (amount: Field, column: 'Revenue' | 'Capital') =>
   isAmong(
     amount,
     objects.map((spent) => spent[column]),
+  );
+
+/** Whether a line of part A, also for donations, has just this amount. */
+export const isInA = (amount: Field) =>
+  isAmong(
+    amount,
+    [OtherThanCorpus, DonationsOthCorpus_us_23C, ...objects].map(({ Total }) => Total),
   );
 
 /** What counts elsewhere, and seems to stand in A 2 to A 10 again. */
