@@ -235,14 +235,15 @@ const gainOnReplaced = ifElse(
 );
 
 /** What taxes the assets of a body that ended, though it may have said that others got none. */
-const endings: [event: 'DISSOLVED' | 'MERGED', english: string, hindi: string][] = [
+const endings: [isEnd: Test, english: string, hindi: string][] = [
   [
-    'DISSOLVED',
+    // A return from elsewhere does not tell the reason.
+    any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     `others got some, or these bodies only after ${terms.monthsAfterDissolution} months`,
     `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला`,
   ],
   [
-    'MERGED',
+    equal(AccretedIncome.Event, 'MERGED'),
     'the body with which it merged is not registered or has other objects',
     'जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं',
   ],
@@ -550,11 +551,11 @@ export default rules(
   /** Who got its assets as it ended. */
   fact(
     [AccretedIncome.Event, Agreement.IsTaxedAtEnd],
-    endings.map(([event, english, hindi]) =>
+    endings.map(([isEnd, english, hindi]) =>
       warn(AccretedIncome.Event, {
         brokenWhen: all(
           isNo(Agreement.IsTaxedAtEnd),
-          equal(AccretedIncome.Event, event),
+          isEnd,
           greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
         ),
         says: [

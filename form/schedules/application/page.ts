@@ -304,8 +304,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       note(
-        'All your own spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or I, too. Unpaid bills stay and come off in E. Gifts in kind count once used up.',
-        'उद्देश्यों पर अपना पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या "आई" में भी आता है। अदत्त बिल यहाँ रहते हैं और E में घटते हैं। वस्तु के रूप में मिले संदान उपयोग होने पर भरें।',
+        'All your own spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or Schedule I, too. Unpaid bills come off in E. Gifts in kind count once used up.',
+        'उद्देश्यों पर अपना पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या अनुसूची "आई" में भी आता है। अदत्त बिल E में घटते हैं। वस्तु के रूप में मिले संदान उपयोग होने पर भरें।',
       ),
       note(
         'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
