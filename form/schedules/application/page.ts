@@ -309,7 +309,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       ),
       note(
         'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल के छोड़कर), चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
+        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल वाले छोड़कर), चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),
