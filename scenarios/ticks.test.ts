@@ -30,6 +30,7 @@ import research from './research-body';
 import surveyors from './surveyors-club';
 import abroad from './trust-abroad';
 import company from './venture-capital-company';
+import hall from './wedding-hall';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -147,6 +148,12 @@ const loseExemption = (answer: 'Y' | 'N') => {
   type(page, { SecPrivisoSec10of23COr130f10Flag: answer });
   page.leave('partb_ti_B3_itr7', 'saved');
 };
+
+test('depreciation that line 2 lacks leaves what else is disallowed as it is', () => {
+  const answers = { ...hall.answers, ExpToBeDisallowed_ApplicationOfInc: 85790 };
+  const { formData } = prepare(answers, stateOn(hall.today));
+  expect(formData.ExpToBeDisallowed_TotExpToBeDisallowed).toBe(150000 + 600000 + 85790);
+});
 
 test('what Part B1 disallows stays disallowed once the exemption is lost, and comes back with it', () => {
   begin(cash);

@@ -288,8 +288,8 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: all(mayHaveNewAsset, mayCountMore, isUnder),
         says: [
-          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. If the price of any of it went into ${english}, enter both prices here; if not, enter 0 in A 11.`,
-          `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें; यदि नहीं, तो A 11 में 0 भरें।`,
+          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. If the price of any of it went into ${english}, enter both prices here, and the gain on it if something else was sold, too; if not, enter 0 in A 11.`,
+          `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ; यदि नहीं, तो A 11 में 0 भरें।`,
         ],
       }),
     ),

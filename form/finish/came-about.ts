@@ -97,8 +97,8 @@ export const cameAbout = [
         not(isYes(Applies.updated)),
       ),
       note(
-        'The audit report can still be furnished, and its delay condoned (section 119(2)(b)). Then this no longer costs the exemption.',
-        'लेखापरीक्षा रिपोर्ट अब भी प्रस्तुत हो सकती है, और उसके विलंब की माफी मिल सकती है (धारा 119(2)(ख))। तब इस कारण से छूट नहीं जाती।',
+        'The delay of the audit report can be condoned (section 119(2)(b)), also if it is furnished only now. Then this no longer costs the exemption. Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
+        'लेखापरीक्षा रिपोर्ट के विलंब की माफी मिल सकती है (धारा 119(2)(ख)), चाहे वह अब प्रस्तुत हो। तब इस कारण से छूट नहीं जाती। जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
       ),
       shownWhen(
         not(isTooLateForForm10),

@@ -50,8 +50,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        `Answer Yes only if the exemption of the year is lost: by commercial receipts above ${portions.commercialReceipts}%, by books or an audit report that were needed but missing after the last day, or because no return was filed by ${en(days.lastForLateAndRevised)}. Up to ${en(withoutAudit)} of income before the exemption no books or audit are needed.`,
-        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती: ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों के कारण, आवश्यक लेखा बहियों या लेखापरीक्षा रिपोर्ट के अंतिम दिन के बाद भी न होने के कारण, या इसलिए कि ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं।`,
+        `Answer Yes only if the exemption of the year is lost: by commercial receipts above ${portions.commercialReceipts}%, by books or an audit report that were needed but missing or late, or because no return was filed by ${en(days.lastForLateAndRevised)}. Up to ${en(withoutAudit)} of income before the exemption no books or audit are needed.`,
+        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती: ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों के कारण, आवश्यक लेखा बहियों या लेखापरीक्षा रिपोर्ट के न होने या देर से होने के कारण, या इसलिए कि ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं।`,
       ],
     },
   ),

@@ -17,9 +17,9 @@ export const ACTIVITY_CLASSES: OptionList = {
   name: 'activityClasses',
   options: [
     ['101', 'Charitable: relief of the poor', 'पूर्त: निर्धनों की सहायता'],
-    ['102', 'Charitable: education', 'पूर्त: शिक्षा'],
+    ['102', 'Charitable: education', 'पूर्त: शिक्षा', 'school college hostel विद्यालय छात्रावास'],
     ['103', 'Charitable: yoga', 'पूर्त: योगाभ्यास'],
-    ['104', 'Charitable: medical relief', 'पूर्त: चिकित्सा सहायता'],
+    ['104', 'Charitable: medical relief', 'पूर्त: चिकित्सा सहायता', 'hospital clinic अस्पताल'],
     [
       '105',
       'Charitable: environment, watersheds, forests and wildlife',

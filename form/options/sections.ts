@@ -61,7 +61,7 @@ const PRIVATE_SCHOOL = `${SCHOOL} private public unaided निजी गैर 
 const PLACE_OF_WORSHIP =
   `${BODY} temple mandir mosque masjid waqf wakf church gurdwara gurudwara math ` +
   'मंदिर मन्दिर मस्जिद वक्फ चर्च गुरुद्वारा मठ';
-const HOSPITAL = `${BODY} hospital clinic nursing home dispensary medical अस्पताल चिकित्सालय नर्सिंग होम औषधालय दवाखाना`;
+const HOSPITAL = `${BODY} hospital clinic nursing home dispensary medical eye care netra अस्पताल नेत्र चिकित्सालय नर्सिंग होम औषधालय दवाखाना`;
 const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
 const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 

@@ -79,8 +79,8 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(all(notEqual(...expenditureInIndia), not(maySpendAbroad)), [
-    'Line 2, without the depreciation in 3 iii, differs from what was applied to the objects in India by Schedule A. Check that line 2 holds all expenditure and depreciation for the objects in India, and nothing else.',
-    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण हो, और कुछ नहीं।',
+    'Line 2, without the depreciation in 3 iii, differs from what was applied to the objects in India by Schedule A. Check that line 2 holds all expenditure and depreciation for the objects in India once, and nothing else.',
+    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण एक बार हो, और कुछ नहीं।',
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(

@@ -11,8 +11,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
     'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
     {
       help: [
-        'Part A of Schedule A without spending abroad, and depreciation. No costs of a business shown at profit.',
-        'अनुसूची ए का भाग A, भारत के बाहर व्यय छोड़कर, और अवक्षयण। केवल लाभ से दिखाए गए कारबार की लागत नहीं।',
+        'Part A of Schedule A less spending abroad; depreciation once. No costs of a business shown at profit.',
+        'अनुसूची ए का भाग A, विदेश में व्यय के बिना; अवक्षयण एक बार। केवल लाभ से दिखाए गए कारबार की लागत नहीं।',
       ],
     },
   ),
@@ -47,8 +47,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   ),
   ExpFromLoanOrBorrow: amount('Expenditure out of a loan or borrowing', 'ऋण या उधार में से व्यय'),
   ApplicationOfInc: amount(
-    'Depreciation of an asset whose cost was claimed as application of income in this or another year',
-    'ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
+    'Depreciation in line 2 of an asset whose cost was claimed as application of income in this or another year',
+    'पंक्ति 2 में शामिल ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
   ),
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),

@@ -127,7 +127,7 @@ const proposed = (field: Field, answer: Formula, after?: Field[]) =>
   compute(field, formula`(${answer}) || null`, { proposes: true, after });
 
 /** Then what Schedule A has of something is in line 2, too; else only the user knows. */
-const holdsScheduleA = not(less(...expenditureInIndia));
+const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
 const notDeducted = (field: Field, inScheduleA: Formula, says: Text) => [
   proposed(field, ifElse(holdsScheduleA, inScheduleA, 0)),
   warn(field, {

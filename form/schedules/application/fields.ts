@@ -149,8 +149,8 @@ export const DonationToAnyPerson = spent(
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
     help: [
-      'No scholarships or other help for the objects, unless the exemption is lost.',
-      'छात्रवृत्तियाँ और उद्देश्यों के लिए अन्य सहायता केवल तब, जब छूट न मिले।',
+      'Scholarships and other help only if in money and the exemption is lost.',
+      'छात्रवृत्ति और अन्य सहायता केवल तब, जब वह धन में हो और छूट न मिले।',
     ],
   },
 );

@@ -274,8 +274,8 @@ export const applicationChecks = checks({
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
     all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      'The capital part of the other sources (C 2 to C 7) is more than the capital expenditure under A. Check the capital part of each source.',
-      'अन्य स्रोतों (C 2 से C 7) का पूंजीगत भाग A के पूंजीगत व्यय से अधिक है। प्रत्येक स्रोत का पूंजीगत भाग जाँचें।',
+      'A holds less capital expenditure than the other sources (C 2 to C 7) paid for. Enter in A also what corpus, a loan or earlier income paid for, such as a new building; if A has it all, correct the capital part of the source.',
+      'A में पूंजीगत व्यय उससे कम है जो अन्य स्रोतों (C 2 से C 7) से हुआ। जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन, उसे A में भी भरें; यदि A में सब है, तो स्रोत का पूंजीगत भाग सुधारें।',
     ],
     { when },
   ),
