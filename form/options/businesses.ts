@@ -369,7 +369,7 @@ const sectors: Options[] = [
   [
     ['10001', 'Hotels, star rated', 'होटल, सितारा श्रेणी'],
     ['10002', 'Hotels, non-star rated', 'होटल, सितारा श्रेणी से भिन्न'],
-    ['10003', 'Motels, inns and dharmshalas', 'मोटल, सराय और धर्मशालाएँ'],
+    ['10003', 'Motels, inns and dharmshalas run as a business', 'कारबार के रूप में मोटल, सराय और धर्मशालाएँ'],
     ['10004', 'Guest houses and circuit houses', 'अतिथि गृह और सर्किट हाउस'],
     ['10005', 'Dormitories and hostels at educational institutions', 'शैक्षणिक संस्थाओं के शयनागार और छात्रावास'],
     ['10006', 'Short stay accommodations', 'अल्पकालिक ठहरने के स्थान'],

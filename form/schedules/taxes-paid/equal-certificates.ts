@@ -69,8 +69,8 @@ const repeatedUnder = (head: 'HP' | 'OS', income: Formula) => {
 export const areEqualInDoubt = greater(Equal.Repeated, 0);
 
 export const oneRowIsEnough = note(
-  'Form 26AS has a line for each quarter. One row for each deductor and head of income is enough, with the total of the year.',
-  'प्रपत्र 26AS में हर तिमाही की अलग पंक्ति होती है। यहाँ हर कटौतीकर्ता और आय के शीर्ष के लिए वर्ष के योग की एक पंक्ति पर्याप्त है।',
+  'One row for each deductor and head of income is enough: its total in Form 26AS, less tax on income of earlier returns.',
+  'हर कटौतीकर्ता और आय के शीर्ष के लिए एक पंक्ति पर्याप्त है: प्रपत्र 26AS का योग, पिछली विवरणियों की आय का कर घटाकर।',
 );
 
 export default rules(
