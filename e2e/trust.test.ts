@@ -35,7 +35,10 @@ async function importPrefill() {
 
 async function findSchedules() {
   const { press, answer, arrive } = hand(page);
-  await answer({ 'How do you want to choose the schedules of the return?': 'Questions help me to choose, also the exemption' });
+  await answer({
+    'How do you want to choose the schedules of the return?':
+      'Questions help me to choose, also the exemption',
+  });
   await press('Continue');
   await press('Begin');
   await arrive('The organisation and its exemption');
