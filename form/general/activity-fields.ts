@@ -20,8 +20,8 @@ export const Activities = entity('', PLACE, {
     'धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और परिरक्षण के अतिरिक्त क्या सामान्य लोक उपयोगिता का कोई अन्य उद्देश्य है?',
     {
       help: [
-        'Such as sport or the promotion of trade, but not the preservation of environment, wildlife, monuments or art (section 2(15)).',
-        'जैसे खेल या व्यापार को बढ़ावा देना, पर पर्यावरण, वन्य जीव, स्मारकों या कला का परिरक्षण नहीं (धारा 2(15))।',
+        'Such as sport, music or trade promotion, but not the preservation of environment, wildlife, monuments or objects of art.',
+        'जैसे खेल, संगीत या व्यापार को बढ़ावा देना, पर पर्यावरण, वन्य जीव, स्मारकों या कलाकृतियों का परिरक्षण नहीं।',
       ],
     },
   ),

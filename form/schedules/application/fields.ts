@@ -149,8 +149,8 @@ export const DonationToAnyPerson = spent(
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
     help: [
-      'Scholarships and other help only if in money and the exemption is lost.',
-      'छात्रवृत्ति और अन्य सहायता केवल तब, जब वह धन में हो और छूट न मिले।',
+      'Of help to persons only money, and only if the exemption is lost.',
+      'व्यक्तियों की सहायता में से केवल धन, और केवल तब, जब छूट न मिले।',
     ],
   },
 );

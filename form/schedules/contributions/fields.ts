@@ -40,7 +40,7 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
       'Received, not promised, with donation boxes, hundi, golak, legacies and sponsored meals. No loans, no payments for advertising.',
-      'प्राप्त, न कि वचन दिए गए; दानपात्र, गोलक, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
+      'प्राप्त, न कि वचन दिए गए; दानपेटी, गोलक, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),
@@ -81,7 +81,7 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     {
       help: [
         'Donations in C without name and address of the giver, as in a donation box, but none of a party, an electoral trust or a wholly religious trust, and of a religious and charitable one only those for its schools, colleges, hospitals and dispensaries.',
-        'C के वे संदान जिनके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दान पेटी से, पर राजनीतिक दल, निर्वाचन न्यास या पूर्णतः धार्मिक न्यास के नहीं, और धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए मिले।',
+        'C के वे संदान जिनके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दानपेटी से, पर राजनीतिक दल, निर्वाचन न्यास या पूर्णतः धार्मिक न्यास के नहीं, और धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए मिले।',
       ],
     },
   ),

@@ -185,8 +185,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'Gifts in kind for the corpus belong in A i or B i, at their value. All others, such as rice, gold, shares or land, count only once they are used up or sold: their value, unless taxed before, in A ii d or B ii, and what the sale brought beyond it in line 8 of Schedule AI.',
-        'कॉर्पस के लिए वस्तु के रूप में मिले संदान अपने मूल्य पर A i या B i में आते हैं। अन्य सभी, जैसे चावल, सोना, शेयर या भूमि, तभी गिने जाते हैं जब उपयोग हो जाएँ या बिकें: उनका मूल्य, यदि उस पर पहले कर नहीं लगा, A ii d या B ii में, और बिक्री में उससे अधिक मिली राशि अनुसूची एआई की पंक्ति 8 में।',
+        'Gifts in kind for the corpus, but not a deity’s jewels, belong in A i or B i, at their value. All others, such as rice, shares or land, count once used up or sold: their value, unless taxed before, in A ii d or B ii, what the sale brought beyond it in line 8 of Schedule AI.',
+        'कॉर्पस के लिए वस्तु के रूप में मिले संदान, देवता के गहने छोड़कर, अपने मूल्य पर A i या B i में आते हैं। अन्य सभी, जैसे चावल, शेयर या भूमि, तभी गिने जाते हैं जब उपयोग हो जाएँ या बिकें: उनका मूल्य, यदि उस पर पहले कर नहीं लगा, A ii d या B ii में, और बिक्री में उससे अधिक मिली राशि अनुसूची एआई की पंक्ति 8 में।',
       ),
     ),
     shownWhen(

@@ -151,7 +151,13 @@ const concern = (help?: Text) =>
 const isCompany = (key: string) => yesNo('Is the concern a company?', 'क्या समुत्थान कंपनी है?', { key });
 const shares = () => count('Number of shares held', 'धारित शेयरों की संख्या');
 const classOfShares = () => text('Class of shares held', 'धारित शेयरों का वर्ग', { length: 50 });
-const nominalValue = () => amount('Nominal value of the investment', 'विनिधान का अंकित मूल्य');
+const nominalValue = () =>
+  amount('Nominal value of the investment', 'विनिधान का अंकित मूल्य', {
+    help: [
+      'What was paid for it, of a gift its value then: not the face value of the shares.',
+      'जो उसके लिए चुकाया गया, दान का उस समय का मूल्य: शेयरों का अंकित मूल्य नहीं।',
+    ],
+  });
 
 export const ScheduleJUs13_3Dtls = table('ScheduleJUs13_3Dtls', `${PLACE}.ScheduleJUs13_3Dtls`, {
   NameAndAddress: concern(),

@@ -49,7 +49,7 @@ export const PartyConditions = entity('', PLACE, {
     {
       help: [
         'Each donation counts by itself, not what a collection box or a meeting brought in. Allowed are account payee cheque or draft, bank transfer, card, net banking, UPI and electoral bond (rule 6ABBA).',
-        'हर संदान अलग गिना जाता है, दानपात्र या सभा की कुल राशि नहीं। पाने वाले के खाते में देय चेक या ड्राफ़्ट, बैंक अंतरण, कार्ड, नेट बैंकिंग, यूपीआई और निर्वाचन बंधपत्र अनुमत हैं (नियम 6कखखक)।',
+        'हर संदान अलग गिना जाता है, दानपेटी या सभा की कुल राशि नहीं। पाने वाले के खाते में देय चेक या ड्राफ़्ट, बैंक अंतरण, कार्ड, नेट बैंकिंग, यूपीआई और निर्वाचन बंधपत्र अनुमत हैं (नियम 6कखखक)।',
       ],
     },
   ),
