@@ -98,8 +98,8 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
       ]),
       asked(Wizard.schSI_flg, 99, [
-        'Long-term capital gains that no exemption covers, winnings, unexplained money and anonymous donations that section 115BBC taxes. Gains on what belongs to a trust stand in Schedule AI: for them answer No.',
-        'जिन पर छूट नहीं है ऐसे दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और वे अनाम संदान जिन पर धारा 115खखग के अधीन कर लगता है। न्यास की अपनी संपत्ति के अभिलाभ अनुसूची एआई में आते हैं: उनके लिए "नहीं" चुनें।',
+        'Long-term capital gains that no exemption covers, winnings, unexplained money and anonymous donations that section 115BBC taxes. Gains and donations of a trust stand in Schedules AI and VC: for them answer No.',
+        'जिन पर छूट नहीं है ऐसे दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और वे अनाम संदान जिन पर धारा 115खखग के अधीन कर लगता है। न्यास के अभिलाभ और संदान अनुसूची एआई और वीसी में आते हैं: उनके लिए "नहीं" चुनें।',
       ]),
       shownWhen(
         maybeTrust,
