@@ -11,6 +11,7 @@ import {
   greater,
   ifElse,
   isEmpty,
+  isFilled,
   isNamed,
   isNo,
   isYes,
@@ -229,7 +230,7 @@ const replacements: [isUnder: Test, english: string, hindi: string][] = [
 const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
 /** Schedule AI has the gains of all sales. */
 const gainOnReplaced = ifElse(
-  greater(ReplacedAsset.Gain, 0),
+  isFilled(ReplacedAsset.Gain),
   ReplacedAsset.Gain,
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
