@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import '../app/test-globals';
 import { startReturn } from '../app/brenn-core/return/return-state';
 import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
+import { moreTaxIfNo } from '../app/return-page/elements/tax-if-no';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -182,6 +183,18 @@ test.each<[string, Answers]>([
   startReturn(prepare({ ...sample, ...lost }, late).formData);
   const mended = returnIf({ SecPrivisoSec10of23COr130f10Flag: 'N' });
   expect(mended.ComputationOfTaxLiability_GrossTaxLiability).toBe(tax);
+});
+
+test('in time for Form 10, he is told what the tax would be with both', () => {
+  const inTime = stateOn('2024-10-25');
+  const tax = 'ComputationOfTaxLiability_GrossTaxLiability';
+  const sample = { ...accumulation.answers, [LINE_VI]: null };
+  const { formData } = prepare({ ...sample, ...lost }, inTime);
+  Object.assign(ruleState, inTime);
+  startReturn(formData);
+  expect(prepare(sample, inTime).formData[tax]).toBeGreaterThan(0);
+  const keys = ['SecPrivisoSec10of23COr130f10Flag', tax, LINE_VI, 'TIDeductions_MostAccumulated'];
+  expect(moreTaxIfNo(keys, formData)).toBe(-Number(formData[tax]));
 });
 
 /** What the page of the tax tells of a form that can still save some. */

@@ -81,6 +81,15 @@ const lostBy = [
   ),
 ];
 
+const taxWithExemption = (...form10: Field[]) =>
+  shownWhen(
+    not(any(...otherConditions.map(isYes))),
+    piece(
+      'taxIfNo',
+      values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability, ...form10),
+    ),
+  );
+
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
   shownWhen(
@@ -102,6 +111,7 @@ export const cameAbout = [
       ),
       shownWhen(
         not(isTooLateForForm10),
+        taxWithExemption(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
         note(
           `What was not spent, as far as it exceeds ${portions.setApart}% of the income, then needs Form 10 by the due date of the return; after that its delay has to be condoned, too.`,
           `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उसके लिए तब विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है; उसके बाद उसके विलंब की भी माफी आवश्यक है।`,
@@ -109,13 +119,7 @@ export const cameAbout = [
       ),
       shownWhen(
         isTooLateForForm10,
-        shownWhen(
-          not(any(...otherConditions.map(isYes))),
-          piece(
-            'taxIfNo',
-            values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability),
-          ),
-        ),
+        taxWithExemption(),
         note(
           `What was not spent beyond ${portions.setApart}% of the income is then taxed at ${rateOf('5BBI')}%. Form 9A saves that if its delay is condoned, too, and the money is spent in ${assessmentYear}; Form 10 only if its own delay and that of the return are both condoned (section 13(9)).`,
           `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो; प्रपत्र 10 से तभी जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,

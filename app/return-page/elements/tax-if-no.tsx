@@ -1,4 +1,5 @@
 import { useMemo } from 'preact/hooks';
+import type { FormData } from '../../../engine/context';
 import { getNumber } from '../../../engine/numbers';
 import type { ElementData } from '../../../form/define';
 import { returnIf } from '../../brenn-core/return/rules';
@@ -6,13 +7,21 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { formatAmount } from '../page/amount';
 
+/** The line of a form that can still be in time may follow, and all that it can name. */
+export function moreTaxIfNo([question, tax, named, unspent]: string[], view: FormData) {
+  const answers = { [question]: 'N' };
+  const then = returnIf(answers);
+  const covered = named ? returnIf({ ...answers, [named]: then[unspent] }) : then;
+  return getNumber(covered[tax]) - getNumber(view[tax]);
+}
+
 /** What a No to a question would change in the tax; inside are the question and the tax. */
 export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
   const view = usePage().view.value;
   const more = useMemo(() => {
     if (values.is !== 'values') return 0;
-    const [question, tax] = values.fields.map(({ key }) => key);
-    return getNumber(returnIf({ [question]: 'N' })[tax]) - getNumber(view[tax]);
+    const keys = values.fields.map(({ key }) => key);
+    return moreTaxIfNo(keys, view);
   }, [view]);
   if (!more) return null;
   const text =
