@@ -11,7 +11,6 @@ import {
   greater,
   ifElse,
   isEmpty,
-  isFilled,
   isNamed,
   isNo,
   isYes,
@@ -228,9 +227,9 @@ const replacements: [isUnder: Test, english: string, hindi: string][] = [
   ],
 ];
 const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
-/** Schedule AI has the gains of all sales. */
+/** Schedule AI has the gains of all sales. Many enter a 0 where a line does not apply to them. */
 const gainOnReplaced = ifElse(
-  isFilled(ReplacedAsset.Gain),
+  greater(ReplacedAsset.Gain, 0),
   ReplacedAsset.Gain,
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );

@@ -362,11 +362,9 @@ test.each([
   [3500000, 100000, 0, 600000],
   // Another sale brought a loss.
   [4000000, 1000000, 0, 1200000],
-  // All of it came from another sale.
-  [4000000, 0, 0, 0],
 ])(
   'a new asset for %i exempts %i of the gain, and A 2 to A 10 hold %i of it',
-  (NewPrice, exempt, left, ReplacedAsset_Gain?: number) => {
+  (NewPrice, exempt, left, ReplacedAsset_Gain = 0) => {
     const answers = {
       ...trust.answers,
       ...replaced,
