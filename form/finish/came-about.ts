@@ -17,6 +17,7 @@ import {
 } from '../define';
 import { hasExemptInstitutions } from '../exempt-heads';
 import { AuditQuestions } from '../general/audit-fields';
+import { smallNeedNoReport } from '../general/audit-shared';
 import { FilingStatus } from '../general/fields';
 import { isTooLateForForm10 } from '../total-income/application-totals';
 import { Applies } from '../ticks';
@@ -57,7 +58,7 @@ const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
 const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
-/** Unlike a late audit report, nothing mends these. */
+/** While one of these costs it, too, a condoned audit report does not bring it back. */
 const otherConditions = [
   AuditQuestions.Clause15Sec2ProvisioFlag,
   AuditQuestions.SubClauseiSec12AViolateFlag,
@@ -81,6 +82,7 @@ const lostBy = [
   ),
 ];
 
+/** Once the delay is condoned; given are the line of Form 10 and all that it could name. */
 const taxWithExemption = (...form10: Field[]) =>
   shownWhen(
     not(any(...otherConditions.map(isYes))),
@@ -106,8 +108,8 @@ export const cameAbout = [
         not(isYes(Applies.updated)),
       ),
       note(
-        'The delay of the audit report can be condoned (section 119(2)(b)), also if it is furnished only now. Then this no longer costs the exemption. Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
-        'लेखापरीक्षा रिपोर्ट के विलंब की माफी मिल सकती है (धारा 119(2)(ख)), चाहे वह अब प्रस्तुत हो। तब इस कारण से छूट नहीं जाती। जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
+        `The delay of the audit report can be condoned (section 119(2)(b)), also if it is furnished only now. Then this no longer costs the exemption. ${smallNeedNoReport[0]}`,
+        `लेखापरीक्षा रिपोर्ट के विलंब की माफी मिल सकती है (धारा 119(2)(ख)), चाहे वह अब प्रस्तुत हो। तब इस कारण से छूट नहीं जाती। ${smallNeedNoReport[1]}`,
       ),
       shownWhen(
         not(isTooLateForForm10),

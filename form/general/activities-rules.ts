@@ -46,6 +46,7 @@ import {
   lacksAudit,
   needsAudit,
   untilLastDay,
+  smallNeedNoReport,
 } from './audit-shared';
 import {
   Audits,
@@ -238,8 +239,8 @@ export default rules(
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(mayNeedAudit, isReportMissed),
     says: [
-      'The audit report was not furnished in time, so the exemption of the year is lost: answer Yes, and Yes about the report below. If the delay is condoned, which can be asked for (section 119(2)(b)), say so below the date of the report instead. Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
-      'लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई, अतः इस वर्ष छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख)); मिली हो तो इसके बजाय उसे रिपोर्ट की तारीख के नीचे बताएँ। जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
+      `The audit report was not furnished in time, so the exemption of the year is lost: answer Yes, and Yes about the report below. If the delay is condoned, which can be asked for (section 119(2)(b)), say so below the date of the report instead. ${smallNeedNoReport[0]}`,
+      `लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई, अतः इस वर्ष छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख)); मिली हो तो इसके बजाय उसे रिपोर्ट की तारीख के नीचे बताएँ। ${smallNeedNoReport[1]}`,
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {

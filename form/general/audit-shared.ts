@@ -49,6 +49,12 @@ export const untilLastDay: Text = [
 /** Until its last day is over, a report that is missing breaks no condition, whatever is answered. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
+/** Who finds the report missing may not need it. */
+export const smallNeedNoReport: Text = [
+  'Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
+  'जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
+];
+
 export const isReportedLate = all(isOfTrust, greater(Audits.AuditReportFurnishDate, lastDayOfReport));
 export const isReportInOrder = all(
   isOfTrust,

@@ -7,7 +7,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { formatAmount } from '../page/amount';
 
-/** The line of a form that can still be in time may follow, and all that it can name. */
+/** Behind the question and the tax may follow a line that is still open, and the figure that it could hold then. */
 export function moreTaxIfNo([question, tax, named, unspent]: string[], view: FormData) {
   const answers = { [question]: 'N' };
   const then = returnIf(answers);
@@ -15,7 +15,7 @@ export function moreTaxIfNo([question, tax, named, unspent]: string[], view: For
   return getNumber(covered[tax]) - getNumber(view[tax]);
 }
 
-/** What a No to a question would change in the tax; inside are the question and the tax. */
+/** What the exemption would change in the tax, which a No to a question brings back. */
 export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
   const view = usePage().view.value;
   const more = useMemo(() => {
