@@ -254,6 +254,36 @@ test('a page stores its state only over those that it knows, however another has
   expect(await save('sixth', 'fifth')).toBe(200);
 });
 
+test('the draft whose place another return takes is kept until the return is deleted, and no slip pushes it out', async () => {
+  const kept = join(records, 'AAATA1234A_2024_itr7.former');
+  const own = join(records, 'AAATA1234A_2024_itr7.draft');
+  const save = (stateId: string, data: string, former?: string[], path = '/saveDraft') =>
+    ask(path, { ...draft, stateId, data, former });
+  await save('filled', 'x1');
+  const filled = readFileSync(own, 'utf8');
+  // Its reply is lost, and it is sent again; then its user goes on.
+  for (const stateId of ['new', 'new', 'newer']) await save(stateId, 'x2', ['', 'filled']);
+  expect(readFileSync(kept, 'utf8')).toBe(filled);
+  expect((await ask('/checkRecord', {})).data).toHaveLength(1);
+  expect((await ask('/getDraft', {})).strangers.names).toEqual([]);
+
+  await save('after a slip', 'x3', ['newer']);
+  expect(readFileSync(kept, 'utf8')).toBe(filled);
+  const worked = readFileSync(own, 'utf8').replace(/"begun":"\d+/, '"begun":"2023');
+  writeFileSync(own, worked);
+  await save('imported', 'x4', ['after a slip'], '/saveOnlineDraft');
+  expect(readFileSync(kept, 'utf8')).toBe(worked);
+  // One that is damaged is worth less than any.
+  writeFileSync(own, '');
+  await save('last', 'x5', ['', 'imported']);
+  expect(readFileSync(kept, 'utf8')).toBe(worked);
+
+  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'prefill' });
+  expect(readdirSync(records)).toContain('AAATA1234A_2024_itr7.former');
+  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024' });
+  expect(readdirSync(records)).toEqual([expect.stringMatching(/^\d+\.deleted$/)]);
+});
+
 test('a record that does not say when it was saved has the time of its file', async () => {
   await ask('/saveDraft', draft);
   const filed = { ...name, itrType: 'itr7', Ack_number: '123', transactionNo: 'T1' };

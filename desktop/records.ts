@@ -26,6 +26,8 @@ interface RecordToSave extends RecordName {
   sentAt?: string;
   /** The states over which the page may store its own. */
   over?: string[];
+  /** The states of the draft whose place it takes with another return. */
+  former?: string[];
 }
 
 const text = { type: 'string' };
@@ -74,6 +76,7 @@ const draft = {
     stateId: text,
     sentAt: text,
     over: states,
+    former: states,
   },
 };
 const acknowledgement = {

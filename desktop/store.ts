@@ -35,6 +35,8 @@ export interface NewRecord extends RecordName {
   stateId?: string;
   /** When the return last went to the portal without an answer. */
   sentAt?: string;
+  /** The states of the draft whose place another return takes: the last of them is kept. */
+  former?: string[];
 }
 
 export interface ListedRecord {
@@ -59,6 +61,9 @@ export interface Acknowledgement extends RecordName {
   /** How the user verifies the return, as the screens call it. */
   verification?: string;
 }
+
+/** In milliseconds. Who has worked on a return for a shorter time can soon do so again. */
+const HARDLY_BEGUN = 10 * 60_000;
 
 /** Hidden files are made by systems, not by users; "….new" is a record that a power cut kept from its place. */
 const LIKE_A_RETURN = /^[^.].*\.(draft|prefill)(?!\.new$)/i;
@@ -99,7 +104,7 @@ export function openStore(folder: string) {
       .map(({ name }) => ownName(name))
       .filter((name) => name.endsWith(`.${kind}`));
 
-  const find = (kind: RecordKind | '', wanted: Partial<RecordName>) =>
+  const find = (kind: RecordKind | 'former' | '', wanted: Partial<RecordName>) =>
     (kind ? [kind] : ['draft', 'prefill'])
       .flatMap(names)
       .filter((name) => fits(partsOfFile(name), partsOf(wanted)));
@@ -107,6 +112,16 @@ export function openStore(folder: string) {
   function write(name: string, text: string): void {
     mkdirSync(folder, { recursive: true, mode: 0o700 });
     writePrivateFile(fileOf(name), text);
+  }
+
+  /**
+   * Keeps a draft whose place another return takes. Whoever begins again twice in a row has little in the second draft:
+   * then the one that was kept before stays.
+   */
+  function keepFormer(name: string, { begun = '', modified_date = '' }: Partial<Head>): void {
+    const kept = name.replace(/draft$/, 'former');
+    const isHardlyBegun = Date.parse(modified_date) - Date.parse(begun) < HARDLY_BEGUN;
+    if (!isHardlyBegun || !names('former').includes(kept)) write(kept, readFileSync(fileOf(name), 'utf8'));
   }
 
   function remove(names: string[]): void {
@@ -128,14 +143,21 @@ export function openStore(folder: string) {
   return {
     /** The record is on the disk when this returns. */
     save(kind: RecordKind, record: NewRecord): void {
-      const shown: Shown = {
+      const name = recordFile(kind, record);
+      const now = new Date().toISOString();
+      const before = names(kind).includes(name) ? headIn(fileOf(name)) : {};
+      const state = stateOf(before);
+      const isAnother = !!state && record.former?.includes(state);
+      if (isAnother) keepFormer(name, before);
+      const head: Head = {
         fullName: record.fullName.slice(0, 300),
-        modified_date: new Date().toISOString(),
+        modified_date: now,
         transactionNo: record.transactionNo,
         stateId: record.stateId,
         sentAt: record.sentAt,
+        begun: isAnother ? now : before.begun,
       };
-      write(recordFile(kind, record), `${JSON.stringify(shown)}\n${record.data}`);
+      write(name, `${JSON.stringify(head)}\n${record.data}`);
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
@@ -143,7 +165,7 @@ export function openStore(folder: string) {
      * stands for a deleted draft. One that is damaged or lost is worth less than any.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
-      const states = find('draft', record).map((name) => stateIn(fileOf(name)));
+      const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
         : existsSync(fileOf(deletionOf(record))) && !known.includes('');
@@ -158,7 +180,7 @@ export function openStore(folder: string) {
         .filter((name) => idOf(name) === id)
         .map(whole),
     remove(kind: RecordKind, name: RecordName): void {
-      remove(find(kind, name));
+      remove([...find(kind, name), ...(kind === 'draft' ? find('former', name) : [])]);
       if (kind === 'draft') write(deletionOf(name), '');
     },
     /** What looks like a return, but is not called as one: the user may miss it in the lists. */
@@ -219,7 +241,10 @@ function ownName(name: string): string {
   const kind = parts.pop()?.toLowerCase();
   if (kind === 'acknowledgement') return first ? acknowledgementFile(first) : '';
   const [assessmentYear, itrType] = parts;
-  const isWhole = first && assessmentYear && (kind === 'draft' ? itrType : kind === 'prefill' && !itrType);
+  const isWhole =
+    first &&
+    assessmentYear &&
+    (kind === 'prefill' ? !itrType : ['draft', 'former'].includes(kind!) && itrType);
   return isWhole ? recordFile(kind!, { pan: first, assessmentYear, itrType }) : '';
 }
 
@@ -250,12 +275,15 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
 type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId' | 'sentAt'>;
+interface Head extends Shown {
+  /** When the return took the place of another. */
+  begun?: string;
+}
+
+const headIn = (file: string): Partial<Head> => jsonIn<Partial<Head>>(headOf(file)[0]!) ?? {};
 
 /** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
-function stateIn(file: string): string | undefined {
-  const { stateId, modified_date } = jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
-  return stateId ?? timeIn(modified_date);
-}
+const stateOf = ({ stateId, modified_date }: Partial<Head>) => stateId ?? timeIn(modified_date);
 
 /** Of a damaged record its name and time are known still. */
 function shownOf(file: string, head: string): Shown {

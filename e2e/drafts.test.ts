@@ -1,4 +1,4 @@
-import { mkdtemp, readdir, rename, writeFile } from 'node:fs/promises';
+import { mkdtemp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { hand } from './answers';
@@ -129,6 +129,7 @@ test('a new return takes the place of a stored one with its first answer, not be
   await name(page).fill('Usha Trust');
   await goHome();
   await row.filter({ hasText: 'Usha Trust' }).waitFor();
+  expect(await readFile(file.replace(/draft$/, 'former'))).toEqual(stored);
 });
 
 test('a row that was open when its window closed does not count, and is offered again', async () => {

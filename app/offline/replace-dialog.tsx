@@ -68,7 +68,11 @@ export function useBeginning(failed: () => void) {
 
 /** Nobody is to give up a draft only because it does not open now. */
 export const KEY_MISSING =
-  'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds. Once replaced, the draft is lost.';
+  'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds.';
+
+/** Said before another return takes the place of a draft. One that was hardly begun does not push out the one kept before. */
+export const FORMER_KEPT =
+  'One former draft is kept in a file that ends in “.former” (the README tells where), until you delete the return.';
 
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */
@@ -110,7 +114,8 @@ export function ReplaceDialog({ records, bringsData, replace, close }: Props) {
                 bringsData
                   ? 'A new return begins with the new data. It takes the place of the draft as soon as you enter something.'
                   : 'A new, empty return begins. It takes the place of the draft as soon as you enter something.',
-              )}
+              )}{' '}
+              {t(FORMER_KEPT)}
             </dd>
           </dl>
         </>

@@ -180,8 +180,12 @@ export default [
     '{pan} का डेटा {date} को सहेजा गया था। नया डेटा सहेजते ही उसकी जगह ले लेगा।',
   ],
   [
-    'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds. Once replaced, the draft is lost.',
-    'इस ड्राफ़्ट की कुंजी यहाँ नहीं है। मुखपृष्ठ पर बताए अनुसार कुंजी वापस रखें, तब ड्राफ़्ट पूरा खुलेगा। उसकी जगह दूसरी विवरणी आने पर वह मिट जाएगा।',
+    'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds.',
+    'इस ड्राफ़्ट की कुंजी यहाँ नहीं है। मुखपृष्ठ पर बताए अनुसार कुंजी वापस रखें, तब ड्राफ़्ट पूरा खुलेगा।',
+  ],
+  [
+    'One former draft is kept in a file that ends in “.former” (the README tells where), until you delete the return.',
+    'पहले का एक ड्राफ़्ट ऐसी फ़ाइल में रखा रहता है जिसके नाम के अंत में ".former" है (कहाँ, यह README में लिखा है)। विवरणी हटाने पर वह भी हट जाता है।',
   ],
   ['Open the draft', 'ड्राफ़्ट खोलें'],
   ['Start again', 'नए सिरे से शुरू करें'],
@@ -262,10 +266,7 @@ export default [
     'The draft of {pan} was last saved on {date}. The name of the file does not say when that was saved.',
     '{pan} का ड्राफ़्ट पिछली बार {date} को सहेजा गया था। फ़ाइल कब सहेजी गई थी, यह उसके नाम से पता नहीं चलता।',
   ],
-  [
-    'If you replace the draft, what was changed only there is lost.',
-    'ड्राफ़्ट बदलने पर वह सब मिट जाएगा जो केवल उसी में बदला गया था।',
-  ],
+  ['What was changed only in the draft is not in the file.', 'जो केवल ड्राफ़्ट में बदला गया था, वह फ़ाइल में नहीं है।'],
   ['Replace the draft', 'ड्राफ़्ट बदलें'],
   ['Keep the draft', 'ड्राफ़्ट रहने दें'],
 

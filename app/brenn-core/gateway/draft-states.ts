@@ -7,6 +7,8 @@ import type { OfflineRecord } from './records';
 const known = new Map<string, string[]>();
 /** By return: the states of its draft that the user has been told of before he begins anew. */
 const told = new Map<string, string[]>();
+/** By return: the states of the draft whose place the open one takes. The program keeps the last of them. */
+const former = new Map<string, string[]>();
 
 interface ReturnName {
   pan: string;
@@ -24,16 +26,28 @@ const stateOf = ({ stateId, modified_date }: OfflineRecord) => stateId ?? modifi
 export const tellStored = (name: ReturnName, records: OfflineRecord[]) =>
   void told.set(keyOf(name), ['', ...records.filter(({ kind }) => kind === 'draft').map(stateOf)]);
 
+/** What is stored of a return, as far as this page and its user know. */
+export const storedStates = (name: ReturnName) => [
+  ...(known.get(keyOf(name)) ?? []),
+  ...(told.get(keyOf(name)) ?? []),
+];
+
 /** A new return takes the place of the drafts that its user was told of. */
 export function beginOver(name: ReturnName) {
   const key = keyOf(name);
-  if (told.has(key)) known.set(key, [...(known.get(key) ?? []), ...told.get(key)!]);
+  if (!told.has(key)) return;
+  former.set(key, storedStates(name));
+  known.set(key, storedStates(name));
 }
+
+export const formerStates = (name: ReturnName) => former.get(keyOf(name));
 
 /** The open return is what a record holds. One that was not on the disk yet follows those that are known. */
 export function goOnFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: assessmentYear } = record;
-  if (id !== 0) known.set(keyOf({ pan, assessmentYear }), [stateOf(record)]);
+  const key = keyOf({ pan, assessmentYear });
+  former.delete(key);
+  if (id !== 0) known.set(key, [stateOf(record)]);
 }
 
 /** A state is on its way. Returns those over which it may be stored, itself among them. */

@@ -11,7 +11,7 @@ import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
-import { knownStates, sendState, stateIsStored } from './draft-states';
+import { formerStates, knownStates, sendState, stateIsStored } from './draft-states';
 import { encryptUsingAES256 } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
@@ -271,7 +271,7 @@ async function write(draft: Draft, closing = '') {
   const over = sendState(record, record.stateId);
   try {
     await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
-      body: { ...record, over },
+      body: { ...record, over, former: formerStates(record) },
     });
   } catch (cause) {
     if (!isElsewhere(cause)) throw cause;

@@ -4,7 +4,7 @@ import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
-import { sendState, tellStored } from './draft-states';
+import { formerStates, sendState, storedStates, tellStored } from './draft-states';
 import { notStoredYet, storeWaiting, supersedeDraft, type Upload } from './drafts';
 import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
@@ -149,7 +149,7 @@ export const deleteDraft = desktopOnly(
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */
 function saveRequest(
   path: string,
-  record: { data: string; pan: unknown; itrType?: unknown; stateId?: string },
+  record: { data: string; pan: unknown; itrType?: unknown; stateId?: string; former?: string[] },
   formData = state.formData,
   request = gateway.offlineRequest,
 ) {
@@ -171,11 +171,13 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
   const pan = panOf(formData);
+  const name = { pan, assessmentYear };
+  const former = isOpen ? formerStates(name) : storedStates(name);
   const stateId = crypto.randomUUID();
-  if (isOpen) sendState({ pan, assessmentYear }, stateId);
+  if (isOpen) sendState(name, stateId);
   const request = saveRequest(
     '/saveOnlineDraft',
-    { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId },
+    { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId, former },
     formData,
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );

@@ -27,7 +27,7 @@ import { dayText, isoDay, momentText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
 import { whileNotElsewhere } from '../one-window';
 import { openRecord } from '../open-record';
-import { KEY_MISSING } from '../replace-dialog';
+import { FORMER_KEPT, KEY_MISSING } from '../replace-dialog';
 import { StartScreen } from '../start-screen';
 import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
@@ -103,7 +103,8 @@ function Ages({ draft, file }: { draft: OfflineRecord; file: string }) {
         })}
       </p>
       <p>
-        {t(isLocked(draft) ? KEY_MISSING : 'If you replace the draft, what was changed only there is lost.')}
+        {t(isLocked(draft) ? KEY_MISSING : 'What was changed only in the draft is not in the file.')}{' '}
+        {t(FORMER_KEPT)}
       </p>
     </>
   );
