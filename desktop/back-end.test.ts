@@ -32,7 +32,7 @@ let shell: ReturnType<typeof openShell>;
 let app: ReturnType<typeof createBackEnd>;
 const paths: string[] = [];
 
-beforeAll(() => writeFileSync(screens, 'the screens'));
+beforeAll(() => writeFileSync(screens, 'the screens <script nonce="of-the-program">'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 beforeEach(() => {
@@ -40,7 +40,14 @@ beforeEach(() => {
   store = openStore(records);
   shell = openShell();
   app = createBackEnd(
-    { port: 3999, screensFolder: folder, tablesFolder: folder, run, log: () => {} },
+    {
+      port: 3999,
+      screensFolder: folder,
+      tablesFolder: folder,
+      portals: ['https://portal.example'],
+      run,
+      log: () => {},
+    },
     (api) => {
       api.addHook('onRoute', ({ method, url }) => void (method !== 'HEAD' && paths.push(`${method} ${url}`)));
       recordEndpoints(api, store, changesSaved);
@@ -93,10 +100,16 @@ test('answers nobody but our window', async () => {
   expect((await ask('/getDraft', {})).data).toHaveLength(1);
 });
 
-test('gives the screens to every page address', async () => {
+test('gives the screens to every page address, each time with another mark for their scripts', async () => {
   const page = { host: address, accept: 'text/html,*/*' };
-  for (const url of ['/', '/index.html', '/offline/index_page'])
-    expect(await app.inject({ url, headers: page })).toMatchObject({ statusCode: 200, body: 'the screens' });
+  const marks = new Set();
+  for (const url of ['/', '/', '/index.html', '/offline/index_page']) {
+    const { statusCode, headers, body } = await app.inject({ url, headers: page });
+    expect([statusCode, headers['content-type']], url).toEqual([200, 'text/html; charset=utf-8']);
+    marks.add(/^the screens <script nonce="(\w{32})">$/.exec(body)?.[1]);
+  }
+  expect(marks.size).toBe(4);
+  expect(marks).not.toContain(undefined);
   for (const url of ['/assets/missing.json', '/../package.json', '/%2e%2e/package.json'])
     expect((await app.inject({ url, headers: page })).statusCode, url).toBeGreaterThanOrEqual(400);
 });
@@ -338,11 +351,13 @@ test('a full disk is told as such, and takes nothing from what was stored', asyn
   expect(await ask('/saveDraft', { ...draft, data: 'x2' })).toMatchObject({ status: 507 });
 });
 
-test('no answer is kept by a browser or shown in a frame, and only a return may be large', async () => {
+test('no answer is kept by a browser or shown in a frame, pages send to the portal alone, and only a return may be large', async () => {
   for (const url of ['/', '/getDraft', '/nowhere', '/assets/json/banks.json']) {
     const { headers } = await app.inject({ url, headers: ours });
     expect(headers['cache-control'], url).toBe('no-store');
-    expect(headers['content-security-policy'], url).toBe("frame-ancestors 'none'");
+    expect(headers['content-security-policy'], url).toBe(
+      "connect-src 'self' https://portal.example; frame-ancestors 'none'",
+    );
   }
   const data = 'x'.repeat(2_000_000);
   expect((await ask('/saveDraft', { ...draft, data })).status).toBe(200);

@@ -1,8 +1,14 @@
 import staticFiles from '@fastify/static';
 import webSockets from '@fastify/websocket';
-import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
-import { createHash, timingSafeEqual } from 'node:crypto';
-import { extname } from 'node:path';
+import fastify, {
+  type FastifyError,
+  type FastifyInstance,
+  type FastifyReply,
+  type FastifyRequest,
+} from 'fastify';
+import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
 import { unescape } from 'node:querystring';
 import type { Log } from './log';
 import { ownTable, tableNames } from './own-tables';
@@ -17,6 +23,8 @@ interface BackEndOptions {
   screensFolder: string;
   /** Code tables that the user has put in the place of the program's own. */
   tablesFolder: string;
+  /** The only hosts to which the screens may send anything, beside this one. */
+  portals: string[];
   /** Who does not send its key gets nothing but the screens' files. */
   run: Run;
   log: Log;
@@ -27,14 +35,15 @@ export function createBackEnd(
   options: BackEndOptions,
   endpoints: (app: FastifyInstance) => void,
 ): FastifyInstance {
-  const { port, screensFolder, tablesFolder, run, log } = options;
+  const { port, screensFolder, tablesFolder, portals, run, log } = options;
   const app = fastify({ return503OnClosing: false });
   // A page of another site may send plain text without asking first.
   app.removeContentTypeParser('text/plain');
   app.register(webSockets);
 
+  const policy = `connect-src ${["'self'", ...portals].join(' ')}; frame-ancestors 'none'`;
   app.addHook('onRequest', async (request, reply) => {
-    reply.headers({ 'cache-control': 'no-store', 'content-security-policy': "frame-ancestors 'none'" });
+    reply.headers({ 'cache-control': 'no-store', 'content-security-policy': policy });
     if (!isAddressedToUs(request, port)) throw refusal(403, 'This address is not served here.');
   });
 
@@ -50,6 +59,14 @@ export function createBackEnd(
   });
   app.post<{ Params: { nonce: string } }>('/run/:nonce', async ({ params }) => run.prove(params.nonce));
 
+  /** Each page knows the program's own scripts by a mark that nobody can foresee. */
+  const sendPage = async (reply: FastifyReply) => {
+    const page = await readFile(join(screensFolder, 'index.html'), 'utf8');
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(page.replaceAll('of-the-program', randomBytes(16).toString('hex')));
+  };
+  for (const address of ['/', '/index.html']) app.get(address, (_, reply) => sendPage(reply));
   app.register(staticFiles, { root: screensFolder, cacheControl: false });
   for (const table of tableNames)
     app.get(`/assets/json/${table}`, (_, reply) => {
@@ -58,7 +75,7 @@ export function createBackEnd(
     });
   app.setNotFoundHandler((request, reply) =>
     asksForPage(request)
-      ? reply.sendFile('index.html')
+      ? sendPage(reply)
       : reply.code(404).send({ errorMsg: 'There is nothing at this address.' }),
   );
 

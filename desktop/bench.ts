@@ -57,7 +57,7 @@ async function withBackEnd(use: (ask: Ask, store: Store) => Promise<Figure>): Pr
   const store = openStore(join(folder, 'records'));
   const port = await freePort();
   const run = beginRun({ port, secret: 'bench' });
-  const options = { port, screensFolder: folder, tablesFolder: folder, run, log: console.error };
+  const options = { port, screensFolder: folder, tablesFolder: folder, portals: [], run, log: console.error };
   const app = createBackEnd(options, (api) => recordEndpoints(api, store, () => {}));
   const address = await app.listen({ host: '127.0.0.1', port });
   try {

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { refusal } from './refusal';
-import type { Settings } from './settings';
+import { portalHosts, type Settings } from './settings';
 
 const openers: Partial<Record<NodeJS.Platform, [command: string, ...options: string[]]>> = {
   darwin: ['open'],
@@ -26,9 +26,6 @@ export async function openOutside(text: string, settings: Settings): Promise<voi
 }
 
 function isAllowed(address: URL, settings: Settings): boolean {
-  const { portal, portalPrefill, portalLogin, portalCodeLists, outsideHosts } = settings;
-  const portals = [portal, portalPrefill, portalLogin, portalCodeLists].filter((text) => URL.canParse(text));
-  if (portals.some((known) => new URL(known).origin === address.origin))
-    return /^https?:$/.test(address.protocol);
-  return address.protocol === 'https:' && outsideHosts.split(/[\s,]+/).includes(address.host);
+  if (portalHosts(settings).includes(address.origin)) return /^https?:$/.test(address.protocol);
+  return address.protocol === 'https:' && settings.outsideHosts.split(/[\s,]+/).includes(address.host);
 }

@@ -11,7 +11,7 @@ import { openOutside } from './outside-address';
 import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
 import { beginRun, bringUpRunning, noteRunning, pageAddress, partFromOriginal, secretOf } from './running';
-import { readSettings, type Settings } from './settings';
+import { portalHosts, readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { inSources } from './source-places';
 import { openStore } from './store';
@@ -50,7 +50,8 @@ async function start(settings: Settings): Promise<boolean> {
   const tablesFolder = join(dataFolder, 'tables');
   let records: ReturnType<typeof openRecords>;
 
-  const app = createBackEnd({ port, screensFolder, tablesFolder, run, log }, (api) => {
+  const portals = portalHosts(settings);
+  const app = createBackEnd({ port, screensFolder, tablesFolder, portals, run, log }, (api) => {
     recordEndpoints(api, store, window.changesSaved);
     openReturnEndpoints(api, store, shell.isThere);
     documentEndpoints(api, settings);

@@ -54,6 +54,14 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   };
 }
 
+/** The hosts of the portal, as far as they are set. */
+export function portalHosts({ portal, portalPrefill, portalLogin, portalCodeLists }: Settings): string[] {
+  const addresses = [portal, portalPrefill, portalLogin, portalCodeLists].filter((text) =>
+    URL.canParse(text),
+  );
+  return [...new Set(addresses.map((text) => new URL(text).origin))];
+}
+
 /** Who can open the folder can read the returns in it; who can write there decides what runs. */
 function refuseForeign(dataFolder: string): void {
   // Windows keeps the folders of a user from all others by itself.

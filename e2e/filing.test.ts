@@ -204,3 +204,28 @@ describe('a return', { shuffle: false }, () => {
     expect(portal.filed.size).toBe(2);
   });
 });
+
+test('the screens reach the portal but no other host, and run no script that has come in from outside', async () => {
+  const other = await startPortal('scenarios/imports/prefill-trust.json');
+  const isReached = (address: string) =>
+    page.evaluate(
+      (address) =>
+        fetch(address, { method: 'HEAD', mode: 'no-cors' }).then(
+          () => true,
+          () => false,
+        ),
+      address,
+    );
+  expect([await isReached(portal.address), await isReached(other.address)]).toEqual([true, false]);
+  other.stop();
+  await page.evaluate(() => {
+    const script = document.createElement('script');
+    script.nonce = 'of-the-program';
+    script.text = 'document.title = "theirs"';
+    document.body.append(script);
+  });
+  expect(await page.title()).not.toBe('theirs');
+  const refused: string[] = [];
+  await expect.poll(() => refused.push(...program.takeErrors())).toBe(2);
+  expect(refused).toEqual([expect.stringContaining(other.address), expect.stringContaining('inline script')]);
+});

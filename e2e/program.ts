@@ -62,6 +62,11 @@ export class Program {
     });
     const context = await this.browser.newContext({ acceptDownloads: true });
     context.on('weberror', (event) => this.uncaught.push(String(event.error().stack)));
+    // What the policy of the page refuses is told only there.
+    context.on('console', (message) => {
+      if (/violates the following Content Security Policy/.test(message.text()))
+        this.uncaught.push(message.text());
+    });
     const page = await context.newPage();
     page.setDefaultTimeout(60_000);
     await page.goto(this.address);
