@@ -163,6 +163,7 @@ const fails = () => {
   throw new Error('a fault in a script');
 };
 const givesNothing = () => {};
+const putsBack = () => void (state.formData.A_B = 'older');
 const press = () => element('button').click();
 const goBack = () => releasePage('/before', true);
 
@@ -177,6 +178,7 @@ test.each<[string, () => object, unknown, leave?: () => void]>([
   ['readMetaDataByEvent', () => formDataService, fails],
   ['readMetaDataByEvent', () => formDataService, givesNothing],
   ['setSelectBoxData', utilService, fails],
+  ['setSelectBoxData', utilService, putsBack],
   ['setDataStoreValues', () => window.jsonMapper, fails],
   ['dataStore', () => window, {}],
   ['getPagePath', () => window, fails],
@@ -191,7 +193,7 @@ test.each<[string, () => object, unknown, leave?: () => void]>([
   Object.assign(place, { [name]: before });
   expect(state.formData.A_B).toBe('typed');
   if (leave === press) expect(url.value).toBe('/next_page');
-  if (own !== givesNothing) expect(log).toHaveBeenCalled();
+  if (own !== givesNothing && own !== putsBack) expect(log).toHaveBeenCalled();
   log.mockRestore();
 });
 

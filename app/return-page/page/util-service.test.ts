@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ruleState } from '../../../engine/rules/state';
 import type { FieldData } from '../../../form/define';
 import type { FormDataService } from '../../brenn-core/form-data-service';
 import { url } from '../../brenn-core/platform/router';
@@ -88,6 +89,14 @@ test.each([
   expect(state.formData).toEqual({ Old: 'kept', ...(saved && answers) });
   expect(state.localFormData).toEqual(workingCopy);
   expect(url.value).toBe('/fy_ITR7/module/next_page');
+});
+
+test('a text that shows a coded answer follows it, though an older one stands beside what was typed', () => {
+  ruleState.dataStore = [{ valueFieldKey: 'Flag', displayFieldKey: 'Flag_Shown', type: 'radio' }];
+  state.localFormData = { Flag: 'new', Flag_Shown: 'old' };
+  util.savePage();
+  ruleState.dataStore = [];
+  expect(state.formData).toMatchObject({ Flag: 'new', Flag_Shown: 'new' });
 });
 
 test.each([

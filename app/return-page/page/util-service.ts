@@ -78,9 +78,11 @@ export class UtilService {
   savePage(answers: FormData = {}, isConfirmed = false) {
     const copy = this.owner.savedCopy(isConfirmed);
     heardOrOwn(this.formDataService, 'saveFormData', { ...answers, ...copy });
-    // Whatever a script does there, what was typed is saved.
     Object.assign(state.formData, copy);
     heardOrOwn(this, 'setSelectBoxData');
+    // Whatever a script does there, what was typed is saved. The shown texts are as they were set now.
+    const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
+    for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];
     holdWhatCounts(copy);
     void saveDraft();
   }
