@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 // What page scripts and files from outside count on. No import shows it when one of these names goes.
 import { expect, test, vi } from 'vitest';
+import { draftSave, openedAsStored } from './brenn-core/gateway/drafts';
+import { environment } from './brenn-core/platform/environment';
 import type { List } from './brenn-core/return/form';
-import { edits, state } from './brenn-core/return/return-state';
+import { answerRequests } from './brenn-core/test-requests';
 import { element, isShown, showPage } from './test-page';
 
 /** Each object that scripts reach, and what they read or call of it. */
@@ -365,21 +367,32 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
   expect(call()).toEqual(answer);
 });
 
-test.each<[what: string, work: () => unknown, isStored: boolean, isChange: boolean]>([
+async function writesLater() {
+  const { formData } = window;
+  await new Promise((done) => setTimeout(done));
+  formData.A_B = 1;
+}
+
+test.each<[what: string, work: () => unknown, wasStored: boolean, isSaved: boolean]>([
   ['writes an answer', () => (window.formData.A_B = 1), true, true],
   ['writes into a row', () => Object.assign((window.formData.T as object[])[0], { T_A: 1 }), true, true],
   ['writes into the page', () => (window.localFormData.A_B = 1), true, true],
-  ['puts another return in its place', () => (window.formData = { itrType: 'itr7' }), true, true],
+  ['puts another return in its place', () => (window.formData = { ...window.formData, A_B: 1 }), true, true],
+  ['writes later than it has read', writesLater, true, true],
   ['only reads', () => window.formData.A_B, true, false],
   ['writes into a new return', () => (window.formData.A_B = 1), false, false],
-])('a script that %s is heard before the user: stored %s, a change %s', async (_what, work, ...is) => {
-  showPage('', { T: [{}] });
-  const [isStored, isChange] = is;
-  state.importdraft = isStored;
-  work();
-  await Promise.resolve();
-  expect(edits.value > 0).toBe(isChange);
-});
+])(
+  'a script %s before the user does anything: stored %s, saved %s',
+  async (_what, work, wasStored, isSaved) => {
+    environment.draftKey = 'sixteen letters.';
+    showPage('', { T: [{}], OrgFirmInfo_PAN: 'AAATR1234C' });
+    if (wasStored) openedAsStored();
+    await work();
+    const sent = answerRequests();
+    await draftSave();
+    expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(isSaved ? 1 : 0);
+  },
+);
 
 test.each<[operation: string, call: () => unknown, answer: unknown]>([
   ['getFieldsInPlaceHolder', () => new window.VFCompute({}).getFieldsInPlaceHolder(nothing), []],

@@ -1,7 +1,6 @@
 import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/for-scripts/global-names';
 import type { Screens } from '../engine/for-scripts/open-return';
-import { guarded } from '../engine/members';
 import { ruleState, type RuleState } from '../engine/rules/state';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
@@ -55,14 +54,7 @@ import {
 } from './brenn-core/return/check';
 import { regScheduleList, scheduleList } from './brenn-core/return/contents';
 import { getPdmTemplate, templateInfo } from './brenn-core/return/rules';
-import {
-  edits,
-  forScripts,
-  opened,
-  returnChanged,
-  state,
-  type ReturnState,
-} from './brenn-core/return/return-state';
+import { forScripts, state, type ReturnState } from './brenn-core/return/return-state';
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/return/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
 import { formDataService } from './brenn-core/services';
@@ -218,42 +210,15 @@ followPages();
 Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 
-const content = guarded('', () => JSON.stringify([state.formData, state.localFormData]));
-let isWatched = false;
-/**
- * What a script changes in a stored return goes into its draft, also before the user has typed anything. A new return takes the
- * place of an older one only with an answer of his.
- */
-function watchReturn() {
-  if (isWatched || edits.peek() > 0 || !state.importdraft) return;
-  isWatched = true;
-  const [of, before] = [opened.peek(), content()];
-  queueMicrotask(() => {
-    isWatched = false;
-    if (of === opened.peek() && content() !== before) returnChanged();
-  });
-}
-
 /** Scripts read and write these under the same names, wherever they are kept. */
-function share<T extends object>(
-  owner: T,
-  names: readonly (keyof T)[],
-  place: object = window,
-  isUsed = () => {},
-) {
+function share<T extends object>(owner: T, names: readonly (keyof T)[], place: object = window) {
   for (const name of names)
     Object.defineProperty(place, name, {
-      get() {
-        isUsed();
-        return owner[name];
-      },
-      set(value) {
-        isUsed();
-        owner[name] = value;
-      },
+      get: () => owner[name],
+      set: (value) => void (owner[name] = value),
     });
 }
-share(state, Object.keys(state) as (keyof ReturnState)[], window, watchReturn);
+share(state, Object.keys(state) as (keyof ReturnState)[]);
 share(service, ofTheGateway);
 share(ruleState, ofTheEngines);
 share(paths, ['pagesPathInfo', 'isOfflineUtility', 'getPagePath']);

@@ -8,7 +8,7 @@ import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
-import { notStoredYet } from '../brenn-core/gateway/drafts';
+import { notStoredYet, openedAsStored } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
 import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
 import {
@@ -81,6 +81,7 @@ async function reopen(record: OfflineRecord, show = navigateToITR) {
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   recall(known);
+  openedAsStored();
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   show(form);

@@ -8,11 +8,11 @@ import { programIs } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
 import { hasPortalServices, isBuiltForDesktop } from '../platform/where';
 import { withAnswered } from '../return/answered';
-import { currentVersion, edits, opened, startReturn, state } from '../return/return-state';
+import { currentVersion, edits, opened, returnChanged, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
 import { formerStates, knownStates, sendState, stateIsStored } from './draft-states';
-import { encryptUsingAES256 } from './encryption';
+import { encryptText } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
 import { gateway, heard, operation } from './state';
@@ -24,11 +24,12 @@ interface Draft {
     pan: string;
     assessmentYear: string;
     itrType: string;
-    data: string;
     transactionNo: string;
     stateId: string;
     sentAt?: string;
   };
+  /** The return as it is encrypted when it is sent. */
+  text: string;
   fullName: string;
   at: Date;
   of: number;
@@ -109,13 +110,38 @@ export function autoSavedraft() {
 let outdated = -1;
 const isOutdated = () => outdated === opened.value;
 
-/** Until the user has changed something there is nothing to store: what is stored of the same taxpayer stays. */
-const canBeSaved = () => !!state.formData.itrType && gateway.isAutoSave && edits.value > 0 && !isOutdated();
+const textOf = (formData: FormData) => JSON.stringify(withAnswered(formData));
+const textNow = () => textOf(shownPage()?.asSaved() ?? state.formData);
+
+/** What a stored return held as it was opened. The changes of its user are counted; those of scripts show only here. */
+let untouched = { of: -1, text: '' };
+export const openedAsStored = () => void (untouched = { of: opened.value, text: textNow() });
+/** A script may write much later than it has read, so this is asked as the return is to be saved. */
+const isChangedByScript = () => untouched.of === opened.value && untouched.text !== textNow();
+
+/** What the program fills in unasked is no change of the user's, nor of a script's. */
+export function unasked(fillIn: () => void) {
+  const before = edits.value;
+  const isUntouched = before === 0 && untouched.of === opened.value && !isChangedByScript();
+  fillIn();
+  edits.value = before;
+  if (isUntouched) openedAsStored();
+}
+
+/**
+ * Until something has changed there is nothing to store. A new return takes the place of what is stored of the same
+ * taxpayer only with an answer of its user's.
+ */
+function canBeSaved() {
+  if (!state.formData.itrType || !gateway.isAutoSave || isOutdated()) return false;
+  if (edits.value === 0 && isChangedByScript()) returnChanged();
+  return edits.value > 0;
+}
 
 /** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
 export async function draftSave(returnPayment = false) {
-  if (!canBeSaved()) return;
   try {
+    if (!canBeSaved()) return;
     // Without its template a return could not be opened again: better to hear of that now.
     await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
@@ -150,7 +176,11 @@ function stateToStore() {
 
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
 export async function saveDraft(isFiled = false) {
-  if (isFiled || canBeSaved()) await autoSaveDraft(state.formData).catch(fail);
+  try {
+    if (isFiled || canBeSaved()) await autoSaveDraft(state.formData);
+  } catch (cause) {
+    fail(cause);
+  }
 }
 
 export async function autoSaveDraft(formData: FormData) {
@@ -188,29 +218,30 @@ export function saveBeforeClosing(): boolean {
   return waiting.size > 0 || isOutdated();
 }
 
-const isSame = ({ record: one }: Draft, { record: other }: Draft) =>
-  one.data === other.data && one.transactionNo === other.transactionNo;
+const isSame = (one: Draft, other: Draft) =>
+  one.text === other.text && one.record.transactionNo === other.record.transactionNo;
 
 function draftOf(formData: FormData): Draft {
   const record = {
     pan: panOf(formData),
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
-    data: encryptUsingAES256(withAnswered(formData)),
     transactionNo: currentVersion(formData),
     stateId: crypto.randomUUID(),
     sentAt: unanswered(formData).at(-1)?.at,
     ...namesOf(formData),
   };
   if (!record.pan) throw new Error('please enter the PAN, under which the draft is stored.');
-  return { record, fullName: fullNameOf(formData), at: new Date(), of: opened.value, edits: edits.value };
+  const fullName = fullNameOf(formData);
+  const text = textOf(formData);
+  return { record, text, fullName, at: new Date(), of: opened.value, edits: edits.value };
 }
 
 const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
 
 /** The drafts that are not on the disk yet: newer than what is stored of them there, if anything is. */
 export const notStoredYet = (): OfflineRecord[] =>
-  [...waiting.values()].map(({ record, fullName, at }) => ({
+  [...waiting.values()].map(({ record, text, fullName, at }) => ({
     id: 0,
     kind: 'draft',
     pan: record.pan,
@@ -220,7 +251,7 @@ export const notStoredYet = (): OfflineRecord[] =>
     itrType: record.itrType,
     transactionNo: record.transactionNo,
     sentAt: record.sentAt,
-    formdata: record.data,
+    formdata: encryptText(text),
   }));
 
 /** One request at a time changes the stored drafts, so that the newest state is the last. */
@@ -266,12 +297,12 @@ async function storeAll() {
 }
 
 async function write(draft: Draft, closing = '') {
-  const { record } = draft;
+  const { record, text } = draft;
   const done = () => waiting.get(nameOf(draft)) === draft && waiting.delete(nameOf(draft));
   const over = sendState(record, record.stateId);
   try {
     await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
-      body: { ...record, over, former: formerStates(record) },
+      body: { ...record, data: encryptText(text), over, former: formerStates(record) },
     });
   } catch (cause) {
     if (!isElsewhere(cause)) throw cause;

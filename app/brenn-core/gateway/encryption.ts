@@ -13,8 +13,8 @@ export const setCipher = (cipher: typeof ecb) => void (aes = cipher);
 // installation's own.
 const cipher = () => aes(utf8.encode(environment.draftKey));
 
-export const encryptUsingAES256 = (value: unknown): string =>
-  toBase64(cipher().encrypt(utf8.encode(JSON.stringify(value))));
+export const encryptText = (text: string): string => toBase64(cipher().encrypt(utf8.encode(text)));
+export const encryptUsingAES256 = (value: unknown): string => encryptText(JSON.stringify(value));
 
 /** The JSON text that was encrypted; it fails on a text that is damaged or was made under another key. */
 export const decryptUsingAES256 = (text: string): string =>

@@ -94,13 +94,6 @@ export const canTellVersions = (tell: typeof versionOf) => void (versionOf = tel
 export const currentVersion = (formData = state.formData) =>
   state.version.edits === edits.value ? state.version.transactionNo : versionOf(formData);
 
-/** What the program fills in unasked is no change of the user's. */
-export function unasked(fillIn: () => void) {
-  const before = edits.value;
-  fillIn();
-  edits.value = before;
-}
-
 /** Drops everything of the return before, so that nothing of it can reach the next, and starts with the given data. */
 export function startReturn(formData: FormData = {}, more: Partial<ReturnState> = {}) {
   Object.assign(state, fresh(), { formData }, more);
