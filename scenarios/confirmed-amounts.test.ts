@@ -221,6 +221,13 @@ test.each<[string, string, 'Y' | 'N' | 0, Answers, Answers]>([
     { Agreement_IsNothingLeft: true, Local_OtherDonation: 9000000 },
     { Local_OtherDonation: 11000000 },
   ],
+  [
+    'the same beside an earlier donation',
+    'OtherThanCorpus_Capital',
+    0,
+    { Agreement_IsNothingLeft: true, Local_OtherDonation: 9000000, OtherThanCorpus_Revenue: 100000 },
+    { Local_OtherDonation: 11000000 },
+  ],
 ])('an answer about %s says nothing of more, or of another', (_, question, ends, one, other) => {
   open('schedule_vc_itr7', { TaxPayment: [], TDSOthThanSalaryDtls: [], ...one });
   expect(after({ [question]: ends }, question)).toBe(ends);

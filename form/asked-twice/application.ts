@@ -234,6 +234,16 @@ const gainOnReplaced = ifElse(
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
 
+/** What was handed over at the end may be missing, also beside an earlier donation; and the 0 that says that nothing was. */
+const handedOver: [mayLackIt: Test, english: string, hindi: string][] = [
+  [isEmpty(OtherThanCorpus.Revenue), '0', '0'],
+  [
+    all(greater(OtherThanCorpus.Revenue, 0), isEmpty(OtherThanCorpus.Capital)),
+    'enter 0 under “Capital”',
+    '"पूंजीगत" में 0 भरें',
+  ],
+];
+
 /** What taxes the assets of a body that ended, though it may have said that others got none. */
 const endings: [isEnd: Test, english: string, hindi: string][] = [
   [
@@ -527,25 +537,20 @@ export default rules(
   holdsForAmount(TIAdditions.IsOtherBenefit, TIAdditions.IncChargeableUs12_2, { exactly: true }),
 
   /** What a body had left of the year as it was closed or merged. */
-  warn(OtherThanCorpus.Revenue, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(
-      isYes(Agreement.IsNothingLeft),
-      greater(TIDeductions.LeftForForm10, 0),
-      isEmpty(OtherThanCorpus.Revenue),
-      isEmpty(DonationsOthCorpus_us_23C.Revenue),
-    ),
-    says: [
-      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here how much of it registered bodies got as the organisation ended (approved institutions: A 1 ii), or 0. Without that, income is taxed.`,
-      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जितनी राशि पंजीकृत निकायों को मिली वह यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), या 0। उसके बिना आय पर कर लगता है।`,
-    ],
-  }),
+  handedOver.map(([mayLackIt, english, hindi]) =>
+    warn(OtherThanCorpus.Revenue, {
+      when: isYes(Applies.exemptIncome),
+      brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0), mayLackIt),
+      says: [
+        `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Add here how much of it registered bodies got as the organisation ended (approved institutions: A 1 ii), or ${english}. Without that, income is taxed.`,
+        `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जितनी राशि पंजीकृत निकायों को मिली वह यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में), या ${hindi}। उसके बिना आय पर कर लगता है।`,
+      ],
+    }),
+  ),
 
   // What is left follows from this very line, so that the 0 is said of the income.
-  holdsForAmount(
-    OtherThanCorpus.Revenue,
-    ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0),
-    { ends: 0 },
+  [OtherThanCorpus.Revenue, OtherThanCorpus.Capital].flatMap((line) =>
+    holdsForAmount(line, ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0), { ends: 0 }),
   ),
 
   /** Who got its assets as it ended. */

@@ -80,6 +80,8 @@ const freeTreatment = {
   Schedule115BBI_DeemedIncSec1023COr131C: 200000,
 };
 
+const ended = { Agreement_IsNothingLeft: true, Educational_Revenue: 1555500 };
+
 const withOffice = { Educational_Revenue: 7000000, ApplicationUnder1to9Above_Revenue: 1500000 };
 
 const BEYOND_INCOME = 'PartB_TI_Temp_TotalTI';
@@ -273,6 +275,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...given, OtherThanCorpus_Revenue: 1000000 },
     { ...given, OtherThanCorpus_Revenue: 1000000, OtherThanCorpus_Capital: 0 },
   ],
+  [
+    'income handed over at its end, beside an earlier donation,',
+    'OtherThanCorpus_Revenue',
+    { ...ended, OtherThanCorpus_Revenue: 100000 },
+    { ...ended, OtherThanCorpus_Revenue: 100000, OtherThanCorpus_Capital: 0 },
+  ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
 });
@@ -313,23 +321,29 @@ test.each<[what: string, open: Answers, settled: Answers]>([
   expect(toldOf(trust, 'PartB_TI_Temp_397_TotalTI', open, settled)).toEqual([false, true]);
 });
 
-test('a body that ended owes nothing once it enters the amount that it is told', () => {
-  const answers: Answers = {
-    ...trust.answers,
-    TaxPayment: [],
-    Educational_Revenue: 1555500,
-    Agreement_IsNothingLeft: true,
-  };
-  const state = stateOn('2024-10-20');
-  const { formData } = prepare(answers, state);
-  const told = checkReturn(rulesOf(formData, state), formData, info).warnings.find(
-    ({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === 'OtherThanCorpus.Revenue',
-  )!;
-  const [, amount] = /₹ \{(\w+)\}/.exec(told.ErrorValidations_ErrDescription)!;
-  const obeyed = prepare({ ...answers, OtherThanCorpus_Revenue: formData[amount] }, state);
-  expect(obeyed.formData.TaxPaid_BalTaxPayable).toBe(0);
-  expect(obeyed.warnings).not.toContain('OtherThanCorpus_Revenue');
-});
+test.each([0, 100000])(
+  'a body that ended, and had donated %i, owes nothing once it adds what it is told',
+  (donated) => {
+    const answers: Answers = {
+      ...trust.answers,
+      ...ended,
+      TaxPayment: [],
+      OtherThanCorpus_Revenue: donated || null,
+    };
+    const state = stateOn('2024-10-20');
+    const { formData } = prepare(answers, state);
+    const told = checkReturn(rulesOf(formData, state), formData, info).warnings.find(
+      ({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === 'OtherThanCorpus.Revenue',
+    )!;
+    const [, amount] = /₹ \{(\w+)\}/.exec(told.ErrorValidations_ErrDescription)!;
+    const obeyed = prepare(
+      { ...answers, OtherThanCorpus_Revenue: donated + Number(formData[amount]) },
+      state,
+    );
+    expect(obeyed.formData.TaxPaid_BalTaxPayable).toBe(0);
+    expect(obeyed.warnings).not.toContain('OtherThanCorpus_Revenue');
+  },
+);
 
 test.each<[cause: string, told: string, answers: Answers]>([
   [
