@@ -50,7 +50,9 @@ import {
   BorrowedFund,
   Corpus,
   CostOfAssetExpUS111A as NewAsset,
+  DonationOtherThanTrust,
   DonationsOthCorpus_us_23C,
+  DonationToAnyPerson,
   IncAccumulatedEarlierYr,
   IncDeemdPrcdngYr,
   IncOfEarlierYrUpto15Per,
@@ -76,7 +78,6 @@ import {
   mayLackGift,
   repaysBeyondIncome,
   unapplied,
-  uncountedGifts,
 } from '../total-income/application-totals';
 import { exemptIncomeChecks } from '../total-income/exempt-checks';
 import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
@@ -204,6 +205,24 @@ const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
     greater(TotalA.Total, 0),
     'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A new deposits, and depreciation of assets whose price has counted.',
     'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से नई जमा राशियाँ और उन आस्तियों का अवक्षयण हटाएँ जिनका मूल्य गिना जा चुका है।',
+  ],
+];
+
+/** Gifts that never count. Scholarships and the like are none, but easily taken for some. */
+const onlyComeOff: [gift: typeof DonationOtherThanTrust, says: Text][] = [
+  [
+    DonationOtherThanTrust,
+    [
+      `Enter these ${rupees(DonationOtherThanTrust.Total)} in A 10, too, if no line of part A holds them yet: here they only come off. If one does, enter 0 in the empty column here.`,
+      `यदि ये ${rupees(DonationOtherThanTrust.Total)} भाग A की किसी पंक्ति में नहीं हैं, तो इन्हें A 10 में भी भरें: यहाँ ये केवल घटते हैं। यदि हैं, तो यहाँ खाली स्तंभ में 0 भरें।`,
+    ],
+  ],
+  [
+    DonationToAnyPerson,
+    [
+      `Of these ${rupees(DonationToAnyPerson.Total)}, help to persons that the objects provide for belongs in part A alone. Enter the rest in A 10, too, if no line of part A holds it yet: here it only comes off. If one does, enter 0 in the empty column here.`,
+      `इन ${rupees(DonationToAnyPerson.Total)} में से उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता केवल भाग A में आती है। यदि शेष राशि भाग A की किसी पंक्ति में नहीं है, तो उसे A 10 में भी भरें: यहाँ वह केवल घटती है। यदि है, तो यहाँ खाली स्तंभ में 0 भरें।`,
+    ],
   ],
 ];
 
@@ -493,17 +512,14 @@ export default rules(
     ],
   }),
 
-  /** Gifts that never count. B takes off only what A holds. */
-  uncountedGifts.flatMap((gift) =>
+  /** B takes off only what A holds. */
+  onlyComeOff.flatMap(([gift, says]) =>
     fact(
       [ApplicationUnder1to9Above.Revenue, gift.Revenue],
       warn(gift.Revenue, {
         when: isYes(Applies.exemptIncome),
         brokenWhen: all(mayLackGift(gift), mayCountMore),
-        says: [
-          `Enter these ${rupees(gift.Total)} in A 10, too, if no line of part A holds them yet: here they only come off. If one does, enter 0 in the empty column here.`,
-          `यदि ये ${rupees(gift.Total)} भाग A की किसी पंक्ति में नहीं हैं, तो इन्हें A 10 में भी भरें: यहाँ ये केवल घटते हैं। यदि हैं, तो यहाँ खाली स्तंभ में 0 भरें।`,
-        ],
+        says,
       }),
     ),
   ),

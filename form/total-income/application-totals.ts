@@ -133,7 +133,7 @@ const isRestTaxed = all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isYes(TIDed
 export const mayLackGift = ({ Revenue, Capital, Total }: typeof DonationOtherThanTrust) =>
   all(greater(Total, 0), any(isEmpty(Revenue), isEmpty(Capital)), not(any(isInA(Total), isRestTaxed)));
 /** Gifts that never count, and what is easily entered there alone. */
-export const uncountedGifts = [DonationOtherThanTrust, DonationToAnyPerson];
+const uncountedGifts = [DonationOtherThanTrust, DonationToAnyPerson];
 
 /** What was sold may have been replaced: then its gain counts as applied. A 0 says that it was not. */
 export const mayHaveNewAsset = all(

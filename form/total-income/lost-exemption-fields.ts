@@ -50,7 +50,12 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
     'Depreciation in line 2 of an asset whose cost was claimed as application of income in this or another year',
     'पंक्ति 2 में शामिल ऐसी आस्ति का अवक्षयण जिसकी लागत का दावा इस या किसी अन्य वर्ष में आय के उपयोजन के रूप में किया गया',
   ),
-  ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान'),
+  ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान', {
+    help: [
+      'A 1, B 1 and B 4 of Schedule A, and what else was given: money to persons, such as scholarships; money or things to clubs and other bodies; by a strict reading things to persons, too.',
+      'अनुसूची ए के A 1, B 1 और B 4, और जो कुछ और दिया गया: व्यक्तियों को धन, जैसे छात्रवृत्ति; क्लबों और अन्य निकायों को धन या वस्तुएँ; कड़ी व्याख्या में व्यक्तियों को दी गई वस्तुएँ भी।',
+    ],
+  }),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
   AmtDisallowableUExp_ia: amount(
     `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 40(a)(ia))`,

@@ -37,7 +37,7 @@ export const expenditureInIndia = [
   spentInIndia('Total'),
 ] as const;
 
-/** What others were given, by Schedule A; who has other objects is among those of its line A 1. */
+/** What others were given, by Schedule A; who has other objects is among those of its line A 1. Only the user knows what persons got. */
 export const donated = (column: 'Capital' | 'Total') =>
   total(
     higherOf(

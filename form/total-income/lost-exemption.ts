@@ -170,8 +170,8 @@ export const lostExemptionRules = rules(
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
   notDeducted(Disallowed.ExpInContrbtnForm, donated('Total'), [
-    'Schedule A shows more donations to others, which are not deducted. Enter here what of them line 2 holds and 3 i and 3 ii do not; 0 only if nothing is left.',
-    'अनुसूची ए में दूसरों को दिए गए संदान इससे अधिक हैं, और उनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और 3 i और 3 ii में नहीं, वह यहाँ भरें; 0 केवल तब, जब कुछ शेष न हो।',
+    'Schedule A shows more donations to others, which are not deducted. Enter here also what of them line 2 holds and 3 i and 3 ii do not; 0 only if nothing is left.',
+    'अनुसूची ए में दूसरों को दिए गए संदान इससे अधिक हैं, और उनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और 3 i और 3 ii में नहीं, वह भी यहाँ भरें; 0 केवल तब, जब कुछ शेष न हो।',
   ]),
   notDeducted(Disallowed.CapitalExp, otherCapitalExpenditure, [
     'Schedule A shows more capital expenditure beside 3 i, 3 ii and 3 iv, which is not deducted. Enter here what of it line 2 holds; 0 only if it holds none.',

@@ -81,6 +81,13 @@ const freeTreatment = {
 };
 
 const ended = { Agreement_IsNothingLeft: true, Educational_Revenue: 1555500 };
+const lateReport = {
+  SecPrivisoSec10of23COr130f10Flag: 'Y',
+  Clause15Sec2ProvisioFlag: 'N',
+  SubClauseiSec12AViolateFlag: 'N',
+  SubClauseiiSec12AViolateFlag: 'Y',
+  SubSec1Sec12AViolateFlag: 'N',
+};
 
 const withOffice = { Educational_Revenue: 7000000, ApplicationUnder1to9Above_Revenue: 1500000 };
 
@@ -298,6 +305,13 @@ test.each<[what: string, entered: Answers, added: Answers, due: number]>([
     { DonationOtherThanTrust_Revenue: 1000000 },
     { ApplicationUnder1to9Above_Revenue: 1000000 },
     131090,
+  ],
+  // A 4 holds them, and 3 iv of Part B3 while the exemption is lost: 15 lakh are left, and 15 lakh not deducted.
+  [
+    'condonation, whatever its scholarships came to,',
+    { ...lateReport, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 },
+    { SecPrivisoSec10of23COr130f10Flag: 'N' },
+    830290,
   ],
 ])('a trust is not taxed for want of %s once it enters them where it is told', (_, entered, added, due) => {
   const dueWith = (answers: Answers) =>

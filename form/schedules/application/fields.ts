@@ -148,10 +148,7 @@ export const DonationToAnyPerson = spent(
   'Donation to any person other than a registered or approved trust or institution',
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
-    help: [
-      'Of help to persons only money, and only if the exemption is lost.',
-      'व्यक्तियों की सहायता में से केवल धन, और केवल तब, जब छूट न मिले।',
-    ],
+    help: ['No help to persons that the objects provide for.', 'उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता नहीं।'],
   },
 );
 export const ApplicationOutSideIndia = spent(
