@@ -189,11 +189,32 @@ test('who alone can sign is proposed, and stays once his father is named; of sev
   expect([signerOf(other, ...one), signerOf(other)]).toEqual(['R. N. Dash', 'Anjali Behera']);
 });
 
+const person = (Name: string, IDCode: string) =>
+  row('AuthorFounderDtls5percent', { Name, IDCode, Relation: '9' });
+const dash = person('R. N. Dash', 'ACHPD2281H');
+const listed = (...persons: Answers[]) => ({ AuthorFounderDtls5percent: persons });
+
+test.each<[what: string, answers: Answers, father: string | null]>([
+  ['goes with a signer who is replaced in Part A', listed(person('Anjali Behera', 'BKRPB7302L')), null],
+  ['stays when the name is corrected there', listed(person('Rabi N. Das', 'ACHPD2281H')), 'K. Dash'],
+  ['stays when the PAN is corrected there', listed(person('R. N. Dash', 'ACHPD2281K')), 'K. Dash'],
+  ['stays while several can sign', listed(person('Anjali Behera', 'BKRPB7302L'), dash), 'K. Dash'],
+  ['stays beside a signer who is typed', { verification_assesseeVerName: 'Anjali Behera' }, 'K. Dash'],
+  [
+    'goes with a signer whom a representative replaces',
+    { AsseseeRepFlg: 'Y', AssesseeRep_RepName: 'M. Rao' },
+    null,
+  ],
+])("the father's name %s", (_, changed, father) => {
+  const { formData, answer } = openWith({ ...unsigned, ...listed(dash) }, party);
+  answer({ verification_fatherName: 'K. Dash' });
+  answer(changed);
+  expect(formData.verification_fatherName ?? null).toBe(father);
+});
+
 test('a signer has the PAN that stands beside the name in the list of persons, and no other', () => {
-  const person = (Name: string, IDCode: string) =>
-    row('AuthorFounderDtls5percent', { Name, IDCode, Relation: '9' });
-  const persons = [person('R. N. Dash', 'ACHPD2281H'), person('Anjali Behera', 'BKRPB7302L')];
-  const { formData, answer, told } = openWith({ ...unsigned, AuthorFounderDtls5percent: persons }, party);
+  const persons = [dash, person('Anjali Behera', 'BKRPB7302L')];
+  const { formData, answer, told } = openWith({ ...unsigned, ...listed(...persons) }, party);
   const panOf = (verification_assesseeVerName: string | null) => {
     answer({ verification_assesseeVerName });
     return formData.verification_assesseeVerPAN ?? null;

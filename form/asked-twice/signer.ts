@@ -1,19 +1,24 @@
 /** Who signs the return stands in Part A, as its representative or among the persons behind the organisation. */
 import {
   all,
+  any,
   anyRow,
   compute,
   equal,
   fact,
   firstOf,
+  formula,
   ifElse,
   isFilled,
   isOneOf,
   isSameName,
   isYes,
+  keepAnswer,
+  keptBeside,
   lastProposal,
   not,
   rules,
+  text,
   warn,
 } from '../define';
 import { ifPersonal } from '../common-rules';
@@ -37,6 +42,18 @@ const panOfSigner = ifElse(
 );
 const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
+/** Whose father is named: by name and PAN, since either may be corrected. */
+const child = keptBeside(
+  fatherName,
+  `${fatherName.name}For`,
+  ['Person whose father is named', 'जिनके पिता का नाम है'],
+  text,
+);
+const signer = formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean)`;
+/** Who types the signer has the father's name before him. */
+const isTyped = formula`${assesseeVerName} && ${assesseeVerName} !== ${lastProposal(assesseeVerName)}`;
+const isOfAnother = formula`${assesseeVerName} && ${child} && !${signer}.some((each) => ${child}.includes(each))`;
+
 export default rules(
   /** Another person signs rightly: then the PAN is typed. */
   fact(
@@ -49,9 +66,14 @@ export default rules(
         // Whose father is named has been taken for the signer: he stays when others are listed later.
         ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
       ),
-      { proposes: true },
+      { proposes: true, after: [fatherName] },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
+    keepAnswer(fatherName, ifElse(any(isTyped, not(isOfAnother)), fatherName), [child]),
+    compute(
+      child,
+      ifElse(isFilled(fatherName), formula`(!${isTyped} && ${child}) || ${signer}.join(' ') || null`),
+    ),
     warn(assesseeVerPAN, {
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),

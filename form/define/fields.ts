@@ -407,10 +407,10 @@ function build<S extends Specs>(
 
 const homes = new Map<Field, EntityInfo>();
 
-/** An amount that the program keeps beside an answer, in the return or in its row: no page shows it, nor is it filed. */
-export function keptBeside(answer: Field, name: string, [english, hindi]: Text): Field {
+/** What the program keeps beside an answer, in the return or in its row: no page shows it, nor is it filed. */
+export function keptBeside(answer: Field, name: string, [english, hindi]: Text, kind = amount): Field {
   const home = homes.get(given(answer))!;
-  const { [name]: kept } = build(home, { [name]: amount(english, hindi, { json: false }) });
+  const { [name]: kept } = build(home, { [name]: kind(english, hindi, { json: false }) });
   (home.fields as Field[]).push(kept);
   return kept;
 }
