@@ -1,23 +1,25 @@
 import type { ReturnContext, Row } from './context';
-import { sumOf } from './numbers';
+import { getNumber, sumOf } from './numbers';
 
-/** How often each value stands in the rows, counted once for all of them while they are judged. */
-export function countsOf(
-  { counted }: ReturnContext,
-  rows: Row[],
-  name: string,
-  valueOf: (row: Row) => unknown,
-): Map<unknown, number> {
-  const known = counted?.get(name);
-  if (known?.rows === rows) return known.counts;
-  const counts = new Map<unknown, number>();
-  for (const row of rows) {
-    const value = valueOf(row);
-    counts.set(value, (counts.get(value) ?? 0) + 1);
-  }
-  counted?.set(name, { rows, counts });
-  return counts;
+/** What is asked about a whole table for each row that is judged: it is found out once, or long lists would take minutes. */
+export function findOnce<T>({ found }: ReturnContext, rows: Row[], name: string, find: () => T): T {
+  const known = found?.get(name);
+  if (known?.rows === rows) return known.answer as T;
+  const answer = find();
+  found?.set(name, { rows, answer });
+  return answer;
 }
+
+/** How often each value stands in the rows. */
+export const countsOf = (context: ReturnContext, rows: Row[], name: string, valueOf: (row: Row) => unknown) =>
+  findOnce(context, rows, name, () => {
+    const counts = new Map<unknown, number>();
+    for (const row of rows) {
+      const value = valueOf(row);
+      counts.set(value, (counts.get(value) ?? 0) + 1);
+    }
+    return counts;
+  });
 
 /** Spreadsheets and copies lose zeros in front, blanks and capitals: without them a value is still the same. */
 export const bare = (value: unknown) =>
@@ -41,4 +43,45 @@ export function countLike(
     return countsOf(context, rows, `like ${columns}`, cellsOf).get(text) ?? 0;
   });
   return sumOf(counts);
+}
+
+type ValueOf = (row: Row) => unknown;
+const added = (rows: Row[], valueOf: ValueOf) => sumOf(rows.map((row) => getNumber(valueOf(row))));
+
+/** What the rows of a table come to, each by the given value; `reads` is all that this takes from elsewhere. */
+export function sumOfRows(
+  context: ReturnContext,
+  rows: Row[],
+  valueOf: ValueOf,
+  reads: unknown[] = [],
+): number {
+  const sum = () => added(rows, valueOf);
+  if (!context.found || reads.some((value) => value instanceof Object)) return sum();
+  return findOnce(context, rows, [valueOf, ...reads].join('\n'), sum);
+}
+
+/** The same of the rows alone whose cells hold these values. */
+export function sumOfAlike(
+  context: ReturnContext,
+  rows: Row[],
+  valueOf: ValueOf,
+  cellsOf: (row: Row) => unknown[],
+  values: unknown[],
+): number {
+  const textOf = (cells: unknown[]) =>
+    cells
+      .map((cell) => cell ?? null)
+      .map(String)
+      .join('\n');
+  const sums = findOnce(context, rows, `${valueOf} by ${cellsOf}`, () => {
+    const alike = new Map<string, Row[]>();
+    for (const row of rows) {
+      const text = textOf(cellsOf(row));
+      const others = alike.get(text);
+      if (others) others.push(row);
+      else alike.set(text, [row]);
+    }
+    return new Map(Array.from(alike, ([text, rows]) => [text, added(rows, valueOf)]));
+  });
+  return sums.get(textOf(values)) ?? 0;
 }

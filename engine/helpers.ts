@@ -1,7 +1,7 @@
 import { _prepareDate2, get_PlatForm_Name, getBrowserName } from './browser';
 import * as Checks from './check-digits';
-import type { ReturnContext, Row } from './context';
-import { countLike } from './counts';
+import type { ReturnContext } from './context';
+import { countLike, sumOfAlike, sumOfRows } from './counts';
 import { splitDateString } from './date-reader';
 import * as dates from './dates';
 import * as arrays from './for-scripts/arrays';
@@ -17,7 +17,7 @@ import * as tablesForScripts from './for-scripts/tables';
 import { getFormData, searchAndGetFormData } from './form-data';
 import { bindTo } from './members';
 import { getNumber, percent, percentage, round, roundDown, roundUp, sumOf } from './numbers';
-import { isNamedIn } from './persons';
+import { isNamedIn, isNamedInPartA } from './persons';
 import * as tables from './tables';
 import * as accretedIncome from './tax/accreted-income';
 import * as capitalGains from './tax/capital-gains';
@@ -56,6 +56,9 @@ export const createFreeFunctions = (context: ReturnContext) => ({
     get_PlatForm_Name,
     _prepareDate2,
     countLike,
+    sumOfRows,
+    sumOfAlike,
+    isNamedInPartA,
   }),
   parseValueByType,
   searchAndGetFormData,
@@ -67,8 +70,6 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   isNamedIn,
   /** Where paise may occur, in place of "+". */
   addUp: (...amounts: number[]) => sumOf(amounts),
-  /** What the rows of a table come to, each by the given value. */
-  sumOfRows: (rows: Row[], value: (row: Row) => unknown) => sumOf(rows.map((row) => getNumber(value(row)))),
 });
 
 /** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */

@@ -50,7 +50,8 @@ export async function interestOfClub() {
   return { name: 'interest changed in a return with losses, with all that follows', times };
 }
 
-const trustWith = (certificates: number, creditOf: 'S' | null = 'S'): FormData => ({
+/** Each certificate is `more` rupees higher than the one before. */
+const trustWith = (certificates: number, creditOf: 'S' | null = 'S', more = 1): FormData => ({
   itrType: 'itr7',
   ITR_Form_Ass_Year: '2024',
   ITR_AllConstants_FormType: 'itr7',
@@ -60,9 +61,9 @@ const trustWith = (certificates: number, creditOf: 'S' | null = 'S'): FormData =
     ...row('TDSOthThanSalaryDtls', {
       TANOfDeductor: 'PNES12345B',
       BroughtFwdTDSAmt: 0,
-      TaxDeductedOwnHands: 100 + number,
-      TaxClaimedOwnHands: 100 + number,
-      GrossAmount: 1000 + 10 * number,
+      TaxDeductedOwnHands: 100 + more * number,
+      TaxClaimedOwnHands: 100 + more * number,
+      GrossAmount: 1000 + 10 * more * number,
       HeadOfIncome: 'OS',
     }),
   })),
@@ -78,6 +79,10 @@ export const certificatesChecked = () =>
 /** Aim: 200 ms. */
 export const wrongCertificatesChecked = () =>
   checked('the same, with a mistake in each of them', trustWith(10_000, null));
+
+/** Aim: 100 ms. */
+export const equalCertificatesChecked = () =>
+  checked('a trust with 10,000 equal certificates checked', trustWith(10_000, 'S', 0));
 
 async function checked(name: string, formData: FormData) {
   const [metadata, schedules, template, errorMsgs, schema] = await Promise.all(

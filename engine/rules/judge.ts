@@ -57,7 +57,7 @@ export function judging<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   const { scope } = rules;
   if (scope.inForce && scope.formData === fd) return work();
   return over(rules, fd, false, () => {
-    Object.assign(scope, { counted: new Map(), inForce: new Map() });
+    Object.assign(scope, { found: new Map(), inForce: new Map() });
     return work();
   });
 }

@@ -119,7 +119,7 @@ export function createRuleSet(
     formData: {},
     localFormData: {},
     returnDefaultValue: false,
-    counted: undefined,
+    found: undefined,
     inForce: undefined,
     now,
   };

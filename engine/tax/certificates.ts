@@ -18,14 +18,44 @@ const ROUNDING = 100;
 
 /** The receipts of those that agree with another one, which is not among them; the largest first. */
 function repeatedIn(certificates: Certificate[]): number[] {
-  const key = ({ from, year, tax }: Certificate) => [from, year, tax].map(bare).join();
+  const before = new Map<string, number>();
   return certificates
-    .filter(({ from, tax }) => from && tax)
+    .filter(({ from, tax, receipt }) => from && tax && receipt > 0)
     .toSorted((a, b) => b.receipt - a.receipt)
-    .filter((each, i, all) =>
-      all.slice(0, i).some((other) => key(other) === key(each) && other.receipt - each.receipt <= NEARLY),
-    )
-    .map(({ receipt }) => receipt);
+    .flatMap(({ from, year, tax, receipt }) => {
+      const key = [from, year, tax].map(bare).join();
+      const nearest = before.get(key) ?? Infinity;
+      before.set(key, receipt);
+      return nearest - receipt <= NEARLY ? receipt : [];
+    });
+}
+
+/** The first whole number from one on, and before another, for which a test holds that then holds for all others. */
+function firstBetween(from: number, to: number, holds: (at: number) => boolean): number {
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (holds(middle)) to = middle;
+    else from = middle + 1;
+  }
+  return from;
+}
+
+/**
+ * What whole receipts come to that are taken in their order, the largest first, each if it still fits below a limit: a function of
+ * the first of them. Those that fit one after the other are taken at once: there may be thousands.
+ */
+function fitting(receipts: number[], limit: number) {
+  const sums = [0];
+  for (const receipt of receipts) sums.push(sums.at(-1)! + receipt);
+  return (first: number) => {
+    let sum = 0;
+    for (let at = first; at < receipts.length;) {
+      const next = firstBetween(at, receipts.length, (i) => sum + receipts[i] <= limit);
+      at = firstBetween(next, receipts.length, (i) => sum + sums[i + 1] - sums[next] > limit);
+      sum += sums[at] - sums[next];
+    }
+    return sum;
+  };
 }
 
 /**
@@ -36,9 +66,8 @@ function repeatedIn(certificates: Certificate[]): number[] {
 export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income: number): number {
   const excess = sumOf(certificates.map(({ receipt }) => receipt)) - income;
   if (excess <= ROUNDING) return 0;
-  const upToExcess = (sum: number, receipt: number) =>
-    sum + receipt > excess + ROUNDING ? sum : sum + receipt;
   const receipts = repeatedIn(certificates);
-  const sums = receipts.map((_, first) => receipts.slice(first).reduce(upToExcess, 0));
-  return sums.find((sum) => sum >= excess - ROUNDING) ?? 0;
+  const sumFrom = fitting(receipts, excess + ROUNDING);
+  const first = receipts.findIndex((_, first) => sumFrom(first) >= excess - ROUNDING);
+  return first === -1 ? 0 : sumFrom(first);
 }

@@ -81,15 +81,24 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
   const table = tableIn(expression);
   const value = aboutRow(expression, table);
   const counted = where ? `${aboutRow(written(where), table)} ? ${value} : 0` : value;
-  return { formula: `sumOfRows(@{${table}}, (row) => ${counted})` };
+  const reads = new Set(
+    Array.from(counted.matchAll(REFERENCE), ([field, , ifFilled = '']) => field + ifFilled),
+  );
+  return {
+    formula: `sumOfRows(@{${table}}, (row) => ${counted}${reads.size > 0 ? `, [${[...reads].join(', ')}]` : ''})`,
+  };
 };
 
-/** A column added up over the rows that agree with the one at hand in others: sumOfAlike(Treaty.Amount, Treaty.Item). */
-export const sumOfAlike = (amount: Field, ...columns: Field[]): Formula => {
-  const isAlike = columns.map((column) => `row["${column.key}"] == ${operand(column)}`).join(' && ');
+/**
+ * A column added up over the rows that agree with the one at hand: sumOfAlike(Treaty.Amount, [Treaty.Item]). It may be in another
+ * table, whose columns are then compared with those at hand: sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
+ */
+export const sumOfAlike = (amount: Field, ...columns: [column: Field, atHand?: Field][]): Formula => {
   const table = amount.tables.at(-1)!;
+  const cells = columns.map(([column]) => aboutRow(operand(column), table));
+  const values = columns.map(([column, atHand = column]) => operand(atHand));
   return {
-    formula: `sumOfRows(@{${table}}, (row) => ${isAlike} ? ${aboutRow(operand(amount), table)} : 0)`,
+    formula: `sumOfAlike(@{${table}}, (row) => ${aboutRow(operand(amount), table)}, (row) => [${cells.join(', ')}], [${values.join(', ')}])`,
   };
 };
 
@@ -176,8 +185,13 @@ export const isSameName = (one: Part, other: Part): Formula => isNamedIn(formula
 export const isNamedInPartA = (
   partA: Record<'Name' | 'IDCode', Field>,
   { Name, PAN, AadhaarCardNo }: Record<'Name' | 'PAN' | 'AadhaarCardNo', Field>,
-): Formula =>
-  call('isNamedIn', rowsWith({ Name: partA.Name, IDCode: partA.IDCode }), Name, PAN, AadhaarCardNo);
+): Formula => {
+  const columns = [partA.Name, partA.IDCode].map(({ key }) => key);
+  const person = [Name, PAN, AadhaarCardNo].map(operand).join(', ');
+  return {
+    formula: `isNamedInPartA(@{${partA.Name.tables[0]}}, ${JSON.stringify(columns)}, ${person})`,
+  };
+};
 
 /** The column of a table that is called like one of another. */
 const columnIn = (table: Entity, column: Field): Field | undefined =>

@@ -1,5 +1,5 @@
 import type { Row } from '../../../engine/context';
-import { columnOfNumber, isSamePerson } from '../../../engine/persons';
+import { columnOfNumber, marksInK, marksInPartA } from '../../../engine/persons';
 import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
@@ -48,8 +48,9 @@ export function PersonsOfPartA() {
   if (page.definition.readOnly || proposed.length === 0) return null;
   if (inK.length > 0) {
     const all = proposed.flatMap(({ persons }) => persons);
-    const onlyInPartA = namesOf(all.filter((person) => !inK.some((other) => isSamePerson(person, other))));
-    const onlyInK = namesOf(inK.filter((person) => !inPartA.some((other) => isSamePerson(other, person))));
+    const [ofK, ofPartA] = [new Set(inK.flatMap(marksInK)), new Set(inPartA.flatMap(marksInPartA))];
+    const onlyInPartA = namesOf(all.filter((person) => !marksInPartA(person).some((mark) => ofK.has(mark))));
+    const onlyInK = namesOf(inK.filter((person) => !marksInK(person).some((mark) => ofPartA.has(mark))));
     if (!onlyInPartA && !onlyInK) return null;
     return (
       <p class="page-note">

@@ -58,15 +58,11 @@ const newAssets: NewAsset[] = [Land, OutOfTown, IntoZone];
 const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
   total(
     ...newAssets.map((other) =>
-      other === asset
-        ? sumOfAlike(asset[column], asset.DateofPurchase, asset.CostofNewAsset)
-        : sum(
-            other[column],
-            all(
-              equal(other.DateofPurchase, asset.DateofPurchase),
-              equal(other.CostofNewAsset, asset.CostofNewAsset),
-            ),
-          ),
+      sumOfAlike(
+        other[column],
+        [other.DateofPurchase, asset.DateofPurchase],
+        [other.CostofNewAsset, asset.CostofNewAsset],
+      ),
     ),
   );
 

@@ -144,7 +144,7 @@ const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code,
   compute(treaty.DTAAamt, gainOf(treaty, items), { when: isFilled(treaty.ItemNoincl), proposes: true }),
   check(treaty.DTAAamt, {
     when: isFilled(treaty.ItemNoincl),
-    brokenWhen: greater(sumOfAlike(treaty.DTAAamt, treaty.ItemNoincl), gainOf(treaty, items)),
+    brokenWhen: greater(sumOfAlike(treaty.DTAAamt, [treaty.ItemNoincl]), gainOf(treaty, items)),
     says: [
       'The amounts for this item together exceed its gain. Correct the amount, or choose another item.',
       'इस मद की राशियों का योग उसके अभिलाभ से अधिक है। राशि सुधारें या दूसरी मद चुनें।',
