@@ -108,6 +108,10 @@ const keepInField = (event: FocusEvent) => {
   if (isAway || isBack) event.stopPropagation();
   stayedIn = isAway ? target : null;
 };
+// The window hears first that its user is back. If a notice has taken the focus meanwhile, he enters the field anew.
+addEventListener('focus', () => {
+  if (stayedIn !== document.activeElement) stayedIn = null;
+});
 
 interface PageOnViewProps {
   page: ReturnPage;
