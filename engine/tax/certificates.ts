@@ -30,7 +30,7 @@ function repeatedIn(certificates: Certificate[]): number[] {
     });
 }
 
-/** The first whole number from one on, and before another, for which a test holds that then holds for all others. */
+/** The first position between two for which a test holds, which then holds for all later ones; the end if there is none. */
 function firstBetween(from: number, to: number, holds: (at: number) => boolean): number {
   while (from < to) {
     const middle = (from + to) >> 1;
@@ -47,12 +47,14 @@ function firstBetween(from: number, to: number, holds: (at: number) => boolean):
 function fitting(receipts: number[], limit: number) {
   const sums = [0];
   for (const receipt of receipts) sums.push(sums.at(-1)! + receipt);
+  const end = receipts.length;
   return (first: number) => {
     let sum = 0;
-    for (let at = first; at < receipts.length;) {
-      const next = firstBetween(at, receipts.length, (i) => sum + receipts[i] <= limit);
-      at = firstBetween(next, receipts.length, (i) => sum + sums[i + 1] - sums[next] > limit);
-      sum += sums[at] - sums[next];
+    const nextFrom = (from: number) => firstBetween(from, end, (i) => sum + receipts[i] <= limit);
+    for (let at = nextFrom(first); at < end; at = nextFrom(at)) {
+      const start = at;
+      at = firstBetween(start + 1, end, (i) => sum + sums[i + 1] - sums[start] > limit);
+      sum += sums[at] - sums[start];
     }
     return sum;
   };
