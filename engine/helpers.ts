@@ -16,6 +16,7 @@ import {
 import * as tablesForScripts from './for-scripts/tables';
 import { getFormData, searchAndGetFormData } from './form-data';
 import { bindTo } from './members';
+import { isSaidRight } from './said-right';
 import { getNumber, percent, percentage, round, roundDown, roundUp, sumOf } from './numbers';
 import { isNamedIn, isNamedInPartA } from './persons';
 import * as tables from './tables';
@@ -68,6 +69,7 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   roundDown,
   roundUp,
   isNamedIn,
+  isSaidRight,
   /** Where paise may occur, in place of "+". */
   addUp: (...amounts: number[]) => sumOf(amounts),
 });

@@ -4,6 +4,7 @@ import type { Schema } from './mapper/schema-defaults';
 import { dataKey, type RuleMetadata, type RuleRecord, type RuleValidation } from './rule-data';
 import { ASIDE } from './not-asked';
 import { PROPOSALS } from './proposals';
+import { SAID_RIGHT } from './said-right';
 import { isExpression, keyOf, type Helpers } from './rules/compile';
 import { prepareCondExp } from './rules/condition-text';
 import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/dependencies';
@@ -31,6 +32,7 @@ export function checkRuleData(data: RuleData): Problem[] {
   const known = new Set([
     ASIDE,
     PROPOSALS,
+    SAID_RIGHT,
     ...records.flatMap(([key, record]) => [key, ...tablesOf(record)]),
   ]);
   return [

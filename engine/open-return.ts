@@ -7,6 +7,7 @@ import { arrangeRows } from './not-asked';
 import { computeFields, recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
 import { editionOf, rulesOf, type RuleState } from './rules/state';
+import { SAID_RIGHT } from './said-right';
 
 /** What stopped an opening: a data file that is missing, or the computation. */
 export type OpeningFault = 'template' | 'constants' | 'computation';
@@ -51,7 +52,12 @@ export async function newReturn(sources: Sources, form: string, answers: FormDat
 
 /** A return over the given answers, with the constants of its form and all that can be computed. */
 export function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
-  const formData: FormData = { ...answers, itrType: form, ITR_AllConstants_FormType: form };
+  const formData: FormData = {
+    [SAID_RIGHT]: [],
+    ...answers,
+    itrType: form,
+    ITR_AllConstants_FormType: form,
+  };
   const known = rulesOf(formData, rules);
   rules.sources[editionOf(formData)].constants = constants;
   copyConstants(formData, constants);

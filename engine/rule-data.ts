@@ -70,6 +70,8 @@ export interface RuleRecord {
     rowsBy?: string;
     /** What is empty as a return is opened stays so until there is something new to propose; or it does in all rows but the first, too. */
     whileTyped?: boolean | 'inFirstRow';
+    /** Answers that belong to what it gives: each value of it has its own. */
+    takesAlong?: string[];
   };
   /** What is left of the user's answer while others change. It reads the fields behind as they stand. */
   keepAnswer?: { formula: string; after: string[] };
@@ -102,6 +104,10 @@ export interface RuleValidation {
   warning?: boolean;
   /** What it asks for may still follow on the page. */
   asksForMore?: boolean;
+  /** For a warning: the answers of its record that say that it is right: a 0 where it asks for an amount, a Yes to its question. */
+  endedBy?: string[];
+  /** What it can be, each with the field or table where that is mended. */
+  mayBe?: [text: string, key: string][];
 }
 
 export type ConditionTree = ConditionNode | ConditionLeaf | ConditionFormula;

@@ -118,7 +118,6 @@ test('answers that no field has any more are told from figures that are computed
   expect(readAnswered(stored, '2024')).toEqual({ answers, lost: new Map() });
   source({ Bank_Kept: amount });
   expect([...readAnswered(stored, '2024').lost]).toEqual([
-    ['Bank_Confirmed', 0],
     ['Bank_Interest', 5],
     ['Rows_Amt', 5],
   ]);

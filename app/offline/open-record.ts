@@ -29,7 +29,7 @@ import { mergeStored } from '../brenn-core/return/merge-stored';
 import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
 import { asideIn, holdWhatCounts, isComputed, ticksOf } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
-import { loadPlaces } from '../return-page/check/follow-error';
+import { loadPlaces } from '../return-page/page/follow-error';
 import { formatAmount } from '../return-page/page/amount';
 import { hasStatusPage, leaveSummary, navigateToITR, prefillMapping } from './begin-return';
 import { formDataOf } from './import/prefill';

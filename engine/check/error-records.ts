@@ -5,6 +5,7 @@ import type { SchemaError } from '../mapper/schema';
 import { pathOf, setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import { dataKey, recordOf, type RuleMetadata } from '../rule-data';
 import type { UploadMessage, UploadMessages } from '../rules/upload-level';
+import type { Said } from '../said-right';
 import type { Broken } from './judge-return';
 
 /** One line of the error list. */
@@ -17,6 +18,8 @@ export interface ErrorRecord {
   ErrorValidations_ErrField: string;
   /** The amounts and days that the message names, by key: in whichever language, it tells what was found. */
   named?: Row;
+  /** Of a warning. */
+  said?: Said;
 }
 
 export const errorRecord = (
@@ -93,10 +96,12 @@ export function schemaErrorRecord({ keyword }: Pick<SchemaError, 'keyword'>, pla
 export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: UploadMessages | null) {
   const errors: ErrorRecord[] = [];
   const warnings: ErrorRecord[] = [];
-  for (const { key, rows, validation, named } of broken) {
+  for (const { key, rows, validation, named, said } of broken) {
     const { message, i18nkey, warning } = validation;
     const record = errorRecord(message, i18nkey, errorPlace(metadata, key, rows), messages?.[key]?.[i18nkey]);
-    (warning ? warnings : errors).push(named ? { ...record, named } : record);
+    if (named) record.named = named;
+    if (warning) warnings.push({ ...record, said });
+    else errors.push(record);
   }
   return { errors, warnings };
 }

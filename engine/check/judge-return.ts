@@ -4,6 +4,7 @@ import type { RuleValidation } from '../rule-data';
 import { tablesOf } from '../rules/dependencies';
 import { failures, judging, rulesInForce } from '../rules/judge';
 import type { RuleSet, RulesInForce } from '../rules/rule-set';
+import { namedIn, saidOf, type Said } from '../said-right';
 
 /** A rule that a value breaks. */
 export interface Broken {
@@ -13,11 +14,8 @@ export interface Broken {
   validation: RuleValidation;
   /** What its message names of the return or of the row, by key. */
   named?: Row;
-}
-
-function namedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
-  const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
-  if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
+  /** Of a warning. */
+  said?: Said;
 }
 
 /** A field with the tables to go through on the way to it. */
@@ -64,12 +62,16 @@ export function judgeFields(
           walk(step.steps, row, rows ? { ...around, ...row } : row, `${way}.${i}`);
         continue;
       }
-      const broken = failures(rules, step.field, holder[step.field.key], around);
+      const value = holder[step.field.key];
+      const broken = failures(rules, step.field, value, around);
       if (!broken) continue;
-      for (const { error, warning } of broken)
-        for (const validation of [error, warning])
-          if (validation)
-            found.push({ key: step.id, rows, validation, named: namedIn(validation, fd, around) });
+      const { id: key } = step;
+      for (const { error, warning } of broken) {
+        if (error) found.push({ key, rows, validation: error, named: namedIn(error, fd, around) });
+        if (!warning) continue;
+        const said = saidOf(warning, key, value, fd, around);
+        found.push({ key, rows, validation: warning, named: namedIn(warning, fd, around), said });
+      }
     }
   };
   judging(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));

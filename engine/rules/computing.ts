@@ -116,6 +116,21 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
   return isGiven(value) ? withProposal(run, next, key, value) : without(run, next, PROPOSALS, key);
 }
 
+const TAKEN_ALONG = 'takenAlong';
+
+/** Once the value is another, the answers that belong to the one before go with it; they are back when that is. */
+function takeAlong(run: Run, { key, takesAlong = [] }: Computation, holder: Row, before: unknown): Row {
+  if (!run.isChange || takesAlong.length === 0 || holder[key] === before) return holder;
+  const kept = (holder[TAKEN_ALONG] ?? {}) as Record<string, unknown[]>;
+  const gone = isGiven(before)
+    ? { [String(before)]: takesAlong.map((answer) => holder[answer] ?? null) }
+    : {};
+  const back = kept[String(holder[key])] ?? (isGiven(before) ? [] : undefined);
+  let next = withValue(run, holder, TAKEN_ALONG, { ...kept, ...gone });
+  if (back) takesAlong.forEach((answer, i) => (next = withValue(run, next, answer, back[i] ?? null)));
+  return next;
+}
+
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
   const { key, rowsBy, inTurns, whileTyped, handsOver } = computation;
   const stored = holder[key];
@@ -135,7 +150,7 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
-    const next = proposes ? withProposal(run, told, key, value) : told;
+    const next = takeAlong(run, computation, proposes ? withProposal(run, told, key, value) : told, stored);
     if (next[key] !== stored) run.changed.add(key);
     return next;
   } catch (failure) {

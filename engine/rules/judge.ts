@@ -7,6 +7,7 @@ import { over } from './computing';
 import { tablesOf } from './dependencies';
 import type { FieldJudge, JudgeRule, RuleSet, RulesInForce } from './rule-set';
 import { isFiled, schedulesOf } from './schedules';
+import { saidOf, type Said } from '../said-right';
 import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
@@ -16,7 +17,7 @@ export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'
 /** What is wrong with a value; empty when nothing is. */
 export interface Judgement {
   error?: Finding;
-  warning?: Finding;
+  warning?: Finding & { said: Said };
 }
 
 function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
@@ -116,16 +117,15 @@ export function failures(
   return broken;
 }
 
-const told = (validation?: RuleValidation): Finding | undefined =>
-  validation && {
-    i18nkey: validation.i18nkey,
-    message: validation.message,
-    ...(validation.asksForMore && { asksForMore: true }),
-  };
+const told = ({ i18nkey, message, asksForMore }: RuleValidation): Finding => ({
+  i18nkey,
+  message,
+  ...(asksForMore && { asksForMore }),
+});
 
 /**
- * The first error and the first warning of a value by the rules of its key. For a row field the row is given
- * too; for a nested one, together with the values of the rows around it.
+ * The first error and the first warning of a value by the rules of its key; one that was called right only where no other
+ * speaks. For a row field the row is given too; for a nested one, together with the values of the rows around it.
  */
 export function judge(
   rules: RuleSet,
@@ -138,7 +138,10 @@ export function judge(
     const inForce = rulesInForce(rules, ruleKey, fd);
     return inForce && failures(rules, inForce, value, row);
   });
-  const error = told(broken?.find((rule) => rule.error)?.error);
-  const warning = told(broken?.find((rule) => rule.warning)?.warning);
-  return { ...(error && { error }), ...(warning && { warning }) };
+  const error = broken?.find((rule) => rule.error)?.error;
+  const warnings = (broken ?? []).flatMap(({ warning }) =>
+    warning ? { ...told(warning), said: saidOf(warning, ruleKey, value, fd, row) } : [],
+  );
+  const warning = warnings.find(({ said }) => !said.isRight) ?? warnings[0];
+  return { ...(error && { error: told(error) }), ...(warning && { warning }) };
 }

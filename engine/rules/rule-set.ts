@@ -33,6 +33,8 @@ export interface Computation {
   inTurns: boolean;
   /** What the formula gave last is what the user begins with. */
   handsOver: boolean;
+  /** Answers that belong to what it gives. */
+  takesAlong?: string[];
   /** It gives the rows of a table: by which column they are told apart. */
   rowsBy?: string;
   formula?: Callable;
@@ -188,6 +190,7 @@ function computationOf(
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
+    takesAlong: computationInfo?.takesAlong,
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
     keepAnswer: keepFunc && callableOf(keepFunc, owner, metadata),

@@ -13,12 +13,9 @@ import {
   isOneOf,
   isSameName,
   isYes,
-  keepAnswer,
-  keptBeside,
   lastProposal,
   not,
   rules,
-  text,
   warn,
 } from '../define';
 import { ifPersonal } from '../common-rules';
@@ -26,7 +23,7 @@ import { Declaration } from '../finish/declaration-fields';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 
-const { assesseeVerName, assesseeVerPAN, fatherName } = Declaration;
+const { assesseeVerName, assesseeVerPAN, fatherName, Signer } = Declaration;
 
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
@@ -42,17 +39,10 @@ const panOfSigner = ifElse(
 );
 const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
-/** Whose father is named: by name and PAN, since either may be corrected. */
-const child = keptBeside(
-  fatherName,
-  `${fatherName.name}For`,
-  ['Person whose father is named', 'जिनके पिता का नाम है'],
-  text,
-);
-const signer = formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean)`;
-/** Who types the signer has the father's name before him. */
+/** By name and PAN, since either may be corrected. Who types another signer has the father's name before him. */
+const marks = formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean)`;
 const isTyped = formula`${assesseeVerName} && ${assesseeVerName} !== ${lastProposal(assesseeVerName)}`;
-const isOfAnother = formula`${assesseeVerName} && ${child} && !${signer}.some((each) => ${child}.includes(each))`;
+const isTheSame = formula`${marks}.some((mark) => String(${Signer}).includes(mark))`;
 
 export default rules(
   /** Another person signs rightly: then the PAN is typed. */
@@ -66,14 +56,12 @@ export default rules(
         // Whose father is named has been taken for the signer: he stays when others are listed later.
         ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
       ),
-      { proposes: true, after: [fatherName] },
+      { proposes: true },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
-    keepAnswer(fatherName, ifElse(any(isTyped, not(isOfAnother)), fatherName), [child]),
-    compute(
-      child,
-      ifElse(isFilled(fatherName), formula`(!${isTyped} && ${child}) || ${signer}.join(' ') || null`),
-    ),
+    compute(Signer, ifElse(any(isTyped, isTheSame), Signer, formula`${marks}.join(' ') || null`), {
+      takesAlong: [fatherName],
+    }),
     warn(assesseeVerPAN, {
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),

@@ -220,6 +220,9 @@ const known = new Map<string, Field>();
 /** The field that formulas call by a name. */
 export const fieldOf = (ref: string) => known.get(ref);
 
+/** The field that messages call by its key. */
+export const fieldCalled = (key: string) => given([...known.values()].find((field) => field.key === key)!);
+
 function register(field: Field): Field {
   known.set(field.ref, field);
   return field;

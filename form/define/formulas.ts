@@ -56,6 +56,8 @@ const REFERENCE = /@\{([^}]+)\}(?=([!=]= null)?)/g;
 /** An expression about one row: the columns of its table stand for the values of the row at hand. */
 const aboutRow = (expression: string, table: string) =>
   expression.replace(REFERENCE, (reference, ref: string, asksIfFilled?: string) => {
+    // What was called right of a row stands in it.
+    if (ref === 'saidRight') return `row["${ref}"]`;
     const field = fieldOf(ref);
     if (field?.tables.at(-1) !== table) return reference;
     const value = `row["${field.key}"]`;

@@ -1,6 +1,16 @@
-import type { Condition, Test } from './conditions';
-import { about, given, type CheckOf, type Entity, type Field, type Text } from './fields';
-import type { Formula } from './formulas';
+import { all, not, type Condition, type Test } from './conditions';
+import {
+  about,
+  fieldCalled,
+  given,
+  refuse,
+  textKey,
+  type CheckOf,
+  type Entity,
+  type Field,
+  type Text,
+} from './fields';
+import { formula, type Formula } from './formulas';
 
 export interface ComputeRule {
   is: 'compute';
@@ -29,6 +39,8 @@ export interface ComputeRule {
   answerable?: boolean;
   /** Fields that the formula reads as they stand: theirs are worked out after it. It follows what is typed there. */
   after?: Field[];
+  /** Answers that belong to what it gives: they go with it, and are back when it is. */
+  takesAlong?: Field[];
 }
 
 /** A table whose rows follow from other schedules. */
@@ -70,6 +82,12 @@ export interface JudgeRule {
   /** How to mend it, for the error list. */
   mend?: Text;
   warns?: boolean;
+  /** It warns that an amount may be too low: a 0 does not say that it is right. */
+  tooLow?: boolean;
+  /** A question that stands below it and that others read, too: a Yes there says that it is right. */
+  question?: Field;
+  /** What it can be, each with the field where that is mended: the message leads there. */
+  mayBe?: [says: Text, at: Field][];
   /** What it asks for may still follow on the page: it speaks once the user goes on. */
   asksForMore?: boolean;
   /**
@@ -102,7 +120,15 @@ export const compute = (
   formula: Test,
   options: Pick<
     ComputeRule,
-    'when' | 'typedUnless' | 'handsOver' | 'proposes' | 'whileTyped' | 'keptWhile' | 'answerable' | 'after'
+    | 'when'
+    | 'typedUnless'
+    | 'handsOver'
+    | 'proposes'
+    | 'whileTyped'
+    | 'keptWhile'
+    | 'answerable'
+    | 'after'
+    | 'takesAlong'
   > = {},
 ): Rule => ({
   is: 'compute',
@@ -171,10 +197,28 @@ export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen
 });
 
 /** A rule that may compare any fields, and warns: it does not hold the user back. */
-export const warn = (field: Field, options: Told & { brokenWhen: Test }): JudgeRule => ({
+export const warn = (
+  field: Field,
+  options: Told & Pick<JudgeRule, 'tooLow' | 'question' | 'mayBe'> & { brokenWhen: Test },
+): JudgeRule => ({
   ...check(field, options),
   warns: true,
 });
+
+/** Whether the user has called a warning right as it stands. Another one may wait for that. */
+export const isSaidRight = ({ field, says }: JudgeRule): Formula => {
+  const named = Array.from(textKey(says).matchAll(/\{(\w+)\}/g), ([, key]) => `@{${fieldCalled(key).ref}}`);
+  return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${[...new Set(named)]}]` }})`;
+};
+const saidRight: Formula = { formula: '@{saidRight}' };
+
+/** Whether a warning speaks, and the user has not called it right. */
+export const isOpen = (warning: JudgeRule): Test => {
+  const { when, wrong } = warning;
+  if (typeof wrong !== 'object' || !('brokenWhen' in wrong))
+    return refuse('only what `warn` makes can be open');
+  return all(...(when ? [when] : []), wrong.brokenWhen, not(isSaidRight(warning)));
+};
 
 /**
  * What the form asks for at several places: fact([Business.Profit, Income.OfBusiness], warn(Business.Profit, …)). What is told

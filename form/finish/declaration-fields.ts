@@ -10,6 +10,7 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
     json: 'AssesseeVerName',
   }),
   fatherName: text("Father's name", 'पिता का नाम', { length: 125, json: 'FatherName' }),
+  Signer: text('Who was proposed to sign', 'हस्ताक्षर के लिए प्रस्तावित व्यक्ति', { json: false }),
   Capacity: choice('Capacity', 'हैसियत', VERIFIERS),
   assesseeVerPAN: text('PAN of this person', 'इस व्यक्ति का पैन', { format: PAN, json: 'AssesseeVerPAN' }),
   Place: text('Place', 'स्थान', { length: 50 }),

@@ -36,6 +36,7 @@ export interface Message {
   /** As the error list tells it, away from its field. */
   listText: Text;
   mend?: Text;
+  mayBe?: Text[];
   warns: boolean;
   /** The fields to which it leads beside its own. */
   elsewhere?: Field[];
@@ -103,6 +104,14 @@ const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
     : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
+
+/** The answers that end a warning: amounts where it stands and where its message leads, and its question. */
+const endersOf = ({ field, at = [], tooLow, question }: JudgeRule) => {
+  const amounts = tooLow ? [] : [field, ...at].filter(({ kind }) => kind === 'amount');
+  return [...amounts, ...(question ? [question] : [])]
+    .filter(({ entity, tables }) => (field.tables.length > 0 ? entity === field.entity : tables.length === 0))
+    .map(({ key }) => key);
+};
 
 /** Fields by their records in the rule data; two that share a key must say so. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {
@@ -236,6 +245,18 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
         ...(rule.asksForMore && { asksForMore: true }),
+        ...(rule.warns && { endedBy: endersOf(rule) }),
+        ...(rule.mayBe && {
+          mayBe: rule.mayBe.map(
+            ([
+              says,
+              {
+                tables: [table],
+                key,
+              },
+            ]) => [textKey(says), table ?? key],
+          ),
+        }),
       })),
     });
     messages.push({
@@ -244,6 +265,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       text: rule.says,
       listText: forList(rule.field, rule.says),
       mend: rule.mend,
+      mayBe: rule.mayBe?.map(([says]) => says),
       warns: rule.warns ?? false,
       elsewhere: rule.elsewhere,
     });
@@ -266,6 +288,7 @@ function formulaOf(
     handsOver,
     answerable,
     after,
+    takesAlong,
   }: ComputeRule,
   tick: Field | undefined,
   form: Form,
@@ -285,5 +308,6 @@ function formulaOf(
     answerable,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
+    takesAlong: takesAlong?.map(({ key }) => key),
   };
 }

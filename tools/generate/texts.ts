@@ -71,7 +71,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
       ...(code ? [code] : []),
       ...withLinked(pages, form).map((page) => page.title),
     ]),
-    messages: messages.flatMap(({ text, mend }) => [text, ...(mend ? [mend] : [])]),
+    messages: messages.flatMap(({ text, mend, mayBe = [] }) => [text, ...(mend ? [mend] : []), ...mayBe]),
     tables: tableTitles(form).map(([, title]) => title),
   };
   for (const { module, title, help, body, leave } of form.pages)

@@ -1,6 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { isGiven, rowsIn } from '../../../engine/form-data';
 import { isRecord } from '../../../engine/mapper/values';
+import { isMissed } from '../../../engine/not-asked';
 import { isProposed } from '../../../engine/proposals';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { isFigure } from '../../../engine/rules/dependencies';
@@ -39,16 +40,19 @@ export function withAnswered(formData: FormData): FormData {
   return answered.size > 0 ? { ...formData, [ANSWERED]: [...answered] } : formData;
 }
 
-/** The answers of a stored return, and those of them that no field knows any more: amounts of many rows in one. */
+/**
+ * The answers of a stored return, and those of them that no field knows any more: amounts of many rows in one. With its question a
+ * Yes or No says nothing that could be missed.
+ */
 export function readAnswered({ [ANSWERED]: answered = [], ...answers }: FormData, year: string) {
   const { metadata } = sourceOf({ ...answers, ITR_Form_Ass_Year: year });
-  const lost = new Map(
-    (answered as string[]).filter((key) => !recordOf(metadata, key)).map((key) => [key, 0]),
-  );
-  if (lost.size > 0)
+  const gone = new Set((answered as string[]).filter((key) => !recordOf(metadata, key)));
+  const lost = new Map<string, number>();
+  if (gone.size > 0)
     eachValue(answers, (record, key) => {
       const value = record[key];
-      if (lost.has(key) && typeof value === 'number') lost.set(key, lost.get(key)! + value);
+      if (!gone.has(key) || !isMissed(value) || value === 'Y') return;
+      lost.set(key, (lost.get(key) ?? 0) + (typeof value === 'number' ? value : 0));
     });
   return { answers, lost };
 }

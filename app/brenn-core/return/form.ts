@@ -2,6 +2,7 @@ import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
 import { isPlaceholder } from '../../../engine/form-data';
 import { isProposed } from '../../../engine/proposals';
+import type { Said } from '../../../engine/said-right';
 import type { FieldData } from '../../../form/define';
 import { recordAt, type Place } from './place';
 import { lookUp, returnChanged } from './return-state';
@@ -12,7 +13,7 @@ export interface ControlError {
   /** What it asks for may still follow on the page. */
   asksForMore?: boolean;
 }
-export interface ControlWarning {
+export interface ControlWarning extends Said {
   warnMsg: string;
   isWarning: boolean;
 }
@@ -45,6 +46,8 @@ export class Control {
   isFresh = true;
   /** Its value was filled in by a look-up or a script, and nobody has typed over it yet. */
   isFilledIn = false;
+  /** The warning that stands at it on screen. */
+  shown?: ControlWarning;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
   /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */
@@ -105,6 +108,9 @@ export class Control {
   }
   get dirty() {
     return this.#dirty.value;
+  }
+  set dirty(isDirty: boolean) {
+    this.#dirty.value = isDirty;
   }
   get errors() {
     return this.#verdict.value.errors;
@@ -197,9 +203,9 @@ export class Control {
     const verdict = this.#unreadable
       ? { errors: { msg: this.#unreadable, isValid: true }, warnings: null }
       : this.validator(answer(this), row, view);
-    const { errors, warnings } = this.#verdict.peek();
-    if (errors?.msg !== verdict.errors?.msg || warnings?.warnMsg !== verdict.warnings?.warnMsg)
-      this.#verdict.value = verdict;
+    const told = ({ errors, warnings }: Verdict) =>
+      [errors?.msg, warnings?.print, warnings?.isRight].join('\n');
+    if (told(verdict) !== told(this.#verdict.peek())) this.#verdict.value = verdict;
   }
 }
 

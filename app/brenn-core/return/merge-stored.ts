@@ -1,10 +1,13 @@
+import { callRightByAnswers } from '../../../engine/check/right-by-answers';
 import type { FormData } from '../../../engine/context';
 import { refreshReturn } from '../../../engine/open-return';
-import { ruleState } from '../../../engine/rules/state';
+import { ruleState, rulesOf } from '../../../engine/rules/state';
+import { SAID_RIGHT } from '../../../engine/said-right';
 import { state } from './return-state';
 
 /** Puts the answers of a stored return over the computed empty form, and computes anew what depends on them. */
 export function mergeStored(answers: FormData, year: string, formData = state.formData) {
   Object.assign(formData, answers, { ITR_Form_Ass_Year: year });
   refreshReturn(ruleState, formData, !answers.proposals);
+  if (!answers[SAID_RIGHT]) callRightByAnswers(rulesOf(formData), formData);
 }

@@ -3,6 +3,7 @@ import type { ErrorRecord as Finding } from '../../../engine/check/error-records
 import type { FormData, Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
 import { url } from '../platform/router';
+import type { SaidWarning } from './said-right';
 
 /** A finding of the whole-return check, or of the portal, which says less. */
 export type ErrorRecord = Partial<Finding> &
@@ -64,10 +65,12 @@ const fresh = () => ({
   errPath: '',
   /** What the error list says of the field to show. */
   errText: '',
+  /** Where it is a warning: by what its record knows it once its user has called it right. */
+  errWarning: undefined as SaidWarning | undefined,
   /** The field to show mends the mistake, but does not tell it: as the tick of a schedule that the return lacks. */
   errIsOfAnother: false,
   /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
-  toMend: undefined as { kind: 'errors' | 'warnings'; fields: string[] } | undefined,
+  toMend: undefined as { kind: 'errors' | 'warnings' | 'right'; fields: string[] } | undefined,
   /** The table on view whose row the error list has asked for. */
   errRepetitivePlugin: undefined as HTMLElement | undefined,
   /** The rows of tables inside an edited part, as a cancel brings them back. */

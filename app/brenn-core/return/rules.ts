@@ -130,7 +130,7 @@ export const cValidators =
     const { error, warning } = judge(rules(), ruleKey, value, view, row);
     return {
       errors: error ? { msg: error.message, isValid: true, asksForMore: error.asksForMore } : null,
-      warnings: warning ? { warnMsg: warning.message, isWarning: true } : null,
+      warnings: warning ? { warnMsg: warning.message, isWarning: true, ...warning.said } : null,
     };
   };
 

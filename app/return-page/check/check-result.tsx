@@ -16,7 +16,8 @@ import { checkOpenReturn } from '../../brenn-core/return/check';
 import { isConfirmed, leaveEmpty, mayStayEmpty, restorePages } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
-import { state } from '../../brenn-core/return/return-state';
+import { returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
+import { callAllRight } from '../../brenn-core/return/said-right';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -25,7 +26,7 @@ import { useElements, usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings, findingsInWords, WayToFirst } from './findings';
-import { isFoundOn, labelsFor, loadPlaces, wayTo, type Places } from './follow-error';
+import { isFoundOn, labelsFor, loadPlaces, wayTo, type Places } from '../page/follow-error';
 import { Told } from './told';
 import { UnkeptRows } from './unkept-rows';
 
@@ -91,7 +92,15 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
       </div>
     );
 
-  const { errors } = found.value;
+  const say = (isRight: boolean) => async (records: ErrorRecord[]) => {
+    await checkOpenReturn(() => callAllRight(records, isRight));
+    returnChanged();
+    page.loadPageData();
+    displayRectErrAndWarns();
+    void saveDraft();
+  };
+
+  const { errors, right } = found.value;
   const keepsDays = isAsFiled.value || waitsForPortal.value;
   const warnings = found.value.warnings.filter(
     ({ ErrorValidations_ErrField: field }) => !(keepsDays && DONE_BY_FILING.includes(field)),
@@ -162,7 +171,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
         )}
       </div>
       <Elements elements={[result]} />
-      {errors.length + warnings.length > 0 && (
+      {errors.length + warnings.length + right.length > 0 && (
         <div class="check-result">
           {errors.length > 0 && (
             <>
@@ -172,7 +181,8 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
           )}
           <div id="errorDiv" class="check-result">
             <Findings {...toCorrect} />
-            <Findings kind="warnings" records={warnings} places={places.value} labels={labels.value} />
+            <Findings {...toCorrect} kind="warnings" records={warnings} say={say(true)} />
+            <Findings {...toCorrect} kind="right" records={right} say={say(false)} />
           </div>
         </div>
       )}

@@ -4,10 +4,19 @@ import { chapters } from '../../brenn-core/return/contents';
 import { found } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
+import { MayBe } from '../inputs/may-be';
 import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
+import { focusOn } from '../page/focus';
 import { Parts } from '../page/parts';
-import { inPageOrder, showOnArrival, waysElsewhere, wayTo, type Places, type Way } from './follow-error';
+import {
+  inPageOrder,
+  showOnArrival,
+  waysElsewhere,
+  wayTo,
+  type Places,
+  type Way,
+} from '../page/follow-error';
 import { Told } from './told';
 
 interface FindingsProps {
@@ -16,20 +25,31 @@ interface FindingsProps {
   places: Places;
   /** What messages that do not name their fields are about, by the places of the findings. */
   labels: Record<string, string>;
+  /** Ends warnings, or has them told again. */
+  say?: (records: ErrorRecord[]) => Promise<void>;
 }
 
 const kinds = {
   errors: {
     title: 'To be corrected before the return can be filed',
-    frame: 'error_rep_parent_div upload_level_main_div',
+    look: 'error_rep_parent_div upload_level_main_div',
     count: 'errorCount',
     entity: 'ErrorValidations',
+    says: undefined,
   },
   warnings: {
     title: 'Worth a second look',
-    frame: 'warnings_div',
+    look: 'warnings_div',
     count: 'warningCount',
     entity: undefined,
+    says: 'It is right',
+  },
+  right: {
+    title: 'Said to be right',
+    look: 'section right_div',
+    count: 'rightCount',
+    entity: undefined,
+    says: 'Ask again',
   },
 };
 
@@ -118,20 +138,29 @@ export function WayToFirst(findings: FindingsProps) {
 
 /** The focus is at the finding after that which was mended last. */
 export function Findings(findings: FindingsProps) {
-  const { kind, records, places, labels } = findings;
+  const { kind, records, places, labels, say } = findings;
   const { pages, ways, groups, list, fields, follow } = useInOrder(findings);
   if (records.length === 0) return null;
-  const { title, frame, count, entity } = kinds[kind];
+  const { title, look, count, entity, says } = kinds[kind];
   const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
   const titleOf = (name?: string) => pages.find((page) => page.name === name)?.title;
+  /** Then the focus goes on to the next one. */
+  const sayOf = async (records: ErrorRecord[], button: HTMLElement) => {
+    const buttons = () => [...document.querySelectorAll<HTMLElement>(`.${kind}_repetative .it-is-right`)];
+    const place = buttons().indexOf(button);
+    await say!(records);
+    await focusOn(() => buttons()[place] ?? buttons().at(-1) ?? document.querySelector('h1'));
+  };
+  const [Frame, Header] =
+    kind === 'right' ? (['details', 'summary'] as const) : (['section', 'header'] as const);
   return (
-    <section class={`card findings ${frame}`} aria-labelledby={`${kind}-title`}>
-      <header class="card-header">
+    <Frame class={`card findings ${look}`} aria-labelledby={`${kind}-title`}>
+      <Header class="card-header">
         <h2 id={`${kind}-title`}>{t(title)}</h2>
         <span class={`findings-count ${kind}_count_div`}>
           <span id={count}>{records.length}</span>
         </span>
-      </header>
+      </Header>
       {kind === 'errors' && (
         <p class="findings-help">
           {t(
@@ -150,6 +179,7 @@ export function Findings(findings: FindingsProps) {
                     records={records}
                     ways={ways}
                     tables={places.tables}
+                    id={`${kind}-${name}-${i}`}
                     label={labels[records[0].ErrorValidations_ErrField]}
                     next={next}
                     follow={name ? (record) => follow(record) : undefined}
@@ -159,13 +189,24 @@ export function Findings(findings: FindingsProps) {
                     titleOf={titleOf}
                     follow={(way) => follow(records[0], way)}
                   />
+                  <MayBe causes={records[0].said?.mayBe} />
+                  {says && (
+                    <button
+                      type="button"
+                      class="it-is-right"
+                      aria-describedby={`${kind}-${name}-${i}`}
+                      onClick={({ currentTarget }) => void sayOf(records, currentTarget)}
+                    >
+                      {t(says)}
+                    </button>
+                  )}
                 </li>
               ))}
             </ul>
           </section>
         ))}
       </div>
-    </section>
+    </Frame>
   );
 }
 
@@ -174,13 +215,15 @@ interface FindingProps {
   records: ErrorRecord[];
   ways: Ways;
   tables: Places['tables'];
+  /** That of its text. */
+  id: string;
   label?: string;
   next?: ErrorRecord;
   /** Goes to its place; what no page asks for has none. */
   follow?: (record: ErrorRecord) => void;
 }
 
-function Finding({ records, ways, tables, label, next, follow }: FindingProps) {
+function Finding({ records, ways, tables, id, label, next, follow }: FindingProps) {
   const isNext = !!next && records.includes(next);
   const record = isNext ? next : records[0];
   const { ErrorValidations_ErrDescription: text, ErrorValidations_ErrSuggestion: mending } = record;
@@ -199,7 +242,7 @@ function Finding({ records, ways, tables, label, next, follow }: FindingProps) {
   const place = schedule ? t(schedule) : rowOf(record);
   const content = (
     <>
-      <span>
+      <span id={id}>
         {label && inFront(t(label))}
         {t(text)}
         {place && <span class="finding-row"> ({place})</span>}

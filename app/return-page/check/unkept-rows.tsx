@@ -7,7 +7,7 @@ import { unkeptIn } from '../../brenn-core/return/unkept';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { MISTAKES } from '../page/return-page';
-import { loadPlaces, type Places } from './follow-error';
+import { loadPlaces, type Places } from '../page/follow-error';
 
 /** Rows of other pages that were open when these went, each with the way back to what was typed. */
 export function UnkeptRows({ isNext = false }) {

@@ -1,14 +1,17 @@
 import type { JSX } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { pressing } from '../../brenn-core/platform/pressing';
-import { answer, hasInput, isQuestion, type Control, type ControlError } from '../../brenn-core/return/form';
+import { answer, Control, hasInput, isQuestion, type ControlError } from '../../brenn-core/return/form';
 import { rowView } from '../../brenn-core/return/place';
+import type { SaidWarning } from '../../brenn-core/return/said-right';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { usePage, useSheet } from '../page/context';
+import { MayBe } from './may-be';
 import { focusOn } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
+import type { Table } from '../page/table';
 
 /** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
 const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
@@ -58,11 +61,42 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
   return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
 }
 
+interface ItIsRightProps {
+  /** The answer or table at which the warning stands. */
+  teller: Control | Table;
+  warning: SaidWarning;
+  /** The id of its text. */
+  text: string;
+}
+
+/** Ends a warning for whoever has nothing to mend. */
+function ItIsRight({ teller, warning, text }: ItIsRightProps) {
+  const { page } = useSheet();
+  return (
+    <button
+      type="button"
+      class="it-is-right"
+      aria-describedby={text}
+      onClick={() => void page.sayRight(teller, warning)}
+    >
+      {t('It is right')}
+    </button>
+  );
+}
+
 /** What another answer here would mend, for which the user has come. */
-export function CalledFor({ name, value }: { name: string; value: unknown }) {
-  const called = useSheet().page.calledFor.value;
-  const isUnchanged = called?.field === name && called.value === JSON.stringify(value);
-  return isUnchanged ? <div class="warning">{t(called.text)}</div> : null;
+export function CalledFor({ teller }: { teller: Control | Table }) {
+  const { calledFor } = useSheet().page;
+  const called = calledFor.value;
+  const name = teller instanceof Control ? teller.field.key : teller.name;
+  if (called?.field !== name || called.value !== JSON.stringify(teller.value)) return null;
+  const { text, warning } = called;
+  const id = `${name}-called-for`;
+  return (
+    <div class="warning">
+      <span id={id}>{t(text)}</span> {warning && <ItIsRight teller={teller} warning={warning} text={id} />}
+    </div>
+  );
 }
 
 /** What names an answer where it stands. A check is called by the first that it compares, else by its page. */
@@ -99,11 +133,11 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     if (told) control.nativeElement = told;
   });
   const { field, warnings, disabled } = control;
-  const isWarned =
-    warnings?.isWarning && !disabled && (isJudged(control, page) || warnsAlready(control, sheet));
-  const warning = isWarned ? warnings.warnMsg : undefined;
+  const isOpen = warnings?.isWarning && !warnings.isRight && !disabled;
+  const warning = isOpen && (isJudged(control, page) || warnsAlready(control, sheet)) ? warnings : undefined;
+  control.shown = warning;
   const error = tellerOf(control, sheet) ? undefined : errorOf(control, page);
-  const name = useName(control, sheet, warning, error);
+  const name = useName(control, sheet, warning?.warnMsg, error);
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
   const { apart, cure } = field;
@@ -126,10 +160,11 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     warning && (
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-        {worded(warning)} {way}
+        <span id={`${id}-warning`}>{worded(warning.warnMsg)}</span> {way} <MayBe causes={warning.mayBe} />
+        <ItIsRight teller={control} warning={{ ...warning, place: control.place }} text={`${id}-warning`} />
       </div>
     ),
-    <CalledFor key="called" name={field.key} value={control.value} />,
+    <CalledFor key="called" teller={control} />,
     error && (
       <div key="error" class="invalid-feedback">
         <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>

@@ -1,8 +1,10 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
+import { isGiven } from '../../../engine/form-data';
 import { guarded, heardOrOwn } from '../../../engine/members';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
+import { SAID_RIGHT } from '../../../engine/said-right';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
@@ -10,6 +12,7 @@ import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return
 import { emptyChapterOf, inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
 import { answer, Control, Group, type ControlError } from '../../brenn-core/return/form';
 import { handOver, isAway, recordAt, rowView, write, type Place } from '../../brenn-core/return/place';
+import { callRight, type SaidWarning } from '../../brenn-core/return/said-right';
 import {
   currentReturn,
   lookUp,
@@ -37,11 +40,11 @@ import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { PageRoutes } from '../../brenn-core/ways/page-routes';
 import { asCounted, lastOfAll } from './counted';
-import { firstFault, focusOn, isInField } from './focus';
+import { drawn, enter, firstFault, focusOn, isInField } from './focus';
 import { asRowOf, moveRowTo } from './moves';
 import { hasNewAnswers } from './new-answers';
 import { pageOnView, registerPage } from './page-on-view';
-import { allOf, Sheet } from './sheet';
+import { allOf, inputOf, Sheet } from './sheet';
 import type { Table } from './table';
 import { UtilService, type RouteEvent } from './util-service';
 import { validatorOf } from './validator';
@@ -99,7 +102,9 @@ export class ReturnPage {
   /** The user has come for a mistake of the whole return, and goes back to their list. */
   readonly isMending = signal(false);
   /** What another answer to this field or table than its present one, as JSON, would mend: for that he has come. */
-  readonly calledFor = signal<{ field: string; value: string; text: string } | undefined>(undefined);
+  readonly calledFor = signal<
+    { field: string; value: string; text: string; warning?: SaidWarning } | undefined
+  >(undefined);
   /** What is wrong with an answer that the page does not show as things stand, for which he has come. */
   readonly unshownFault = signal('');
 
@@ -288,9 +293,28 @@ export class ReturnPage {
     const owned = control.isTyped && answer !== null ? asAnswered(record, sameAs) : undefined;
     const isOld = !owned && answer === (record[sameAs] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
+    if (answer === 'Y' || (answer === 0 && !isGiven(record[sameAs]))) this.callRightWhatAsks(key, place);
     write({ [key]: answer, [sameAs]: answer, ...owned }, place);
     if (answer === null && isProposedAnswer(sameAs)) decline(sameAs, place);
-    this.settle([key, sameAs, ...(answer ? this.replaceBy(key, place) : [])]);
+    this.settle([key, sameAs, SAID_RIGHT, ...(answer ? this.replaceBy(key, place) : [])]);
+  }
+
+  /** What a warning on screen asks for, its user has answered there. */
+  private callRightWhatAsks(key: string, place?: Place) {
+    for (const { shown, place: at } of this.controls)
+      if (at === place && shown?.endedBy?.includes(key)) callRight({ ...shown, place });
+  }
+
+  /** The user has nothing to mend: as it stands, the warning that is told at an answer or a table is not told again. */
+  async sayRight(teller: Control | Table, warning: SaidWarning) {
+    if (!this.isOnView) return;
+    callRight(warning);
+    this.calledFor.value = undefined;
+    teller.dirty = true;
+    returnChanged();
+    this.settle([SAID_RIGHT]);
+    await drawn();
+    enter(inputOf(teller));
   }
 
   /**

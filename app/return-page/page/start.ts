@@ -82,7 +82,7 @@ function openAskedRow(table: Table, index: number) {
 
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */
 export function showErrors(page: ReturnPage) {
-  const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText } = state;
+  const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText, errWarning } = state;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
   const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
   // Scripts read that this page does not edit the row itself.
@@ -100,7 +100,12 @@ export function showErrors(page: ReturnPage) {
   page.isMending.value = true;
   const cure = page.form.controls[errPath];
   if (state.errIsOfAnother && cure)
-    page.calledFor.value = { field: errPath, value: JSON.stringify(cure.value), text: errText };
+    page.calledFor.value = {
+      field: errPath,
+      value: JSON.stringify(cure.value),
+      text: errText,
+      warning: errWarning,
+    };
   if (!row) {
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
@@ -141,7 +146,7 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   if (control instanceof Control) control.markAsTouched();
   await drawn();
   state.errPath = '';
-  const { errIsOfAnother: isOfAnother, errText: text } = state;
+  const { errIsOfAnother: isOfAnother, errText: text, errWarning: warning } = state;
   const meant = control instanceof Control ? meantBy(control, page) : undefined;
   const place = () => {
     if (control instanceof Control)
@@ -153,5 +158,5 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));
   const told = control instanceof Control && control.nativeElement;
   if (meant?.nativeElement && told && isFar(meant.nativeElement, told))
-    page.calledFor.value = { field: meant.field.key, value: JSON.stringify(meant.value), text };
+    page.calledFor.value = { field: meant.field.key, value: JSON.stringify(meant.value), text, warning };
 }

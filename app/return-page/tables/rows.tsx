@@ -34,7 +34,7 @@ export function Rows({ rows }: { rows: RowsData }) {
         <Actions table={table} />
       </header>
       <div class="field-messages" aria-live="polite">
-        <CalledFor name={table.name} value={table.value} />
+        <CalledFor teller={table} />
         {isEmpty && table.needed.value && <p class="csv-needed">{table.needed.value()}</p>}
       </div>
       <LevelProvider value={level + 1}>

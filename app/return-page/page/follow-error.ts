@@ -4,10 +4,11 @@ import { rulesOf } from '../../../engine/rules/state';
 import type { FieldData, PageData } from '../../../form/define';
 import { loadOnce } from '../../brenn-core/platform/assets';
 import { chapters, isTicked } from '../../brenn-core/return/contents';
+import type { Place } from '../../brenn-core/return/place';
 import { lookUp, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { loadTexts } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/ways/page-path';
-import { allOf } from '../page/sheet';
+import { allOf } from './sheet';
 
 /** What the places of findings are called. */
 export interface Places {
@@ -98,9 +99,13 @@ export const isFoundOn = (page: string, records: ErrorRecord[], places: Places) 
 export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
   const pages = new Set([undefined, wayTo(record, places).page]);
   return (places.elsewhere[record.ErrorValidations_i18nkey ?? ''] ?? [])
-    .map((key) => wayOf({ key, rows: [], entity: key, isCure: true }, places))
+    .map((key) => wayToKey(key, places))
     .filter(({ page }) => !pages.has(page) && pages.add(page));
 }
+
+/** The way to a field or a table, for whoever does not come for a row of it. */
+export const wayToKey = (key: string, places: Places) =>
+  wayOf({ key, rows: [], entity: key, isCure: true }, places);
 
 const pagesWith = ({ key, rows, entity }: ReturnType<typeof placeOf>, pages: Places['pages']) =>
   pages[rows[0]?.table ?? key] ?? pages[entity] ?? [];
@@ -130,17 +135,21 @@ export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): E
   return placed.sort((one, other) => before(one.way, other.way)).map(({ record }) => record);
 }
 
+const innermost = (rows: Way['rows']) =>
+  rows.reduce<Place | undefined>((around, row) => ({ ...row, around }), undefined);
+
 /** The next page opens the rows that lead to a field, and shows it. Scripts read the row of the mistake, wherever its cure lies. */
 export function showOnArrival({ key, rows, schedule, isCure }: Way, record: ErrorRecord) {
   const { ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text } = record;
-  const [row] = fieldAt(rulesOf(state.formData)._fci, place).rows;
+  const { rows: own } = fieldAt(rulesOf(state.formData)._fci, place);
   Object.assign(state, {
     validateAllFields: true,
-    invalidEntityName: row?.table,
-    invalidEntityIndex: row?.index,
+    invalidEntityName: own[0]?.table,
+    invalidEntityIndex: own[0]?.index,
     invalidInnerRows: rows.slice(1),
     errPath: key,
     errText: text,
+    errWarning: record.said && { ...record.said, place: innermost(own) },
     errIsOfAnother: !!schedule || isCure,
   });
 }

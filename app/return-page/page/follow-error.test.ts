@@ -6,7 +6,7 @@ import { ruleState } from '../../../engine/rules/state';
 import { chapters } from '../../brenn-core/return/contents';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { showPage } from '../../test-page';
-import { showErrors } from '../page/start';
+import { showErrors } from './start';
 import { isFoundOn, showOnArrival, wayTo } from './follow-error';
 
 test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {

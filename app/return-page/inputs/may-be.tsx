@@ -1,0 +1,24 @@
+import type { Said } from '../../../engine/said-right';
+import { t } from '../../brenn-core/texts/translate';
+import { loadPlaces, wayToKey } from '../page/follow-error';
+import { usePage } from '../page/context';
+
+/** What a warning can mean, each with the way to where that is mended. */
+export function MayBe({ causes }: { causes: Said['mayBe'] }) {
+  const page = usePage();
+  const follow = async (key: string) => {
+    const way = wayToKey(key, await loadPlaces());
+    page.openPage(way.page!, undefined, way.key);
+  };
+  return causes ? (
+    <ul class="may-be">
+      {causes.map(([text, key]) => (
+        <li key={text}>
+          <button type="button" class="to-schedule" onClick={() => void follow(key)}>
+            {t(text)}
+          </button>
+        </li>
+      ))}
+    </ul>
+  ) : null;
+}

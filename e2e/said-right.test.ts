@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { prepare, stateOn } from '../scenarios/prepare';
+import trust from '../scenarios/trust-with-all-heads';
+import { hand, importDraft } from './answers';
+import { Program } from './program';
+
+let program: Program;
+let page: Page;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { json } = prepare({ ...trust.answers, verification_Date: null }, stateOn(trust.today));
+  program = await Program.install();
+  page = await program.start();
+  await importDraft(page, json);
+});
+afterAll(() => program.remove());
+
+const open = () => page.locator('.warnings_div .it-is-right');
+const ended = () => page.locator('.right_div .it-is-right');
+
+test('who is right says so of each warning, by mouse or by key, until its amount is another', async () => {
+  const { open: go } = hand(page);
+  await go('Check of the return');
+  await open().first().waitFor();
+  const count = await open().count();
+  expect(count).toBeGreaterThan(4);
+  await open().first().click();
+  for (let left = count - 1; left > 0; left--) {
+    await expect.poll(() => open().count()).toBe(left);
+    await page.waitForFunction(() => document.activeElement?.matches('.warnings_div .it-is-right'));
+    await page.keyboard.press('Enter');
+  }
+  await expect.poll(() => ended().count()).toBe(count);
+  expect(await open().count()).toBe(0);
+  await page.locator('.save-state', { hasText: /^Saved at/ }).waitFor();
+  await program.closePages();
+
+  page = await program.start();
+  const inHindi = hand(page);
+  await page.getByRole('combobox').selectOption('hi');
+  await inHindi.press('आगे बढ़ें');
+  await page.getByRole('button', { name: /^संपादित करें: AAATS1234F/ }).click();
+  await inHindi.open('विवरणी की जाँच');
+  await page.locator('.right_div').waitFor();
+  expect([await open().count(), await ended().count()]).toEqual([0, count]);
+  await page.getByRole('combobox').selectOption('en');
+
+  await inHindi.open('Income from house property');
+  await page.getByRole('button', { name: /^Edit/ }).first().click();
+  await page.getByLabel(/^Rent received/).fill('500000');
+  await inHindi.press('Save');
+  await inHindi.open('Check of the return');
+  await page.locator('.right_div').waitFor();
+  await page.screenshot({ path: '/tmp/s3.png', fullPage: true });
+  expect([await open().count(), await ended().count()]).toEqual([1, count - 1]);
+});
