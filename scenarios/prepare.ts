@@ -103,7 +103,9 @@ export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   computeFields(rules, formData, undefined, { returnDefaultValue: true });
   const { errors, warnings, empty } = check(formData, state);
   const keys = (findings: typeof errors) =>
-    findings.map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
+    findings
+      .filter(({ said }) => !said?.isRight)
+      .map(({ ErrorValidations_ErrField }) => fieldAt(metadata, ErrorValidations_ErrField).key);
   return {
     formData,
     json: returnJson(rules, formData, info),

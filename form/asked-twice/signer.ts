@@ -1,7 +1,6 @@
 /** Who signs the return stands in Part A, as its representative or among the persons behind the organisation. */
 import {
   all,
-  any,
   anyRow,
   compute,
   equal,
@@ -42,7 +41,7 @@ const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 /** By name and PAN, since either may be corrected. Who types another signer has the father's name before him. */
 const marks = formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean)`;
 const isTyped = formula`${assesseeVerName} && ${assesseeVerName} !== ${lastProposal(assesseeVerName)}`;
-const isTheSame = formula`${marks}.some((mark) => String(${Signer}).includes(mark))`;
+const isAnother = formula`${assesseeVerName} && !${marks}.some((mark) => String(${Signer}).includes(mark))`;
 
 export default rules(
   /** Another person signs rightly: then the PAN is typed. */
@@ -59,7 +58,7 @@ export default rules(
       { proposes: true },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
-    compute(Signer, ifElse(any(isTyped, isTheSame), Signer, formula`${marks}.join(' ') || null`), {
+    compute(Signer, ifElse(all(isAnother, not(isTyped)), formula`${marks}.join(' ')`, Signer), {
       takesAlong: [fatherName],
     }),
     warn(assesseeVerPAN, {
