@@ -197,10 +197,10 @@ export const sharedChecks = checks({
   PartB_TI_Temp5_TotalTI: toldInPartA,
   PartB_TI_Temp2_VcCorpusSec11: comparedApart,
   CapGain_Temp_TotalCapGains: warns(
-    all(greater(ScheduleCG.GainsAfterSetOff, 0), not(isYes(ScheduleCG.IsOutsideProperty))),
+    greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG. If all gains left there are from outside its property, answer Yes there.`,
-      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ। यदि वहाँ बचे सभी अभिलाभ उसकी संपत्ति से बाहर के हैं, तो वहाँ "हाँ" चुनें।`,
+      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG.`,
+      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ।`,
     ],
     { when: mustApplyIncome, at: [ScheduleCG.TotalGains] },
   ),

@@ -10,6 +10,7 @@ import {
   greater,
   hi,
   isYes,
+  rupees,
   silent,
   sum,
   total,
@@ -31,24 +32,24 @@ export const taxedIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
     all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
     [
-      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Check whether the income has to be entered under its heads.`,
-      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। देखें कि क्या आय को शीर्षों के अधीन भरना है।`,
+      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Is there income that belongs under its heads?`,
+      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। क्या ऐसी आय है जो शीर्षों के अधीन आती है?`,
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
   ),
   PartB_TI_Temp_all_OS_Fields: warns(
     isLeftOut(TaxableHeads.OSIncome, 'other'),
     [
-      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Tick Schedule OS, or correct the answer in Schedule IE-2.',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। अनुसूची ओएस पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Is it missing, or is the answer in Schedule IE-2 wrong?',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। क्या वह छूट गई है, या अनुसूची आईई-2 का उत्तर गलत है?',
     ],
     { when: isYes(Applies.associations), at: [Incomes.other] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(OtherSources.BalanceNoRaceHorse, 0),
     [
-      'Income from other sources of a registered trade union is exempt. Check whether the income in Schedule OS belongs in Schedule IE-2.',
-      'पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। देखें कि क्या अनुसूची ओएस की आय अनुसूची आईई-2 में भरनी है।',
+      `Income from other sources of a registered trade union is exempt. Do the ${rupees(OtherSources.BalanceNoRaceHorse)} in Schedule OS belong in Schedule IE-2?`,
+      `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। क्या अनुसूची ओएस के ${rupees(OtherSources.BalanceNoRaceHorse)} अनुसूची आईई-2 में भरने हैं?`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
@@ -63,8 +64,8 @@ export const taxedIncomeChecks = checks({
       ),
     ),
     [
-      'The income at special rates in Schedule SI exceeds the income entered under the heads. Check Schedule SI.',
-      'अनुसूची एसआई में विशेष दरों की आय शीर्षों के अधीन भरी गई आय से अधिक है। अनुसूची एसआई देखें।',
+      `By Schedule SI ${rupees(SplCodeRateTaxTotal.SplRateInc)} are taxed at special rates, more than the income under the heads. Is an amount there wrong?`,
+      `अनुसूची एसआई के अनुसार ${rupees(SplCodeRateTaxTotal.SplRateInc)} पर विशेष दरों से कर लगता है, जो शीर्षों के अधीन आय से अधिक है। क्या वहाँ कोई राशि गलत है?`,
     ],
     { when: isYes(Applies.taxedIncome), at: [SplCodeRateTaxTotal.SplRateInc] },
   ),
@@ -72,16 +73,16 @@ export const taxedIncomeChecks = checks({
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
     equal(ScheduleIE_II.TotRcptVoluntaryContr, 0),
     [
-      'Schedule IE-2 shows no receipts. Check whether there were any in the year.',
-      'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+      'Schedule IE-2 shows no receipts. Were there none in the year?',
+      'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। क्या वर्ष में कोई प्राप्ति नहीं हुई?',
     ],
     { when: isYes(Applies.associations), at: [ScheduleIE_II.TotRcptVoluntaryContr] },
   ),
   IncOthThanOwnRaceHorse_Temp_3_5_IE3: warns(
     equal(total(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), sum(ScheduleIEIIIDtls.AmountAppliedObj)), 0),
     [
-      'Schedule IE-3 shows neither receipts nor an amount applied. Check whether there were any in the year.',
-      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+      'Schedule IE-3 shows neither receipts nor an amount applied. Were there none in the year?',
+      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। क्या वर्ष में दोनों नहीं थीं?',
     ],
     { when: isYes(Applies.stateFinanced), at: [ScheduleIEIIIDtls.TotRcptVoluntaryContr] },
   ),
@@ -91,16 +92,16 @@ export const taxedIncomeChecks = checks({
       equal(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
     ),
     [
-      'The income in Schedule OS may already be among the receipts in Schedule IE-1. Check that no exempt income is entered in Schedule OS.',
-      'हो सकता है कि अनुसूची ओएस की आय अनुसूची आईई-1 की प्राप्तियों में पहले से शामिल हो। देखें कि अनुसूची ओएस में कोई छूट प्राप्त आय तो नहीं भरी गई।',
+      `Schedules OS and IE-1 have the same ${rupees(PartB_TI2.TotIncFromOS)}. Is it the same income, and exempt? Then it does not belong in Schedule OS.`,
+      `अनुसूची ओएस और आईई-1 में ${rupees(PartB_TI2.TotIncFromOS)} की एक ही राशि है। क्या यह एक ही आय है, और छूट प्राप्त है? तब वह अनुसूची ओएस में नहीं आती।`,
     ],
     { when: isYes(Applies.outright), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
   IncOthThanOwnRaceHorse_Temp_3_4_IE4: warns(
     equal(total(sum(ScheduleIEIVDtls.GrossAnnualReceipts), sum(ScheduleIEIVDtls.AmountAppliedObj)), 0),
     [
-      'Schedule IE-4 shows neither receipts nor an amount applied. Check whether there were any in the year.',
-      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। देखें कि क्या वर्ष में ऐसी राशियाँ थीं।',
+      'Schedule IE-4 shows neither receipts nor an amount applied. Were there none in the year?',
+      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। क्या वर्ष में दोनों नहीं थीं?',
     ],
     { when: isYes(Applies.smallInstitutions), at: [ScheduleIEIVDtls.GrossAnnualReceipts] },
   ),

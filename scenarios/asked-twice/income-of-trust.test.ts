@@ -149,7 +149,6 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
 });
 
 test.each([
-  ['gains', 'CapGain_Temp_TotalCapGains', 'ScheduleCG_IsOutsideProperty'],
   ['interest', 'IncFromOS_TempSectionRegistered12A', 'ScheduleOS_IsOutsideProperty'],
   ['interest of Schedule OS', 'ScheduleOS_Temp_IncChargeableFrmOthSrc_1', 'ScheduleOS_IsOutsideProperty'],
 ])('a trust with %s from outside its property says so once', (_, told, answer) => {

@@ -2,7 +2,6 @@ import { days, limits } from '../../../law/year';
 import { amount, choice, date, en, entity, hi, shown, table, text, yesNo, type CodeOf } from '../../define';
 import { ACCOUNT_NUMBER, IFSC } from '../../formats';
 import { REINVESTMENTS } from '../../options/capital-gains';
-import { outsideItsProperty } from '../aggregate-income/fields';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
@@ -80,7 +79,6 @@ export const ScheduleCG = entity('ScheduleCG', PLACE, {
   GainsAfterSetOff: amount('Gains left after losses', 'हानियों के बाद शेष अभिलाभ'),
   VDAGains: amount('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'),
   TotalGains: amount('Income from capital gains', 'पूंजी अभिलाभ से आय'),
-  IsOutsideProperty: outsideItsProperty(),
 });
 
 export const Deduction = entity('Deduction', `${PLACE}.Deduction`, {

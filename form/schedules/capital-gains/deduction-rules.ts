@@ -8,6 +8,7 @@ import {
   check,
   checks,
   compute,
+  dayOf,
   dueDate,
   en,
   equal,
@@ -23,6 +24,7 @@ import {
   not,
   required,
   rules,
+  rupees,
   sum,
   sumOfAlike,
   total,
@@ -77,8 +79,8 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
       when: isFilled(asset.DateofPurchase),
       brokenWhen: greater(asset.DateofPurchase, yearsAfter(terms.yearsToReinvest, sold)),
       says: [
-        `This is more than ${terms.yearsToReinvest} years later. Check the dates: for property taken over by law the ${terms.yearsToReinvest} years run from the compensation.`,
-        `यह ${terms.yearsToReinvest} वर्ष से अधिक बाद का है। तारीखें जाँचें: विधि के अधीन अर्जित संपत्ति के ${terms.yearsToReinvest} वर्ष प्रतिकर मिलने से गिने जाते हैं।`,
+        `This is more than ${terms.yearsToReinvest} years after ${dayOf(sold)}, too late for a deduction. Are both dates right? For property taken over by law the time runs from the compensation.`,
+        `यह ${dayOf(sold)} के ${terms.yearsToReinvest} वर्ष से अधिक बाद का है, जब कटौती नहीं मिलती। क्या दोनों तारीखें सही हैं? विधि के अधीन अर्जित संपत्ति के लिए समय प्रतिकर मिलने से गिना जाता है।`,
       ],
     }),
     compute(
@@ -114,8 +116,8 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
         ),
       ),
       says: [
-        'Another row has a new asset of the same day and cost. If it is this one, both deductions together exceed what it cost: reduce one of them.',
-        'दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। यदि वह यही है, तो दोनों कटौतियों का योग उसकी लागत से अधिक है: एक कटौती घटाएँ।',
+        `Another row has a new asset of the same day and cost. Is it this one? Then both deductions together, ${rupees(asset.AmtDeducted)} of them here, exceed what it cost.`,
+        `दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। क्या वह यही है? तब दोनों कटौतियों का योग, जिसमें यहाँ के ${rupees(asset.AmtDeducted)} शामिल हैं, उसकी लागत से अधिक है।`,
       ],
     }),
   ];
@@ -142,8 +144,8 @@ const bondRules = [
       not(anyRow(LandHeldLong, equal(LandHeldLong.DateOfSale, Bonds.DateofTransfer))),
     ),
     says: [
-      'No long-term sale of land or buildings in this return has this date. Check both dates.',
-      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। दोनों तारीखें जाँचें।',
+      'No long-term sale of land or buildings in this return has this date. Is the sale missing, or one of the dates wrong?',
+      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। क्या विक्रय छूट गया है, या कोई तारीख गलत है?',
     ],
   }),
   required(Bonds.DateofInvestment),
@@ -154,8 +156,8 @@ const bondRules = [
       greater(Bonds.DateofInvestment, monthsAfter(terms.monthsToBuyBonds, Bonds.DateofTransfer)),
     ),
     says: [
-      `Bonds count that are bought within ${terms.monthsToBuyBonds} months after the sale. Check both dates.`,
-      `विक्रय के बाद ${terms.monthsToBuyBonds} महीने के भीतर खरीदे गए बंधपत्र गिने जाते हैं। दोनों तारीखें जाँचें।`,
+      `Bonds count that are bought within ${terms.monthsToBuyBonds} months after the sale, here after ${dayOf(Bonds.DateofTransfer)}. Are both dates right, as with an early advance or a late compensation?`,
+      `विक्रय के बाद ${terms.monthsToBuyBonds} महीने के भीतर, यहाँ ${dayOf(Bonds.DateofTransfer)} के बाद, खरीदे गए बंधपत्र गिने जाते हैं। क्या दोनों तारीखें सही हैं, जैसे पहले मिले अग्रिम या देर से मिले प्रतिकर पर?`,
     ],
   }),
   required(Bonds.AmtInvested),
@@ -193,8 +195,8 @@ export const deductionRules = rules(
 
 const isNoOther = (asset: NewAsset) =>
   warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
-    'This deposit is already in another row. Check whether it is claimed twice.',
-    'यह जमा दूसरी पंक्ति में पहले से है। जाँचें कि उसका दावा दो बार तो नहीं हुआ।',
+    `Another row has this deposit of ${rupees(asset.AmtDeposited)}, too. Is it claimed twice?`,
+    `${rupees(asset.AmtDeposited)} की यह जमा दूसरी पंक्ति में भी है। क्या इसका दावा दो बार हुआ है?`,
   ]);
 
 export const landChecks = checks({ DeducClaimDtlsUs54D_unique: isNoOther(Land) }, Land);

@@ -26,6 +26,7 @@ import {
   required,
   rounded,
   rules,
+  rupees,
   sum,
   warn,
   warns,
@@ -76,8 +77,8 @@ const dateRules = (sale: Sale) => [
     when: isFilled(sale.DateOfSale),
     brokenWhen: less(sale.DateOfSale, days.yearBegins),
     says: [
-      `A sale before ${en(days.yearBegins)} belongs here only if its gain is taxed later than the transfer. Check the date.`,
-      `${hi(days.yearBegins)} से पहले का विक्रय यहाँ तभी आता है जब अभिलाभ पर कर अंतरण के बाद के वर्ष में लगता है। तारीख जाँचें।`,
+      `This sale was before ${en(days.yearBegins)}. Is its gain taxed only now, as where property was taken over by law and the compensation came late?`,
+      `यह विक्रय ${hi(days.yearBegins)} से पहले का है। क्या इसके अभिलाभ पर कर अभी लगता है, जैसे विधि के अधीन अर्जित संपत्ति का प्रतिकर देर से मिलने पर?`,
     ],
   }),
 ];
@@ -110,8 +111,8 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
       says: [
-        `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax. Enter the PAN or the Aadhaar number from the documents.`,
-        `${hi(limits.propertyWithTaxDeducted)} या अधिक चुकाने वाला क्रेता कर काटता है। दस्तावेज़ों से उसका पैन या आधार संख्या भरें।`,
+        `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax, so the documents should name the PAN or the Aadhaar number. Do they name neither?`,
+        `${hi(limits.propertyWithTaxDeducted)} या अधिक चुकाने वाला क्रेता कर काटता है, इसलिए दस्तावेज़ों में उसका पैन या आधार संख्या होनी चाहिए। क्या दोनों नहीं हैं?`,
       ],
     }),
     required(buyer.PercentageShare),
@@ -216,16 +217,17 @@ const sharesSay: Text = [
   'Enter every buyer: together their shares must come to 100%.',
   'हर क्रेता भरें: उनके हिस्सों का योग 100 % होना चाहिए।',
 ];
-const amountsSay: Text = [
-  'The amounts of the buyers do not add up to the consideration. Check the amounts.',
-  'क्रेताओं की राशियों का योग प्रतिफल से मेल नहीं खाता। राशियाँ जाँचें।',
-];
 const sharesAddUp = ({ TrnsfImmblPrprtyDtls: buyer }: Sale) =>
   fails(formula`Math.round(100 * ${sum(buyer.PercentageShare)}) != 10000`, sharesSay);
 const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) =>
-  warns(notEqual(sum(buyer.Amount), FullConsideration), amountsSay, {
-    when: greater(sum(buyer.Amount), 0),
-  });
+  warns(
+    notEqual(sum(buyer.Amount), FullConsideration),
+    [
+      `The amounts of the buyers do not add up to the consideration of ${rupees(FullConsideration)}. Is one of them wrong or missing?`,
+      `क्रेताओं की राशियों का योग ${rupees(FullConsideration)} के प्रतिफल से मेल नहीं खाता। क्या कोई राशि गलत है या छूट गई है?`,
+    ],
+    { when: greater(sum(buyer.Amount), 0) },
+  );
 
 export const shortTermChecks = checks(
   {

@@ -12,6 +12,7 @@ import {
   page,
   rowsInList,
   rules,
+  rupees,
   statement,
   sum,
   through,
@@ -61,8 +62,8 @@ export const otherAssetRules = rules(
     when: notEqual(Short.DeemedStcgDeprAssets, 0),
     brokenWhen: equal(Short.DeemedStcgDeprAssets, Short.BalanceCG),
     says: [
-      'This is the balance in line c again. Leave it empty if the same assets are in a and b.',
-      'यह पंक्ति c का शेष ही है। यदि वही आस्तियाँ a और b में हैं तो इसे खाली छोड़ें।',
+      `Line c comes to the same ${rupees(Short.BalanceCG)}. Does it hold the same assets? Then they count twice, and this line stays empty.`,
+      `पंक्ति c में भी ${rupees(Short.BalanceCG)} हैं। क्या उसमें यही आस्तियाँ हैं? तब वे दो बार गिनी जाती हैं, और यह पंक्ति खाली रहती है।`,
     ],
   }),
   reinvestedRules(ForShort),

@@ -1,14 +1,12 @@
 import { days } from '../../../law/year';
 import {
   addOrEdit,
-  all,
   amount,
   any,
   compute,
   en,
   entity,
   equal,
-  greater,
   hasRows,
   hi,
   links,
@@ -23,7 +21,6 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
@@ -37,7 +34,7 @@ import {
 import { SaleofAssetNA, SaleOnOtherAssets } from './other-asset-fields';
 import { isNonResident } from '../../general/shared';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
-import { DeducClaimDtlsUs54D, DeducClaimInfo, ScheduleCG } from './deduction-fields';
+import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { comparedWithHead } from '../taxes-paid/certified-checks';
 import { received } from './sale-totals';
@@ -65,7 +62,6 @@ export const Entered = entity('EnteredGains', false, {
 });
 
 export const enteredRules = rules(
-  holdsForAmount(ScheduleCG.IsOutsideProperty, ScheduleCG.GainsAfterSetOff),
   compute(Entered.land, total(sum(LandHeldBriefly.CapgainonAssets), sum(LandHeldLong.CapgainonAssets))),
   compute(Entered.slumpSales, total(SlumpSaleInStcg.SlumpBalance, SlumpSaleInLtcg.SlumpBalance)),
   compute(Entered.otherAssets, total(SaleOnOtherAssets.CapgainonAssets, SaleofAssetNA.CapgainonAssets)),
@@ -235,10 +231,6 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
         adds: DeducClaimDtlsUs54D,
         shows: DeducClaimInfo.TotDeductClaim,
       }),
-    ),
-    shownWhen(
-      all(mustApplyIncome, greater(ScheduleCG.GainsAfterSetOff, 0)),
-      section('Property of the trust or institution', 'न्यास या संस्था की संपत्ति', ScheduleCG.IsOutsideProperty),
     ),
     shownWhen(
       forNonResidents,

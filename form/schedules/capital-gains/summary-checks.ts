@@ -12,6 +12,7 @@ import {
   not,
   notBelowZero,
   notEqual,
+  rupees,
   silent,
   sum,
   total,
@@ -32,7 +33,6 @@ import { Deduction as Detailed, ScheduleCG } from './deduction-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { longItems, shortItems } from './treaty-rules';
 import { PassThroughFunds } from '../pass-through/fields';
-import { CGLossRemAftSetOff as Remains } from './set-off-fields';
 import { Proviso112Applicabledtls as Listed } from './security-fields';
 
 const lacksDetails = (spared: Field, detailed: Field) => all(greater(spared, 0), equal(detailed, 0));
@@ -59,16 +59,10 @@ export const hasMissingDetails = any(
   ),
 );
 
-const remains = (loss: Field, ...[of, hindi]: Text) =>
-  warns(greater(loss, 0), [
-    `A ${of} remains after set-off and cannot be carried forward in this form.`,
-    `मुजरे के बाद ${hindi} शेष है, जो इस प्रपत्र में अग्रनीत नहीं हो सकती।`,
-  ]);
-
 /** The rows under treaties are in error then; here the change of a sale shows what it did to them. */
-const exceeds = ([, english, hindi]: OptionList['options'][number]): Text => [
-  `The gains under treaties exceed item ${english}. Correct the amounts under treaties.`,
-  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं। संधियों वाली राशियाँ सुधारें।`,
+const exceeds = ([, english, hindi]: OptionList['options'][number], gain: Field): Text => [
+  `The gains under treaties exceed item ${english}: ${rupees(gain)}. Is an amount under treaties too high?`,
+  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं: ${rupees(gain)}। क्या संधियों की कोई राशि अधिक है?`,
 ];
 const short = (code: keyof typeof shortItems) =>
   warns(
@@ -76,7 +70,10 @@ const short = (code: keyof typeof shortItems) =>
       sum(ShortAtTreatyRates.DTAAamt, equal(ShortAtTreatyRates.ItemNoincl, code)),
       notBelowZero(shortItems[code].gain),
     ),
-    exceeds(SHORT_TERM_ITEMS.options.find(([own]) => own === code)!),
+    exceeds(
+      SHORT_TERM_ITEMS.options.find(([own]) => own === code)!,
+      shortItems[code].gain,
+    ),
   );
 const long = (code: keyof typeof longItems) =>
   warns(
@@ -84,7 +81,10 @@ const long = (code: keyof typeof longItems) =>
       sum(LongAtTreatyRates.DTAAamt, equal(LongAtTreatyRates.ItemNoincl, code)),
       notBelowZero(longItems[code].gain),
     ),
-    exceeds(LONG_TERM_ITEMS.options.find(([own]) => own === code)!),
+    exceeds(
+      LONG_TERM_ITEMS.options.find(([own]) => own === code)!,
+      longItems[code].gain,
+    ),
   );
 
 export const summaryChecks = checks({
@@ -98,8 +98,8 @@ export const summaryChecks = checks({
   VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
 
   CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
-    'Listed securities show a loss. Check whether they belong under other assets: there indexation can make it larger.',
-    'सूचीबद्ध प्रतिभूतियों पर हानि है। जाँचें कि वे अन्य आस्तियों में तो नहीं आतीं: वहाँ सूचकांकन से हानि बढ़ सकती है।',
+    `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. Do they belong under other assets, where indexation can make it larger?`,
+    `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। क्या वे अन्य आस्तियों में आती हैं, जहाँ सूचकांकन से हानि बढ़ सकती है?`,
   ]),
   CGPartETemp_temp_B7c: fails(
     all(not(isNonResident), greater(total(sum(Unlisted.FullConsideration), sum(Unlisted.TotalDedn)), 0)),
@@ -119,33 +119,13 @@ export const summaryChecks = checks({
     { at: [LongTermGains.PassThrIncNatureLTCG10Per] },
   ),
   CGPartETemp_temp_B5: silent,
-  CGPartETemp_Temp_StclSetoff15Per: remains(
-    Remains.StclSetoff15Per,
-    `short-term loss at ${gainRates.short}%`,
-    `${gainRates.short} % वाली अल्पकालिक हानि`,
-  ),
-  CGPartETemp_Temp_StclSetoff30Per: remains(
-    Remains.StclSetoff30Per,
-    `short-term loss at ${gainRates.ofInvestors}%`,
-    `${gainRates.ofInvestors} % वाली अल्पकालिक हानि`,
-  ),
-  CGPartETemp_Temp_StclSetoffAppRate: remains(
-    Remains.StclSetoffAppRate,
-    'short-term loss at normal rates',
-    'सामान्य दरों वाली अल्पकालिक हानि',
-  ),
-  // The table of treaties holds gains only.
+  // What remains of a loss is told beside table E. The table of treaties holds gains only.
+  CGPartETemp_Temp_StclSetoff15Per: silent,
+  CGPartETemp_Temp_StclSetoff30Per: silent,
+  CGPartETemp_Temp_StclSetoffAppRate: silent,
   CGPartETemp_Temp_StclSetoffDTAARate: silent,
-  CGPartETemp_Temp_LtclSetOff10Per: remains(
-    Remains.LtclSetOff10Per,
-    `long-term loss at ${gainRates.long}%`,
-    `${gainRates.long} % वाली दीर्घकालिक हानि`,
-  ),
-  CGPartETemp_Temp_LtclSetOff20Per: remains(
-    Remains.LtclSetOff20Per,
-    `long-term loss at ${gainRates.indexed}%`,
-    `${gainRates.indexed} % वाली दीर्घकालिक हानि`,
-  ),
+  CGPartETemp_Temp_LtclSetOff10Per: silent,
+  CGPartETemp_Temp_LtclSetOff20Per: silent,
   CGPartETemp_Temp_LtclSetOffDTAARate: silent,
 
   InLossSetOff_Temp_DTAA_A1e: short('A1e'),

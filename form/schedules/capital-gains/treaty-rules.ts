@@ -23,6 +23,7 @@ import {
   notEqual,
   requiredAll,
   rules,
+  rupees,
   sum,
   sumOfAlike,
   warns,
@@ -245,7 +246,7 @@ const keepsRate =
 const short = keepsRate(ShortAtTreatyRates, shortItems);
 const long = keepsRate(LongAtTreatyRates, longItems);
 
-const hardlyLower = <Code extends string>(treaty: Treaty<Code>, item: NoInfer<Code>) =>
+const hardlyLower = <Code extends string>(treaty: Treaty<Code>, item: NoInfer<Code>, gain: Field) =>
   warns(
     anyRow(
       treaty,
@@ -256,8 +257,8 @@ const hardlyLower = <Code extends string>(treaty: Treaty<Code>, item: NoInfer<Co
       ),
     ),
     [
-      `Tax treaties hardly ever lower the tax on land or buildings in India (${item}). Check the rate as per treaty.`,
-      `कर संधियाँ भारत में स्थित भूमि या भवन (${item}) पर कर प्रायः कम नहीं करतीं। संधि के अनुसार दर जाँचें।`,
+      `Tax treaties hardly ever lower the tax on land or buildings in India. Is the rate as per treaty right for item ${item}, a gain of ${rupees(gain)}?`,
+      `कर संधियाँ भारत में स्थित भूमि या भवन पर कर प्रायः कम नहीं करतीं। क्या मद ${item} के ${rupees(gain)} के अभिलाभ के लिए संधि के अनुसार दर सही है?`,
     ],
   );
 
@@ -269,8 +270,8 @@ export const shareChecks = checks({
 export const listedChecks = checks({ VF_CG_TempFields_Temp_Proviso112Applicable: long('B4ie') });
 
 export const saleChecks = checks({
-  VF_CG_TempFields_Temp_FullConsideration50CLTCG: hardlyLower(LongAtTreatyRates, 'B1e'),
-  VF_CG_TempFields_Temp_FullConsideration50CSTCG: hardlyLower(ShortAtTreatyRates, 'A1e'),
+  VF_CG_TempFields_Temp_FullConsideration50CLTCG: hardlyLower(LongAtTreatyRates, 'B1e', GAIN.B1e),
+  VF_CG_TempFields_Temp_FullConsideration50CSTCG: hardlyLower(ShortAtTreatyRates, 'A1e', GAIN.A1e),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsUS: long('B7i'),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsGDR: long('B7iii'),
   VF_CG_TempFields_Temp_NRIOnSec112and115DtlsFII: long('B7iv'),

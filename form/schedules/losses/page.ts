@@ -22,6 +22,7 @@ import {
   notBelowZero,
   page,
   rules,
+  rupees,
   section,
   setOffBetweenHeads,
   total,
@@ -45,6 +46,7 @@ import {
   InStcgAppRate,
   InStcgDTAARate,
 } from '../capital-gains/set-off-fields';
+import { ScheduleCG } from '../capital-gains/deduction-fields';
 import { ScheduleHP } from '../house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../other-sources/fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
@@ -177,8 +179,8 @@ export const dearSetOff = rules(
       atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
-      'Losses are set off against income that bears little or no tax. Choose Yes and set them off against gains that are taxed: that saves tax.',
-      'हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है। "हाँ" चुनकर उन्हें उन अभिलाभों से मुजरा करें जिन पर कर लगता है: इससे कर बचता है।',
+      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Would you choose Yes, and set them off against gains that are taxed? That saves tax.`,
+      `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या "हाँ" चुनकर उन्हें कर योग्य अभिलाभों से मुजरा करना है? इससे कर बचता है।`,
     ],
   }),
 );
@@ -210,6 +212,14 @@ const open = [
 ];
 const used = [SetOff.HPlossCurYrSetoff, SetOff.BusLossSetoff, SetOff.OthSrcLossNoRaceHorseSetoff];
 
+const remaining = [
+  Remaining.HPlossCurYrSetoff,
+  Remaining.BusLossSetoff,
+  Remaining.OthSrcLossNoRaceHorseSetoff,
+]
+  .map(rupees)
+  .join(', ');
+
 export const setOffChecks = checks({
   TotalLossSetOff_Temp_AllIncOfCurYrAfterSetOff: warns(
     all(
@@ -218,8 +228,8 @@ export const setOffChecks = checks({
       greater(total(...open), total(...used)),
     ),
     [
-      'There is income left that could take up more of the losses. Raise the amounts in columns 2 to 4.',
-      'ऐसी आय शेष है जिससे और हानि मुजरा हो सकती है। स्तंभ 2 से 4 की राशियाँ बढ़ाएँ।',
+      `Of the losses in columns 2 to 4, ${remaining} remain, though there is income left. Could it take up more?`,
+      `स्तंभ 2 से 4 की हानियों में से ${remaining} शेष हैं, जबकि आय भी शेष है। क्या उससे और हानि मुजरा हो सकती है?`,
     ],
   ),
   TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [

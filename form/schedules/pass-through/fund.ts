@@ -18,6 +18,7 @@ import {
   requiredAll,
   rowsInList,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
@@ -63,7 +64,10 @@ const chosen = chosenHeads(
 const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | 'CurrYrAmountOfInc', Field>) =>
   warn(TDSAmount, {
     brokenWhen: greater(TDSAmount, CurrYrAmountOfInc),
-    says: ['The TDS is more than the income. Check both amounts.', 'टीडीएस आय से अधिक है। दोनों राशियाँ जाँचें।'],
+    says: [
+      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)}. Is one of the two wrong?`,
+      `टीडीएस ${rupees(CurrYrAmountOfInc)} की आय से अधिक है। क्या दोनों में से एक गलत है?`,
+    ],
   });
 
 export const fundRules = rules(
@@ -88,7 +92,7 @@ export const fundRules = rules(
       ],
     }),
   ]),
-  [Dividends, Other, ...gains, Exempt].map(tdsAboveIncome),
+  [Dividends, Other, House, ...gains, Exempt].map(tdsAboveIncome),
 
   compute(
     ShortTerm.CurrYrAmountOfInc,
@@ -117,6 +121,15 @@ export const fundRules = rules(
     ],
   }),
   requiredAll([Exempt.SectionCode, Exempt.CurrYrAmountOfInc]),
+  // Section 11(7)
+  warn(Exempt.CurrYrAmountOfInc, {
+    when: mustApplyIncome,
+    brokenWhen: greater(Exempt.CurrYrAmountOfInc, 0),
+    says: [
+      `With exemption under section 11 or 10(23C), hardly any such income is exempt by itself. Do these ${rupees(Exempt.CurrYrAmountOfInc)} belong under another head, and in Schedule AI?`,
+      `धारा 11 या 10(23ग) की छूट के साथ ऐसी आय अपने आप प्रायः छूट प्राप्त नहीं होती। क्या ये ${rupees(Exempt.CurrYrAmountOfInc)} किसी अन्य शीर्ष में और अनुसूची एआई में आने चाहिए?`,
+    ],
+  }),
   check(Exempt.SectionCode, {
     brokenWhen: isRepeated(Exempt, Exempt.SectionCode),
     says: [

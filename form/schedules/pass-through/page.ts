@@ -9,6 +9,8 @@ import {
   not,
   page,
   rowsOnPages,
+  rupees,
+  silent,
   sum,
   total,
   warns,
@@ -24,16 +26,8 @@ import { PassThroughFunds } from './fields';
 
 /** What the schedules of the heads say of the same income. */
 export const headChecks = checks({
-  TempPassThroughIncome_HPPassThroughIncome: warns(
-    greater(
-      sum(PassThroughFunds.HousepropertyPTI.TDSAmount),
-      sum(PassThroughFunds.HousepropertyPTI.CurrYrAmountOfInc),
-    ),
-    [
-      'TDS on pass-through income from house property exceeds that income. Check both amounts.',
-      'गृह संपत्ति से पास-थ्रू आय पर टीडीएस उस आय से अधिक है। दोनों राशियाँ जाँचें।',
-    ],
-  ),
+  // Each fund is asked about by itself.
+  TempPassThroughIncome_HPPassThroughIncome: silent,
   TempPassThroughIncome_CGPassThroughIncome: fails(
     greater(ShortTermGains.PassThrIncNatureSTCG30Per, sum(PassThroughFunds.ShortTermCGOth.CurrYrAmountOfInc)),
     [
@@ -55,22 +49,15 @@ export const headChecks = checks({
       ),
     ),
     [
-      'The dividends in Schedule PTI, with your own, exceed the dividend income in Schedule OS. Check whether Schedule OS includes them all.',
-      'अनुसूची पीटीआई के और अपने लाभांश मिलाकर अनुसूची ओएस की लाभांश आय से अधिक हैं। जाँचें कि वे सभी अनुसूची ओएस में शामिल हैं या नहीं।',
+      `Schedule PTI has dividends of ${rupees(PassedThrough.dividends)}. With your own they exceed the dividend income in Schedule OS. Are some missing there?`,
+      `अनुसूची पीटीआई में ${rupees(PassedThrough.dividends)} के लाभांश हैं। अपने लाभांश मिलाकर वे अनुसूची ओएस की लाभांश आय से अधिक हैं। क्या वहाँ कुछ छूट गया है?`,
     ],
     {
       when: all(not(mustApplyIncome), not(isExempt('other'))),
       at: [OtherSources.DividendOthThan22e],
     },
   ),
-  TempPassThroughIncome_EIPassThroughIncome: warns(
-    greater(sum(PassThroughFunds.NewIncClaimedToBeExemptPTI.CurrYrAmountOfInc), 0),
-    [
-      'Pass-through income is claimed to be exempt although the organisation claims exemption under section 11 or 10(23C). Check whether this income belongs under another head and in Schedule AI.',
-      'संगठन धारा 11 या 10(23ग) के अधीन छूट का दावा करता है, फिर भी पास-थ्रू आय छूट प्राप्त बताई गई है। जाँचें कि यह आय किसी अन्य शीर्ष में और अनुसूची एआई में भरनी है या नहीं।',
-    ],
-    { when: mustApplyIncome },
-  ),
+  TempPassThroughIncome_EIPassThroughIncome: silent,
 });
 
 export default page('schedule_pti_itr7/Schedule_PTI_itr7', {

@@ -50,8 +50,8 @@ export const shareholderRules = rules(
       when: notEqual(row.ResidentialStatus, 'NRI'),
       brokenWhen: isEmpty(row.PAN),
       says: [
-        'Residents mostly have a PAN. Leave it empty only where there is none.',
-        'निवासियों के पास प्रायः पैन होता है। इसे केवल तब खाली छोड़ें जब पैन न हो।',
+        'Residents mostly have a PAN. Is there none?',
+        'निवासियों के पास प्रायः पैन होता है। क्या यहाँ पैन नहीं है?',
       ],
     }),
   ]),
