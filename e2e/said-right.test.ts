@@ -53,6 +53,5 @@ test('who is right says so of each warning, by mouse or by key, until its amount
   await inHindi.press('Save');
   await inHindi.open('Check of the return');
   await page.locator('.right_div').waitFor();
-  await page.screenshot({ path: '/tmp/s3.png', fullPage: true });
   expect([await open().count(), await ended().count()]).toEqual([1, count - 1]);
 });
