@@ -114,6 +114,8 @@ type Told = Pick<
   JudgeRule,
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
+/** What a warning tells beside that. */
+type Warned = Told & Pick<JudgeRule, 'tooLow' | 'question' | 'mayBe'>;
 
 export const compute = (
   field: Field,
@@ -197,10 +199,7 @@ export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen
 });
 
 /** A rule that may compare any fields, and warns: it does not hold the user back. */
-export const warn = (
-  field: Field,
-  options: Told & Pick<JudgeRule, 'tooLow' | 'question' | 'mayBe'> & { brokenWhen: Test },
-): JudgeRule => ({
+export const warn = (field: Field, options: Warned & { brokenWhen: Test }): JudgeRule => ({
   ...check(field, options),
   warns: true,
 });
@@ -240,7 +239,7 @@ export const fails =
     check(line, { brokenWhen, says, ...more });
 
 export const warns =
-  (brokenWhen: Test, says: Text, more: Omit<Told, 'says'> = {}): CheckOf =>
+  (brokenWhen: Test, says: Text, more: Omit<Warned, 'says'> = {}): CheckOf =>
   (line) =>
     warn(line, { brokenWhen, says, ...more });
 
