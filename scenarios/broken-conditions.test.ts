@@ -261,7 +261,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['PartB_TI_Temp_section2', { ...tooLarge, ...interest(10000) }, { ...tooLarge, ...interest(53000000) }],
   ['CharitablePurposeOfGeneralPublic', sportsClub, { ...sportsClub, ...library }],
   ['CharitablePurposeOfGeneralPublic', onPublicUtility, { ...onPublicUtility, ...library }],
-  ['ScheduleAI_IsFromTrade', library, { ...library, ScheduleAI_IsFromTrade: 'N' }],
+  ['ScheduleAI_Temp_FromTrade', library, { ...library, ScheduleAI_Rent: 90000 }],
   // Schedule AI has only the profit of a shop.
   [
     'ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts',

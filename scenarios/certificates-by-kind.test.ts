@@ -193,7 +193,7 @@ test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: st
   { of: trust, by: { HP: 200000 }, lacks: 'CertifiedToTrust_house' },
   { of: trust, by: { HP: 200000 }, more: { ScheduleAI_Rent: 200000 } },
   { of: trust, by: { CG: 200000 }, lacks: 'ScheduleAI_NetConsdrnTrnsfrCapAsst' },
-  { of: trust, by: { CG: 200000 }, more: { ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 } },
+  { of: trust, by: { CG: 200000 }, more: { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000 } },
 ])('$of.title, by certificates of $by: $lacks tells what is missing', ({ of, by, more, lacks }) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { warnings } = prepare({ ...of.answers, ...more, [TABLE]: receipts(by) }, stateOn(of.today));

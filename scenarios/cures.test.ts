@@ -13,7 +13,6 @@ const cures = {
   TempEntityPDM2_Temp1: ['Sources_of_Funds_BS_ITR7', 'Agreement_IsNothingLeft'],
   PartB_TI_Temp_8a_toi: ['part_a_general1_itr7', 'FilingStatus_SecExemptionClaimed'],
   TaxRelief_TempVFSection90: ['part_a_general1_itr7', 'ClaimUS9090A91Flg'],
-  IncFromOS_TempSectionRegistered12A: ['Schedule_OS_ITR7', 'ScheduleOS_IncChargeableFrmOthSrc'],
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: ['schedule_ie_2_itr7', 'OSIncome'],
   // What rows mend is mended at their table.
   PartB_ATI_Temp_WholeTaxes: ['taxes_paid_itr7', 'TDSOthThanSalaryDtls'],

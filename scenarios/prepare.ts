@@ -11,6 +11,7 @@ import { PROPOSALS } from '../engine/proposals';
 import { recordOf, type RuleRecord } from '../engine/rule-data';
 import { tablesOf } from '../engine/rules/dependencies';
 import { createRuleState, rulesOf } from '../engine/rules/state';
+import { SAID_RIGHT } from '../engine/said-right';
 import { generate } from '../tools/generate';
 import { EDITION } from '../tools/generate/editions';
 import type { FormModules } from '../tools/generate/form';
@@ -52,7 +53,7 @@ export const stateOn = (today: string) =>
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
 
 /** What a return that is handed in as it stands holds beside its answers. */
-const BESIDE = [PROPOSALS, ASIDE, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
+const BESIDE = [PROPOSALS, ASIDE, SAID_RIGHT, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
 
 /** A typing error in a key would test nothing. */
 function mustBeKnown(answers: Answers) {

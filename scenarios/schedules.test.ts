@@ -228,8 +228,9 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
     '11',
     { CG_PropertyDetails: [row('CG_PropertyDetails', { Description: 'Old hall' })] },
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
-    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
-    0,
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000 },
+    // 30% of what may not be set apart freely, and the cess.
+    265,
   ],
 ])('%s is told of what is not entered yet', (_who, section, answers, told, entries, due) => {
   const filled = (more: object) =>

@@ -15,7 +15,6 @@ import {
   ifElse,
   isFilled,
   isNo,
-  isYes,
   not,
   notEqual,
   rules,
@@ -26,9 +25,9 @@ import {
   type Text,
 } from '../define';
 import { Wizard } from '../choice/fields';
-import { holdsForAmount } from '../common-rules';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';
+import { isIndianCompany } from '../general/shared';
 import { ForeignBankDetails } from '../general/table-fields';
 import { mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
@@ -37,10 +36,10 @@ import {
   earned,
   lacksIncome,
   lacksSales,
-  missing,
   mostTaxed,
   offered,
   sold,
+  taxedChecks,
 } from '../schedules/foreign-assets/totals';
 import { IncomeByCountry } from '../schedules/foreign-income/fields';
 import { Houses } from '../schedules/house-property/fields';
@@ -48,10 +47,10 @@ import { OtherSources } from '../schedules/other-sources/fields';
 import { AbroadQuestions } from '../tax/fields';
 
 const { IncOthSrc } = IncomeByCountry;
-const { HoldsAll, MostTaxed } = Abroad;
+const { MostTaxed } = Abroad;
+const { Abroad_Temp_Earned, Abroad_Temp_Sold } = taxedChecks;
 
 const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
-const isIndianCompany = equal(OrgFirmInfo.SubStatus, '7i');
 const hasSourceAbroad = any(
   hasRows(IncomeByCountry),
   anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, '91'))),
@@ -74,16 +73,14 @@ const taxedIn = [
 ];
 
 const salesMissing = (schedule: string, hindi: string): Text => [
-  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} lacks them. Enter there what was sold from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
-  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। ${hi(days.yearBegins)} से हुए विक्रय वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} lacks them. Was some of that sold from ${en(days.yearBegins)} on? It belongs there.`,
+  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। क्या उनमें से कुछ ${hi(days.yearBegins)} से हुए? वे वहाँ आते हैं।`,
 ];
 
 export default rules(
   compute(Abroad.Earned, earned),
   compute(Abroad.Sold, sold),
   compute(MostTaxed, mostTaxed),
-  compute(Abroad.Missing, missing),
-  holdsForAmount(HoldsAll, Abroad.Missing),
 
   taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi] }) => [
     /** What Schedule FSI has is in Part B-TI, so it never is more. */
@@ -93,21 +90,21 @@ export default rules(
         when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
         brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
         says: [
-          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Enter there what is missing. Fees belong under “Business or profession” here.`,
-          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें। शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
+          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Is some of it missing there? Fees belong under “Business or profession” here.`,
+          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। क्या वहाँ कुछ छूट गया? शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
         ],
       }),
     ),
 
-    /** Interest and dividends of the calendar year. What came before the previous year is taxed there: then Yes. */
+    /** Interest and dividends of the calendar year. What came before the previous year is taxed there. */
     ...fact(
-      [HoldsAll, place],
-      warn(HoldsAll, {
+      [Abroad_Temp_Earned, place],
+      warn(Abroad_Temp_Earned, {
         when: isCounted,
-        brokenWhen: all(lacksIncome, not(isYes(HoldsAll))),
+        brokenWhen: lacksIncome,
         says: [
-          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} at most ${rupees(MostTaxed)}. Enter there what came from ${en(days.yearBegins)} on. If nothing is missing, answer Yes.`,
-          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में अधिकतम ${rupees(MostTaxed)}। ${hi(days.yearBegins)} से मिली राशि वहाँ भरें। यदि कुछ नहीं छूटा है, तो "हाँ" चुनें।`,
+          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} less than half of that from abroad. Is some that came from ${en(days.yearBegins)} on missing there?`,
+          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में विदेश से उसके आधे से भी कम। क्या ${hi(days.yearBegins)} से मिली कोई राशि वहाँ छूट गई?`,
         ],
       }),
     ),
@@ -123,8 +120,8 @@ export default rules(
             MostTaxed,
           ),
           says: [
-            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Enter there what is missing.`,
-            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। छूटी हुई राशि वहाँ भरें।`,
+            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Is some of it missing there?`,
+            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या वहाँ कुछ छूट गया?`,
           ],
         }),
       ),
@@ -137,42 +134,34 @@ export default rules(
         when: equal(schedule, 'HP'),
         brokenWhen: greater(amount, sum(Houses.AnnualLetableValue, equal(Houses.CountryCode, country))),
         says: [
-          'Schedule HP has less rent from this country. Enter there what is missing.',
-          'अनुसूची एचपी में इस देश का किराया इससे कम है। छूटी हुई राशि वहाँ भरें।',
+          `Schedule HP has less rent from this country than ${rupees(amount)}. Is some of it missing there?`,
+          `अनुसूची एचपी में इस देश का किराया ${rupees(amount)} से कम है। क्या वहाँ कुछ छूट गया?`,
         ],
       }),
     ),
   ),
 
-  /** Sales. One before the previous year is taxed there: then Yes. */
+  /** Sales. One before the previous year is taxed there. */
   fact(
-    [HoldsAll, ScheduleAI.NetConsdrnTrnsfrCapAsst],
-    warn(HoldsAll, {
+    [Abroad_Temp_Sold, ScheduleAI.NetConsdrnTrnsfrCapAsst],
+    warn(Abroad_Temp_Sold, {
       when: mustApplyIncome,
-      brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
+      brokenWhen: lacksSales,
       says: salesMissing('line 8 of Schedule AI', 'अनुसूची एआई की पंक्ति 8'),
     }),
   ),
-  warn(HoldsAll, {
+  warn(Abroad_Temp_Sold, {
     when: not(mustApplyIncome),
-    brokenWhen: all(lacksSales, not(isYes(HoldsAll))),
+    brokenWhen: lacksSales,
     says: salesMissing('Schedule CG', 'अनुसूची सीजी'),
   }),
 
-  /** Residence of a company. One formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)): then Yes. */
+  /** Residence of a company; `residesAbroad` asks about another answer. */
   fact(
     [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
     compute(FilingStatus.ResidentialStatus, ifElse(isIndianCompany, 'RES'), {
       proposes: true,
       whileTyped: true,
-    }),
-    warn(FilingStatus.ResidentialStatus, {
-      when: isIndianCompany,
-      brokenWhen: all(not(isResident), not(isYes(FilingStatus.IsFormedAbroad))),
-      says: [
-        'An Indian company is always resident in India (section 6(3)): choose Resident. If it was formed abroad, answer Yes below.',
-        'भारतीय कंपनी सदा भारत में निवासी होती है (धारा 6(3)): "निवासी" चुनें। यदि वह विदेश में बनी थी, तो नीचे "हाँ" चुनें।',
-      ],
     }),
   ),
 

@@ -37,6 +37,7 @@ import { hasEnded } from '../schedules/accumulated-income/shared';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
 import { isWholePrice } from '../schedules/aggregate-income/checks';
 import {
+  GIFTS,
   namesIncome,
   namesOwnMoney,
   ScheduleAI,
@@ -135,10 +136,7 @@ const fromSchedules = [IncAccumulatedEarlierYr, IncDeemdPrcdngYr, Corpus, Borrow
 );
 const sources = [...fromSchedules, IncOfEarlierYrUpto15Per.Total];
 
-const namesGift = isNamed(
-  OtherSource.OthNatOfInc,
-  '\\bgrants?\\b|donation|\\bcsr\\b|contribution|अनुदान|संदान|चंदा|अंशदान',
-);
+const namesGift = isNamed(OtherSource.OthNatOfInc, GIFTS);
 
 const incomes = [
   Local.GrantsReceivedFormGovt,

@@ -11,7 +11,6 @@ import {
   gainsByPeriod,
   greater,
   ifElse,
-  isEmpty,
   isNamed,
   isYes,
   not,
@@ -28,7 +27,6 @@ import {
   type Formula,
   type Text,
 } from '../define';
-import { holdsForAmount } from '../common-rules';
 import { isTaxed } from '../exempt-heads';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted } from '../general/table-fields';
 import { Incomes, mustApplyIncome } from '../ticks';
@@ -61,8 +59,8 @@ import { PartB_TI2 } from '../total-income/taxed-fields';
 
 /** What is entered again where all the rest of its kind stands. */
 const countsTwice = (amount: Field, [english, hindi]: Text): Text => [
-  `${rupees(amount)} stands in ${english} already and would be taxed twice: delete it here.`,
-  `${rupees(amount)} ${hindi} में पहले से है और उस पर दो बार कर लगेगा: इसे यहाँ से हटाएँ।`,
+  `${rupees(amount)} stands in ${english}, too. Is it the same? Then it would be taxed twice: delete it here.`,
+  `${rupees(amount)} ${hindi} में भी है। क्या यह वही राशि है? तब उस पर दो बार कर लगेगा: इसे यहाँ से हटाएँ।`,
 ];
 
 /** Two things may be sold for the same price, but hardly if they also cost the same. */
@@ -143,22 +141,24 @@ const inTheProfit = fact(
   ),
   ofTheHead(Costs.OtherSources, Deductions.Expenses, Deductions.UsrIntExp57),
   warn(TakenOut.CapitalGains, {
-    when: all(holdsOtherHeads, isEmpty(TakenOut.CapitalGains)),
-    brokenWhen: greater(total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst), 0),
+    when: holdsOtherHeads,
+    brokenWhen: all(
+      equal(TakenOut.CapitalGains, 0),
+      greater(total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst), 0),
+    ),
     says: [
-      'Enter the profit that the accounts show on what was sold, or 0, and in line 7b the brokerage that they debit.',
-      'बेची गई आस्तियों पर लेखे में दिखाया गया लाभ भरें, या 0, और पंक्ति 7b में लेखे में नामे डाली गई दलाली।',
+      `Do the ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} in line 1 hold a profit on assets that were sold? Enter it here, and in line 7b the brokerage that the accounts debit.`,
+      `क्या पंक्ति 1 के ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} में बेची गई आस्तियों पर लाभ है? उसे यहाँ भरें, और पंक्ति 7b में लेखे में नामे डाली गई दलाली।`,
     ],
   }),
   warn(TakenOut.InScheduleVC, {
-    when: all(holdsOtherHeads, isEmpty(TakenOut.InScheduleVC)),
-    brokenWhen: greater(contributions, 0),
+    when: holdsOtherHeads,
+    brokenWhen: all(equal(TakenOut.InScheduleVC, 0), greater(contributions, 0)),
     says: [
-      `Schedule VC has ${rupees(ScheduleVC.TotalContribution)}. Enter what this profit holds of that, or 0: line 3c ii takes it out.`,
-      `अनुसूची वीसी में ${rupees(ScheduleVC.TotalContribution)} है। उसका जो भाग इस लाभ में है उसे भरें, या 0: वह पंक्ति 3c ii में घटता है।`,
+      `Does this profit hold some of the ${rupees(ScheduleVC.TotalContribution)} in Schedule VC? Enter how much: line 3c ii takes it out.`,
+      `क्या इस लाभ में अनुसूची वीसी के ${rupees(ScheduleVC.TotalContribution)} में से कुछ है? कितना, वह भरें: वह पंक्ति 3c ii में घटता है।`,
     ],
   }),
-  holdsForAmount(TakenOut.InScheduleVC, contributions, { ends: 0 }),
 );
 
 /** Shares of unlisted companies that Part A says were sold. Those of a business are its stock, and some clauses exempt the gain. */
@@ -168,25 +168,26 @@ const unlistedShares = fact(
     when: all(isTaxed('gains', 'all'), not(isYes(Incomes.business))),
     brokenWhen: greater(Unlisted.SaleConsideration, received),
     says: [
-      `Schedule CG does not have this sale for ${rupees(Unlisted.SaleConsideration)}. Enter it there with its cost, also at a loss.`,
-      `अनुसूची सीजी में ${rupees(Unlisted.SaleConsideration)} का यह विक्रय नहीं है। उसे वहाँ लागत सहित भरें, हानि होने पर भी।`,
+      `Is this sale for ${rupees(Unlisted.SaleConsideration)} missing in Schedule CG, which has less? Enter it there with its cost, also at a loss.`,
+      `क्या ${rupees(Unlisted.SaleConsideration)} का यह विक्रय अनुसूची सीजी में छूट गया, जहाँ इससे कम है? उसे वहाँ लागत सहित भरें, हानि होने पर भी।`,
     ],
   }),
 );
 
-/** Dividends in the accounts of a business. They may belong to another year: then 0 stands in line 1a i. */
+/** Dividends in the accounts of a business. They may belong to another year. */
 const dividendsOfBusiness = fact(
   [OtherSources.DividendOthThan22e, TakenOut.Dividend],
   warn(OtherSources.DividendOthThan22e, {
-    when: all(isTaxed('other', 'any'), isEmpty(OtherSources.DividendOthThan22e)),
+    when: isTaxed('other', 'any'),
     brokenWhen: all(
+      equal(OtherSources.DividendOthThan22e, 0),
       greater(TakenOut.Dividend, total(OtherSources.DividendGross, sum(AtSpecialRates.SourceAmount))),
       // Else Schedule OS lacks receipts as a whole, which it tells itself.
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
-      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Enter them here, or 0 if they belong to another year.`,
-      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। उन्हें यहाँ भरें, या 0 यदि वे किसी अन्य वर्ष के हैं।`,
+      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Are they missing here?`,
+      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। क्या वे यहाँ छूट गए?`,
     ],
   }),
 );
@@ -219,8 +220,8 @@ const tokensByPeriod = periodsOf(GainsOnTokens).flatMap((period, i) =>
       when: greater(period, 0),
       brokenWhen: greater(period, notBelowZero(periodOfTokens(i + 1))),
       says: [
-        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Enter each gain in the period of its transfer.`,
-        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। हर अभिलाभ उसके अंतरण की अवधि में भरें।`,
+        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Does some of it belong to the period of another transfer?`,
+        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। क्या उसमें से कुछ किसी अन्य अवधि के अंतरण का है?`,
       ],
     }),
   ),
@@ -253,18 +254,18 @@ export default rules(
     ),
   ),
 
-  // Machinery may bring as much as a house: then its depreciation is known, or 0.
+  // Machinery may bring as much as a house. Who claims its depreciation lets it.
   fact(
     [OtherSources.RentFromMachPlantBldgs, Houses.AnnualLetableValue],
     warn(OtherSources.RentFromMachPlantBldgs, {
-      when: all(greater(OtherSources.RentFromMachPlantBldgs, 0), isEmpty(Deductions.Depreciation)),
+      when: all(greater(OtherSources.RentFromMachPlantBldgs, 0), equal(Deductions.Depreciation, 0)),
       brokenWhen: any(
         equal(OtherSources.RentFromMachPlantBldgs, sum(Houses.AnnualLetableValue)),
         anyRow(Houses, equal(Houses.AnnualLetableValue, OtherSources.RentFromMachPlantBldgs)),
       ),
       says: [
-        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. If it is the same rent, delete it in one of the two. If not, enter the depreciation of what is let here in line 3b, or 0.`,
-        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। यदि वही किराया है, तो उसे एक जगह से हटाएँ। यदि नहीं, तो यहाँ किराए पर दी गई आस्तियों का अवक्षयण पंक्ति 3b में भरें, या 0।`,
+        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. Is it the same? Then it is taxed twice: delete it in one of the two.`,
+        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। क्या यह वही किराया है? तब उस पर दो बार कर लगता है: उसे एक जगह से हटाएँ।`,
       ],
     }),
   ),
@@ -280,8 +281,8 @@ export default rules(
           equal(amount, Contributions.TotalOtherThanCorpusFund),
         ),
         says: [
-          'This is the amount of the contributions in Schedule VC, which are income already. Check that they are not entered here again.',
-          'यह अनुसूची वीसी के अंशदानों की राशि है, जो पहले से आय में हैं। जाँचें कि वे यहाँ दोबारा तो नहीं भरे गए।',
+          `${rupees(amount)} of contributions in Schedule VC are income already. Are these the same? Then delete them here.`,
+          `अनुसूची वीसी के ${rupees(amount)} के अंशदान पहले से आय में हैं। क्या ये वही हैं? तब इन्हें यहाँ से हटाएँ।`,
         ],
       }),
     ),

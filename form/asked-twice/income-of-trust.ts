@@ -9,7 +9,7 @@ import {
   hasEntriesIn,
   ifElse,
   isEmpty,
-  isNo,
+  isSaidRight,
   isYes,
   lowerOf,
   not,
@@ -19,17 +19,9 @@ import {
   total,
   warn,
 } from '../define';
-import { holdsForAmount } from '../common-rules';
 import { portions } from '../../law/year';
-import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
-import {
-  isBrokenBelowShare,
-  isShareTooHigh,
-  maybeBarredFromTrade,
-  mayHaveProfitAlone,
-  outsideLine2,
-  Received,
-} from '../general/trade-shared';
+import { Activities } from '../general/activity-fields';
+import { isBrokenBelowShare, lacksTrade, mayHaveProfitAlone, Received } from '../general/trade-shared';
 import { AuditQuestions } from '../general/audit-fields';
 import { Incomes, mustApplyIncome } from '../ticks';
 import { isInScheduleVC } from '../schedules/aggregate-income/checks';
@@ -42,7 +34,7 @@ import {
 } from '../schedules/aggregate-income/fields';
 import { isInScheduleAI, sameProfit } from '../schedules/business/checks';
 import { OrdinaryBusiness } from '../schedules/business/fields';
-import { grants, Local, ScheduleVC } from '../schedules/contributions/fields';
+import { grants, Local } from '../schedules/contributions/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { leftOutOfScheduleAI } from '../schedules/specified-income/totals';
@@ -79,29 +71,42 @@ export default rules(
     }),
   ),
 
-  /** The profit of a business. Two businesses may have earned the same: then the question below line 1 says so. */
+  /** The profit of a business. Two businesses may have earned the same. */
   fact(
     [sameProfit.ScheduleBP_Temp_InScheduleAI, profit],
     warn(sameProfit.ScheduleBP_Temp_InScheduleAI, {
-      brokenWhen: all(isInScheduleAI, not(isYes(OrdinaryBusiness.IsAnother))),
+      brokenWhen: isInScheduleAI,
       says: [
-        `${rupees(profit)} of profit stands in Schedule BP and in line 2 of Schedule AI, and counts twice. If the business serves the objects and has books of its own, untick Schedule BP; if not, take it out of Schedule AI. If these are two businesses, answer Yes below line 1 of Schedule BP.`,
-        `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है, और दो बार गिना जाता है। यदि कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं, तो अनुसूची बीपी से निशान हटाएँ; यदि नहीं, तो उसे अनुसूची एआई से हटाएँ। यदि ये दो कारबार हैं, तो अनुसूची बीपी की पंक्ति 1 के नीचे "हाँ" चुनें।`,
+        `${rupees(profit)} of profit stands in Schedule BP and in line 2 of Schedule AI. If it is that of one business, it counts twice.`,
+        `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है। यदि यह एक ही कारबार का है, तो यह दो बार गिना जाता है।`,
       ],
       at: [Incomes.business],
+      mayBe: [
+        [
+          [
+            'The business serves the objects and has books of its own: untick Schedule BP',
+            'कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं: अनुसूची बीपी से निशान हटाएँ',
+          ],
+          Incomes.business,
+        ],
+        [['It does not: take it out of Schedule AI', 'ऐसा नहीं है: उसे अनुसूची एआई से हटाएँ'], profit],
+      ],
     }),
   ),
-  holdsForAmount(OrdinaryBusiness.IsAnother, profit, { exactly: true }),
-  /** What the income of a business exceeds its accounts by. Where these showed no profit, line 2 says so with a 0. */
+  /** What the income of a business exceeds its accounts by: these may have shown no profit. */
   ...[PartB_TI.IncChargeableUs11_4, PartB_TI3.IncChargeableUs11_4].map((excess) =>
     fact(
       [excess, profit],
       warn(excess, {
         when: greater(excess, 0),
-        brokenWhen: any(isEmpty(profit), equal(excess, profit), equal(excess, OrdinaryBusiness.ProfBfrTaxPL)),
+        brokenWhen: any(
+          equal(profit, 0),
+          equal(excess, profit),
+          equal(excess, OrdinaryBusiness.ProfBfrTaxPL),
+        ),
         says: [
-          `The profit by the accounts does not belong here: it stands in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP. Enter it there, or 0, and here only what the taxable profit exceeds it by.`,
-          `लेखाओं का लाभ यहाँ नहीं आता: वह अनुसूची एआई की पंक्ति 2 में आता है, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में। उसे वहाँ भरें, या 0, और यहाँ केवल वह राशि जिससे कर योग्य लाभ उससे अधिक है।`,
+          `Are these ${rupees(excess)} the profit by the accounts? That does not belong here, but in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP. Here stands only what the taxable profit exceeds it by.`,
+          `क्या ये ${rupees(excess)} लेखाओं का लाभ हैं? वह यहाँ नहीं आता, बल्कि अनुसूची एआई की पंक्ति 2 में, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में। यहाँ केवल वह राशि आती है जिससे कर योग्य लाभ उससे अधिक है।`,
         ],
       }),
     ),
@@ -111,7 +116,11 @@ export default rules(
   fact(
     [ScheduleAI.RecptMainObj, Deductors.GrossAmount],
     warn(ScheduleAI.RecptMainObj, {
-      when: all(mustApplyIncome, isEmpty(profit), not(hasEntriesIn(Incomes.business))),
+      when: all(
+        mustApplyIncome,
+        equal(profit, 0),
+        not(any(hasEntriesIn(Incomes.business), isSaidRight(lacksTrade))),
+      ),
       brokenWhen: greater(
         formula`${CertifiedToTrust.fees} - ${ROUNDING}`,
         total(
@@ -123,9 +132,10 @@ export default rules(
         ),
       ),
       says: [
-        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Enter what is missing, as it was before the deduction of tax. If they are of a business with books of its own, enter its profit in line 2, or 0.`,
-        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। यदि शुल्क ऐसे कारबार का है जिसकी लेखा बहियाँ अलग हैं, तो उसका लाभ पंक्ति 2 में भरें, या 0।`,
+        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Is the rest missing? Enter it as it was before the deduction of tax. Of a business with books of its own only the profit counts, in line 2.`,
+        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। क्या शेष राशि छूट गई? उसे कर काटे जाने से पहले की राशि के रूप में भरें। जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ गिना जाता है, पंक्ति 2 में।`,
       ],
+      tooLow: true,
     }),
   ),
 
@@ -143,59 +153,29 @@ export default rules(
       { proposes: true },
     ),
   ),
-  ...sharesOfTrade.map(([share]) =>
-    fact(
-      [share, AggAnnualRecptsofInst.AggregateAnnualReceipts],
-      warn(share, {
-        when: all(maybeBarredFromTrade, greater(share, 0)),
-        brokenWhen: isShareTooHigh,
-        says: [
-          `Trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)} by Schedules AI and VC: that is not more than ${portions.commercialReceipts}%. All receipts count, also donations, grants and corpus. Correct the percentage.`,
-          `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले: यह ${portions.commercialReceipts} % से अधिक नहीं है। सभी प्राप्तियाँ गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी। प्रतिशत सुधारें।`,
-        ],
-      }),
-    ),
-  ),
-
-  /** Receipts from trade. Of a business with books of its own Schedule AI or BP has only the profit. */
-  fact(
-    [profit, AggAnnualRecptsofInst.AggregateAnnualReceipts],
-    warn(profit, {
-      when: all(mustApplyIncome, not(mayHaveProfitAlone)),
-      brokenWhen: greater(Received.fromTrade, total(outsideLine2, profit)),
-      says: [
-        `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Enter the rest there, and take out of Schedule VC what a sponsor paid. Of a business with books of its own enter here only the profit, or 0.`,
-        `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। शेष राशि उन्हीं पंक्तियों में भरें, और प्रायोजक से मिली राशि अनुसूची वीसी से हटाएँ। जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ भरें, या 0।`,
-      ],
-    }),
-  ),
-
   /** The proviso to section 2(15): within its share of the receipts only trade beside the objects breaks it. */
   fact(
     [AuditQuestions.Clause15Sec2ProvisioFlag, Activities.OtherDetailsUs2_15_PercntNatureOfTrade],
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
-      when: isBrokenBelowShare,
-      brokenWhen: not(isNo(AuditQuestions.IsTradeForObjects)),
+      brokenWhen: isBrokenBelowShare,
       says: [
-        `By the percentages above trade brought no more than ${portions.commercialReceipts}% of the receipts. If it is part of the work for the objects, it does not cost the exemption: answer No here. If not, answer No to the next question.`,
-        `ऊपर के प्रतिशतों के अनुसार व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियाँ नहीं हुईं। यदि वह उद्देश्यों के लिए किए जाने वाले काम का भाग है, तो उससे छूट नहीं जाती: यहाँ "नहीं" चुनें। यदि नहीं है, तो अगले प्रश्न में "नहीं" चुनें।`,
+        `By your answers above trade brought ${rupees(Received.fromTrade)}, no more than ${portions.commercialReceipts}% of the receipts. Is it part of the work for the objects? Then it does not cost the exemption: answer No here.`,
+        `ऊपर के उत्तरों के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं हैं। क्या वह उद्देश्यों के लिए किए जाने वाले काम का भाग है? तब उससे छूट नहीं जाती: यहाँ "नहीं" चुनें।`,
       ],
     }),
   ),
 
-  /** Donations and grants. Fees may come to the same amount: then the question below line 1 says so. */
+  /** Donations and grants. Fees may come to the same amount. */
   fact(
     [ScheduleAI.RecptMainObj, Local.OtherDonation],
     warn(ScheduleAI.RecptMainObj, {
-      when: isInScheduleVC,
-      brokenWhen: not(isYes(ScheduleAI.IsOtherMoney)),
+      brokenWhen: isInScheduleVC,
       says: [
-        `${rupees(ScheduleAI.RecptMainObj)} stands here and in Schedule VC, and counts twice. Donations and grants belong only there: delete them here. If this is other money, answer Yes below.`,
-        `${rupees(ScheduleAI.RecptMainObj)} यहाँ और अनुसूची वीसी दोनों में है, और दो बार गिना जाता है। संदान और अनुदान केवल वहाँ आते हैं: उन्हें यहाँ से हटाएँ। यदि यह अलग राशि है, तो नीचे "हाँ" चुनें।`,
+        `${rupees(ScheduleAI.RecptMainObj)} stands here and in Schedule VC. Is it the same money? Then it counts twice: donations and grants belong only there, so delete them here.`,
+        `${rupees(ScheduleAI.RecptMainObj)} यहाँ और अनुसूची वीसी दोनों में है। क्या यह वही राशि है? तब वह दो बार गिनी जाती है: संदान और अनुदान केवल वहाँ आते हैं, इसलिए उन्हें यहाँ से हटाएँ।`,
       ],
     }),
   ),
-  holdsForAmount(ScheduleAI.IsOtherMoney, ScheduleAI.RecptMainObj, { exactly: true }),
   fact(
     [OtherIncome.OthAmount, Borrowings.LoanBorrow],
     warn(OtherIncome.OthNatOfInc, {
@@ -206,8 +186,8 @@ export default rules(
         not(any(namesIncome, namesLoan)),
       ),
       says: [
-        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. A loan is no income: delete this row. If this is income, add the word “income” to its nature.`,
-        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। ऋण आय नहीं है: यह पंक्ति हटाएँ। यदि यह आय है, तो प्रकृति में "आय" शब्द जोड़ें।`,
+        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. Is this that loan? It is no income: delete this row.`,
+        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। क्या यह वही ऋण है? वह आय नहीं है: यह पंक्ति हटाएँ।`,
       ],
     }),
   ),
@@ -217,8 +197,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: namesDonation,
       says: [
-        `Is this a donation or grant to you? It stands only in Schedule VC, which has ${rupees(ScheduleVC.TotalContribution)}: enter it there, if it is missing, and delete this row. If it is other income, add “income” to its nature.`,
-        `क्या यह आपको मिला संदान या अनुदान है? वह केवल अनुसूची वीसी में आता है, जहाँ ${rupees(ScheduleVC.TotalContribution)} हैं: वहाँ न हो तो भरें, और यह पंक्ति हटाएँ। यदि यह अन्य आय है, तो प्रकृति में "आय" जोड़ें।`,
+        `Are these ${rupees(OtherIncome.OthAmount)} a donation or grant to you? It belongs only in Schedule VC: enter it there, if it is missing, and delete this row.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} आपको मिला संदान या अनुदान हैं? वह केवल अनुसूची वीसी में आता है: वहाँ न हो तो भरें, और यह पंक्ति हटाएँ।`,
       ],
     }),
   ),

@@ -27,7 +27,7 @@ import { mustApplyIncome, ScheduleWizard } from '../ticks';
 import { OrgFirmInfo } from './fields';
 import { missing } from '../choice/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
-import { isBrokenBelowShare, tradeChecks } from './trade-shared';
+import { tradeChecks } from './trade-shared';
 import {
   Audits as Audit,
   LiableAnyOthThnINTActDetails as OtherAudit,
@@ -99,7 +99,6 @@ const changes = section(
     shownWhen(
       isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag),
       AuditQuestions.Clause15Sec2ProvisioFlag,
-      shownWhen(isBrokenBelowShare, AuditQuestions.IsTradeForObjects),
       AuditQuestions.SubClauseiSec12AViolateFlag,
       AuditQuestions.SubClauseiiSec12AViolateFlag,
       AuditQuestions.SubSec1Sec12AViolateFlag,

@@ -18,6 +18,7 @@ import {
   ifElse,
   isFilled,
   isNo,
+  isSaidRight,
   isYes,
   less,
   not,
@@ -56,6 +57,7 @@ import {
   withoutAudit,
 } from './audit-fields';
 import { Members } from './member-fields';
+import { residesAbroad } from './shared';
 import { ProjectOrInstDtls } from './table-fields';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
@@ -314,7 +316,7 @@ export default rules(
     ],
   }),
   warn(AuditQuestions.LiableAnyOthThnINTActflg, {
-    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isYes(FilingStatus.IsFormedAbroad))),
+    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isSaidRight(residesAbroad))),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isNo(AuditQuestions.LiableAnyOthThnINTActflg)),
     says: [
       'The Companies Act asks every company for an audit. Answer Yes, and add it.',

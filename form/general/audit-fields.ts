@@ -59,12 +59,6 @@ export const AuditQuestions = entity('', PLACE, {
     `Commercial receipts exceed ${portions.commercialReceipts}% of total receipts (proviso to section 2(15))`,
     `वाणिज्यिक प्राप्तियाँ कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं (धारा 2(15) का परंतुक)`,
   ),
-  /** Trade beside the objects costs the exemption at any share. */
-  IsTradeForObjects: yesNo(
-    'Is this trade part of the work for the objects?',
-    'क्या यह व्यापार उद्देश्यों के लिए किए जाने वाले काम का भाग है?',
-    { json: false, countedLast: true },
-  ),
   SubClauseiSec12AViolateFlag: yesNo(
     'Books of account were needed, but not kept as prescribed (section 12A(1)(b)(i), tenth proviso to section 10(23C))',
     'लेखा बहियाँ आवश्यक थीं, पर विहित रूप में नहीं रखी गईं (धारा 12क(1)(ख)(i), धारा 10(23ग) का दसवाँ परंतुक)',

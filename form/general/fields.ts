@@ -95,9 +95,6 @@ export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
   DispNoticeDateUnderSec: shown('NoticeDateUnderSec'),
   NoticeDateUnderSec: date('Date of the notice or order', 'नोटिस या आदेश की तारीख'),
   ResidentialStatus: choice('Residential status', 'आवासीय प्रास्थिति', RESIDENTIAL_STATUSES),
-  IsFormedAbroad: yesNo('Was the company formed outside India?', 'क्या कंपनी भारत के बाहर बनी थी?', {
-    json: false,
-  }),
   Temp_SecReg: checkLine(),
   TempArraysSectionRegisteredVI: checkLine(),
   TempArraysSectionRegisteredII: checkLine(),

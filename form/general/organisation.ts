@@ -186,10 +186,6 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'निवास, राहत और धारण',
       FilingStatus.ResidentialStatus,
       shownWhen(
-        all(equal(OrgFirmInfo.SubStatus, '7i'), equal(FilingStatus.ResidentialStatus, 'NRI')),
-        FilingStatus.IsFormedAbroad,
-      ),
-      shownWhen(
         equal(FilingStatus.ResidentialStatus, 'NRI'),
         rowsInList(
           [`Countries of residence in ${previousYear}`, `${previousYear} में निवास के देश`],

@@ -11,6 +11,7 @@ import {
   isNo,
   isNoneOf,
   isOneOf,
+  warn,
 } from '../define';
 import { AuditQuestions } from './audit-fields';
 import { FilingQuestions, FilingStatus, OrgFirmInfo } from './fields';
@@ -25,6 +26,17 @@ export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
+export const isIndianCompany = equal(OrgFirmInfo.SubStatus, '7i');
+/** One formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)). */
+export const residesAbroad = warn(FilingStatus.ResidentialStatus, {
+  when: isIndianCompany,
+  brokenWhen: isNonResident,
+  says: [
+    'Was this company formed in India? Then it is always resident in India (section 6(3)): choose Resident.',
+    'क्या यह कंपनी भारत में बनी थी? तब वह सदा भारत में निवासी होती है (धारा 6(3)): "निवासी" चुनें।',
+  ],
+  elsewhere: [OrgFirmInfo.SubStatus],
+});
 
 /** Neither a late nor a revised return is taken any more, and no other section is chosen. */
 export const isPastLastDay = all(

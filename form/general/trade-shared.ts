@@ -17,17 +17,21 @@ import {
   isFilled,
   isNo,
   isOneOf,
+  isOpen,
+  isSaidRight,
   isYes,
   less,
   not,
   notBelowZero,
   percentOf,
   rules,
+  rupees,
   sum,
   total,
+  warn,
   warns,
 } from '../define';
-import { Applies, Incomes } from '../ticks';
+import { Applies, Incomes, mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
@@ -55,15 +59,25 @@ export default rules(
 /** It asks for the profit of a business alone; who entered all that trade brought has no less there. */
 const line2 = ScheduleAI.RecptsIncidentalObj;
 /** The lines of Schedule AI for other receipts from trade. */
-export const outsideLine2 = total(
+const outsideLine2 = total(
   ScheduleAI.RecptMainObj,
   ScheduleAI.Rent,
   ScheduleAI.Commission,
   ScheduleAI.OtherIncome,
 );
-/** Of a business Schedules AI and BP have only the profit, which may be nothing. */
+/** Of a business with books of its own Schedules AI and BP have only the profit, which may be nothing: only its user can tell. */
+export const lacksTrade = warn(line2, {
+  when: all(mustApplyIncome, not(hasEntriesIn(Incomes.business))),
+  brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, outsideLine2)),
+  says: [
+    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Is the rest missing there, or does Schedule VC hold what a sponsor paid? Of a business with books of its own only the profit belongs here.`,
+    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। क्या शेष राशि वहाँ छूट गई, या प्रायोजक से मिली राशि अनुसूची वीसी में है? जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ आता है।`,
+  ],
+  elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+});
 export const mayHaveProfitAlone = any(
   all(isFilled(line2), any(equal(Received.fromTrade, 0), less(line2, Received.fromTrade))),
+  isSaidRight(lacksTrade),
   hasEntriesIn(Incomes.business),
 );
 const allReceipts = total(
@@ -72,21 +86,21 @@ const allReceipts = total(
 );
 
 /** Mere letting is no business, so only the user can tell. */
-export const maybeFromTrade = total(line2, ScheduleAI.Rent);
 export const mayBeCommercial = all(
   canLoseByTrade,
   isYes(Activities.CharitablePurposeOfGeneralPublic),
   isNo(Activities.ActivityNature2_15),
   isNo(Activities.ActivityRendering2_15),
-  greater(maybeFromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
+  greater(total(line2, ScheduleAI.Rent), percentOf(portions.commercialReceipts, Received.inAll)),
 );
 
 // ---- By the percentages
 
-const shareOfTrade = total(
+const sharesOfTrade = [
   Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
   Activities.OtherDetailsUs2_15_PercntAnyTrade,
-);
+];
+const shareOfTrade = total(...sharesOfTrade);
 
 /** The proviso is said to be broken, though not by the share of trade. */
 export const isBrokenBelowShare = all(
@@ -96,10 +110,20 @@ export const isBrokenBelowShare = all(
 );
 
 /** The percentages cost the exemption, and the amounts do not: who leaves out donations or corpus counts too much. */
-export const isShareTooHigh = all(
-  greater(shareOfTrade, portions.commercialReceipts),
-  greater(Received.fromTrade, 0),
-  atMost(Received.fromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
+export const sharesTooHigh = sharesOfTrade.map((share) =>
+  warn(share, {
+    when: all(maybeBarredFromTrade, greater(share, 0)),
+    brokenWhen: all(
+      greater(shareOfTrade, portions.commercialReceipts),
+      greater(Received.fromTrade, 0),
+      atMost(Received.fromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
+    ),
+    says: [
+      `By Schedules AI and VC trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)}, not more than ${portions.commercialReceipts}%. Does this percentage leave out receipts? All count, also donations, grants and corpus.`,
+      `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले, जो ${portions.commercialReceipts} % से अधिक नहीं है। क्या इस प्रतिशत में कुछ प्राप्तियाँ छूट गईं? सभी गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी।`,
+    ],
+    elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+  }),
 );
 /** The amounts cost the exemption, and the percentages do not. */
 export const isShareTooLow = all(
@@ -111,13 +135,39 @@ export const tradeChecks = checks({
   OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
     all(
       greater(shareOfTrade, portions.commercialReceipts),
-      not(isShareTooHigh),
+      ...sharesTooHigh.map((warning) => not(isOpen(warning))),
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `More than ${portions.commercialReceipts}% from trade ends the exemption of the year (proviso to section 2(15)). First see that the answers on general public utility and the percentages are right: religion, relief of the poor, education and medical relief are other objects, and fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long. Only then answer Yes about section 13(10) and about the proviso.`,
-      `व्यापार से ${portions.commercialReceipts} % से अधिक प्राप्तियों पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले देखें कि सामान्य लोक उपयोगिता के उत्तर और प्रतिशत सही हैं: धर्म, निर्धनों की सहायता, शिक्षा और चिकित्सा सहायता अन्य उद्देश्य हैं, और न लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया। उसके बाद ही धारा 13(10) और परंतुक के प्रश्नों में "हाँ" चुनें।`,
+      `Did more than ${portions.commercialReceipts}% of the receipts come from trade? That ends the exemption of the year (proviso to section 2(15)).`,
+      `क्या ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हुईं? उस पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)।`,
     ],
-    { when: canLoseByTrade, at: [Activities.CharitablePurposeOfGeneralPublic] },
+    {
+      when: canLoseByTrade,
+      at: [Activities.CharitablePurposeOfGeneralPublic],
+      mayBe: [
+        [
+          [
+            'No: the objects are only religion, relief of the poor, education, medical relief or the like',
+            'नहीं: उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, चिकित्सा सहायता आदि हैं',
+          ],
+          Activities.CharitablePurposeOfGeneralPublic,
+        ],
+        [
+          [
+            'No: fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long',
+            'नहीं: लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार नहीं है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
+          ],
+          Activities.ActivityNature2_15,
+        ],
+        [
+          [
+            'Yes: then say so about section 13(10) or 10(23C), and about the proviso',
+            'हाँ: तो धारा 13(10) या 10(23ग) और परंतुक के प्रश्नों में "हाँ" चुनें',
+          ],
+          AuditQuestions.SecPrivisoSec10of23COr130f10Flag,
+        ],
+      ],
+    },
   ),
 });

@@ -23,21 +23,18 @@ import {
   silent,
   total,
   warns,
-  type Test,
   type Text,
 } from '../define';
-import { Applies, Incomes, isSection11, mustApplyIncome } from '../ticks';
+import { Applies, Incomes, mustApplyIncome } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-shared';
 import { AuditQuestions, withoutAudit } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { ApplicationOutSideIndia, Religious } from '../schedules/application/fields';
-import { Heads } from './lost-exemption-fields';
 import { ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { Borrowings, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
-import { ScheduleOS } from '../schedules/other-sources/fields';
 import {
   disallowedPayments,
   formsAreDue,
@@ -46,15 +43,12 @@ import {
   unapplied,
 } from './application-totals';
 import { lacksInstitutions } from './head-totals';
-import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
+import { PartB_TI, TIDeductions } from './exempt-fields';
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
-
-const unlessCondoned: Text = [
-  'If it was condoned, nothing is to be done; if not, remove what that form names.',
-  'माफी मिली है तो कुछ न करें; नहीं तो उस प्रपत्र में बताई राशि हटाएँ।',
-];
+/** It asks what of its income belongs in Schedule AI. */
+const toldInScheduleOS = silent;
 
 /** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */
 const receiptsOfExempt = total(
@@ -77,16 +71,6 @@ const lessIsLeft: Text = [
   `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
 ];
 
-const belongsInScheduleAI = (when: Test) =>
-  warns(
-    all(greater(total(IncFromOS.TotIncFromOS, Heads.IncFromOS), 0), not(isYes(ScheduleOS.IsOutsideProperty))),
-    [
-      'The dividends and interest of the trust or institution stand only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS. If all that is left there is from outside its property, answer Yes there.',
-      'न्यास या संस्था के लाभांश और ब्याज केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ। यदि वहाँ बची पूरी आय उसकी संपत्ति से बाहर की है, तो वहाँ "हाँ" चुनें।',
-    ],
-    { when, at: [ScheduleOS.IncChargeableFrmOthSrc] },
-  );
-
 /** What each of Parts B1, B2 and B3 shows. */
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
@@ -100,10 +84,10 @@ export const sharedChecks = checks({
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
     [
-      'Form 9A was furnished after the due date. The income is deemed to have been applied only if the delay has been condoned.',
-      'प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। आय तभी उपयोजित मानी जाएगी जब विलंब की माफी मिली हो।',
+      `Form 9A was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtDeemedForCharitable)} that it names are not deemed to have been applied: remove them.`,
+      `प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtDeemedForCharitable)} उपयोजित नहीं माने जाते: उन्हें हटाएँ।`,
     ],
-    { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
+    { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     less(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
@@ -111,7 +95,7 @@ export const sharedChecks = checks({
       `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely. Enter ${mostSetApart} in line 6 v.`,
       `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है। पंक्ति 6 v में ${mostSetApart} भरें।`,
     ],
-    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable], tooLow: true },
   ),
   TIDeductions_Temp11_AmtAccumulatedForCharitable: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), setsApartTooMuch),
@@ -142,8 +126,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtForCharitableUs111: warns(
     greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
     [
-      'The application outside India in Schedule A exceeds the amount eligible for exemption under section 11(1)(c). Check both amounts.',
-      'अनुसूची ए में भारत के बाहर का उपयोजन धारा 11(1)(ग) के अधीन छूट की पात्र राशि से अधिक है। दोनों राशियाँ देखें।',
+      `Schedule A has ${rupees(ApplicationOutSideIndia.Total)} applied outside India with approval, and only ${rupees(PartB_TI.AmtEligibleUS111C)} are exempt under section 11(1)(c). Are both amounts right?`,
+      `अनुसूची ए में अनुमोदन के साथ भारत के बाहर ${rupees(ApplicationOutSideIndia.Total)} का उपयोजन है, और धारा 11(1)(ग) के अधीन केवल ${rupees(PartB_TI.AmtEligibleUS111C)} छूट के पात्र हैं। क्या दोनों राशियाँ सही हैं?`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -155,10 +139,14 @@ export const sharedChecks = checks({
       formula`${portions.setApart / 100} * ${ScheduleIE_I.TotRcptVoluntaryContr}`,
     ),
     [
-      `In Schedule IE-1, more than ${portions.setApart}% of the receipts is accumulated. Check that Form 10 has been furnished for the excess.`,
-      `अनुसूची आईई-1 में प्राप्तियों के ${portions.setApart} % से अधिक का संचय है। देखें कि अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है।`,
+      `In Schedule IE-1 ${rupees(ScheduleIE_I.AccmltnOfInc)} are accumulated, more than ${portions.setApart}% of the receipts. Has Form 10 been furnished for the excess?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} का संचय है, जो प्राप्तियों के ${portions.setApart} % से अधिक है। क्या अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है?`,
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleIE_I.AppIncTwrdsObjInstn] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, '21'),
+      at: [ScheduleIE_I.AppIncTwrdsObjInstn],
+      tooLow: true,
+    },
   ),
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
@@ -189,8 +177,8 @@ export const sharedChecks = checks({
       isYes(AuditQuestions.FreshRegGrantedUs12AA),
     ),
     [
-      `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Check both answers under “Activities, changes and audits”.`,
-      `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में दोनों उत्तर देखें।`,
+      `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Are both answers right under “Activities, changes and audits”?`,
+      `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में क्या दोनों उत्तर सही हैं?`,
     ],
     { when: isYes(Applies.exemptIncome), at: [AuditQuestions.FreshRegSec12A] },
   ),
@@ -211,20 +199,20 @@ export const sharedChecks = checks({
       greater(TIDeductions.DateOfFurnishingForm10, formsAreDue),
     ),
     [
-      'Form 10 was furnished after the due date. The accumulation for specified purposes is exempt only if the delay has been condoned.',
-      'प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। विनिर्दिष्ट प्रयोजनों के लिए संचित आय पर छूट तभी मिलेगी जब विलंब की माफी मिली हो।',
+      `Form 10 was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtFulfilledUs11_2)} that it names are not exempt: remove them.`,
+      `प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtFulfilledUs11_2)} पर छूट नहीं मिलती: उन्हें हटाएँ।`,
     ],
-    { when: isYes(Applies.exemptIncome), mend: unlessCondoned },
+    { when: isYes(Applies.exemptIncome) },
   ),
-  IncFromOS_TempSectionRegisteredIIToV: belongsInScheduleAI(all(mustApplyIncome, not(isSection11))),
-  IncFromOS_TempSectionRegistered12A: belongsInScheduleAI(isSection11),
+  IncFromOS_TempSectionRegisteredIIToV: toldInScheduleOS,
+  IncFromOS_TempSectionRegistered12A: toldInScheduleOS,
   PartB_TI_TempSectionRegistered13B: toldInPartA,
   PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,
   PartB_TI_Temp_ExemptionUs1021_311: warns(
     all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
-      'Schedule IE-1 shows accumulated income, but Schedule J shows no investment in the modes of section 11(5). Check Schedule J.',
-      'अनुसूची आईई-1 में संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। अनुसूची जे देखें।',
+      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income, but Schedule J no investment in the modes of section 11(5). Is it missing there?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। क्या वह वहाँ छूट गया?`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
   ),
@@ -258,9 +246,13 @@ export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppliedForRelegiousPurposeUs111A: warns(
     greater(Religious.Total, 0),
     [
-      'Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes. Check the religious application in Schedule A.',
-      'धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है। अनुसूची ए में धार्मिक प्रयोजनों की राशि देखें।',
+      `Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes, for which Schedule A has ${rupees(Religious.Total)}. Do they belong to another object?`,
+      `धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है, जिनके लिए अनुसूची ए में ${rupees(Religious.Total)} हैं। क्या वे किसी अन्य उद्देश्य के हैं?`,
     ],
-    { when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'), at: [Religious.Revenue] },
+    {
+      when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'),
+      at: [Religious.Revenue],
+      tooLow: true,
+    },
   ),
 });

@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import body from '../research-body';
 import { row, type Answers, type Scenario } from '../scenario';
 import trust from '../trust-abroad';
-import { toldOf } from './told';
+import { calledRight, toldOf } from './told';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -32,6 +32,12 @@ const certified = (GrossAmount: number) => ({
   ],
 });
 const company = { OrgFirmInfo_StatusOrCompanyType: '7', OrgFirmInfo_SubStatus: '7i' };
+const formedAbroad = {
+  ...company,
+  FilingStatus_ResidentialStatus: 'NRI',
+  JurisdictionResPrevYrDtls: [{}],
+};
+const withoutAudit = { LiableSec44ABflg: 'N', LiableAnyOthThnINTActflg: 'N' };
 
 test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed: Answers[]]>([
   [
@@ -48,21 +54,14 @@ test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed:
     { ...unexempted, ...certified(600000) },
     { ...unexempted, ...certified(400000) },
   ],
-  [
-    'interest and dividends from abroad that are taxed nowhere',
-    trust,
-    'Abroad_HoldsAll',
-    noEarnings,
-    { ...noEarnings, Abroad_HoldsAll: 'Y' },
-    {},
-  ],
+  ['interest and dividends from abroad that are taxed nowhere', trust, 'Abroad_Temp_Earned', noEarnings, {}],
   [
     'shares sold abroad',
     trust,
-    'Abroad_HoldsAll',
+    'Abroad_Temp_Sold',
     sold,
-    { ...sold, Abroad_HoldsAll: 'Y' },
-    { ...sold, ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
+    { ...sold, ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000 },
+    calledRight(trust, 'ScheduleAI_NetConsdrnTrnsfrCapAsst', { ...sold, schCG_flg: 'Y' }),
   ],
   ['rent offered in Schedule AI', trust, 'DetailsImmovableProperty_IncTaxAmt', { ScheduleAI_Rent: null }, {}],
   [
@@ -72,18 +71,13 @@ test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed:
     { PropertyDetails: [{ ...body.answers.PropertyDetails[0], PropertyDetails_AnnualLetableValue: 60000 }] },
     {},
   ],
+  ['the residence of an Indian company', trust, 'FilingStatus_ResidentialStatus', formedAbroad, company],
   [
-    'the residence of an Indian company',
+    'the audit of a company that was formed in India',
     trust,
-    'FilingStatus_ResidentialStatus',
-    { ...company, FilingStatus_ResidentialStatus: 'NRI', JurisdictionResPrevYrDtls: [{}] },
-    {
-      ...company,
-      FilingStatus_ResidentialStatus: 'NRI',
-      JurisdictionResPrevYrDtls: [{}],
-      FilingStatus_IsFormedAbroad: 'Y',
-    },
-    company,
+    'LiableAnyOthThnINTActflg',
+    { ...formedAbroad, ...withoutAudit },
+    calledRight(trust, 'FilingStatus_ResidentialStatus', { ...formedAbroad, ...withoutAudit }),
   ],
   ['a source abroad that is answered No', body, 'AssetOutsideIndiaFlg', { AssetOutsideIndiaFlg: 'N' }, {}],
 ])('%s is told', (_, sample, told, parted, ...agreed) => {

@@ -99,7 +99,7 @@ test.each<[fact: string, sample: Scenario, told: string, parted: Answers, agreed
     club,
     'IncOthThanOwnRaceHorse_RentFromMachPlantBldgs',
     machines,
-    { ...machines, Deductions_Depreciation: 0 },
+    { ...machines, Deductions_Depreciation: 10000 },
   ],
   [
     'contributions as other income',
@@ -127,7 +127,7 @@ test.each<[fact: string, sample: Scenario, told: string, parted: Answers, agreed
     late,
     'IncRecCredPLOthHeadDtls_CapitalGains',
     { ...inProfit, ...land },
-    { ...inProfit, ...land, IncRecCredPLOthHeadDtls_CapitalGains: 0 },
+    { ...inProfit, ...land, IncRecCredPLOthHeadDtls_CapitalGains: 10000 },
   ],
   [
     'contributions in the profit of a business',
@@ -148,14 +148,14 @@ test.each<[fact: string, sample: Scenario, told: string, parted: Answers, agreed
     trust,
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     unlisted,
-    { ...unlisted, ScheduleAI_NetConsdrnTrnsfrCapAsst: 0 },
+    { ...unlisted, ScheduleAI_NetConsdrnTrnsfrCapAsst: 10000 },
   ],
   [
     'dividends that the accounts of a business show',
     late,
     'IncOthThanOwnRaceHorse_DividendOthThan22e',
     dividends,
-    { ...dividends, IncOthThanOwnRaceHorse_DividendOthThan22e: 0 },
+    { ...dividends, IncOthThanOwnRaceHorse_DividendOthThan22e: 500000 },
   ],
   [
     'the period of a transfer',

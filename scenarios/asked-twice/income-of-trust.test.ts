@@ -3,7 +3,7 @@ import trust from '../charitable-trust';
 import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
 import withAllHeads from '../trust-with-all-heads';
-import { toldOf } from './told';
+import { calledRight, toldOf } from './told';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -54,7 +54,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'profit of a business',
     'ScheduleBP_Temp_InScheduleAI',
     { ...inSchedule, ...profit(2000000) },
-    { ...inSchedule, ...profit(2000000), BusinessIncOthThanSpec_IsAnother: 'Y' },
+    { ...inSchedule, ...profit(100000) },
   ],
   [
     'profit beyond the accounts of a business',
@@ -73,7 +73,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'fees of a business',
     'ScheduleAI_RecptMainObj',
     feesBeforeTax(5000000),
-    { ...feesBeforeTax(5000000), ...profit(0) },
+    { ...feesBeforeTax(5000000), ...profit(100000) },
   ],
   // The legacy was left out of all receipts.
   [
@@ -99,9 +99,9 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'trade for the objects',
     'Clause15Sec2ProvisioFlag',
     { ...withHall, ...breaksProviso },
-    { ...withHall, ...breaksProviso, IsTradeForObjects: 'N' },
+    { ...withHall, Clause15Sec2ProvisioFlag: 'N' },
   ],
-  ['donations', 'ScheduleAI_RecptMainObj', donated, { ...donated, ScheduleAI_IsOtherMoney: 'Y' }],
+  ['donations', 'ScheduleAI_RecptMainObj', donated, { Local_OtherDonation: 1150001 }],
   [
     'donations by another name',
     'ScheduleAI_OthersIncDtls_OthNatOfInc',
@@ -115,30 +115,6 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     named('Grant returned by a partner'),
   ],
   [
-    'loan that was taken',
-    'ScheduleAI_OthersIncDtls_OthNatOfInc',
-    named('Unsecured loan from a trustee'),
-    named('Loan scholarships repaid'),
-  ],
-  [
-    'loan that is called income',
-    'ScheduleAI_OthersIncDtls_OthNatOfInc',
-    named('Staff loan'),
-    named('Staff loan, income'),
-  ],
-  [
-    'income tax paid back',
-    'ScheduleAI_OthersIncDtls_OthNatOfInc',
-    named('Income-tax refund'),
-    named('Refund of municipal tax'),
-  ],
-  [
-    'own money',
-    'ScheduleAI_OthersIncDtls_OthNatOfInc',
-    named('Transfer from general fund'),
-    named('Caution money written back'),
-  ],
-  [
     'loan by another name',
     'ScheduleAI_OthersIncDtls_OthNatOfInc',
     { ...named('Received from State Bank'), ...borrowed },
@@ -149,10 +125,56 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
 });
 
 test.each([
-  ['interest', 'IncFromOS_TempSectionRegistered12A', 'ScheduleOS_IsOutsideProperty'],
-  ['interest of Schedule OS', 'ScheduleOS_Temp_IncChargeableFrmOthSrc_1', 'ScheduleOS_IsOutsideProperty'],
-])('a trust with %s from outside its property says so once', (_, told, answer) => {
-  expect(toldOf(withAllHeads, told, {}, { [answer]: 'Y' })).toEqual([true, false]);
+  ['Unsecured loan from a trustee', true],
+  ['Staff loan, income', true],
+  ['Loan SBI', true],
+  ['Working capital loan', true],
+  ['SBI से ऋण', true],
+  ['Loan scholarships repaid', false],
+  ['Loans written back', false],
+  ['Loan repaid to us', false],
+  ['Interest on loans', false],
+  ['Income-tax refund', true],
+  ['Tax refund', true],
+  ['TDS refund for 2022-23', true],
+  ['Refund of municipal tax', false],
+  ['Interest on income-tax refund', false],
+  ['Transfer from general fund', true],
+  ['Transfer from development fund', true],
+  ['Grant from the relief fund', true],
+  ['Caution money written back', false],
+  ['Subscriptions', false],
+])('that other income called %s may be none is asked: %s', (name, isAsked) => {
+  expect(toldOf(trust, 'ScheduleAI_OthersIncDtls_OthNatOfInc', named(name))).toEqual([isAsked]);
+});
+
+test.each([
+  ['gains', 'CapGain_Temp_TotalCapGains'],
+  ['interest', 'ScheduleOS_Temp_IncChargeableFrmOthSrc_1'],
+])('a trust with %s from outside its property says so once', (_, told) => {
+  expect(toldOf(withAllHeads, told, {}, calledRight(withAllHeads, told, {}))).toEqual([true, false]);
+});
+
+test('a trust whose percentage of trade is right hears what that costs', () => {
+  const [share, cost] = ['OtherDetailsUs2_15_PercntNatureOfTrade', 'OtherDetailsUs2_15_Temp_PercntAnyTrade'];
+  const parted = { ...withHall, [share]: 25 };
+  expect(toldOf(trust, cost, parted, calledRight(trust, share, parted))).toEqual([false, true]);
+});
+
+test('a trust whose shop breaks even says so once', () => {
+  const line2 = 'ScheduleAI_RecptsIncidentalObj';
+  const shop = { ...withHall, ...feesBeforeTax(5000000), ScheduleAI_Rent: null };
+  const right = calledRight(trust, line2, shop);
+  expect([line2, 'ScheduleAI_RecptMainObj'].map((told) => toldOf(trust, told, shop, right))).toEqual([
+    [true, false],
+    [true, false],
+  ]);
+  const share = 'OtherDetailsUs2_15_PercntNatureOfTrade';
+  const proposed = [shop, right].map(
+    (answers) =>
+      prepare({ ...trust.answers, ...answers, [share]: null }, stateOn(trust.today)).formData[share],
+  );
+  expect(proposed).toEqual([expect.any(Number), null]);
 });
 
 test.each([

@@ -1,6 +1,19 @@
-import { days, firstIndexedYear, portions, previousYear } from '../../../law/year';
-import { amount, anyRow, en, entity, hi, isNamed, table, text, yesNo, type Text } from '../../define';
-import { noTrade } from '../../general/activity-fields';
+import { days, firstIndexedYear, previousYear } from '../../../law/year';
+import {
+  amount,
+  anyRow,
+  en,
+  entity,
+  hi,
+  isNamed,
+  isOpen,
+  rupees,
+  table,
+  text,
+  warn,
+  yesNo,
+  type Text,
+} from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
@@ -13,38 +26,43 @@ export const ScheduleAI_OthersIncDtls = table(
   },
 );
 
-/** A name that begins with what was received, and does not go on to say that it was returned, written back or the like. */
-const isReceived = (what: string) =>
-  isNamed(
-    ScheduleAI_OthersIncDtls.OthNatOfInc,
-    `^(?!.*(income|आय))(\\S+ (से )?)?(${what})( ?[,(-]| received(?! back)| taken| from| in aid| प्राप्त|$)`,
-  );
-export const namesLoan = isReceived('loans?|overdraft|borrowings?|ऋण|लोन|कर्ज|उधार');
-export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, namesLoan);
-export const namesDonation = isReceived(
-  'donations?|grants?|voluntary contributions?|संदान|अनुदान|चंदा|स्वैच्छिक अंशदान',
-);
+const { OthNatOfInc, OthAmount } = ScheduleAI_OthersIncDtls;
+const isCalled = (what: string, butNot: string, and = '') =>
+  isNamed(OthNatOfInc, `^(?!.*(${butNot}))(?=.*(${and})).*(${what})`);
 
-const INCOME_TAX = 'income.?tax|\\bt[dc]s\\b|आयकर|टीडीएस';
-const REFUND = 'refund|रिफंड|प्रतिदाय';
-export const namesTaxRefund = isNamed(
-  ScheduleAI_OthersIncDtls.OthNatOfInc,
-  `^(?!.*(interest|ब्याज))(?=.*(${REFUND})).*(${INCOME_TAX})`,
+/** What donors give. */
+export const GIFTS = 'donation|\\bgrants?\\b|\\bcsr\\b|contribution|संदान|अनुदान|चंदा|अंशदान';
+const EARNED =
+  'interest|dividend|\\brent|fee|charge|sale|gain|profit|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री';
+const RETURNED = 'repa(id|y)|return|refund|recover|back|waive|लौट|वापस|वसूल|माफ';
+
+export const namesLoan = isCalled('\\bloan|borrow|overdraft|ऋण|लोन|कर्ज|उधार', `${EARNED}|${RETURNED}`);
+export const loanAsIncome = warn(OthNatOfInc, {
+  brokenWhen: namesLoan,
+  says: [
+    `Are these ${rupees(OthAmount)} a loan that you took? It is no income: delete this row, and enter the loan in part A2 of Schedule J.`,
+    `क्या ये ${rupees(OthAmount)} आपका लिया गया ऋण हैं? वह आय नहीं है: यह पंक्ति हटाएँ, और ऋण को अनुसूची जे के भाग A2 में भरें।`,
+  ],
+});
+export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, isOpen(loanAsIncome));
+
+export const namesDonation = isCalled(GIFTS, `${EARNED}|${RETURNED}`);
+/** Of other taxes: a cost that comes back. */
+const OTHER_TAX = 'gst|\\bvat\\b|property|municipal|service|sales|जीएसटी|संपत्ति';
+export const namesTaxRefund = isCalled(
+  '\\btax(es)?\\b|\\bt[dc]s\\b|आयकर|टीडीएस',
+  `interest|ब्याज|${OTHER_TAX}`,
+  'refund|रिफंड|प्रतिदाय',
 );
+/** Money of earlier years that was only moved or used, such as a transfer from a fund. */
+export const namesOwnMoney = isCalled(
+  '(transfer|withdr|drawn|taken).*(from|out of).*(fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)',
+  `${EARNED}|${GIFTS}`,
+);
+export const namesIncome = isNamed(OthNatOfInc, `${EARNED}|${GIFTS}`);
 
 /** The bank book shows what is left of it (section 198). */
 const beforeTax: Text = ['Before TDS', 'टीडीएस सहित'];
-
-const EARNED =
-  'interest|dividend|\\brent|fee|charge|sale|gain|profit|grant|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री|अनुदान';
-const OWN_MONEY =
-  '(transfer|withdr|drawn|taken).*(from|out of).*((general|building) fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)';
-/** Money of earlier years that was only moved or used, such as a transfer from a fund. */
-export const namesOwnMoney = isNamed(
-  ScheduleAI_OthersIncDtls.OthNatOfInc,
-  `^(?!.*(${EARNED})).*(${OWN_MONEY})`,
-);
-export const namesIncome = isNamed(ScheduleAI_OthersIncDtls.OthNatOfInc, `${EARNED}|income|आय`);
 
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
@@ -53,12 +71,6 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
       `सकल राशि: शुल्क, छात्रावास, मेस, बसें, सदस्यता; मरीज़ों और निवासियों से, अपनी फार्मेसी में भी; तीर्थयात्रियों का अतिथि गृह, यदि वह उद्देश्य है; अपना उत्सव या सहायतार्थ भोज, स्टॉल, प्रायोजकों के बैनर और स्मारिका के विज्ञापन सहित; सरकार या कंपनी से काम के लिए, जैसे प्रति प्रशिक्षु। ${previousYear} में अर्जित (नकद पद्धति में: प्राप्त) राशि भरें, काटे गए कर और समायोजित छात्रवृत्ति सहित, माफ शुल्क के बिना। लागत और ऐसी छात्रवृत्ति अनुसूची ए में आती हैं, संदान और अनुदान अनुसूची वीसी में।`,
     ],
   }),
-  /** Fees may come to the same amount as donations. */
-  IsOtherMoney: yesNo(
-    'Is line 1 other money than the same amount in Schedule VC?',
-    'क्या पंक्ति 1 की राशि अनुसूची वीसी की उतनी ही राशि से भिन्न है?',
-    { json: false },
-  ),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
       'Only the profit of a shop or other business that serves the objects and has books of its own (section 11(4A)): its costs do not belong in Schedule A. Hostel, mess, buses, the hospital’s own pharmacy and a festival or fund-raising dinner with its sponsors belong in line 1, whatever books they have. A business that does not serve the objects or has no books of its own belongs in Schedule BP.',
@@ -103,17 +115,4 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     json: false,
   }),
   TotalofAggregateIncomes: amount('Aggregate income', 'समग्र आय'),
-  IsFromTrade: yesNo(
-    `Lines 2 and 3 are more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring that much?`,
-    `पंक्ति 2 और 3 कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या इतनी राशि व्यापार से आई, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से?`,
-    { json: false, help: noTrade },
-  ),
 });
-
-/** What the property of a trust or institution yields stands here alone. Only its user can tell what else another schedule has. */
-export const outsideItsProperty = () =>
-  yesNo(
-    'Is all of this income from outside the property of the trust or institution?',
-    'क्या यह पूरी आय न्यास या संस्था की संपत्ति से बाहर की है?',
-    { json: false },
-  );

@@ -10,6 +10,7 @@ import {
   notBelowZero,
   page,
   rules,
+  rupees,
   statement,
   total,
   warn,
@@ -64,8 +65,8 @@ export const deductionRules = rules(
       equal(total(Deemed.Section44AE, Deemed.OtherSections), 0),
     ),
     says: [
-      'The profit that the accounts show of such a business was taken off in line 4. Enter what is deemed in its place.',
-      'ऐसे कारबार का लेखे वाला लाभ पंक्ति 4 में घटाया गया है। उसके स्थान पर माना गया लाभ भरें।',
+      `Line 4 takes off ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)}, the profit that the accounts show of such a business. Is what is deemed in its place missing here?`,
+      `पंक्ति 4 में ऐसे कारबार का लेखे वाला ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} का लाभ घटाया गया है। क्या उसके स्थान पर माना गया लाभ यहाँ छूट गया?`,
     ],
   }),
   // Sections 32AC and 32AD ended in 2017 and 2020.

@@ -16,12 +16,6 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
       ],
     },
   ),
-  /** Two businesses may have earned the same. */
-  IsAnother: yesNo(
-    'Is this another business than that of line 2 of Schedule AI?',
-    'क्या यह अनुसूची एआई की पंक्ति 2 के कारबार से भिन्न कारबार है?',
-    { json: false },
-  ),
   /** Only those who keep the accounts know what is in them. */
   HoldsOtherHeads: yesNo(
     'Does this profit also hold income and costs of other schedules, such as rent or interest?',

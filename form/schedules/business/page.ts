@@ -11,15 +11,16 @@ import {
   links,
   minus,
   notBelowZero,
+  note,
   notEqual,
   page,
   rules,
   section,
   shownWhen,
+  silent,
   statement,
   through,
   total,
-  warns,
 } from '../../define';
 import { SpecifiedBusIncome, SpeculationIncome, TotalCurYr } from '../losses/fields';
 import { OrdinaryBusiness, ScheduleBP } from './fields';
@@ -84,15 +85,10 @@ export const headRules = rules(
   compute(SpeculativeBusiness.NetPLFrmSpecBus, formula`${OrdinaryBusiness.NetPLFromSpecBus}`),
 );
 
+/** Notes tell of such a loss. */
 export const lossChecks = checks({
-  SpecifiedInc_Temp_Loss: warns(less(SpecifiedBusiness.NetIncome, 0), [
-    'The specified business shows a loss, which reduces no other income and is not carried forward here.',
-    'विनिर्दिष्ट कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
-  ]),
-  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(SpeculativeBusiness.AdjustedPLFrmSpecuBus, 0), [
-    'The speculative business shows a loss, which reduces no other income and is not carried forward here.',
-    'सट्टा कारबार में हानि है, जो किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
-  ]),
+  SpecifiedInc_Temp_Loss: silent,
+  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: silent,
 });
 
 export default page('schedule_bp_itr7/schedule_BP_itr7', {
@@ -115,5 +111,19 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
     income,
     shownWhen(less(OrdinaryBusiness.NetIncome, 0), lossWithinHead),
     lossChecks,
+    shownWhen(
+      less(SpecifiedBusiness.NetIncome, 0),
+      note(
+        'The loss of the specified business reduces no other income and is not carried forward here.',
+        'विनिर्दिष्ट कारबार की हानि किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
+      ),
+    ),
+    shownWhen(
+      less(SpeculativeBusiness.AdjustedPLFrmSpecuBus, 0),
+      note(
+        'The loss of the speculative business reduces no other income and is not carried forward here.',
+        'सट्टा कारबार की हानि किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
+      ),
+    ),
   ],
 });

@@ -21,6 +21,7 @@ import {
   required,
   rowsInList,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
@@ -38,7 +39,7 @@ import { rents } from '../house-property/totals';
 import { OtherSources } from '../other-sources/fields';
 import { ScheduleVC } from '../contributions/fields';
 import { received } from '../capital-gains/sale-totals';
-import { isInScheduleAI, sameProfit } from './checks';
+import { sameProfit } from './checks';
 import { contributions, countsContributions } from './totals';
 import {
   OrdinaryBusiness,
@@ -76,7 +77,6 @@ const profit = statement(
         '6',
         OrdinaryBusiness.Balance,
         line('1', OrdinaryBusiness.ProfBfrTaxPL),
-        onlyWhen(isInScheduleAI, beside('', OrdinaryBusiness.IsAnother)),
         ...countedLast(sameProfit.ScheduleBP_Temp_InScheduleAI),
         onlyWhen(hasOtherHeads, beside('', OrdinaryBusiness.HoldsOtherHeads)),
         minus('2a', OrdinaryBusiness.NetPLFromSpecBus),
@@ -144,8 +144,8 @@ export const profitRules = rules(
     when: isTaxed('gains', 'any'),
     brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
-      'This is more than all sales in Schedule CG brought in. Check whether a sale is missing there; exempt gains belong in line 5c.',
-      'यह अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक है। जाँचें कि वहाँ कोई विक्रय छूटा तो नहीं है; छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।',
+      `${rupees(Receipts.CapitalGains)} are more than all sales in Schedule CG brought in. Is a sale missing there? Exempt gains belong in line 5c.`,
+      `${rupees(Receipts.CapitalGains)} अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक हैं। क्या वहाँ कोई विक्रय छूट गया? छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।`,
     ],
   }),
   notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
@@ -155,8 +155,8 @@ export const profitRules = rules(
   warn(Receipts.Us115BBH, {
     brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
     says: [
-      'This is more than the income in Schedule VDA. Check whether a transfer is missing there.',
-      'यह अनुसूची वीडीए की आय से अधिक है। जाँचें कि वहाँ कोई अंतरण छूटा तो नहीं है।',
+      `${rupees(Receipts.Us115BBH)} are more than the income in Schedule VDA. Is a transfer missing there?`,
+      `${rupees(Receipts.Us115BBH)} अनुसूची वीडीए की आय से अधिक हैं। क्या वहाँ कोई अंतरण छूट गया?`,
     ],
   }),
 );
@@ -164,8 +164,8 @@ export const profitRules = rules(
 export const profitChecks = checks({
   // Section 10(34) ended when companies ceased to pay tax on what they distribute.
   IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
-    `Dividends received since ${en(days.dividendsTaxed)} are taxable. Enter in line 5c i only dividends on which the company itself paid the tax.`,
-    `${hi(days.dividendsTaxed)} से प्राप्त लाभांश कर योग्य हैं। पंक्ति 5c i में केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया।`,
+    `Did the company itself pay the tax on the ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} in line 5c i? Other dividends received since ${en(days.dividendsTaxed)} are taxable.`,
+    `क्या पंक्ति 5c i के ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} पर कंपनी ने स्वयं कर चुकाया? ${hi(days.dividendsTaxed)} से प्राप्त अन्य लाभांश कर योग्य हैं।`,
   ]),
 });
 

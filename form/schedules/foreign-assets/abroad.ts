@@ -10,6 +10,7 @@ import {
   openWhen,
   optionList,
   requiredAll,
+  rupees,
   text,
   warns,
   type Entity,
@@ -89,8 +90,8 @@ export const offersNoMore = ({ income, amount }: Offered) =>
   warns(
     greater(amount, income),
     [
-      `More income is offered in this return than there was in ${calendarYear}. Check both amounts.`,
-      `इस विवरणी में प्रस्तुत आय ${calendarYear} की आय से अधिक है। दोनों राशियाँ जाँचें।`,
+      `${rupees(amount)} are offered in this return, more than the ${rupees(income)} of ${calendarYear}. Are both amounts right?`,
+      `इस विवरणी में ${rupees(amount)} प्रस्तुत हैं, जो ${calendarYear} के ${rupees(income)} से अधिक हैं। क्या दोनों राशियाँ सही हैं?`,
     ],
     { at: [amount] },
   );

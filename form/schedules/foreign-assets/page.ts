@@ -11,7 +11,6 @@ import {
   notEqual,
   page,
   rowsOnPages,
-  shownWhen,
   warns,
   type Entity,
   type Field,
@@ -35,7 +34,7 @@ import {
   DetailsOfOthSourcesIncOutsideIndia as Source,
   DetailsOfTrustOutIndiaTrustee as Trust,
 } from './others';
-import { Abroad, lacksIncome, lacksSales } from './totals';
+import { taxedChecks } from './totals';
 
 const heldAbroad = (title: Text, table: Entity & Record<'CountryCode', Field>, ...columns: Field[]) =>
   rowsOnPages(title, table, {
@@ -56,8 +55,8 @@ export const foreignAssetChecks = checks({
       all(isNo(AbroadQuestions.AssetOutsideIndiaFlg), isFilledIn),
     ),
     [
-      `This schedule, for ${calendarYear}, and the answer on assets outside India in Part B-TTI, for ${previousYear}, differ. Correct one of the two, unless only the year explains it.`,
-      `यह अनुसूची (${calendarYear}) भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर (${previousYear}) से मेल नहीं खाती। दोनों में से एक सुधारें, जब तक कि अंतर केवल वर्ष के कारण न हो।`,
+      `This schedule, for ${calendarYear}, and the answer on assets outside India in Part B-TTI, for ${previousYear}, differ. Does only the year explain that? If not, one of the two is wrong.`,
+      `यह अनुसूची (${calendarYear}) भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर (${previousYear}) से मेल नहीं खाती। क्या अंतर केवल वर्ष के कारण है? यदि नहीं, तो दोनों में से एक गलत है।`,
     ],
     // Residents alone list them.
     { when: notEqual(FilingStatus.ResidentialStatus, 'NRI'), callsForSchedule: true },
@@ -73,7 +72,7 @@ export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   review: 'preview_screens_3_itr7/preview_schedule_fa_itr7',
   body: [
     ...countedLast(foreignAssetChecks),
-    shownWhen(any(lacksIncome, lacksSales), Abroad.HoldsAll),
+    ...countedLast(taxedChecks),
     heldAbroad(
       ['A1 Bank accounts', 'A1 बैंक खाते'],
       Bank,

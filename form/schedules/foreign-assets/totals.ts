@@ -1,24 +1,26 @@
-import { previousYear } from '../../../law/year';
 import {
   all,
   amount,
   any,
+  checks,
+  comparedApart,
   entity,
   equal,
   formula,
   greater,
   ifElse,
-  isEmpty,
   isOneOf,
+  isSaidRight,
   isYes,
+  not,
   notBelowZero,
   sum,
   total,
-  yesNo,
   type Field,
 } from '../../define';
 import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome, ScheduleWizard } from '../../ticks';
+import { lacksGain } from '../aggregate-income/checks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { received } from '../capital-gains/sale-totals';
 import { rents } from '../house-property/totals';
@@ -41,13 +43,10 @@ export const Abroad = entity('Abroad', false, {
   Sold: amount('Sales of A2 and A3', 'A2 और A3 के विक्रय'),
   /** Beside what certificates of tax deducted in India tell of. */
   MostTaxed: amount('Income that may come from abroad', 'आय जो विदेश से हो सकती है'),
-  Missing: amount('What of both may be missing here', 'दोनों में से जो राशि यहाँ छूटी हो सकती है'),
-  HoldsAll: yesNo(
-    `Does this return hold all interest, dividends and sales of A1 to A3 that belong to ${previousYear}?`,
-    `क्या A1 से A3 के ${previousYear} के सभी ब्याज, लाभांश और विक्रय इस विवरणी में हैं?`,
-    { json: false },
-  ),
 });
+
+/** Asked about beside the schedules in which that is taxed. */
+export const taxedChecks = checks({ Abroad_Temp_Earned: comparedApart, Abroad_Temp_Sold: comparedApart });
 
 export const earned = total(
   sum(Bank.IntrstAccured),
@@ -80,13 +79,11 @@ export const lacksIncome = all(isListed, isCounted, greater(Abroad.Earned, formu
 export const lacksSales = all(
   isListed,
   greater(Abroad.Sold, formula`(${received}) * 2`),
-  // Of a trust 0 says that the sale brought no gain.
-  any(all(mustApplyIncome, isEmpty(ScheduleAI.NetConsdrnTrnsfrCapAsst)), isTaxed('gains', 'all')),
-);
-
-export const missing = total(
-  ifElse(lacksIncome, formula`${Abroad.Earned} - ${Abroad.MostTaxed}`, 0),
-  ifElse(lacksSales, formula`${Abroad.Sold} - ${received}`, 0),
+  any(
+    // Of a trust the sale may have brought no gain.
+    all(mustApplyIncome, equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0), not(isSaidRight(lacksGain))),
+    isTaxed('gains', 'all'),
+  ),
 );
 
 /** The tables that say where in this return an income is taxed. */

@@ -19,6 +19,7 @@ import {
   page,
   required,
   rules,
+  rupees,
   section,
   sectionOfRelief,
   silent,
@@ -117,7 +118,10 @@ export const reliefRules = rules(
     warn(head.TaxPaidOutsideInd, {
       when: greater(head.IncFrmOutsideInd, 0),
       brokenWhen: greater(head.TaxPaidOutsideInd, head.IncFrmOutsideInd),
-      says: ['The tax is more than the income. Check both amounts.', 'कर आय से अधिक है। दोनों राशियाँ जाँचें।'],
+      says: [
+        `This tax is more than the income, ${rupees(head.IncFrmOutsideInd)}. Are both amounts right?`,
+        `यह कर ${rupees(head.IncFrmOutsideInd)} की आय से अधिक है। क्या दोनों राशियाँ सही हैं?`,
+      ],
     }),
   ]),
   comparedAsAWhole.map(([head, schedule, hindi]) =>
@@ -125,8 +129,8 @@ export const reliefRules = rules(
       when: greater(head.IncFrmOutsideInd, 0),
       brokenWhen: exceedsReturn(head),
       says: [
-        `All countries together have more such income than ${schedule} shows. Check whether it is entered there.`,
-        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। जाँचें कि वह वहाँ भरी गई है या नहीं।`,
+        `All countries together have more such income than ${schedule} shows. Are these ${rupees(head.IncFrmOutsideInd)} missing there?`,
+        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। क्या ये ${rupees(head.IncFrmOutsideInd)} वहाँ छूट गए?`,
       ],
     }),
   ),
@@ -155,8 +159,8 @@ export const countryChecks = checks(
         ),
       ),
       [
-        'Tax paid outside India is entered under a head that has no income from outside India. Check the amounts of that head.',
-        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। उस शीर्ष की राशियाँ जाँचें।',
+        'Tax paid outside India is entered under a head that has no income from outside India. Is the income missing?',
+        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। क्या वह आय छूट गई?',
       ],
     ),
     PropertyDetails1_pageLevelFSI: warns(
@@ -165,8 +169,8 @@ export const countryChecks = checks(
         notBelowZero(sum(Houses.IncomeOfHP, equal(Houses.CountryCode, IncomeByCountry.CountryCode))),
       ),
       [
-        'More income from house property is entered for this country than Schedule HP has from there. Check both.',
-        'इस देश के लिए गृह संपत्ति से उतनी से अधिक आय भरी गई है जितनी अनुसूची एचपी में वहाँ से है। दोनों जाँचें।',
+        `${rupees(IncFromHP.IncFrmOutsideInd)} from house property are entered for this country, and Schedule HP has less from there. Is a property missing there?`,
+        `इस देश के लिए गृह संपत्ति से ${rupees(IncFromHP.IncFrmOutsideInd)} भरे गए हैं, पर अनुसूची एचपी में वहाँ से इससे कम है। क्या वहाँ कोई संपत्ति छूट गई?`,
       ],
       { when: belongsInReturn(IncFromHP) },
     ),

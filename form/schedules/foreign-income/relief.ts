@@ -22,6 +22,7 @@ import {
   rowForEach,
   rowsInList,
   rules,
+  rupees,
   section,
   sectionOfRelief,
   shownWhen,
@@ -89,8 +90,8 @@ export const reliefByCountryChecks = checks({
   ScheduleTR1_Temp_ArraySumOf90: warns(
     claims('90', equal(sectionOfRelief(Country.CountryCode), '91')),
     [
-      'Relief is claimed under section 90 for a country with which India has no full tax treaty. Check whether section 91 applies.',
-      'धारा 90 के अधीन ऐसे देश के लिए राहत का दावा है जिसके साथ भारत की पूर्ण कर संधि नहीं है। देखें कि क्या धारा 91 लागू है।',
+      `Of the relief of ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} with a tax treaty some is for a country with which India has no full one. Does section 91 apply there?`,
+      `कर संधि के अधीन ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} की राहत में ऐसा देश भी है जिसके साथ भारत की पूर्ण कर संधि नहीं है। क्या वहाँ धारा 91 लागू है?`,
     ],
     { at: [Country.ReliefClaimedUsSection] },
   ),

@@ -8,6 +8,7 @@ import {
   page,
   rowsOnPages,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
@@ -28,8 +29,8 @@ export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
     greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
     [
-      'Schedule BP leaves out more receipts as income from house property than this schedule shows. Check whether a property or rent is missing; exempt rent belongs in line 5c there.',
-      'अनुसूची बीपी में गृह संपत्ति की जो प्राप्तियाँ घटाई गई हैं, वे इस अनुसूची के किराए से अधिक हैं। जाँचें कि कोई संपत्ति या किराया छूटा तो नहीं है; छूट प्राप्त किराया वहाँ की पंक्ति 5c में आता है।',
+      `Schedule BP leaves ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} to Schedule HP, which shows less rent. Is a property or rent missing? Exempt rent belongs in line 5c of Schedule BP.`,
+      `अनुसूची बीपी में अनुसूची एचपी के लिए ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} घटाए गए हैं, पर वहाँ किराया इससे कम है। क्या कोई संपत्ति या किराया छूट गया? छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में आता है।`,
     ],
     { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),

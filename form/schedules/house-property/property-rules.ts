@@ -25,6 +25,7 @@ import {
   requiredAll,
   rounded,
   rules,
+  rupees,
   silent,
   sum,
   total,
@@ -55,8 +56,8 @@ export const coOwnerChecks = checks(
 export const propertyChecks = checks(
   {
     PropertyDetails_TempIncomeOfHP: warns(all(less(Houses.IncomeOfHP, 0), equal(Houses.IntOnBorwCap, 0)), [
-      'The property shows a loss although no interest on borrowed capital is entered. Check the rent and the tax paid to local authorities.',
-      'संपत्ति में हानि है, यद्यपि उधार ली गई पूंजी पर कोई ब्याज नहीं भरा गया है। किराया और स्थानीय प्राधिकारियों को चुकाया गया कर जाँचें।',
+      `The property shows a loss although no interest on borrowed capital is entered. Are the rent and the ${rupees(Houses.LocalTaxes)} of tax paid to local authorities right?`,
+      `संपत्ति में हानि है, यद्यपि उधार ली गई पूंजी पर कोई ब्याज नहीं भरा गया है। क्या किराया और स्थानीय प्राधिकारियों को चुकाया गया ${rupees(Houses.LocalTaxes)} का कर सही हैं?`,
     ]),
     PropertyDetails_TempHPallFields: warns(
       equal(
@@ -64,8 +65,8 @@ export const propertyChecks = checks(
         0,
       ),
       [
-        'No amounts are entered for this property. Check whether rent, tax or interest is missing.',
-        'इस संपत्ति के लिए कोई राशि नहीं भरी गई है। जाँचें कि किराया, कर या ब्याज छूटा तो नहीं है।',
+        'No amounts are entered for this property. Is rent, tax or interest missing?',
+        'इस संपत्ति के लिए कोई राशि नहीं भरी गई है। क्या किराया, कर या ब्याज छूट गया?',
       ],
     ),
   },

@@ -1,6 +1,5 @@
 import { portions } from '../../../law/year';
 import { amount, entity } from '../../define';
-import { outsideItsProperty } from '../aggregate-income/fields';
 
 const PLACE = 'ITRForm7.ScheduleOS';
 
@@ -139,7 +138,6 @@ export const ScheduleOS = entity('ScheduleOS', PLACE, {
     'Income under the head "Income from other sources"',
     'शीर्ष "अन्य स्रोतों से आय" के अधीन आय',
   ),
-  IsOutsideProperty: outsideItsProperty(),
 });
 
 export const IncFromOwnHorse = entity('IncFromOwnHorse', `${PLACE}.IncFromOwnHorse`, {

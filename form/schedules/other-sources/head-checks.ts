@@ -3,7 +3,6 @@ import { rateOf } from '../../../law/year';
 import {
   all,
   any,
-  anyRow,
   checks,
   equal,
   fails,
@@ -14,6 +13,7 @@ import {
   less,
   not,
   notEqual,
+  rupees,
   silent,
   sum,
   total,
@@ -23,7 +23,7 @@ import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
 import { TaxableHeads } from '../institutions/ie-1-2-fields';
-import { IncRecCredPLOthHeadDtls as TakenOut } from '../business/fields';
+import { IncRecCredPLOthHeadDtls as TakenOut, OtherExmptIncDtls } from '../business/fields';
 import { PassThroughFunds } from '../pass-through/fields';
 import { DividendIncUs115BBDA } from './by-period-fields';
 import { Deductions, IncFromOwnHorse, OtherSources as Income, ScheduleOS } from './fields';
@@ -99,8 +99,8 @@ export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
     [
-      'Dividends of a non-resident are generally taxed at special rates. Check whether those in line 1a i belong in line 2c instead, or in line 2d if a trust or fund passed them through.',
-      'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि पंक्ति 1a i के लाभांश उसके बजाय पंक्ति 2c में, या किसी न्यास या निधि से पास-थ्रू होने पर पंक्ति 2d में तो नहीं आते।',
+      `Dividends of a non-resident are generally taxed at special rates. Do the ${rupees(Income.DividendOthThan22e)} in line 1a i belong in line 2c instead, or in line 2d if a trust or fund passed them through?`,
+      `अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। क्या पंक्ति 1a i के ${rupees(Income.DividendOthThan22e)} उसके बजाय पंक्ति 2c में, या किसी न्यास या निधि से पास-थ्रू होने पर पंक्ति 2d में आते हैं?`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp_PassThroughIncome: warns(
@@ -117,26 +117,29 @@ export const incomeChecks = checks({
       // What is left once it has gone to its rate is rent and the like.
       not(
         any(
-          anyRow(PTIOthersGrossDtls, equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac')),
-          anyRow(OthersGrossDtls, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
+          greater(
+            sum(PTIOthersGrossDtls.SourceAmount, equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac')),
+            0,
+          ),
+          greater(sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')), 0),
         ),
       ),
     ),
     [
-      `Line 1b iv holds income from a business trust. A non-resident pays ${rateOf('PTI_5A1aiiac')}% on its interest: enter that in line 2d, or 0 there if it is all rent.`,
-      `पंक्ति 1b iv में कारबार न्यास की आय है। उसके ब्याज पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: ब्याज को पंक्ति 2d में भरें, या यदि पूरी आय किराया है तो वहाँ 0 भरें।`,
+      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, also from a business trust. Is some of it interest? On that a non-resident pays ${rateOf('PTI_5A1aiiac')}%: enter it in line 2d.`,
+      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, कारबार न्यास से भी। क्या इसमें ब्याज है? उस पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: उसे पंक्ति 2d में भरें।`,
     ],
     { at: [PTIOthersGrossDtls.SourceAmount] },
   ),
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [
-    'Line 6 shows a loss from other sources. Check the income in line 1 and the deductions in line 3.',
-    'पंक्ति 6 में अन्य स्रोतों से हानि है। पंक्ति 1 की आय और पंक्ति 3 की कटौतियाँ जाँचें।',
+    `Line 6 shows a loss from other sources. Are the income in line 1 and the deductions of ${rupees(Deductions.TotDeductions)} in line 3 right?`,
+    `पंक्ति 6 में अन्य स्रोतों से हानि है। क्या पंक्ति 1 की आय और पंक्ति 3 की ${rupees(Deductions.TotDeductions)} की कटौतियाँ सही हैं?`,
   ]),
   Deductions_Temp_TotDeductions: warns(
     all(greater(Deductions.TotDeductions, 0), equal(Income.GrossIncChrgblTaxAtAppRate, 0)),
     [
-      'Deductions are claimed in line 3, but line 1 shows no income. Check both lines.',
-      'पंक्ति 3 में कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। दोनों पंक्तियाँ जाँचें।',
+      `Deductions of ${rupees(Deductions.TotDeductions)} are claimed in line 3, but line 1 shows no income. Is it missing?`,
+      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} की कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। क्या वह छूट गई?`,
     ],
   ),
   // Schedule CYLA takes these incomes from Schedule BP as they stand there.
@@ -147,17 +150,38 @@ export const incomeChecks = checks({
     'Interest in line 3c can be claimed against dividends only. Enter the dividends in line 1a, or delete the interest.',
     'पंक्ति 3c के ब्याज का दावा केवल लाभांश के विरुद्ध हो सकता है। पंक्ति 1a में लाभांश भरें या ब्याज हटाएँ।',
   ]),
-  IncFromOwnHorse_Temp_BalanceOwnRaceHorse: warns(less(IncFromOwnHorse.BalanceOwnRaceHorse, 0), [
-    'Line 8e shows a loss from race horses, which cannot be set off against other income. Check the receipts and deductions.',
-    'पंक्ति 8e में घुड़दौड़ के घोड़ों से हानि है, जो किसी अन्य आय से मुजरा नहीं हो सकती। प्राप्तियाँ और कटौतियाँ जाँचें।',
-  ]),
+  // The page has a note on such a loss.
+  IncFromOwnHorse_Temp_BalanceOwnRaceHorse: silent,
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(notFoundHere, TakenOut.InScheduleVC),
     [
-      'Line 3c of Schedule BP leaves out more than this schedule shows. Enter contributions that Part B-TI counts in Schedule VC and below line 3c, exempt income in line 5c instead of 3c, and only the rest here.',
-      'अनुसूची बीपी की पंक्ति 3c में इस अनुसूची की आय से अधिक राशि घटाई गई है। भाग ख-टीआई में गिने गए अंशदान अनुसूची वीसी में और पंक्ति 3c के नीचे भरें, छूट प्राप्त आय 3c के बजाय पंक्ति 5c में, और केवल शेष यहाँ।',
+      `Line 3c of Schedule BP leaves ${rupees(TakenOut.OtherSources)} to Schedule OS, which shows less. What else does it hold?`,
+      `अनुसूची बीपी की पंक्ति 3c में अनुसूची ओएस के लिए ${rupees(TakenOut.OtherSources)} घटाए गए हैं, पर वहाँ इससे कम हैं। उसमें और क्या है?`,
     ],
-    { when: isTaxed('other', 'any'), callsForSchedule: true },
+    {
+      when: isTaxed('other', 'any'),
+      callsForSchedule: true,
+      mayBe: [
+        [
+          [
+            'Interest, dividends or other income that is missing in Schedule OS: enter it',
+            'ब्याज, लाभांश या अन्य आय जो अनुसूची ओएस में छूट गई: उसे भरें',
+          ],
+          Income.InterestDeposits,
+        ],
+        [
+          [
+            'Contributions that Part B-TI counts: enter them in Schedule VC and below line 3c',
+            'भाग ख-टीआई में गिने गए अंशदान: उन्हें अनुसूची वीसी में और पंक्ति 3c के नीचे भरें',
+          ],
+          TakenOut.InScheduleVC,
+        ],
+        [
+          ['Exempt income: take it out in line 5c instead', 'छूट प्राप्त आय: उसे 3c के बजाय पंक्ति 5c में घटाएँ'],
+          OtherExmptIncDtls.OperatingRevenueAmt,
+        ],
+      ],
+    },
   ),
   NRIDTAADtlsSchOS1_Temp_DividendGross: fails(
     greater(NRIDTAADtlsSchOS1.DividendGross, Income.DividendGross),
@@ -180,12 +204,12 @@ export const incomeChecks = checks({
     { at: [TreatyIncome.DTAAamt] },
   ),
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
-    all(greater(ScheduleOS.IncChargeableFrmOthSrc, 0), not(isYes(ScheduleOS.IsOutsideProperty))),
+    greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     [
-      'Interest and dividends of the trust or institution belong in Schedule AI: enter there what is missing, and delete them here. If all income here is from outside its property, answer Yes below.',
-      'न्यास या संस्था के ब्याज और लाभांश अनुसूची एआई में आते हैं: जो वहाँ न हों उन्हें भरें, और यहाँ से हटाएँ। यदि यहाँ की पूरी आय उसकी संपत्ति से बाहर की है, तो नीचे "हाँ" चुनें।',
+      `Does Schedule OS, with ${rupees(ScheduleOS.IncChargeableFrmOthSrc)}, hold interest or dividends of the trust or institution? They belong only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS.`,
+      `क्या अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} में न्यास या संस्था के ब्याज या लाभांश हैं? वे केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ।`,
     ],
-    { when: mustApplyIncome, at: [ScheduleOS.IsOutsideProperty] },
+    { when: mustApplyIncome },
   ),
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(
     greater(NRIDTAADtlsSchOS1.Item1, Income.GrossIncChrgblTaxAtAppRate),

@@ -9,6 +9,7 @@ import {
   formula,
   greater,
   hasRows,
+  less,
   line,
   links,
   lowerOf,
@@ -21,6 +22,7 @@ import {
   rounded,
   rowsToRead,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
@@ -31,7 +33,6 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { grants } from '../contributions/fields';
@@ -121,7 +122,6 @@ export const netIncome = statement(
 );
 
 export const netIncomeRules = rules(
-  holdsForAmount(ScheduleOS.IsOutsideProperty, ScheduleOS.IncChargeableFrmOthSrc),
   // First proviso to section 57: no other expense counts against dividends, and interest up to a part of them.
   compute(
     Deductions.IntExp57,
@@ -143,8 +143,8 @@ export const netIncomeRules = rules(
       formula`${OtherSources.GrossIncChrgblTaxAtAppRate} - ${OtherSources.DividendGross}`,
     ),
     says: [
-      'The expenses in line 3a exceed the receipts other than dividends. Only interest can be deducted from dividends: check that none of these expenses relate to them.',
-      'पंक्ति 3a के व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। लाभांश में से केवल ब्याज घटता है: देखें कि इनमें लाभांश का कोई व्यय तो नहीं है।',
+      `These expenses of ${rupees(Deductions.Expenses)} exceed the receipts other than dividends. Do some of them relate to dividends? From these only interest can be deducted.`,
+      `${rupees(Deductions.Expenses)} के ये व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। क्या इनमें लाभांश का कोई व्यय है? लाभांश में से केवल ब्याज घटता है।`,
     ],
   }),
   check(Deductions.Depreciation, {
@@ -184,6 +184,13 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
     incomeChecks,
+    shownWhen(
+      less(Horses.BalanceOwnRaceHorse, 0),
+      note(
+        'The loss from race horses in line 8e is set off against no other income.',
+        'पंक्ति 8e की घुड़दौड़ के घोड़ों से हानि किसी अन्य आय से मुजरा नहीं होती।',
+      ),
+    ),
     byCertificates.shown,
     section(
       'Income',
@@ -223,10 +230,6 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
       TreatyIncome.ApplicableRate,
     ),
     netIncome,
-    shownWhen(
-      all(mustApplyIncome, greater(ScheduleOS.IncChargeableFrmOthSrc, 0)),
-      section('Property of the trust or institution', 'न्यास या संस्था की संपत्ति', ScheduleOS.IsOutsideProperty),
-    ),
     allReceipts,
     treatyDividendChecks.DividendDTAA_Temp_AllDtaaFeilds,
     gameChecks,

@@ -26,7 +26,6 @@ import {
   silent,
   sum,
   total,
-  warns,
   type CodeOf,
   type Entity,
   type Field,
@@ -77,8 +76,6 @@ export const treatyDividendsByPeriod = received(
 
 type Item = CodeOf<typeof TREATY_ITEMS>;
 const ofItems = (amount: Field, ...items: Item[]) => sum(amount, isOneOf(TreatyIncome.ItemNoincl, ...items));
-
-const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 
 // ---- Dividends at special rates: lines 2c and 2d by their source
 
@@ -283,10 +280,8 @@ export const gameChecks = checks({
 });
 
 export const bySourceChecks = checks({
-  DividendIncUs115BBDA_Temp_486_1: warns(all(isNonResident, greater(Dividends.SumOfPeriods, 0)), [
-    'Dividends of a non-resident are generally taxed at special rates. Check whether these belong under another section.',
-    'अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। जाँचें कि ये लाभांश किसी अन्य धारा में तो नहीं आते।',
-  ]),
+  // Asked about line 1a i.
+  DividendIncUs115BBDA_Temp_486_1: silent,
   DividendIncUs115A1aA_Temp_SumofallQuaters: sourceAddsUp(of115A1aA),
   DividendIncUs115A1aA_Temp_TRC_based: includesUncertified(of115A1aA),
   DividendIncUs115A1ai_Temp_SumofallQuaters: sourceAddsUp(of115A1ai),
