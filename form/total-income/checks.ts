@@ -187,8 +187,8 @@ export const sharedChecks = checks({
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. The sale of what belongs to the trust or institution stands only in line 8 of Schedule AI: enter it there, if it is missing, and delete it in Schedule CG.`,
-      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। न्यास या संस्था की अपनी संपत्ति का विक्रय केवल अनुसूची एआई की पंक्ति 8 में आता है: वहाँ न हो तो भरें, और अनुसूची सीजी से हटाएँ।`,
+      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Are some of them on property of the trust or institution? They belong only in line 8 of Schedule AI: enter them there, if they are missing, and delete them in Schedule CG.`,
+      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या उनमें से कुछ न्यास या संस्था की अपनी संपत्ति पर हुए? वे केवल अनुसूची एआई की पंक्ति 8 में आते हैं: वहाँ न हों तो भरें, और अनुसूची सीजी से हटाएँ।`,
     ],
     { when: mustApplyIncome, at: [ScheduleCG.TotalGains] },
   ),
