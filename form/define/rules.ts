@@ -224,13 +224,14 @@ export const isOpen = (warning: JudgeRule): Test => {
  * at one of them leads to the others, too.
  */
 export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
-  rules
-    .flat()
-    .map((rule) =>
-      rule.is === 'judge'
-        ? { ...rule, elsewhere: places.filter((place) => ![rule.field, ...(rule.at ?? [])].includes(place)) }
-        : rule,
-    );
+  rules.flat().map((rule) =>
+    rule.is === 'judge'
+      ? // The same object: one that others read is exported by itself, too, and would speak twice.
+        Object.assign(rule, {
+          elsewhere: places.filter((place) => ![rule.field, ...(rule.at ?? [])].includes(place)),
+        })
+      : rule,
+  );
 
 /** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
 export const fails =
