@@ -13,6 +13,7 @@ import {
   less,
   not,
   notEqual,
+  rupees,
   sum,
   type Field,
   type Test,
@@ -55,10 +56,10 @@ export interface Choice {
   /** The question that helps to choose it: Yes ticks it too. */
   asked?: Field;
   /**
-   * The heads under which its income counts, and whether it has income or a loss there, other than through another schedule. Where
-   * each row names its head: whether any row is not of another.
+   * The heads under which its income counts: what that is, and whether it has income or a loss there, other than through another
+   * schedule. Where each row names its head: whether any row is not of another.
    */
-  under?: [Head, counts?: Test, hasRows?: Test][];
+  under?: [Head, income?: Field, counts?: Test, hasRows?: Test][];
   /** For whom it is at all. Others see it only while it is ticked. */
   only?: Test;
   /** Others can't file it: the tick goes with those for whom it is, and comes back with them. */
@@ -124,7 +125,7 @@ export const groups: Group[] = [
       {
         flag: Incomes.house,
         needed: any(told('house', isTaxable(TaxableHeads.HPIncome), hasReceipts), passedTo.house),
-        under: [['house', notEqual(ScheduleHP.IncChargeableFrmHP, 0)]],
+        under: [['house', ScheduleHP.IncChargeableFrmHP, notEqual(ScheduleHP.IncChargeableFrmHP, 0)]],
       },
       {
         flag: Incomes.business,
@@ -137,6 +138,7 @@ export const groups: Group[] = [
         under: [
           [
             'business',
+            PartB_TI2.ProfGainNoSpecBus,
             any(
               greater(PartB_TI2.ProfGainNoSpecBus, ScheduleVDA.TotalVDAOfBP),
               less(OrdinaryBusiness.NetIncome, 0),
@@ -150,11 +152,11 @@ export const groups: Group[] = [
         missed: [
           greater(ScheduleVDA.TotalVDAOfCG, 0),
           [
-            'Schedule VDA shows a capital gain. Without this schedule the interest under section 234C can be too high. Tick it.',
-            'अनुसूची वीडीए में पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। इस पर निशान लगाएँ।',
+            `Schedule VDA shows a capital gain of ${rupees(ScheduleVDA.TotalVDAOfCG)}. Without this schedule the interest under section 234C can be too high. Is it left out on purpose?`,
+            `अनुसूची वीडीए में ${rupees(ScheduleVDA.TotalVDAOfCG)} का पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। क्या यह जानबूझकर छोड़ी गई है?`,
           ],
         ],
-        under: [['gains', greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
+        under: [['gains', CapGain2.SumofCapGains, greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
       },
       {
         flag: Incomes.other,
@@ -162,11 +164,17 @@ export const groups: Group[] = [
         missed: [
           told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
           [
-            'The portal knows of interest on income-tax refunds, which belongs in this schedule. Tick it.',
-            'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज है, जो इस अनुसूची में आता है। इस पर निशान लगाएँ।',
+            `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, which is taxed in this schedule. Is that left out on purpose?`,
+            `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} का ब्याज है, जिस पर इस अनुसूची में कर लगता है। क्या वह जानबूझकर छोड़ा गया है?`,
           ],
         ],
-        under: [['other', any(greater(PartB_TI2.TotIncFromOS, 0), less(OtherSources.BalanceNoRaceHorse, 0))]],
+        under: [
+          [
+            'other',
+            PartB_TI2.TotIncFromOS,
+            any(greater(PartB_TI2.TotIncFromOS, 0), less(OtherSources.BalanceNoRaceHorse, 0)),
+          ],
+        ],
       },
       { flag: Incomes.passThrough, under: [['house'], ['gains'], ['other']] },
       {
@@ -175,11 +183,13 @@ export const groups: Group[] = [
         under: [
           [
             'business',
+            ScheduleVDA.TotalVDAOfBP,
             greater(ScheduleVDA.TotalVDAOfBP, 0),
             hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'CG'),
           ],
           [
             'gains',
+            ScheduleVDA.TotalVDAOfCG,
             greater(ScheduleVDA.TotalVDAOfCG, 0),
             hasEntriesIn(S.VDAFlg, ScheduleVDADtls.HeadOfIncome, 'BP'),
           ],
@@ -250,8 +260,8 @@ export const groups: Group[] = [
         missed: [
           isYes(Incomes.business),
           [
-            'It is filled in together with Schedule BP. Tick it.',
-            'यह अनुसूची बीपी के साथ भरी जाती है। इस पर निशान लगाएँ।',
+            'It is filled in together with Schedule BP. Is it left out on purpose?',
+            'यह अनुसूची बीपी के साथ भरी जाती है। क्या यह जानबूझकर छोड़ी गई है?',
           ],
         ],
       },
@@ -267,8 +277,8 @@ export const groups: Group[] = [
         missed: [
           isYes(FilingQuestions.ClaimUS9090A91Flg),
           [
-            'Under “General information” relief is claimed for tax paid abroad, which this schedule gives. Tick it, or correct the answer.',
-            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो इस अनुसूची से मिलती है। इस पर निशान लगाएँ, या वह उत्तर सुधारें।',
+            'Under “General information” relief is claimed for tax paid abroad, which only this schedule gives. Is it left out on purpose?',
+            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो केवल इस अनुसूची से मिलती है। क्या यह जानबूझकर छोड़ी गई है?',
           ],
         ],
       },
@@ -301,7 +311,7 @@ export const isCovered = ({ under }: Choice) =>
 /** Whether anything was entered in a schedule that is not exempt. */
 export const hasTaxableEntries = ({ flag, under }: Choice) =>
   under
-    ? any(...under.map(([head, , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
+    ? any(...under.map(([head, , , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
     : hasEntriesIn(flag);
 
 /** The rows of Schedules IA and DA follow from others, where an error calls for them. */

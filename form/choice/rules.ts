@@ -1,15 +1,17 @@
-import { rateOf } from '../../law/year';
+import { days, rateOf } from '../../law/year';
 import {
   all,
   any,
   anyRow,
   check,
   compute,
+  en,
   equal,
   formula,
   greater,
   hasEntriesIn,
   hasRows,
+  hi,
   ifElse,
   isEmpty,
   isFilled,
@@ -28,7 +30,6 @@ import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads'
 import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { mayBeConverted } from '../general/shared';
-import { conversionIsTaxed } from '../general/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
@@ -122,57 +123,53 @@ export default rules(
       when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
       brokenWhen: holdsIdleEntries(choice),
       says: [
-        'It holds entries that do not count. If they belong in the return, tick it; if not, delete them.',
-        'इसमें ऐसी प्रविष्टियाँ हैं जो गिनी नहीं जातीं। यदि वे विवरणी की हैं, तो इस पर निशान लगाएँ; यदि नहीं, तो उन्हें हटाएँ।',
+        'It holds entries, which do not count without its tick. Are they left out on purpose?',
+        'इसमें प्रविष्टियाँ हैं, जो निशान के बिना गिनी नहीं जातीं। क्या वे जानबूझकर छोड़ी गई हैं?',
       ],
     }),
   ),
-  choices.flatMap(({ flag, under = [] }) => {
-    const covered = under.flatMap(([head, counts]) => (counts ? [all(isExempt(head), counts)] : []));
-    if (covered.length === 0) return [];
-    return warn(flag, {
-      brokenWhen: any(...covered),
-      says: [
-        'The exemption that is claimed covers this income, but here it counts for the tax. Take out what is exempt.',
-        'जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है। छूट प्राप्त आय हटाएँ।',
-      ],
-    });
-  }),
+  choices.flatMap(({ flag, under = [] }) =>
+    under.flatMap(([head, income, counts]) => {
+      if (!income || !counts) return [];
+      return warn(flag, {
+        brokenWhen: all(isExempt(head), counts),
+        says: [
+          `The exemption that is claimed covers this income, but here it counts for the tax, with ${rupees(income)}. Is all of that taxable?`,
+          `जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है: ${rupees(income)}। क्या इस पूरी राशि पर कर लगता है?`,
+        ],
+      });
+    }),
+  ),
   warn(Incomes.business, {
     when: isYes(Applies.trust),
     brokenWhen: all(not(isYes(Incomes.business)), hasEntriesIn(Incomes.business)),
     says: [
-      'It holds entries, which are taxed once you tick it. Do so only for a business that the exemption does not cover.',
-      'इसमें प्रविष्टियाँ हैं, जिन पर निशान लगाने पर कर लगेगा। निशान केवल ऐसे कारबार के लिए लगाएँ जिस पर छूट नहीं है।',
-    ],
-    mend: [
-      'If the exemption covers them, leave it unticked or delete them.',
-      'यदि उन पर छूट है, तो निशान न लगाएँ या उन्हें हटाएँ।',
+      'It holds entries, which are taxed only once you tick it. Does the exemption cover them?',
+      'इसमें प्रविष्टियाँ हैं, जिन पर केवल निशान लगाने पर कर लगेगा। क्या उन पर छूट है?',
     ],
   }),
   warn(Incomes.business, {
     brokenWhen: all(isOfObjects, greater(OrdinaryBusiness.NetIncome, 0)),
     says: [
-      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
-      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
+      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. Is that right? If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
+      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या यह सही है? यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
-      'Schedule AI holds income that counts there only under the exemption of a trust. Enter what is taxed of it in the schedules of its heads and empty Schedule AI, or correct the exemption.',
-      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। उसमें से कर योग्य आय उसके शीर्षों की अनुसूचियों में भरें और अनुसूची एआई खाली करें, या छूट सुधारें।',
+      'Schedule AI holds income that counts there only under the exemption of a trust. Is this exemption right, and does what is taxed of that income stand in the schedules of its heads?',
+      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। क्या यह छूट सही है, और उसमें से कर योग्य आय उसके शीर्षों की अनुसूचियों में है?',
     ],
   }),
   choices.filter(isNeededByExemption).map(({ flag, needed }) =>
     warn(flag, {
       brokenWhen: all(needed!, not(isYes(flag)), not(hasEntriesIn(flag))),
       says: [
-        'The exemption that is claimed needs this schedule.',
-        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है।',
+        'The exemption that is claimed needs this schedule. Is it left out on purpose?',
+        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है। क्या यह जानबूझकर छोड़ी गई है?',
       ],
-      mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
     }),
   ),
   choices.flatMap(({ flag, missed }) => {
@@ -199,17 +196,16 @@ export default rules(
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
-      'By your answer under “Help me choose” this tax is not due. If that is right, untick this schedule; if not, correct the answer.',
-      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। यदि वह सही है, तो इस अनुसूची से निशान हटाएँ; यदि नहीं, तो वह उत्तर सुधारें।',
+      'By your answer under “Help me choose” this tax is not due. Is it due all the same? If not, untick this schedule.',
+      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। क्या वह फिर भी देय है? यदि नहीं, तो इस अनुसूची से निशान हटाएँ।',
     ],
   }),
   warn(S.td115Flg, {
     when: isYes(Applies.trust),
     brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), isEmpty(Wizard.schTD_flg)),
-    says: conversionIsTaxed,
-    mend: [
-      'If they fit, or the application is still pending, answer No under “Help me choose” to whether the organisation was closed, merged or converted, or its registration cancelled.',
-      'यदि वे अनुरूप हैं या आवेदन अभी लंबित है, तो "चुनने में मेरी सहायता करें" में संगठन के बंद, विलीन या संपरिवर्तित होने या पंजीकरण रद्द होने के प्रश्न पर "नहीं" चुनें।',
+    says: [
+      `Do the new objects fit the registration, or was a new one applied for by ${en(days.yearEnds)}, and not refused? If not, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)): fill in this schedule, then correct the exemption.`,
+      `क्या नए उद्देश्य पंजीकरण के अनुरूप हैं, या नए पंजीकरण का आवेदन ${hi(days.yearEnds)} तक किया गया और अस्वीकृत नहीं हुआ? यदि नहीं, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3)): यह अनुसूची भरें, फिर छूट सुधारें।`,
     ],
   }),
   // Without the schedule this income would bear no tax.
@@ -226,10 +222,9 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(greater(accumulatedInExcess, 0), not(isYes(S.bbiFlg))),
     says: [
-      `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI.`,
-      `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं।`,
+      `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI. Is it left out on purpose?`,
+      `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं। क्या यह जानबूझकर छोड़ी गई है?`,
     ],
-    mend: ['Tick it.', 'इस पर निशान लगाएँ।'],
   }),
 
   compute(

@@ -35,8 +35,8 @@ export const unenteredChecks = checks({
   Unentered_SpecialRates: warns(
     lacksSpecialRates,
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG; if it is exempt, correct your answer.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में; यदि वह आय छूट प्राप्त है, तो अपना उत्तर सुधारें।',
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Is it exempt? If not, winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या उस पर छूट है? यदि नहीं, तो जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में।',
     ],
     { when: isEntered('other') },
   ),
@@ -61,8 +61,8 @@ export const unenteredChecks = checks({
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
     [
-      `Under “Help me choose” you said that a source of income made a loss in ${previousYear}, but none is entered. That of a house belongs in Schedule HP, that of a business in Schedule BP; if it is exempt or older, correct your answer.`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में; यदि वह आय छूट प्राप्त है या हानि पिछले वर्षों की है, तो अपना उत्तर सुधारें।`,
+      `Under “Help me choose” you said that a source of income made a loss in ${previousYear}, but none is entered. Is that income exempt, or the loss older? If not, that of a house belongs in Schedule HP, that of a business in Schedule BP.`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। क्या उस आय पर छूट है, या हानि पिछले वर्षों की है? यदि नहीं, तो मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में।`,
     ],
     { when: isEntered('house') },
   ),
