@@ -184,8 +184,8 @@ export const warnsOfTwin = (table: Entity, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
     says: [
-      'Another row says the same. Was it entered twice? Then delete one of the two.',
-      'एक अन्य पंक्ति में भी यही लिखा है। क्या वह दो बार भरी गई है? तब दोनों में से एक हटाएँ।',
+      'Another row says the same. Are both right? If not, delete one of the two.',
+      'एक अन्य पंक्ति में भी यही लिखा है। क्या दोनों सही हैं? यदि नहीं, तो एक हटाएँ।',
     ],
   });
 

@@ -32,8 +32,8 @@ const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = d
       when: all(isFilled(day), formula`${dayOfReceipt(number)} !== null`),
       brokenWhen: isWrong,
       says: [
-        'The acknowledgement number ends with another day (ddmmyy). Correct the date or the number.',
-        'पावती संख्या के अंत में दूसरी तारीख (दिन, माह, वर्ष) है। तारीख या संख्या सुधारें।',
+        'The acknowledgement number ends with another day (ddmmyy). Are the date and the number right?',
+        'पावती संख्या के अंत में दूसरी तारीख (दिन, माह, वर्ष) है। क्या तारीख और संख्या सही हैं?',
       ],
     }),
   );

@@ -65,8 +65,8 @@ export default rules(
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),
       says: [
-        '“Founders, trustees and contributors” has this PAN under another name. Correct the PAN, or write the name as it stands there.',
-        '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। पैन सुधारें, या नाम वैसे ही लिखें जैसे वहाँ है।',
+        '“Founders, trustees and contributors” has this PAN under another name. Are the PAN and the name right?',
+        '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। क्या पैन और नाम सही हैं?',
       ],
     }),
   ),

@@ -14,6 +14,7 @@ import {
   warns,
   total,
   notEqual,
+  rupees,
 } from '../define';
 import { OrgFirmInfo, FilingQuestions, FilingStatus } from '../general/fields';
 import { Applies, ScheduleWizard } from '../ticks';
@@ -65,8 +66,8 @@ export const taxChecks = checks({
       notEqual(FilingQuestions.ClaimUS9090A91Flg, 'Y'),
     ),
     [
-      'Schedule TR shows tax relief that is not claimed under “General information”, so it is not allowed. Check the answer on sections 90, 90A and 91 there.',
-      'अनुसूची टीआर में ऐसी कर राहत है जिसका "सामान्य जानकारी" में दावा नहीं है, इसलिए वह नहीं मिलेगी। वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर देखें।',
+      `Schedule TR shows tax relief of ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)}, which is lost unless “General information” claims it. Is the answer on sections 90, 90A and 91 right there?`,
+      `अनुसूची टीआर में ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} की कर राहत है, जो "सामान्य जानकारी" में दावे के बिना नहीं मिलेगी। क्या वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर सही है?`,
     ],
     { at: [FilingQuestions.ClaimUS9090A91Flg] },
   ),
