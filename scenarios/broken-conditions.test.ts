@@ -34,6 +34,7 @@ test.each<[condition: string, answers: Answers]>([
   // The due date was 15 November 2024: the report has to come before it.
   ['Report', { ScheduleLA_SubmissionDate: '2024-11-15' }],
   ['Return', { FilingStatus_OrigRetFiledDate: '2024-11-16' }],
+  ['Return', { FilingStatus_OrigRetFiledDate: '2024-11-16', IncomeTaxSec: '14' }],
 ])('a party that breaks the condition "%s" loses the exemption: %o', (condition, answers) => {
   const { broken, formData } = resultOf(party, answers, 'Section13A');
   expect(broken).toEqual([condition]);
@@ -83,7 +84,7 @@ test.each<[question: string, of: typeof party | typeof trust, state: string, day
     const on = (day: string) => {
       const answers = { ...of.answers, [question]: 'N', verification_Date: day };
       const { formData, warnings } = prepare(answers, stateOn(day));
-      expect(warnings).toContain(question);
+      if (day === days[0]) expect(warnings).toContain(question);
       // A promise exempts nothing.
       expect(formData.PartB_TI2_GrossTotalIncome).toBeGreaterThan(0);
       return formData[state];
@@ -399,12 +400,6 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     'with foreign contributions has one',
     '2024-10-07',
     { ...inForm10B, Foreign_OtherThanCorpusFund: 100000 },
-    [],
-  ],
-  [
-    'with a reason that the return does not show says so',
-    '2024-10-07',
-    reported({ [formOfReport]: '10B', AuditDetails_IsForm10BRight: 'Y' }),
     [],
   ],
   ['with little income can report late', '2024-10-20', { ...small, ...reported(aDayLate) }, []],

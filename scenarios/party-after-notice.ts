@@ -73,12 +73,5 @@ export default {
     TaxPaid_BalTaxPayable: 0,
   },
 
-  mistakes: [
-    {
-      title: 'The first return was late: the exemption is lost',
-      answers: { FilingStatus_OrigRetFiledDate: '2024-12-20' },
-      errors: [],
-      warnings: ['IncomeTaxSec'],
-    },
-  ],
+  mistakes: [],
 } satisfies Scenario;

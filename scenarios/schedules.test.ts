@@ -416,21 +416,16 @@ test.each([
 );
 
 test.each([
-  ['13A', '2024-07-29', false],
-  ['13A', '2024-12-20', true],
-  ['11', '2024-12-20', false],
-  ['11', '2025-01-05', true],
-])(
-  'whoever answers a notice under %s after a return of %s is told of a delay: %s',
-  (section, day, isTold) => {
-    const answers = {
-      FilingStatus_SecExemptionClaimed: section,
-      IncomeTaxSec: '14',
-      FilingStatus_OrigRetFiledDate: day,
-    };
-    expect(prepare(answers, stateOn('2025-07-10')).warnings.includes('IncomeTaxSec')).toBe(isTold);
-  },
-);
+  ['2024-12-20', false],
+  ['2025-01-05', true],
+])('a trust that answers a notice after a return of %s is told of a delay: %s', (day, isTold) => {
+  const answers = {
+    FilingStatus_SecExemptionClaimed: '11',
+    IncomeTaxSec: '14',
+    FilingStatus_OrigRetFiledDate: day,
+  };
+  expect(prepare(answers, stateOn('2025-07-10')).warnings.includes('IncomeTaxSec')).toBe(isTold);
+});
 
 test('the own share of a house is what the co-owners leave, to two decimals', () => {
   const CoOwners = [33.3333, 33.3334].map((PercentShareProperty) =>

@@ -27,7 +27,7 @@ import {
 import { Wizard } from '../choice/fields';
 import { isTaxed } from '../exempt-heads';
 import { FilingStatus, OrgFirmInfo } from '../general/fields';
-import { isIndianCompany } from '../general/shared';
+import { wasFormedAbroad } from '../general/shared';
 import { ForeignBankDetails } from '../general/table-fields';
 import { mustApplyIncome } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
@@ -156,13 +156,14 @@ export default rules(
     says: salesMissing('Schedule CG', 'अनुसूची सीजी'),
   }),
 
-  /** Residence of a company; `residesAbroad` asks about another answer. */
+  /** Residence of a company. */
   fact(
     [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
-    compute(FilingStatus.ResidentialStatus, ifElse(isIndianCompany, 'RES'), {
+    compute(FilingStatus.ResidentialStatus, ifElse(equal(OrgFirmInfo.SubStatus, '7i'), 'RES'), {
       proposes: true,
       whileTyped: true,
     }),
+    wasFormedAbroad,
   ),
 
   /** Assets and income outside India. An account there may have been opened after the year: then No is right. */

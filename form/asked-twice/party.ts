@@ -30,7 +30,7 @@ import { Audits } from '../general/audit-fields';
 import { Applies } from '../ticks';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ElectoralTrustConditions, ScheduleET } from '../schedules/electoral-trust/fields';
-import { correctIfWrong, isMissed, toBeDone } from '../schedules/party/condition-checks';
+import { canBeDone } from '../schedules/party/condition-checks';
 import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from '../schedules/party/fields';
 
 const { AccountsAudited } = PartyConditions;
@@ -48,18 +48,8 @@ const asInSchedule = (inPartA: Field, answer: Formula, after: Field[], when: Tes
   compute(inPartA, answer, { when, proposes: true, after });
 
 /** Without an audit there is no exemption. */
-const mustBeDone = (question: Field, when: Test) => [
-  toBeDone(question, when, ['Have the accounts audited', 'लेखाओं की लेखापरीक्षा कराएँ']),
-  warn(question, {
-    when,
-    brokenWhen: isMissed(question),
-    says: [
-      'The audit is a condition. Without it the exemption of the whole year is lost (sections 13A, 13B).',
-      'लेखापरीक्षा एक शर्त है। इसके बिना पूरे वर्ष की छूट नहीं मिलती (धारा 13क, 13ख)।',
-    ],
-    mend: correctIfWrong,
-  }),
-];
+const canBeAudited = (question: Field, when: Test) =>
+  canBeDone(question, when, ['The accounts can still be audited', 'लेखाओं की लेखापरीक्षा अभी हो सकती है']);
 
 export default rules(
   /** The audit: whoever has answered in one place needs to do so no more in the other. It never parts rightly. */
@@ -98,13 +88,13 @@ export default rules(
       when: isNo(AccountsAudited),
       brokenWhen: anyRow(Audits, isDone),
       says: [
-        '“Activities, changes and audits” says that the accounts have been audited. Answer Yes here, too, or correct that answer: without the audit the exemption of the whole year is lost.',
-        '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा हो चुकी है। यहाँ भी "हाँ" चुनें, या वहाँ का उत्तर सुधारें: लेखापरीक्षा के बिना पूरे वर्ष की छूट नहीं मिलती।',
+        '“Activities, changes and audits” says that the accounts have been audited. Is this No right all the same? Without the audit the exemption of the whole year is lost.',
+        '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा हो चुकी है। क्या यह "नहीं" फिर भी सही है? लेखापरीक्षा के बिना पूरे वर्ष की छूट नहीं मिलती।',
       ],
     }),
   ),
-  mustBeDone(Audits.AuditFlag, all(isSame, not(isYes(AccountsAudited)))),
-  mustBeDone(
+  canBeAudited(Audits.AuditFlag, all(isSame, not(isYes(AccountsAudited)))),
+  canBeAudited(
     AccountsAudited,
     all(any(isYes(Applies.party), isYes(Applies.electoralTrust)), not(anyRow(Audits, isSame))),
   ),

@@ -37,7 +37,6 @@ import {
 import { sharedChecks } from '../total-income/checks';
 import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore } from './activities-rules';
-import { isIn10BWithoutReason } from './audit-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-shared';
 import { mayBeConverted } from './shared';
 import { conversionIsTaxed } from './shared';
@@ -137,7 +136,6 @@ const audits = section(
           Audit.DispAuditReportFurnishDate,
           Audit.AuditReportFurnishDate,
           shownWhen(isOfTrust, Audit.FormOfReport),
-          shownWhen(isIn10BWithoutReason, Audit.IsForm10BRight),
           shownWhen(isReportedLate, Audit.IsDelayCondoned),
           Audit.AckNumAudtRpt,
           Audit.UDIN,

@@ -47,8 +47,8 @@ import {
   lacksAudit,
   needsAudit,
   untilLastDay,
-  smallNeedNoReport,
 } from './audit-shared';
+import { wasFormedAbroad } from './shared';
 import {
   Audits,
   LiableAnyOthThnINTActDetails,
@@ -57,7 +57,6 @@ import {
   withoutAudit,
 } from './audit-fields';
 import { Members } from './member-fields';
-import { residesAbroad } from './shared';
 import { ProjectOrInstDtls } from './table-fields';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
@@ -116,10 +115,7 @@ const saidBefore = ({ says }: { says: Text }, english: string, hindi: string): T
   `In “Help me choose” you said that ${says[0]}. ${english}`,
   `"चुनने में मेरी सहायता करें" में आपने बताया कि ${says[1]}। ${hindi}`,
 ];
-/**
- * What “Help me choose” was told stands beside the question, and in the check if that is answered otherwise: first how it is
- * corrected, since Yes costs the exemption.
- */
+/** What “Help me choose” was told stands beside the question: first how it is corrected, since Yes costs the exemption. */
 export const toldBefore = {
   return: saidBefore(
     missing.return,
@@ -137,6 +133,14 @@ export const toldBefore = {
     `यदि यह गलत है, या छूट से पहले की आय ${hi(withoutAudit)} तक है, तो वह उत्तर वहाँ सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
   ),
 };
+
+/** It speaks against the answer No. */
+const belies = ({ says }: { says: Text }, unless: Text = ['', '']): Text =>
+  saidBefore(
+    { says },
+    `That costs the exemption of the year${unless[0]}. Is this No right all the same?`,
+    `${unless[1]}इससे वर्ष की छूट नहीं मिलती। क्या यह "नहीं" फिर भी सही है?`,
+  );
 
 /** Where its schedules are still empty, the income may be of any size. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
@@ -170,16 +174,16 @@ export default rules(
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
     says: [
-      '“General information” has a project for general public utility. Answer Yes, or correct its class there.',
-      '"सामान्य जानकारी" में सामान्य लोक उपयोगिता की एक परियोजना है। "हाँ" चुनें, या वहाँ उसका वर्ग सुधारें।',
+      '“General information” has a project for general public utility. Are this No and the class of the project both right?',
+      '"सामान्य जानकारी" में सामान्य लोक उपयोगिता की एक परियोजना है। क्या यह "नहीं" और उस परियोजना का वर्ग दोनों सही हैं?',
     ],
   }),
   warn(CharitablePurposeOfGeneralPublic, {
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), greater(GeneralPublicUtility.Total, 0)),
     says: [
-      `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Answer Yes, or enter the amount there in the line of its own object.`,
-      `अनुसूची ए की पंक्ति A 9 में सामान्य लोक उपयोगिता के लिए ${rupees(GeneralPublicUtility.Total)} हैं। "हाँ" चुनें, या वह राशि वहाँ उसके अपने उद्देश्य की पंक्ति में भरें।`,
+      `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Are this No and the line of that amount both right?`,
+      `अनुसूची ए की पंक्ति A 9 में सामान्य लोक उपयोगिता के लिए ${rupees(GeneralPublicUtility.Total)} हैं। क्या यह "नहीं" और उस राशि की पंक्ति दोनों सही हैं?`,
     ],
   }),
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>
@@ -233,28 +237,54 @@ export default rules(
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(mayNeedAudit, lacksReport, not(isReportOverdue)),
     says: [
-      `The exemption rests on an audit whose report is due ${untilLastDay[0]}. File the return once it is furnished.`,
-      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${untilLastDay[1]} देय है। विवरणी रिपोर्ट प्रस्तुत होने के बाद दाखिल करें।`,
+      `The exemption rests on an audit whose report is due ${untilLastDay[0]}. Will the return be filed only once it is furnished?`,
+      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${untilLastDay[1]} देय है। क्या विवरणी रिपोर्ट प्रस्तुत होने के बाद ही दाखिल होगी?`,
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(mayNeedAudit, isReportMissed),
     says: [
-      `The audit report was not furnished in time, so the exemption of the year is lost: answer Yes, and Yes about the report below. If the delay is condoned, which can be asked for (section 119(2)(b)), say so below the date of the report instead. ${smallNeedNoReport[0]}`,
-      `लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई, अतः इस वर्ष छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख)); मिली हो तो इसके बजाय उसे रिपोर्ट की तारीख के नीचे बताएँ। ${smallNeedNoReport[1]}`,
+      'The audit report was not furnished in time. Is the exemption of the year kept all the same?',
+      'लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई। क्या इस वर्ष की छूट फिर भी बनी रहती है?',
+    ],
+    mayBe: [
+      [
+        [
+          'It is lost: answer Yes, and Yes about the report below',
+          'छूट नहीं मिलती: "हाँ" चुनें, और नीचे रिपोर्ट के बारे में भी "हाँ"',
+        ],
+        SecPrivisoSec10of23COr130f10Flag,
+      ],
+      [
+        [
+          'The delay is condoned, which can be asked for (section 119(2)(b)): say so below the date of the report',
+          'विलंब की माफी मिली, जो माँगी जा सकती है (धारा 119(2)(ख)): उसे रिपोर्ट की तारीख के नीचे बताएँ',
+        ],
+        Audits.IsDelayCondoned,
+      ],
+      [
+        [
+          'A school or hospital that can claim section 10(23C)(iiiad) or (iiiae) needs no such report: claim that',
+          'जो विद्यालय या अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है, उसे यह रिपोर्ट आवश्यक नहीं है: वह दावा करें',
+        ],
+        FilingStatus.SecExemptionClaimed,
+      ],
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: missing.return.when,
-    says: toldBefore.return,
+    says: belies(missing.return),
     elsewhere: [Wizard.gpu_13914_flg],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(missing.books.when, needsAudit),
-    says: toldBefore.books,
+    says: belies(missing.books, [
+      ', unless they are still written up before the audit',
+      'यदि वे लेखापरीक्षा से पहले नहीं लिखी जातीं, तो ',
+    ]),
     elsewhere: [Wizard.gpu_17aa_flg],
   }),
   conditions
@@ -276,16 +306,16 @@ export default rules(
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: not(isReportOverdue),
     says: [
-      `A report that is due can still be furnished ${untilLastDay[0]}, so no condition is broken. Answer No.`,
-      `यदि रिपोर्ट आवश्यक है, तो वह अभी ${untilLastDay[1]} प्रस्तुत हो सकती है, अतः कोई शर्त नहीं टूटी। "नहीं" चुनें।`,
+      `A report that is due can still be furnished ${untilLastDay[0]}, and then costs no exemption. Is this Yes right all the same?`,
+      `यदि रिपोर्ट आवश्यक है, तो वह अभी ${untilLastDay[1]} प्रस्तुत हो सकती है, और तब छूट नहीं जाती। क्या यह "हाँ" फिर भी सही है?`,
     ],
   }),
   warn(AuditQuestions.SubSec1Sec12AViolateFlag, {
     when: isYes(AuditQuestions.SubSec1Sec12AViolateFlag),
     brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
     says: [
-      `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Answer No.`,
-      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट नहीं जाती, नियत तारीख के बाद भी। "नहीं" चुनें।`,
+      `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Is this Yes right all the same?`,
+      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट नहीं जाती, नियत तारीख के बाद भी। क्या यह "हाँ" फिर भी सही है?`,
     ],
   }),
 
@@ -294,16 +324,33 @@ export default rules(
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
     says: [
-      `Above you say that an audit report was due. If the income before the exemption exceeds ${en(withoutAudit)}, answer Yes here, too; if not, none was due: answer No there.`,
-      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी। यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो रिपोर्ट आवश्यक नहीं थी: वहाँ "नहीं" चुनें।`,
+      `Above you say that an audit report was due, and here that no audit is. Are both answers right? If the income before the exemption exceeds ${en(withoutAudit)}, both are Yes; if not, both are No.`,
+      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी, और यहाँ, कि लेखापरीक्षा आवश्यक नहीं है। क्या दोनों उत्तर सही हैं? यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो दोनों "हाँ" हैं; यदि नहीं, तो दोनों "नहीं"।`,
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {
     when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [
-      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. If this or any other Act asks for one, answer Yes to the question on that Act: then it is due by ${en(dueDates.audited)}. Otherwise choose section 139(4) under “General information”, unless a later due date holds for you.`,
-      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। यदि इस या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है, तो उस अधिनियम के प्रश्न में "हाँ" चुनें: तब विवरणी ${hi(dueDates.audited)} तक देय है। अन्यथा "सामान्य जानकारी" में धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।`,
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. Is it in time all the same?`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। क्या वह फिर भी समय पर है?`,
+    ],
+    mayBe: [
+      [['It is late: choose section 139(4)', 'विलंबित है: धारा 139(4) चुनें'], FilingQuestions.IncomeTaxSec],
+      [
+        [
+          `This Act asks for an audit: answer Yes, and the return is due by ${en(dueDates.audited)}`,
+          `इस अधिनियम के अधीन लेखापरीक्षा आवश्यक है: "हाँ" चुनें, और विवरणी ${hi(dueDates.audited)} तक देय है`,
+        ],
+        AuditQuestions.LiableSec44ABflg,
+      ],
+      [
+        [
+          'Another Act asks for one: answer Yes to the question on that, with the same due date',
+          'किसी अन्य अधिनियम के अधीन आवश्यक है: उसके प्रश्न में "हाँ" चुनें, नियत तारीख वही है',
+        ],
+        AuditQuestions.LiableAnyOthThnINTActflg,
+      ],
     ],
   }),
   // Who denies it files late, and without the exemption.
@@ -311,16 +358,16 @@ export default rules(
     when: isYes(Applies.party),
     brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),
     says: [
-      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Answer Yes.`,
-      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
+      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Is this No right all the same?`,
+      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। क्या यह "नहीं" फिर भी सही है?`,
     ],
   }),
   warn(AuditQuestions.LiableAnyOthThnINTActflg, {
-    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isSaidRight(residesAbroad))),
+    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isSaidRight(wasFormedAbroad))),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isNo(AuditQuestions.LiableAnyOthThnINTActflg)),
     says: [
-      'The Companies Act asks every company for an audit. Answer Yes, and add it.',
-      'कंपनी अधिनियम के अधीन हर कंपनी की लेखापरीक्षा आवश्यक है। "हाँ" चुनें और उसे जोड़ें।',
+      'The Companies Act asks every company for an audit. Is this No right all the same?',
+      'कंपनी अधिनियम के अधीन हर कंपनी की लेखापरीक्षा आवश्यक है। क्या यह "नहीं" फिर भी सही है?',
     ],
   }),
   asksForRows(AuditQuestions.LiableSec44ABflg, Audits, [

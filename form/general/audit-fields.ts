@@ -172,11 +172,6 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
       ],
     },
   ),
-  IsForm10BRight: yesNo(
-    'Was Form 10B due for a reason that this return does not show?',
-    'क्या प्रपत्र 10ख किसी ऐसे कारण से देय था जो इस विवरणी में नहीं दिखता?',
-    { json: false },
-  ),
   AckNumAudtRpt: text('Acknowledgement number of the report', 'रिपोर्ट की पावती संख्या', { format: RECEIPT }),
   UDIN: text('UDIN', 'यूडीआईएन', { format: UDIN }),
 });

@@ -28,14 +28,6 @@ import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } fr
 
 const isDone = isYes(Audits.AuditFlag);
 
-/** Only once there is income: where the audit is entered first, its schedules are still empty. */
-export const isIn10BWithoutReason = all(
-  isOfTrust,
-  equal(Audits.FormOfReport, '10B'),
-  needsAudit,
-  not(isDueInForm10B),
-);
-
 /**
  * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
  * it in time says so among the broken conditions, and can file all the same.
@@ -62,8 +54,8 @@ const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
     when,
     brokenWhen: less(day, days.assessmentBegins),
     says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Check the date, unless the organisation ended earlier.`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। यदि संगठन उससे पहले समाप्त न हुआ हो, तो तारीख देखें।`,
+      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier?`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ?`,
     ],
   });
 
@@ -72,8 +64,8 @@ export default rules(
   warn(Audits.AuditedSection, {
     brokenWhen: isRepeated(Audits, Audits.AuditedSection),
     says: [
-      'Another row has the same section. Check that no audit is entered twice.',
-      'एक अन्य पंक्ति में भी यही धारा है। देखें कि कोई लेखापरीक्षा दो बार तो नहीं भरी गई।',
+      'Another row has the same section. Are they two audits?',
+      'एक अन्य पंक्ति में भी यही धारा है। क्या ये दो अलग लेखापरीक्षाएँ हैं?',
     ],
   }),
   required(Audits.OtherSectionDesc, { when: equal(Audits.AuditedSection, 'OTH') }),
@@ -100,16 +92,17 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. See on its acknowledgement which form it was. If it was 10B, correct the answer here; if 10BB, furnish it anew in Form 10B. After ${en(days.auditReports)} its delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
-      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10ख में, तो यहाँ उत्तर सुधारें; यदि 10खख में, तो उसे प्रपत्र 10ख में फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद उसके विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Which form does its acknowledgement name? If it is 10BB, furnish it anew in Form 10B: after ${en(days.auditReports)} the delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
+      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर कौन सा प्रपत्र है? यदि 10खख, तो उसे प्रपत्र 10ख में फिर से प्रस्तुत करें: ${hi(days.auditReports)} के बाद विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
     ],
   }),
   warn(Audits.FormOfReport, {
-    when: isDone,
-    brokenWhen: all(isIn10BWithoutReason, not(isYes(Audits.IsForm10BRight))),
+    when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10B')),
+    // Only once there is income: where the audit is entered first, its schedules are still empty.
+    brokenWhen: all(needsAudit, not(isDueInForm10B)),
     says: [
-      `This report was due in Form 10BB: the income before the exemption does not exceed ${en(limits.incomeInForm10BB)}, and the return shows neither foreign contributions nor income spent outside India. See on its acknowledgement which form it was. If it was 10BB, correct the answer here; if 10B, furnish it anew in 10BB; after ${en(days.auditReports)} ask for its delay to be condoned (section 119(2)(b)). If Form 10B was due all the same, answer Yes below.`,
-      `यह रिपोर्ट प्रपत्र 10खख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक नहीं है, और विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय। उसकी पावती पर देखें कि वह किस प्रपत्र में थी। यदि 10खख में, तो यहाँ उत्तर सुधारें; यदि 10ख में, तो उसे 10खख में फिर से प्रस्तुत करें; ${hi(days.auditReports)} के बाद उसके विलंब की माफी माँगें (धारा 119(2)(ख))। यदि प्रपत्र 10ख फिर भी देय था, तो नीचे "हाँ" चुनें।`,
+      `The return shows no reason for Form 10B: neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Which form does the acknowledgement name? If it is 10B, and for no other reason, furnish the report anew in Form 10BB: after ${en(days.auditReports)} ask for the delay to be condoned (section 119(2)(b)).`,
+      `विवरणी में प्रपत्र 10ख का कोई कारण नहीं दिखता: न विदेशी अंशदान, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। पावती पर कौन सा प्रपत्र है? यदि 10ख, और उसका कोई अन्य कारण नहीं था, तो रिपोर्ट प्रपत्र 10खख में फिर से प्रस्तुत करें: ${hi(days.auditReports)} के बाद विलंब की माफी माँगें (धारा 119(2)(ख))।`,
     ],
   }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),
@@ -117,8 +110,8 @@ export default rules(
     when: isDone,
     brokenWhen: isEmpty(Audits.UDIN),
     says: [
-      'An accountant gives every audit report a UDIN. Look for it on the report.',
-      'चार्टर्ड अकाउंटेंट हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। उसे रिपोर्ट पर देखें।',
+      'An accountant gives every audit report a UDIN. Is there none on this one?',
+      'चार्टर्ड अकाउंटेंट हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। क्या इस रिपोर्ट पर कोई नहीं है?',
     ],
   }),
 

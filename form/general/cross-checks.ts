@@ -235,8 +235,28 @@ export default rules(
     when: all(mustApplyIncome, isOfExemption),
     brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
     says: [
-      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Enter the dates of the new order (Form 10AC), or leave the old ones while the application is pending. If there was none, choose “None”. But a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, is exempt without one: choose section 10(23C)(iiiab) to (iiiae).`,
-      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। नए आदेश (प्रपत्र 10कग) की तारीखें भरें, या आवेदन लंबित हो तो पुरानी तारीखें रहने दें। यदि आवेदन नहीं किया गया, तो "कोई नहीं" चुनें। पर ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को इसके बिना भी छूट है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें।`,
+      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Is the application still pending?`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। क्या आवेदन अभी लंबित है?`,
+    ],
+    mayBe: [
+      [
+        [
+          'It was renewed: enter the dates of the new order (Form 10AC)',
+          'नवीकरण हो चुका है: नए आदेश (प्रपत्र 10कग) की तारीखें भरें',
+        ],
+        RegApprUnderITADtls.RegApprovalDate,
+      ],
+      [
+        ['Nobody applied: there is no exemption, choose “None”', 'आवेदन नहीं हुआ: छूट नहीं मिलती, "कोई नहीं" चुनें'],
+        SecExemptionClaimed,
+      ],
+      [
+        [
+          `But a school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs none: choose section 10(23C)(iiiab) to (iiiae)`,
+          `पर ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें`,
+        ],
+        SecExemptionClaimed,
+      ],
     ],
   }),
   warn(SecExemptionClaimed, {
@@ -250,8 +270,8 @@ export default rules(
       ),
     ),
     says: [
-      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Choose that exemption, or delete the registration if it has ended: without an exemption all income is taxed.',
-      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। वह छूट चुनें, या यदि पंजीकरण समाप्त हो गया है, तो उसे हटाएँ: छूट के बिना सारी आय पर कर लगता है।',
+      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Has it ended? If not, claim that exemption: without one all income is taxed.',
+      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। क्या वह समाप्त हो गया है? यदि नहीं, तो उस छूट का दावा करें: छूट के बिना सारी आय पर कर लगता है।',
     ],
   }),
   check(FilingStatus.Temp2_RegSecExmpClaimed, {

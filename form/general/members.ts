@@ -35,8 +35,8 @@ export const founderChecks = checks({
     { when: mustApplyIncome },
   ),
   DummyEntity_RepCount: warns(repeats(Founders, Founders.Name, Founders.Relation, Founders.IDCode), [
-    'A person is listed twice with the same relation and number. Delete one of the two.',
-    'एक व्यक्ति उसी संबंध और संख्या के साथ दो बार सूची में है। दोनों में से एक हटाएँ।',
+    'A person is listed twice with the same relation and number. Are both rows right?',
+    'एक व्यक्ति उसी संबंध और संख्या के साथ दो बार सूची में है। क्या दोनों पंक्तियाँ सही हैं?',
   ]),
 });
 

@@ -26,6 +26,7 @@ import {
   toldHere,
   wide,
 } from '../define';
+import { partyIsLate } from '../schedules/party/shared';
 import { lastPeriod } from '../updated-return/fields';
 import { AbroadQuestions } from '../tax/fields';
 import { AuditQuestions, DueDate } from './audit-fields';
@@ -132,6 +133,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
         Verification.Fillingsectionsecond,
       ),
+      partyIsLate,
       shownWhen(
         isPastLastDay,
         note(

@@ -18,7 +18,6 @@ import {
   hasRows,
   hi,
   ifElse,
-  isFiledLate,
   isFilled,
   isNo,
   isNoneOf,
@@ -33,7 +32,6 @@ import {
   rules,
   today,
   warn,
-  type Text,
 } from '../define';
 import { asksForRows, belongsTo, notInFuture, panOrAadhaar } from '../common-rules';
 import { Applies } from '../ticks';
@@ -78,10 +76,6 @@ const isEarlierKnown = any(
   isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
-const giveEarlierDate: Text = [
-  'Give the date of the first return if it was in time.',
-  'पहली विवरणी समय पर दाखिल हुई हो तो उसकी तारीख भरें।',
-];
 /** Neither a late nor a revised return can be filed any more. */
 const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
@@ -123,8 +117,8 @@ export default rules(
     when: equal(OrgFirmInfo.SubStatus, '5vii'),
     brokenWhen: anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'SOC')),
     says: [
-      'A registered society does not pay the maximum marginal rate (section 167B). Choose “Trust, society or institution”.',
-      'पंजीकृत सोसाइटी पर अधिकतम सीमांत दर नहीं लगती (धारा 167ख)। "न्यास, सोसाइटी या संस्था" चुनें।',
+      'By its registrations this is a society. A registered one does not pay the maximum marginal rate (section 167B), but is a “Trust, society or institution”. Is this sub-status right all the same?',
+      'पंजीकरणों के अनुसार यह सोसाइटी है। पंजीकृत सोसाइटी पर अधिकतम सीमांत दर नहीं लगती (धारा 167ख): वह "न्यास, सोसाइटी या संस्था" है। क्या यह उप-प्रास्थिति फिर भी सही है?',
     ],
   }),
   required(AssesseeName.SurNameOrOrgName),
@@ -151,8 +145,8 @@ export default rules(
     when: equal(FilingQuestions.ReturnFurnishedSec, 'OT'),
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
     says: [
-      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D); a school or hospital that outgrew its exemption keeps (4C). If none of these fits, a company files ITR-6 and any other organisation ITR-5.',
-      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है; जिस विद्यालय या अस्पताल को अधिक प्राप्तियों के कारण छूट नहीं रही, उसके लिए (4ग) ही रहती है। यदि इनमें से कोई लागू नहीं, तो कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं।',
+      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D), such as (4C) for a school or hospital that outgrew its exemption. A company files ITR-6, and any other organisation ITR-5. Is ITR-7 right all the same?',
+      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है, जैसे अधिक प्राप्तियों के कारण छूट खो चुके विद्यालय या अस्पताल के लिए (4ग)। कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं। क्या आईटीआर-7 फिर भी सही है?',
     ],
   }),
   offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
@@ -191,39 +185,41 @@ export default rules(
     when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
     brokenWhen: atLeast(Verification.Fillingsectionfirst, today),
     says: [
-      'The due date of this return has not passed: choose section 139(1). A return under section 139(4) counts as late.',
-      'इस विवरणी की नियत तारीख अभी नहीं बीती है: धारा 139(1) चुनें। धारा 139(4) की विवरणी विलंबित मानी जाती है।',
+      'The due date of this return has not passed, and under section 139(4) it counts as late, under section 139(1) not. Is section 139(4) right all the same?',
+      'इस विवरणी की नियत तारीख अभी नहीं बीती है। धारा 139(4) की विवरणी विलंबित मानी जाती है, धारा 139(1) की नहीं। क्या धारा 139(4) फिर भी सही है?',
     ],
   }),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {
     brokenWhen: equal(IncomeTaxSec, '15'),
     says: [
-      `Section 153A is for searches until ${en(days.lastSearchUs153A)} and does not reach this year. Look at the notice for its section.`,
-      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। नोटिस में उसकी धारा देखें।`,
+      `Section 153A is for searches until ${en(days.lastSearchUs153A)} and does not reach this year. Does the notice name this section?`,
+      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। क्या नोटिस में यही धारा है?`,
     ],
   }),
-  warn(IncomeTaxSec, {
-    when: all(equal(FilingStatus.SecExemptionClaimed, '13A'), isEarlierKnown),
-    brokenWhen: all(isOneOf(IncomeTaxSec, '12', '13', '14', '15', '16', '21'), isFiledLate),
-    says: [
-      'A political party keeps its exemption only if it filed a return by the due date (section 13A).',
-      'राजनीतिक दल की छूट तभी बनी रहती है जब उसने नियत तारीख तक विवरणी दाखिल की हो (धारा 13क)।',
-    ],
-    mend: giveEarlierDate,
-  }),
-  warn(IncomeTaxSec, {
-    when: all(isYes(Applies.exemptIncome), isEarlierKnown),
-    brokenWhen: all(
-      isOneOf(IncomeTaxSec, '13', '14', '15', '16', '21'),
-      greater(firstFiled, days.lastForLateAndRevised),
-    ),
-    says: [
-      'This exemption holds only if a return was filed within the time of section 139(1) or 139(4).',
-      'यह छूट तभी मान्य है जब धारा 139(1) या 139(4) के समय के भीतर विवरणी दाखिल की गई हो।',
-    ],
-    mend: giveEarlierDate,
-  }),
+  [
+    { earlier: FilingStatus.OrigRetFiledDate, isAsked: isOneOf(IncomeTaxSec, '13', '14', '15', '16') },
+    { earlier: Applicable_139_8A.OrigRetFiledDate, isAsked: equal(IncomeTaxSec, '21') },
+  ].map(({ earlier, isAsked }) =>
+    warn(IncomeTaxSec, {
+      when: all(isYes(Applies.exemptIncome), isAsked, isEarlierKnown),
+      brokenWhen: greater(firstFiled, days.lastForLateAndRevised),
+      says: [
+        `By these answers no return was filed by ${en(days.lastForLateAndRevised)}. Is the exemption of the year kept all the same?`,
+        `इन उत्तरों के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। क्या इस वर्ष की छूट फिर भी बनी रहती है?`,
+      ],
+      mayBe: [
+        [['A return was filed in time: give its date', 'विवरणी समय पर दाखिल हुई: उसकी तारीख भरें'], earlier],
+        [
+          [
+            'The exemption is lost: answer Yes about section 13(10)',
+            'छूट नहीं मिलती: धारा 13(10) के प्रश्न में "हाँ" चुनें',
+          ],
+          AuditQuestions.SecPrivisoSec10of23COr130f10Flag,
+        ],
+      ],
+    }),
+  ),
   compute(
     Verification.Fillingsectionsecond,
     byCode(IncomeTaxSec, {
@@ -237,8 +233,8 @@ export default rules(
     when: not(any(isOnlyUpdated, isLateWithoutAudit)),
     brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
-      'This day has passed. If a return for this year has been filed already, choose section 139(5). If not, choose section 139(4), unless a later due date holds for you.',
-      'यह दिन बीत चुका है। यदि इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है, तो धारा 139(5) चुनें। यदि नहीं, तो धारा 139(4) चुनें, जब तक कि आपकी नियत तारीख बाद की न हो।',
+      'This day has passed. Is the section right all the same? A return that follows another one comes under section 139(5), a late one under section 139(4).',
+      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? पहले दाखिल विवरणी के बाद की विवरणी धारा 139(5) में आती है, विलंबित विवरणी धारा 139(4) में।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
@@ -246,16 +242,16 @@ export default rules(
     // A revised return is not in time because the first one was.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
-      'This day has passed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.',
-      'यह दिन बीत चुका है। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।',
+      'This day has passed. Is the section right all the same? An updated return comes under section 139(8A), one that answers a notice or whose delay was condoned under that section. For a refund, or if the delay costs the exemption, have it condoned first.',
+      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? अद्यतन विवरणी धारा 139(8क) में आती है, नोटिस के उत्तर की या विलंब की माफी के बाद की विवरणी उसकी अपनी धारा में। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
     when: equal(IncomeTaxSec, '21'),
     brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
-      'This day has passed. A return for this year can now only answer a notice, or follow once its delay was condoned.',
-      'यह दिन बीत चुका है। इस वर्ष की विवरणी अब केवल किसी नोटिस के उत्तर में या विलंब की माफी के बाद दाखिल हो सकती है।',
+      'This day has passed: only a return that answers a notice, or whose delay was condoned, can still be filed for this year. Is the section right all the same?',
+      'यह दिन बीत चुका है: इस वर्ष की विवरणी अब केवल किसी नोटिस के उत्तर में या विलंब की माफी के बाद दाखिल हो सकती है। क्या धारा फिर भी सही है?',
     ],
   }),
 
@@ -263,8 +259,8 @@ export default rules(
     when: isRevised,
     brokenWhen: isNo(FirstReturn.IsVerified),
     says: [
-      'As far as this program knows, the first return is still to be verified. Verify it first: until then there is nothing to revise.',
-      'इस प्रोग्राम की जानकारी में पहली विवरणी का सत्यापन बाकी है। पहले उसे सत्यापित करें: तब तक संशोधित करने को कुछ नहीं है।',
+      'As far as this program knows, the first return is still to be verified. Has that been done since? Until then there is nothing to revise.',
+      'इस प्रोग्राम की जानकारी में पहली विवरणी का सत्यापन बाकी है। क्या वह इस बीच सत्यापित हुई? तब तक संशोधित करने को कुछ नहीं है।',
     ],
   }),
   compute(FilingStatus.ReceiptNo, ifElse(isRevised, FirstReturn.Number), { proposes: true }),
@@ -272,8 +268,8 @@ export default rules(
     when: all(isRevised, isFilled(FirstReturn.Number), isFilled(FilingStatus.ReceiptNo)),
     brokenWhen: notEqual(FilingStatus.ReceiptNo, FirstReturn.Number),
     says: [
-      'This program has filed the first return under another number. Compare it with the acknowledgement.',
-      'इस प्रोग्राम से पहली विवरणी दूसरी संख्या से दाखिल हुई थी। पावती से मिलान करें।',
+      'This program has filed the first return under another number. Does this one stand on its acknowledgement?',
+      'इस प्रोग्राम से पहली विवरणी दूसरी संख्या से दाखिल हुई थी। क्या उसकी पावती पर यही संख्या है?',
     ],
   }),
   required(FilingStatus.ReceiptNo, { when: replacesAnother }),
@@ -299,8 +295,8 @@ export default rules(
     when: all(equal(IncomeTaxSec, '13'), isFilled(FilingStatus.OrigRetFiledDate)),
     brokenWhen: atMost(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
-      `A notice under section 142(1) asks for a return where none was filed. If the department only told you of income that the filed return left out, choose section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
-      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। यदि विभाग ने केवल ऐसी आय के बारे में बताया है जो दाखिल विवरणी में नहीं है, तो धारा 139(5) या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) चुनें।`,
+      `A notice under section 142(1) asks for a return where none was filed. Is it such a notice? If the department only told you of income that the filed return left out, this one comes under section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
+      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। क्या यह ऐसा नोटिस है? यदि विभाग ने केवल ऐसी आय के बारे में बताया जो दाखिल विवरणी में नहीं है, तो यह धारा 139(5) की या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) की विवरणी है।`,
     ],
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),

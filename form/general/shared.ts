@@ -27,15 +27,14 @@ export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.Fre
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 export const isIndianCompany = equal(OrgFirmInfo.SubStatus, '7i');
-/** One formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)). */
-export const residesAbroad = warn(FilingStatus.ResidentialStatus, {
+/** One that was can be domestic, too, if it pays its dividends in India (section 2(22A)). */
+export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   when: isIndianCompany,
   brokenWhen: isNonResident,
   says: [
-    'Was this company formed in India? Then it is always resident in India (section 6(3)): choose Resident.',
-    'क्या यह कंपनी भारत में बनी थी? तब वह सदा भारत में निवासी होती है (धारा 6(3)): "निवासी" चुनें।',
+    'A company that was formed in India is always resident in India (section 6(3)). Was this one formed abroad?',
+    'भारत में बनी कंपनी सदा भारत में निवासी होती है (धारा 6(3))। क्या यह कंपनी विदेश में बनी थी?',
   ],
-  elsewhere: [OrgFirmInfo.SubStatus],
 });
 
 /** Neither a late nor a revised return is taken any more, and no other section is chosen. */

@@ -13,7 +13,6 @@ import {
   hi,
   ifElse,
   isFilled,
-  isNo,
   isYes,
   less,
   line,
@@ -23,7 +22,9 @@ import {
   page,
   percentOf,
   required,
+  requiredAll,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
@@ -35,34 +36,23 @@ import {
 import { notInFuture } from '../../common-rules';
 import { OrgFirmInfo } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong, isMissed, toBeDone } from '../party/condition-checks';
-import { ScheduleET, VoluntaryContributionDtls as Contributions } from './fields';
-import { canFollow, isDistributed, isElectoralTrust, questions } from './page';
+import { canBeDone, costOf } from '../party/condition-checks';
+import { ScheduleET, Section13B, VoluntaryContributionDtls as Contributions } from './fields';
+import { isDistributed, isElectoralTrust, questions } from './page';
 
 export const distributionChecks = checks({
   VoluntaryContributionDtls_Temp_Total: warns(greater(Contributions.Total, Contributions.TotalAvailable), [
-    'More was distributed and spent than there was. Check whether the rest came out of other income, such as interest.',
-    'उपलब्ध राशि से अधिक वितरित और खर्च हुई। देखें कि शेष राशि ब्याज जैसी अन्य आय से आई या नहीं।',
+    `${rupees(Contributions.Total)} were distributed and spent, of only ${rupees(Contributions.TotalAvailable)}. Did the rest come out of other income, such as interest?`,
+    `${rupees(Contributions.Total)} वितरित और खर्च हुए, जबकि केवल ${rupees(Contributions.TotalAvailable)} उपलब्ध थे। क्या शेष राशि ब्याज जैसी अन्य आय से आई?`,
   ]),
 });
 
-const { Audit, ...besideAudit } = questions;
-
 export const electoralTrustRules = rules(
-  required(Audit, { when: isElectoralTrust }),
-  Object.values(besideAudit).flatMap((question) => [
-    required(question, { when: isElectoralTrust }),
-    warn(question, {
-      when: isElectoralTrust,
-      brokenWhen: canFollow.includes(question) ? isMissed(question) : isNo(question),
-      says: [
-        'This is a condition. The trust loses the exemption of all contributions of the year (section 13B).',
-        'यह एक शर्त है। न्यास को वर्ष के किसी अंशदान पर छूट नहीं मिलेगी (धारा 13ख)।',
-      ],
-      mend: correctIfWrong,
-    }),
+  requiredAll(Object.values(questions), isElectoralTrust),
+  canBeDone(questions.Report, isElectoralTrust, [
+    'The audit report can still be furnished',
+    'लेखापरीक्षा रिपोर्ट अभी प्रस्तुत की जा सकती है',
   ]),
-  toBeDone(questions.Report, isElectoralTrust, ['Furnish the audit report', 'लेखापरीक्षा रिपोर्ट प्रस्तुत करें']),
   required(ScheduleET.AuditReportDate, { when: all(isElectoralTrust, isYes(questions.Audit)) }),
   notInFuture(ScheduleET.AuditReportDate),
   check(ScheduleET.AuditReportDate, {
@@ -77,9 +67,10 @@ export const electoralTrustRules = rules(
   warn(Contributions.DistributedToParties, {
     when: isElectoralTrust,
     brokenWhen: not(isDistributed),
+    tooLow: true,
     says: [
-      `Less than ${portions.passedOnToParties}% of what was available went to parties, so all contributions of the year are taxed (section 13B). Check the amount.`,
-      `उपलब्ध राशि के ${portions.passedOnToParties} % से कम दलों को वितरित हुई, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। राशि देखें।`,
+      `Of ${rupees(Contributions.TotalAvailable)} less than ${portions.passedOnToParties}% went to parties, so all contributions of the year are taxed (section 13B). Is this amount complete?`,
+      `${rupees(Contributions.TotalAvailable)} में से ${portions.passedOnToParties} % से कम दलों को वितरित हुए, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। क्या यह राशि पूरी है?`,
     ],
   }),
   // Rule 17CA.
@@ -96,8 +87,8 @@ export const electoralTrustRules = rules(
       ),
     ),
     says: [
-      `A trust may spend ${portions.affairsOfElectoralTrust}% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Check the amount.`,
-      `न्यास अपने प्रबंध पर अंशदानों का ${portions.affairsOfElectoralTrust} %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। राशि देखें।`,
+      `A trust may spend ${portions.affairsOfElectoralTrust}% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Is this amount right?`,
+      `न्यास अपने प्रबंध पर अंशदानों का ${portions.affairsOfElectoralTrust} %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। क्या यह राशि सही है?`,
     ],
   }),
 );
@@ -110,11 +101,16 @@ export const electoralTrust = (...warnings: Field[]): Elements => [
       'Books and audit',
       'लेखा बहियाँ और लेखापरीक्षा',
       questions.Books,
+      costOf(Section13B.Books),
       questions.Contributors,
+      costOf(Section13B.Contributors),
       questions.Parties,
+      costOf(Section13B.Parties),
       questions.Audit,
+      costOf(Section13B.Audit),
       shownWhen(isYes(questions.Audit), ScheduleET),
       questions.Report,
+      costOf(Section13B.Report),
     ),
   ),
   statement(

@@ -49,7 +49,7 @@ export const questions = {
 };
 
 /** What is done after the year, until the return is due. */
-export const canFollow = [questions.Audit, questions.Report];
+const canFollow = [questions.Audit, questions.Report];
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
 export const isDistributed = atLeast(

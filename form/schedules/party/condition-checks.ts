@@ -13,7 +13,9 @@ import {
   isNo,
   less,
   not,
+  note,
   optionList,
+  shownWhen,
   today,
   warn,
   type Entity,
@@ -39,11 +41,15 @@ export const KEPT = optionList('conditionKept', [
   ['OPEN', 'Not answered yet', 'अभी उत्तर नहीं'],
 ]);
 
-/** The only way to keep an exemption whose condition an answer breaks. */
-export const correctIfWrong: Text = [
-  'If the answer is wrong, correct it. If it is right, the income is taxed.',
-  'उत्तर गलत हो तो उसे सुधारें। सही हो तो आय पर कर लगेगा।',
-];
+/** What a broken condition costs, below the answers that say so. The check names these, too. */
+export const costOf = (condition: Field) =>
+  shownWhen(
+    equal(condition, 'BROKEN'),
+    note(
+      'By this answer a condition is broken, and the exemption of the whole year is lost.',
+      'इस उत्तर के अनुसार एक शर्त टूटी है, और पूरे वर्ष की छूट नहीं मिलती।',
+    ),
+  );
 
 /** A condition is open until its question is answered, and not broken while it can still be kept. */
 export const stateOf = (condition: Field, isKept: Test, isOpen?: Test, isDue?: Test) => {
@@ -54,16 +60,15 @@ export const stateOf = (condition: Field, isKept: Test, isOpen?: Test, isDue?: T
 
 /** An audit or a report that is missing can still be had. */
 export const isStillDue = (question: Field, term: Term = 'by') => all(isNo(question), terms[term].isOpen);
-export const isMissed = (question: Field, term: Term = 'by') => all(isNo(question), not(terms[term].isOpen));
 
-/** While there is time a No is no confession, but something to be done before the return is filed. */
-export const toBeDone = (question: Field, when: Test, [english, hindi]: Text, term: Term = 'by') =>
+/** While there is time a No is no confession, but something that can be done before the return is filed. */
+export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, term: Term = 'by') =>
   warn(question, {
     when,
     brokenWhen: isStillDue(question, term),
     says: [
-      `${english} ${term} ${en(lastDay)}, then answer Yes, and file the return only after that. Without it the exemption of the whole year is lost.`,
-      `${hi(lastDay)} ${terms[term].inHindi} ${hindi}, फिर "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें। इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
+      `${english} ${term} ${en(lastDay)}. Will the return be filed only after that? Without it the exemption of the whole year is lost.`,
+      `${hi(lastDay)} ${terms[term].inHindi} ${hindi}। क्या विवरणी उसके बाद ही दाखिल होगी? इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
     ],
   });
 

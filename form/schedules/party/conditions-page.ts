@@ -29,30 +29,16 @@ import {
   total,
   warn,
   type Field,
-  type Test,
-  type Text,
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../ticks';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
-import { correctIfWrong, isMissed, toBeDone } from './condition-checks';
-import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from './fields';
+import { canBeDone, costOf } from './condition-checks';
+import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party, Section13A } from './fields';
 
 const isParty = isYes(Applies.party);
 const isAudited = all(isParty, isYes(PartyConditions.AccountsAudited));
-
-/** An answer that breaks a condition of section 13A is allowed, but not without a word of what it costs. */
-const costsExemption = (question: Field, brokenWhen: Test, [english, hindi]: Text) =>
-  warn(question, {
-    when: isParty,
-    brokenWhen,
-    says: [
-      `${english} The party loses the exemption of the whole year (section 13A).`,
-      `${hindi} दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।`,
-    ],
-    mend: correctIfWrong,
-  });
 
 /** Accounts that close on 31 March are audited, and reported on, after that day. */
 const notBeforeYearEnd = (day: Field) =>
@@ -78,33 +64,15 @@ export const partyRules = rules(
   required(PartyConditions.VoluntaryContributionElecBond, {
     when: all(isParty, isYes(PartyConditions.VoluntaryContribution)),
   }),
-  costsExemption(PartyConditions.RegisterUS29A, isNo(PartyConditions.RegisterUS29A), [
-    'Only a registered party is exempt.',
-    'केवल पंजीकृत दल को छूट मिलती है।',
-  ]),
-  costsExemption(PartyConditions.BooksOfAccMaintained, isNo(PartyConditions.BooksOfAccMaintained), [
-    'Books of account are a condition.',
-    'लेखा बहियाँ रखना एक शर्त है।',
-  ]),
-  costsExemption(
-    PartyConditions.VoluntaryContributionElecBond,
-    isNo(PartyConditions.VoluntaryContributionElecBond),
-    ['This record is a condition.', 'यह अभिलेख एक शर्त है।'],
-  ),
-  costsExemption(PartyConditions.DonExceElectoralBond, isYes(PartyConditions.DonExceElectoralBond), [
-    'Such a donation breaks a condition.',
-    'ऐसा संदान शर्त तोड़ता है।',
-  ]),
-  toBeDone(
+  canBeDone(
     PartyConditions.ReportUs29,
     isParty,
-    ['Submit the report to the Election Commission', 'निर्वाचन आयोग को रिपोर्ट दें'],
+    [
+      'The report can still be submitted to the Election Commission',
+      'निर्वाचन आयोग को रिपोर्ट अभी दी जा सकती है',
+    ],
     'before',
   ),
-  costsExemption(PartyConditions.ReportUs29, isMissed(PartyConditions.ReportUs29, 'before'), [
-    'The report is a condition, before the due date of the return.',
-    'विवरणी की नियत तारीख से पहले यह रिपोर्ट देना एक शर्त है।',
-  ]),
 
   compute(
     PartyConditions.RegisterUS29A,
@@ -182,8 +150,8 @@ export const partyRules = rules(
   warn(Party.AggregateVCUpto20000, {
     brokenWhen: all(greater(Party.AggregateVCUpto20000, 0), equal(Party.TotVCReceived, 0)),
     says: [
-      'Schedule VC has no contributions yet. Fill it in too.',
-      'अनुसूची वीसी में अभी कोई अंशदान नहीं है। उसे भी भरें।',
+      'Schedule VC has no contributions, though these belong there, too. Is this amount right?',
+      'अनुसूची वीसी में कोई अंशदान नहीं है, जबकि ये वहाँ भी आते हैं। क्या यह राशि सही है?',
     ],
   }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>
@@ -233,6 +201,7 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
           Party.Disp_DateRegisterUS29A,
           Party.DateRegisterUS29A,
         ),
+        costOf(Section13A.Registration),
         PartyConditions.ECIRecognizedFlag,
         shownWhen(isYes(PartyConditions.ECIRecognizedFlag), Party.DispRecognizedDate, Party.RecognizedDate),
       ),
@@ -240,7 +209,9 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
         'Books and audit',
         'लेखा बहियाँ और लेखापरीक्षा',
         PartyConditions.BooksOfAccMaintained,
+        costOf(Section13A.Books),
         PartyConditions.AccountsAudited,
+        costOf(Section13A.Audit),
         shownWhen(isYes(PartyConditions.AccountsAudited), Audit),
       ),
       section(
@@ -248,12 +219,15 @@ export default page('la_et_sh_itr7/add_schedule_la_itr7', {
         'रिपोर्ट और अभिलेख',
         PartyConditions.ReportUs29,
         shownWhen(isYes(PartyConditions.ReportUs29), Party.Disp_SubmissionDate, Party.SubmissionDate),
+        costOf(Section13A.Report),
         PartyConditions.VoluntaryContribution,
         shownWhen(
           isYes(PartyConditions.VoluntaryContribution),
           PartyConditions.VoluntaryContributionElecBond,
+          costOf(Section13A.Record),
         ),
         PartyConditions.DonExceElectoralBond,
+        costOf(Section13A.Cash),
       ),
     ),
     contributions,

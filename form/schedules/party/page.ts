@@ -4,7 +4,6 @@ import {
   beside,
   compute,
   dueDate,
-  equal,
   isEmpty,
   isFilled,
   isYes,
@@ -16,7 +15,6 @@ import {
   section,
   shownWhen,
   statement,
-  warn,
   type Test,
 } from '../../define';
 import { Applies } from '../../ticks';
@@ -25,6 +23,7 @@ import { PartB_TI } from '../../total-income/exempt-fields';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { isStillDue, stateOf } from './condition-checks';
 import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA, Section13A } from './fields';
+import { partyIsLate } from './shared';
 
 const isParty = isYes(Applies.party);
 
@@ -56,22 +55,6 @@ export const exemptionRules = rules(
   ),
   state('Return'),
   compute(Section13A.DueDate, dueDate),
-  warn(Section13A.Report, {
-    when: isYes(PartyConditions.ReportUs29),
-    brokenWhen: equal(Section13A.Report, 'BROKEN'),
-    says: [
-      'The report did not come before the due date of the return. The party loses the exemption of the whole year (section 13A).',
-      'रिपोर्ट विवरणी की नियत तारीख से पहले नहीं दी गई। दल को पूरे वर्ष की छूट नहीं मिलेगी (धारा 13क)।',
-    ],
-    mend: ['Correct the date of the report if it is wrong.', 'रिपोर्ट की तारीख गलत हो तो उसे सुधारें।'],
-  }),
-  warn(Section13A.Return, {
-    brokenWhen: equal(Section13A.Return, 'BROKEN'),
-    says: [
-      'The due date has passed. The party loses the exemption of the whole year, unless the delay is condoned under section 119(2)(b).',
-      'नियत तारीख बीत चुकी है। धारा 119(2)(ख) के अधीन विलंब माफ़ न होने पर दल को पूरे वर्ष की छूट नहीं मिलेगी।',
-    ],
-  }),
 );
 
 const conditions = statement(
@@ -122,6 +105,7 @@ export default page('la_et_sh_itr7/schedule_la_itr7', {
       ),
     ),
     conditions,
+    partyIsLate,
     shownWhen(
       isFilled(ScheduleLA.RegisterNum),
       section('Details', 'ब्यौरे', links({ page: 'edit_schedule_la', shows: ScheduleLA.TotVCReceived })),
