@@ -872,7 +872,6 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     Foreign_PurposeOfContribution: 'Dispensary and langar',
     // The box for the dispensary; what was given in the hall is free.
     AnonymousDonations_AggregateAnonymousDonations: 620000,
-    AnonymousDonations_HoldsOnlyTaxed: 'Y',
     ScheduleAI_RecptMainObj: null,
     ScheduleAI_RecptsIncidentalObj: 240000,
     ScheduleAI_Rent: 2160000,
@@ -914,15 +913,13 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     prepare({ ...gurdwara, ...answers }, stateOn('2024-10-20')).warnings.filter(
       (key) => key !== EMPTY_BALANCE_SHEET,
     );
-  // Each message ends once it is answered, and none asks for another tax.
-  expect(isWarned({})).toEqual([]);
-  expect(isWarned({ AnonymousDonations_HoldsOnlyTaxed: null })).toEqual(['AnonymousDonations_Temp_Di_Diii']);
+  // Only the gurdwara knows what was given for its dispensary, and what its loan paid for.
+  expect(isWarned({})).toEqual(['AnonymousDonations_Temp_Di_Diii']);
   const [loan] = gurdwara.ScheduleJ_A2Dtls;
   const repaid = (Repayment: number | null) => ({
     ScheduleJ_A2Dtls: [{ ...loan, ...row('ScheduleJ_A2Dtls', { Repayment, FinacialYr: null }) }],
   });
-  expect(isWarned(repaid(null))).toEqual(['ScheduleJ_A2Dtls_Repayment']);
-  expect(isWarned(repaid(0))).toEqual([]);
+  expect(isWarned(repaid(null))).toEqual(['ScheduleJ_A2Dtls_Repayment', 'AnonymousDonations_Temp_Di_Diii']);
 });
 
 test('a trust that finds interest of 10 lakh after its return saves no more than Form 10 had named', () => {

@@ -3,14 +3,14 @@
  * not say what is missing.
  */
 import { previousYear } from '../../law/year';
-import { all, any, anyRow, checks, countOf, greater, isEmpty, isYes, less, not, warns } from '../define';
+import { all, any, anyRow, checks, countOf, equal, greater, isYes, less, not, total, warns } from '../define';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { SpeculativeBusiness, SpecifiedBusiness } from '../schedules/business/speculative-specified-fields';
 import { Houses } from '../schedules/house-property/fields';
 import { IncFromOwnHorse, OtherSources } from '../schedules/other-sources/fields';
-import { allowedShares, ownServices, Schedule115BBI } from '../schedules/specified-income/fields';
+import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { Applies, ScheduleWizard } from '../ticks';
 import { TIAdditions } from '../total-income/exempt-fields';
 import { Additions } from '../total-income/lost-exemption-fields';
@@ -43,19 +43,41 @@ export const unenteredChecks = checks({
   Unentered_Benefits: warns(
     all(
       isYes(Wizard.schBBI_flg),
-      isEmpty(Schedule115BBI.DeemedIncSec1023COr131C),
-      isEmpty(Schedule115BBI.DeemedIncSec1023COr131D),
-      isEmpty(TIAdditions.IncChargeableUs12_2),
-      isEmpty(Additions.IncChargblUS12_2),
+      equal(
+        total(
+          Schedule115BBI.DeemedIncSec1023COr131C,
+          Schedule115BBI.DeemedIncSec1023COr131D,
+          TIAdditions.IncChargeableUs12_2,
+          Additions.IncChargblUS12_2,
+        ),
+        0,
+      ),
     ),
     [
-      `Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but lines 3 and 4 of Schedule 115BBI are empty. Enter it there, or 0 if none of it is taxed or line 1 has it already. ${ownServices[0]} ${allowedShares[0]}`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। उसे वहाँ भरें, या यदि उसमें से किसी पर कर नहीं लगता या वह पंक्ति 1 में आ चुकी है, तो 0। ${ownServices[1]} ${allowedShares[1]}`,
+      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but none of that is taxed yet. Unless line 1 of Schedule 115BBI has it already, what was it?',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर उसमें से किसी पर अभी कर नहीं लगा। यदि वह अनुसूची 115खखझ की पंक्ति 1 में पहले से नहीं है, तो वह क्या था?',
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {
       when: all(isYes(Applies.trust), not(isYes(ScheduleWizard.td115Flg))),
       at: [Schedule115BBI.DeemedIncSec1023COr131C],
+      mayBe: [
+        [
+          [
+            'Free or cheap treatment or teaching in its own hospital or school: under section 11, line 7 iii of Part B1 (4 iii of B3)',
+            'अपने अस्पताल या विद्यालय में निःशुल्क या रियायती चिकित्सा या शिक्षा: धारा 11 के अधीन, भाग ख1 की पंक्ति 7 iii (भाग ख3 की 4 iii)',
+          ],
+          TIAdditions.IncChargeableUs12_2,
+        ],
+        [
+          ['Another benefit: line 3 of Schedule 115BBI', 'कोई अन्य लाभ: अनुसूची 115खखझ की पंक्ति 3'],
+          Schedule115BBI.DeemedIncSec1023COr131C,
+        ],
+        [
+          ['An investment: line 4 of Schedule 115BBI', 'कोई विनिधान: अनुसूची 115खखझ की पंक्ति 4'],
+          Schedule115BBI.DeemedIncSec1023COr131D,
+        ],
+      ],
     },
   ),
   Unentered_Loss: warns(

@@ -29,8 +29,10 @@ const loan = (more: Answers): Answers => ({
   ],
 });
 
-const invested = (NominalaValueOfInvestment: number): Answers => ({
-  ScheduleJOtherInvstmtsDtls: [row('ScheduleJOtherInvstmtsDtls', { NominalaValueOfInvestment })],
+const invested = (NominalaValueOfInvestment: number, ConcernIsCompany_1 = 'Y'): Answers => ({
+  ScheduleJOtherInvstmtsDtls: [
+    { ConcernIsCompany_1, ...row('ScheduleJOtherInvstmtsDtls', { NominalaValueOfInvestment }) },
+  ],
 });
 const shares: Answers = {
   HeldUnlistedEqShrPrYrFlg: 'Y',
@@ -72,9 +74,9 @@ const besideConcern = (other: string): Answers => ({
   ],
   Schedule115BBI_DeemedIncSec1023COr131C: 500000,
 });
-const gift = (ReceivedOn: string): Answers => ({
+const gift = (ReceivedOn: string, ValueOfContribution = 500000): Answers => ({
   ScheduleJVoluntaryContributionDtls: [
-    row('ScheduleJVoluntaryContributionDtls', { ReceivedOn, ValueOfContribution: 500000 }),
+    row('ScheduleJVoluntaryContributionDtls', { ReceivedOn, ValueOfContribution }),
   ],
 });
 const line4 = 'Schedule115BBI_DeemedIncSec1023COr131D';
@@ -90,7 +92,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'assets, of which only the building was entered',
     'Schedule115TD_FMVTotTrustInst',
     { ...ended, Schedule115TD_FMVTotTrustInst: 5000000 },
-    { ...ended, Schedule115TD_FMVTotTrustInst: 9000000, Schedule115TD_HoldsAllAssets: 'Y' },
+    ended,
   ],
   [
     'a loan that Schedule J lacks',
@@ -124,12 +126,23 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ApplicationOfFunds_Investments: 500000, ApplicationOfFunds_InvestmentUS11_5: 0 },
     { ApplicationOfFunds_Investments: 500000, ApplicationOfFunds_InvestmentUS11_5: 0, ...gift('2021-08-15') },
   ],
-  ['a firm that Part A alone shows', 'ScheduleJ_Temp_FirmInPartA', firm, { ...firm, ...invested(0) }],
+  [
+    'shares that Part A shows, and Schedule J only an old gift',
+    'ScheduleJ_Temp_InPartA',
+    { ...shares, ...gift('2021-08-15', 10000) },
+    { ...shares, ...gift('2021-08-15', 10000), ...invested(990000) },
+  ],
+  [
+    'a firm that Part A alone shows, beside shares and an old gift',
+    'ScheduleJ_Temp_FirmInPartA',
+    { ...firm, ...invested(1000000), ...gift('2021-08-15', 10000) },
+    { ...firm, ...invested(1000000, 'N') },
+  ],
   [
     'shares of which only the dividends are taxed',
     line4,
     { ...invested(1000000), [line4]: 100000 },
-    { ...invested(1000000), [line4]: 100000, Schedule115BBI_IsRestExcepted: 'Y' },
+    { ...invested(1000000), [line4]: 1000000 },
   ],
   [
     'accumulated money in shares, which is taxed already',
@@ -196,16 +209,15 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
 });
 
-test('money that may still be spent is no income, unless Form 10 named a shorter time', () => {
+test('money that may still be spent is no income', () => {
   const left = { AmountNotUtilized: 1000000 };
   const told = toldOf(
     trust,
     'ScheduleI_AmountNotUtilized',
     accumulated(left),
-    accumulated({ ...left, EndedEarlier: 'Y' }),
     accumulated({ ...left, AccumlatedYear: '2018' }),
   );
-  expect(told).toEqual([true, false, false]);
+  expect(told).toEqual([true, false]);
 });
 
 test('a gain on assets of the corpus leaves Schedule J, and Schedule R has it', () => {

@@ -5,7 +5,7 @@ import { toldOf } from './told';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-const hospital = (TotRcptVoluntaryContr: number, more: Answers = {}) => ({
+const hospital = (TotRcptVoluntaryContr: number) => ({
   FilingStatus_SecExemptionClaimed: '23CIIIAC',
   ScheduleIEIIIDtls: [
     row('ScheduleIEIIIDtls', {
@@ -13,7 +13,6 @@ const hospital = (TotRcptVoluntaryContr: number, more: Answers = {}) => ({
       TotRcptVoluntaryContr,
       GovtGrants: 52000000,
       AmountAppliedObj: 90000000,
-      ...more,
     }),
   ],
 });
@@ -24,8 +23,7 @@ test.each<[fact: string, told: string, parted: Answers, ...agreed: Answers[]]>([
     'donations to a hospital that the Government finances',
     'ScheduleIEIIIDtls_TotRcptVoluntaryContr',
     { ...hospital(100000000), ...inVC },
-    // They stand there already, could not matter, or there are none.
-    { ...hospital(100000000, { HoldsDonations: 'Y' }), ...inVC },
+    // They could not matter, or there are none.
     { ...hospital(80000000), ...inVC },
     hospital(100000000),
   ],
@@ -38,9 +36,8 @@ test.each<[fact: string, told: string, parted: Answers, ...agreed: Answers[]]>([
   ],
   [
     'contributions to small schools',
-    'ScheduleIE_IV_HoldsContributions',
+    'ScheduleIE_IV_Temp_InVC',
     { Local_OtherDonation: 6000000 },
-    { Local_OtherDonation: 6000000, ScheduleIE_IV_HoldsContributions: 'Y' },
     { Local_OtherDonation: 1000000 },
   ],
 ])('%s in Schedule VC and not among the receipts are told', (_, told, parted, ...agreed) => {

@@ -57,7 +57,6 @@ import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { isPaidOnce } from '../taxes-paid/challan-fields';
 import { TaxPayment } from '../taxes-paid/fields';
 import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } from './fields';
-import { hasFewerAssets } from './shared';
 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
@@ -70,8 +69,8 @@ export const accretedIncomeChecks = checks({
       not(atLeast(today, firstDayOfInterest)),
     ),
     [
-      'Tax or interest on accreted income is still payable. Check whether all challans have been entered.',
-      'अनुवृद्ध आय पर कर या ब्याज अब भी देय है। देखें कि सभी चालान भरे गए हैं या नहीं।',
+      `${rupees(AccretedIncome.NetPaybleRefble)} of tax and interest on accreted income are still payable. Are all challans entered?`,
+      `अनुवृद्ध आय पर कर और ब्याज के ${rupees(AccretedIncome.NetPaybleRefble)} अब भी देय हैं। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
   TempSchedule115TD_Temp_AccretedIncomeSection115TD: fails(
@@ -95,15 +94,15 @@ export const accretedIncomeChecks = checks({
   TempSchedule115TD_Temp_115TD_include15days: warns(
     all(greater(AccretedIncome.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
     [
-      `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over and interest is running. Check whether all challans have been entered.`,
-      `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं और ब्याज लग रहा है। देखें कि सभी चालान भरे गए हैं या नहीं।`,
+      `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over, and interest is charged on ${rupees(AccretedIncome.Assessed_tax_115TD)}. Are all challans entered?`,
+      `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं, और ${rupees(AccretedIncome.Assessed_tax_115TD)} पर ब्याज लगता है। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
     [
-      'Tax on accreted income was deposited, but Schedule 115TD shows none payable. Check its lines and the deposits.',
-      'अनुवृद्ध आय पर कर जमा किया गया है, पर अनुसूची 115नघ में कोई कर देय नहीं है। उसकी पंक्तियाँ और भुगतान जाँचें।',
+      `${rupees(AccretedIncome.Total_tax_paid_115TD)} of tax on accreted income were deposited, but Schedule 115TD shows none payable. Which is wrong, its lines or the deposits?`,
+      `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए हैं, पर अनुसूची 115नघ में कोई कर देय नहीं है। क्या गलत है, उसकी पंक्तियाँ या ये भुगतान?`,
     ],
   ),
   // The net amount is computed, and always in tens.
@@ -169,8 +168,8 @@ export const accretedIncomeRules = rules(
   warn(AccretedIncome.FMVAsstTrnfsrdSec115TD2, {
     brokenWhen: isAllHandedOn,
     says: [
-      `Nothing is taxed, as registered or approved bodies get ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} by this line. Take out what members, founders or others got.`,
-      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार पंजीकृत या अनुमोदित निकायों को ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} मिलते हैं। सदस्यों, संस्थापकों या अन्य को जो मिला उसे घटाएँ।`,
+      `Nothing is taxed, as registered or approved bodies get ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} by this line. Is that without what members, founders or others got?`,
+      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार पंजीकृत या अनुमोदित निकायों को ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} मिलते हैं। क्या इसमें वह शामिल नहीं है जो सदस्यों, संस्थापकों या अन्य को मिला?`,
     ],
     mend: [
       'If they got nothing, this schedule is not needed: untick it.',
@@ -245,7 +244,6 @@ const income = statement(
     '3',
     AccretedIncome.NetValAsst,
     line('1', AccretedIncome.FMVTotTrustInst),
-    onlyWhen(hasFewerAssets, beside('', AccretedIncome.HoldsAllAssets)),
     minus('2', AccretedIncome.LessTotLiaTrustInst),
   ),
   line(

@@ -1,5 +1,5 @@
 import { days, terms } from '../../../law/year';
-import { amount, choice, date, en, entity, hi, optionList, shown, table, text, yesNo } from '../../define';
+import { amount, choice, date, en, entity, hi, optionList, shown, table, text } from '../../define';
 import { BSR_CODE, CHALLAN } from '../../formats';
 
 const PLACE = 'ITRForm7.Schedule115TD';
@@ -49,12 +49,6 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
         'विनिर्दिष्ट तारीख (पंक्ति 9) का बाज़ार मूल्य, न कि बहियों का, उसके बाद दी गई आस्तियों सहित। भूमि और भवन: पंजीकृत मूल्यांकक की रिपोर्ट का मूल्य या स्टांप शुल्क मूल्य, जो अधिक हो (नियम 17गख)।',
       ],
     },
-  ),
-  /** Of an asset that is worth less than the books say, no other answer tells it. */
-  HoldsAllAssets: yesNo(
-    'Does line 1 hold all assets concerned, at their market value?',
-    'क्या पंक्ति 1 में सभी संबंधित आस्तियाँ अपने बाज़ार मूल्य पर हैं?',
-    { json: false },
   ),
   LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व', {
     help: [

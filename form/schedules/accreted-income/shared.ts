@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { all, equal, greater, less } from '../../define';
+import { all, equal, greater } from '../../define';
 import { ApplicationOfFunds } from '../balance-sheet/fields';
 import { AccretedIncome } from './fields';
 
@@ -7,10 +7,4 @@ import { AccretedIncome } from './fields';
 export const isOfBalanceSheet = all(
   equal(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
   greater(ApplicationOfFunds.TotalAssets, 0),
-);
-
-/** Something may be missing in line 1, or its market value is below that in the books. */
-export const hasFewerAssets = all(
-  isOfBalanceSheet,
-  less(AccretedIncome.FMVTotTrustInst, ApplicationOfFunds.TotalAssets),
 );

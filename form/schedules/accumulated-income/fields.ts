@@ -1,5 +1,5 @@
 import { days, portions, previousYear, yearsEarlier } from '../../../law/year';
-import { amount, choice, en, entity, hi, table, text, yesNo } from '../../define';
+import { amount, choice, en, entity, hi, table, text } from '../../define';
 import { YEARS_OF_ACCUMULATION } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleI';
@@ -76,12 +76,6 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
         'केवल यदि प्रपत्र 10 में बताई गई अवधि समाप्त हो चुकी है।',
       ],
     },
-  ),
-  /** Form 10 may name less than the five years, and no other answer tells it. */
-  EndedEarlier: yesNo(
-    `Did Form 10 name a period that had ended by ${en(days.yearEnds)}?`,
-    `क्या प्रपत्र 10 में बताई गई अवधि ${hi(days.yearEnds)} तक समाप्त हो चुकी थी?`,
-    { json: false },
   ),
   NotShown: amount('Of this balance, not shown in 12 to 14', 'इस शेष में से, 12 से 14 में न दिखाई गई राशि', {
     json: false,

@@ -12,7 +12,6 @@ import {
   greater,
   group,
   hi,
-  isYes,
   less,
   line,
   minus,
@@ -24,6 +23,7 @@ import {
   required,
   rowsInEditor,
   rules,
+  rupees,
   shownWhen,
   statement,
   sum,
@@ -51,8 +51,6 @@ const {
 } = Accumulation;
 
 const { yearsOfAccumulation: term } = terms;
-/** By the term of the Act this money may still be spent. */
-const endsTooEarly = all(not(hasEnded), greater(AmountNotUtilized, 0));
 const isPartLeft = all(not(hasEnded), greater(Accumulation.NotShown, 0));
 
 const accumulation = statement(
@@ -87,7 +85,6 @@ const accumulation = statement(
       'Not utilised within the period of accumulation, beyond 13',
       '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
     ]),
-    onlyWhen(endsTooEarly, beside('', Accumulation.EndedEarlier)),
     onlyWhen(isPartLeft, beside('', Accumulation.NotShown)),
     beside('15', Accumulation.AmountDeemedUs11, [
       'Deemed income under section 11(3): 9 + 10 + 13 + 14',
@@ -116,8 +113,8 @@ export const accumulationRules = rules(
       greater(Accumulation.BalanceAvailableForApplication, 0),
     ),
     says: [
-      `An accumulation of ${yearsEarlier(term + 2)} can still be open only if a court order prevented its use. Check the year, enter in 6 what was taxed earlier, or delete the row if no Form 10 named this money.`,
-      `${yearsEarlier(term + 2)} का संचय तभी शेष हो सकता है जब न्यायालय के आदेश से उसका उपयोग रुका हो। वर्ष जाँचें, जिस राशि पर पहले कर लगा उसे 6 में भरें, या यदि यह राशि किसी प्रपत्र 10 में नहीं थी, तो पंक्ति हटाएँ।`,
+      `Only a court order keeps an accumulation of ${yearsEarlier(term + 2)} open, and ${rupees(Accumulation.BalanceAvailableForApplication)} are left here. Is there one? If not, check the year, or what was taxed earlier (6). What no Form 10 named does not belong here.`,
+      `${yearsEarlier(term + 2)} का संचय केवल न्यायालय के आदेश से अब तक खुला रह सकता है, और यहाँ ${rupees(Accumulation.BalanceAvailableForApplication)} शेष हैं। क्या ऐसा आदेश है? यदि नहीं, तो वर्ष या पहले कर लगी राशि (6) जाँचें। जो किसी प्रपत्र 10 में नहीं था वह यहाँ नहीं आता।`,
     ],
   }),
   required(AmountAccumlated),
@@ -142,10 +139,11 @@ export const accumulationRules = rules(
     ),
   ),
   warn(AmountNotUtilized, {
-    brokenWhen: all(endsTooEarly, not(isYes(Accumulation.EndedEarlier))),
+    // By the term of the Act this money may still be spent.
+    brokenWhen: all(not(hasEnded), greater(AmountNotUtilized, 0)),
     says: [
-      `What is not yet spent is taxed here, although it may be spent within ${term} years. Remove it, and enter in 12 what is invested or in a bank. If Form 10 named a shorter period that has ended, answer Yes below.`,
-      `जो अभी खर्च नहीं हुआ, उस पर यहाँ कर लगता है, जबकि उसे ${term} वर्ष में खर्च किया जा सकता है। इसे हटाएँ, और जो विनिहित या बैंक में है उसे 12 में भरें। यदि प्रपत्र 10 में इससे छोटी अवधि थी जो समाप्त हो चुकी है, तो नीचे "हाँ" चुनें।`,
+      `${rupees(AmountNotUtilized)} are taxed here, although the Act leaves ${term} years to spend them. Did Form 10 name a shorter period, which has ended? If not, they do not belong here, but in 12, if invested or in a bank.`,
+      `${rupees(AmountNotUtilized)} पर यहाँ कर लगता है, जबकि अधिनियम उन्हें खर्च करने के लिए ${term} वर्ष देता है। क्या प्रपत्र 10 में इससे छोटी अवधि थी, जो समाप्त हो चुकी है? यदि नहीं, तो वे यहाँ नहीं आते, बल्कि विनिहित या बैंक में होने पर 12 में।`,
     ],
   }),
   compute(
@@ -178,13 +176,13 @@ export const ofAccumulation = checks(
     ScheduleI_Temp_AmountDeemedUs11: warns(
       all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
       [
-        `The period of accumulation has ended, but the balance is not fully shown as income. Enter the rest in 14 unless a court order allows more time.`,
-        `संचय की अवधि समाप्त हो चुकी है, पर पूरा शेष आय के रूप में नहीं दिखाया गया। यदि न्यायालय के आदेश से और समय नहीं मिला है, तो बची राशि 14 में भरें।`,
+        `The period of accumulation has ended, but not all of the ${rupees(BalanceAmount)} that are left is shown as income. Does a court order allow more time? If not, the rest belongs in 14.`,
+        `संचय की अवधि समाप्त हो चुकी है, पर शेष ${rupees(BalanceAmount)} में से पूरी राशि आय के रूप में नहीं दिखाई गई। क्या न्यायालय के आदेश से और समय मिला है? यदि नहीं, तो बची राशि 14 में आती है।`,
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
-      `A part of the balance (11) is not shown as invested. What was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, and only what lay elsewhere in 13.`,
-      `शेष राशि (11) का एक भाग विनिहित नहीं दिखाया गया। जो ${previousYear} में खर्च हुआ उसे 8 में भरें, जो बैंक में या धारा 11(5) के किसी अन्य ढंग में था उसे 12 में, और 13 में केवल वह जो कहीं और था।`,
+      `${rupees(Accumulation.NotShown)} of the balance (11) are not shown as invested. Were they spent in ${previousYear} (8), did they lie in a bank or another mode of section 11(5) (12), or elsewhere (13)?`,
+      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} विनिहित नहीं दिखाए गए। क्या वे ${previousYear} में खर्च हुए (8), बैंक में या धारा 11(5) के किसी अन्य ढंग में थे (12), या कहीं और (13)?`,
     ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),

@@ -45,8 +45,8 @@ export const taxedAccumulationChecks = checks({
   ITRScheduleI_Temp_Total_IA: inAll,
   // It can also have been refused in its own year; then it stands in neither schedule.
   ITRScheduleI_Temp_Yearwise_SchIA: warns(anyRow(Taxed, any(...taxedTooEarly)), [
-    'An amount is shown as taxed in or before the year in which it was accumulated. Check the assessment year.',
-    'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। निर्धारण वर्ष जाँचें।',
+    'An amount is shown as taxed in or before the year in which it was accumulated. Is the assessment year right?',
+    'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। क्या निर्धारण वर्ष सही है?',
   ]),
   // For scripts, which go by position, these two come before the others.
   ITRScheduleI_Temp_Yearwise_SchIA_2019: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2019,

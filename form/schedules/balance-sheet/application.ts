@@ -19,6 +19,7 @@ import {
   onlyWhen,
   page,
   rules,
+  rupees,
   statement,
   total,
   warns,
@@ -106,16 +107,16 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp1: warns(
     isStillEmpty,
     [
-      'The balance sheet is still empty. Fill in both sides, or tick that nothing was left.',
-      'तुलनपत्र अभी खाली है। दोनों पक्ष भरें, या निशान लगाएँ कि कुछ शेष नहीं था।',
+      `The balance sheet is still empty. Does the organisation go on, with nothing that it owned or owed on ${en(days.yearEnds)}? If it had ended, that is to be ticked under “Sources of funds”, as a tax may follow from it.`,
+      `तुलनपत्र अभी खाली है। क्या संगठन चल रहा है, और ${hi(days.yearEnds)} को न उसके पास कुछ था, न उस पर कुछ देय था? यदि वह समाप्त हो चुका था, तो "निधियों के स्रोत" में इसका निशान लगाना है, क्योंकि इससे कर लग सकता है।`,
     ],
     { at: [Agreement.IsNothingLeft] },
   ),
   TempEntityPDM2_Temp2: warns(
     all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(isStillEmpty)),
     [
-      'The amount here in the modes of section 11(5) is less than in Schedule J. Check both amounts.',
-      'यहाँ धारा 11(5) के ढंगों में अनुसूची जे से कम राशि है। दोनों राशियाँ जाँचें।',
+      `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} in Schedule J. Which of the two is right?`,
+      `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। दोनों में से कौन सी राशि सही है?`,
     ],
     { when: isYes(Applies.funds) },
   ),

@@ -47,8 +47,8 @@ export const personRules = rules(
     warn(table.Name, {
       brokenWhen: all(hasRows(NamedInPartA), isFilled(table.Name), not(isNamedInPartA(NamedInPartA, table))),
       says: [
-        'Part A does not name this person. Name the same persons there and here.',
-        'भाग क में यह व्यक्ति नहीं है। दोनों जगह उन्हीं व्यक्तियों के नाम दें।',
+        'Part A does not name this person. Is the name only written otherwise there? If not, somebody is missing.',
+        'भाग क में यह व्यक्ति नहीं है। क्या वहाँ केवल नाम अलग ढंग से लिखा है? यदि नहीं, तो कोई छूट गया है।',
       ],
     }),
   ),

@@ -1,5 +1,5 @@
 import { limits, portions } from '../../../law/year';
-import { amount, en, entity, hi, text, total, yesNo, type Text } from '../../define';
+import { amount, en, entity, hi, text, total, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
@@ -84,12 +84,6 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
         'C के वे संदान जिनके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दानपेटी से, पर राजनीतिक दल, निर्वाचन न्यास या पूर्णतः धार्मिक न्यास के नहीं, और धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए मिले।',
       ],
     },
-  ),
-  /** Of a trust that spends on religion, too, no other answer tells it (section 115BBC(2)). */
-  HoldsOnlyTaxed: yesNo(
-    'Does D i hold only what section 115BBC taxes?',
-    'क्या D i में केवल वही राशि है जिस पर धारा 115खखग के अधीन कर लगता है?',
-    { json: false },
   ),
   TotalDonationsReceived: amount(
     `${portions.anonymousDonations}% of total contributions (C) or ${en(limits.anonymousDonations)}, whichever is higher`,

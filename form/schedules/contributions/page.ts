@@ -3,7 +3,6 @@ import {
   any,
   above,
   all,
-  beside,
   checks,
   compute,
   countedLast,
@@ -18,10 +17,8 @@ import {
   isOneOf,
   isYes,
   line,
-  not,
   notBelowZero,
   note,
-  onlyWhen,
   page,
   percentOf,
   required,
@@ -31,18 +28,17 @@ import {
   shownWhen,
   silent,
   statement,
-  sum,
   toldHere,
   total,
   warns,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
 import { Applies, mustApplyIncome } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
 import { changesFormOfReport } from '../../general/audit-shared';
 import { Religious } from '../application/fields';
-import { newCorpusInvested } from '../corpus/totals';
+import { CorpOthThan } from '../corpus/fields';
 import { CorpusFunds } from '../funds/fields';
+import { NewCorpus } from '../funds/totals';
 import { sharedChecks } from '../../total-income/checks';
 import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './fields';
 
@@ -90,14 +86,10 @@ const contributions = statement(
   ),
 );
 
-/** Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)). */
-const mayBeExcluded = all(greater(Anonymous.AnonymousDonations115BBC, 0), greater(Religious.Total, 0));
-
 const anonymous = statement(
   'Anonymous donations',
   'अनाम संदान',
   line('D i', Anonymous.AggregateAnonymousDonations),
-  onlyWhen(mayBeExcluded, beside('', Anonymous.HoldsOnlyTaxed)),
   line('D ii', Anonymous.TotalDonationsReceived),
   line('D iii', Anonymous.AnonymousDonations115BBC),
 );
@@ -132,31 +124,56 @@ export const contributionChecks = checks({
   ScheduleVC_Temp_TotalContribution: warns(
     // What is not invested stands among the other donations.
     any(
-      greater(newCorpusInvested, total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
-      greater(sum(CorpusFunds.ReceivedCorpus), ScheduleVC.TotalContribution),
+      greater(NewCorpus.Invested, NewCorpus.Given),
+      greater(NewCorpus.Received, ScheduleVC.TotalContribution),
     ),
     [
-      'The corpus received during the year in Schedule J is more than the corpus fund donations here. If the rest was given for the corpus, enter it in A i or B i, and take it out of A ii or B ii. If not, such as a gain or own surplus, take it out of part A1 of Schedule J, also where that shows it as invested. If it is part of the corpus in the balance sheet, it stays there: enter it in Schedule R under “Any other reason”.',
-      'अनुसूची जे में वर्ष में प्राप्त कॉर्पस यहाँ के कॉर्पस संदान से अधिक है। यदि शेष राशि कॉर्पस के लिए दी गई थी, तो उसे A i या B i में भरें और A ii या B ii से हटाएँ। यदि नहीं, जैसे अभिलाभ या अपना अधिशेष, तो उसे अनुसूची जे के भाग A1 से हटाएँ, वहाँ की विनिहित राशि से भी। यदि वह तुलनपत्र के कॉर्पस में है, तो वहाँ रहने दें: उसे अनुसूची आर में "कोई अन्य कारण" में भरें।',
+      `By Schedule J ${rupees(NewCorpus.Received)} of corpus were received during the year, but here corpus donations are ${rupees(NewCorpus.Given)}. What is the rest?`,
+      `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान ${rupees(NewCorpus.Given)} हैं। शेष राशि क्या है?`,
     ],
-    { elsewhere: [CorpusFunds.ReceivedCorpus] },
+    {
+      mayBe: [
+        [
+          [
+            'Given for the corpus: A i or B i, and not A ii or B ii',
+            'कॉर्पस के लिए दी गई: A i या B i, न कि A ii या B ii',
+          ],
+          Local.CorpusFundDonationOther80G2b,
+        ],
+        [
+          [
+            'Not given for it, such as a gain or own surplus: not in part A1 of Schedule J, nor as invested there',
+            'कॉर्पस के लिए नहीं दी गई, जैसे अभिलाभ या अपना अधिशेष: अनुसूची जे के भाग A1 में नहीं, वहाँ की विनिहित राशि में भी नहीं',
+          ],
+          CorpusFunds.ReceivedCorpus,
+        ],
+        [
+          [
+            'The same, but part of the corpus in the balance sheet: also “Any other reason” in Schedule R',
+            'वही, पर तुलनपत्र के कॉर्पस में शामिल: अनुसूची आर में "कोई अन्य कारण" भी',
+          ],
+          CorpOthThan.AnyOtherReason,
+        ],
+      ],
+    },
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
-    'Anonymous donations (D i) are more than the contributions other than corpus (A ii e and B ii). What has no known giver is no corpus: enter it in A ii d or B ii, or correct D i.',
-    'अनाम संदान (D i) कॉर्पस से भिन्न अंशदान (A ii e और B ii) से अधिक हैं। जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है: उसे A ii d या B ii में भरें, या D i सुधारें।',
+    `The anonymous donations (D i) of ${rupees(given)} are more than all contributions other than corpus (A ii e and B ii). Which is wrong, D i, or A i and B i? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
+    `अनाम संदान (D i) ${rupees(given)} हैं, जो कॉर्पस से भिन्न सभी अंशदान (A ii e और B ii) से अधिक है। क्या गलत है, D i, या A i और B i? जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है, और A ii d या B ii में आता है।`,
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
-      'All contributions are shown as anonymous donations. Check that the total (C) was not entered again in D i.',
-      'सभी अंशदान अनाम संदान दिखाए गए हैं। देखें कि D i में कुल अंशदान (C) ही तो दोबारा नहीं भरा गया।',
+      `All contributions, ${rupees(given)}, are shown as anonymous donations. Is no giver known, or was the total (C) entered again in D i?`,
+      `सभी अंशदान, ${rupees(given)}, अनाम संदान दिखाए गए हैं। क्या कोई देने वाला ज्ञात नहीं है, या D i में कुल अंशदान (C) ही दोबारा भर दिया गया?`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
-    all(mayBeExcluded, not(isYes(Anonymous.HoldsOnlyTaxed))),
+    // Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)).
+    all(greater(taxed, 0), greater(Religious.Total, 0)),
     [
-      `${rupees(taxed)} of anonymous donations will be taxed at ${rateOf('5BBC')}%. Of a wholly religious trust nothing belongs in D i, of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries. If nothing is to be taken out, answer Yes below D i.`,
-      `अनाम संदान के ${rupees(taxed)} पर ${rateOf('5BBC')} % कर लगेगा। पूर्णतः धार्मिक न्यास के लिए D i में कुछ नहीं आता; धार्मिक और पूर्त न्यास के लिए केवल वह राशि जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई। यदि कुछ नहीं घटाना है, तो D i के नीचे "हाँ" चुनें।`,
+      `D i has ${rupees(given)}, of which a part will be taxed at ${rateOf('5BBC')}%. Does it hold only what this tax is for? Of a wholly religious trust that is nothing, of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries.`,
+      `D i में ${rupees(given)} हैं, जिनके एक भाग पर ${rateOf('5BBC')} % कर लगेगा। क्या उसमें केवल वही है जिस पर यह कर लगता है? पूर्णतः धार्मिक न्यास के लिए वह कुछ नहीं है; धार्मिक और पूर्त न्यास के लिए केवल वह राशि जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई।`,
     ],
     { at: [Anonymous.AggregateAnonymousDonations] },
   ),
@@ -174,7 +191,6 @@ export const contributionRules = rules(
     // A schedule without a contribution holds nothing, not even this limit.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),
-  holdsForAmount(Anonymous.HoldsOnlyTaxed, given),
   compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
 );
 

@@ -21,6 +21,7 @@ import {
   required,
   rowsInEditor,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
@@ -75,8 +76,8 @@ export const deemedApplicationRules = rules(
     when: fellDueEarlier,
     brokenWhen: greater(AmountAppliedPY, AmountTaxedEarlierAY),
     says: [
-      'This claim could become income only of the year after its own, so it is not taxed now. If it was neither applied nor taxed then, correct the return of that year.',
-      'यह राशि केवल अपने वर्ष के अगले वर्ष की आय हो सकती थी, इसलिए इस पर अब कर नहीं लगता। यदि तब न उपयोजन हुआ और न कर लगा, तो उस वर्ष की विवरणी सुधारें।',
+      `These ${rupees(AmountAppliedPY)} could become income only of the year after their own, so they are not taxed now. Were they applied or taxed then? If not, the return of that year is to be corrected.`,
+      `ये ${rupees(AmountAppliedPY)} केवल अपने वर्ष के अगले वर्ष की आय हो सकते थे, इसलिए इन पर अब कर नहीं लगता। क्या तब इनका उपयोजन हुआ या इन पर कर लगा? यदि नहीं, तो उस वर्ष की विवरणी सुधारनी है।`,
     ],
   }),
   required(AmountAppliedPY),

@@ -28,6 +28,7 @@ import {
   rowsInEditor,
   rowsInList,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
@@ -145,13 +146,13 @@ export const investmentRules = rules(
   warn(Borrowings.Repayment, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(
-      isEmpty(Borrowings.Repayment),
+      not(greater(Borrowings.Repayment, 0)),
       greater(Borrowings.RepaymentOfLoanOrBorrow, 0),
       greater(Schedule115BBI.IncAccumulated15Per, 0),
     ),
     says: [
-      `A loan was repaid, but nothing of it counts as application, and income is taxed for want of it. If the loan was spent on the objects on or after ${en(days.corpusPutBack)} and not claimed then, enter here what was repaid out of this year's income; otherwise enter 0. Part A of Schedule A holds the interest, but no instalments.`,
-      `ऋण चुकाया गया, पर उसमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। यदि ऋण ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुआ और तब उसका दावा नहीं किया गया, तो इस वर्ष की आय में से चुकाई गई राशि यहाँ भरें; अन्यथा 0 भरें। अनुसूची ए के भाग A में ब्याज आता है, किस्तें नहीं।`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} were repaid, but nothing of it counts as application, and income is taxed for want of it. Was the loan spent before ${en(days.corpusPutBack)}, not on the objects, or claimed when it was spent? Otherwise what was repaid out of this year's income belongs here, and not in Schedule A.`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} चुकाए गए, पर उनमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। क्या ऋण ${hi(days.corpusPutBack)} से पहले खर्च हुआ, उद्देश्यों पर खर्च नहीं हुआ, या खर्च होने पर उसका दावा किया गया? अन्यथा इस वर्ष की आय में से चुकाया गया मूलधन यहाँ आता है, अनुसूची ए में नहीं।`,
     ],
   }),
   compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {
@@ -206,8 +207,8 @@ const sharesAreTold = (
       ),
     ),
     [
-      'The concern is a company, but number or class of the shares is missing. Enter 0 where no shares are held.',
-      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। जहाँ कोई शेयर धारित न हो, वहाँ 0 भरें।',
+      'The concern is a company, but number or class of the shares is missing. Are none held, as with a loan?',
+      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। क्या कोई शेयर धारित नहीं है, जैसे केवल ऋण दिया गया?',
     ],
   );
 
@@ -223,7 +224,7 @@ export const ofCorpus = checks(
         ),
         0,
       ),
-      ['This row has no amounts. Fill it in or delete it.', 'इस पंक्ति में कोई राशि नहीं है। इसे भरें या हटाएँ।'],
+      ['This row has no amounts. Is it needed?', 'इस पंक्ति में कोई राशि नहीं है। क्या इसकी आवश्यकता है?'],
     ),
   },
   CorpusFunds,

@@ -1,14 +1,11 @@
 /** Money held otherwise than section 11(5) allows, wherever the form asks for it. */
 import {
-  all,
   amount,
   compute,
   entity,
   formula,
-  greater,
   higherOf,
   isNamedIn,
-  less,
   lowerOf,
   notBelowZero,
   rowsWith,
@@ -16,9 +13,11 @@ import {
   sum,
   total,
 } from '../../define';
-import { PartB_TI, TIAdditions } from '../../total-income/exempt-fields';
+import { TIAdditions } from '../../total-income/exempt-fields';
 import { Additions } from '../../total-income/lost-exemption-fields';
 import { ScheduleI } from '../accumulated-income/fields';
+import { Foreign, Local } from '../contributions/fields';
+import { newCorpusInvested } from '../corpus/totals';
 import { Schedule115BBI } from '../specified-income/fields';
 import { CorpusFunds, GiftsInKind, ScheduleJOtherInvstmtsDtls, ScheduleJUs13_3Dtls } from './fields';
 
@@ -27,6 +26,13 @@ export const Held = entity('HeldOtherwise', false, {
     'Invested in modes other than those of section 11(5), and taxed at no other place',
     'धारा 11(5) से भिन्न ढंगों से विनिहित राशि, जिस पर किसी अन्य स्थान पर कर नहीं लगा',
   ),
+});
+
+/** Corpus of the year, by Schedule VC and by Schedule J. */
+export const NewCorpus = entity('NewCorpus', false, {
+  Given: amount('Corpus donations', 'कॉर्पस संदान'),
+  Received: amount('Corpus received by Schedule J', 'अनुसूची जे के अनुसार प्राप्त कॉर्पस'),
+  Invested: amount('Invested of the corpus of this year', 'इस वर्ष के कॉर्पस में से विनिहित राशि'),
 });
 
 const others = sum(ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment);
@@ -60,11 +66,7 @@ export const heldRules = rules(
       formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus}) - ${taxedAsGifts}`,
     ),
   ),
-);
-
-/** Line 4 of Schedule 115BBI takes the income of the year up to what is held so; here both would allow more. */
-export const isLessThanHeld = all(
-  greater(Schedule115BBI.DeemedIncSec1023COr131D, 0),
-  less(Schedule115BBI.DeemedIncSec1023COr131D, Held.Untaxed),
-  greater(PartB_TI.IncToBeApplied, 0),
+  compute(NewCorpus.Given, total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
+  compute(NewCorpus.Received, sum(CorpusFunds.ReceivedCorpus)),
+  compute(NewCorpus.Invested, newCorpusInvested),
 );

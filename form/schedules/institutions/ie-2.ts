@@ -44,8 +44,8 @@ export const taxableIncomeRules = rules(
     warn(answer, {
       brokenWhen: all(isYes(answer), isExempt(head)),
       says: [
-        'The exemption that is claimed covers all such income. Answer No, or check the exemption.',
-        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। "नहीं" चुनें, या छूट की धारा देखें।',
+        'The exemption that is claimed covers all such income. Is a part of it taxed all the same? If not, the answer is No, or the exemption is another.',
+        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। क्या फिर भी उसके किसी भाग पर कर लगता है? यदि नहीं, तो उत्तर "नहीं" है, या छूट कोई और है।',
       ],
     }),
   ]),
@@ -56,8 +56,8 @@ export const taxableIncomeRules = rules(
         when: all(isFiled, not(isExempt(head))),
         brokenWhen: all(isNo(denied), greater(income, 0)),
         says: [
-          `The return taxes ${rupees(income)} under Schedule ${name}. If that is right, answer Yes; if not, delete it there.`,
-          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। यदि यह सही है, तो "हाँ" चुनें; यदि नहीं, तो उसे वहाँ से हटाएँ।`,
+          `The return taxes ${rupees(income)} under Schedule ${name}. Which is wrong, the No here or the income there?`,
+          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। क्या गलत है, यहाँ "नहीं" या वहाँ की आय?`,
         ],
       }),
     ),

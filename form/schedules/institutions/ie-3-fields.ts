@@ -1,5 +1,5 @@
 import { portions } from '../../../law/year';
-import { amount, percentOf, table, yesNo } from '../../define';
+import { amount, percentOf, table } from '../../define';
 import { institution, ofItAlone } from './institutions';
 
 export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE3.ScheduleIEIIIDtls', {
@@ -8,12 +8,6 @@ export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE
     'Total receipts including voluntary contributions',
     'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
     { help: ofItAlone },
-  ),
-  /** Asked only where the exemption hangs on it. */
-  HoldsDonations: yesNo(
-    'Do these receipts hold all donations to the institution that stand in Schedule VC?',
-    'क्या इन प्राप्तियों में अनुसूची वीसी के वे सभी संदान शामिल हैं जो इस संस्था को मिले?',
-    { json: false },
   ),
   GovtGrants: amount('Of these, Government grants', 'इनमें से, सरकारी अनुदान'),
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),

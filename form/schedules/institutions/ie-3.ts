@@ -12,7 +12,6 @@ import {
   hi,
   line,
   minus,
-  onlyWhen,
   page,
   required,
   rowsInEditor,
@@ -21,7 +20,6 @@ import {
 } from '../../define';
 import { substantialGrants, ScheduleIEIIIDtls as Institution } from './ie-3-fields';
 import { place, placeRules } from './institution-place';
-import { needsDonationsInside } from './totals';
 
 const { TotRcptVoluntaryContr, GovtGrants, AmountAppliedObj, BalanceAccumulated } = Institution;
 
@@ -33,7 +31,6 @@ const figures = statement(
       '6',
       BalanceAccumulated,
       line('3', TotRcptVoluntaryContr),
-      onlyWhen(needsDonationsInside, beside('', Institution.HoldsDonations)),
       beside('4', GovtGrants),
       minus('5', AmountAppliedObj),
     ),

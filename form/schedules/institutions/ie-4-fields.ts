@@ -1,4 +1,4 @@
-import { amount, entity, table, yesNo } from '../../define';
+import { amount, entity, table } from '../../define';
 import { institution, ofItAlone } from './institutions';
 
 const PLACE = 'ITRForm7.ScheduleIE4';
@@ -19,11 +19,5 @@ export const ScheduleIE_IV = entity('ScheduleIE_IV', `${PLACE}.ScheduleIE_IV`, {
   SumGrossAnnualReceipts: amount(
     'Gross annual receipts of all institutions',
     'सभी संस्थाओं की सकल वार्षिक प्राप्तियाँ',
-  ),
-  /** Asked only where the exemption hangs on it. */
-  HoldsContributions: yesNo(
-    'Do these receipts hold all contributions to the institutions that stand in Schedule VC?',
-    'क्या इन प्राप्तियों में अनुसूची वीसी के वे सभी अंशदान शामिल हैं जो इन संस्थाओं को मिले?',
-    { json: false },
   ),
 });

@@ -13,13 +13,12 @@ import {
   required,
   rowsInEditor,
   rules,
-  shownWhen,
   statement,
   sum,
 } from '../../define';
+import { comparedChecks } from './checks';
 import { ScheduleIE_IV, ScheduleIEIVDtls as Institution } from './ie-4-fields';
 import { place, placeRules } from './institution-place';
-import { needContributionsInside } from './totals';
 
 const { GrossAnnualReceipts, AmountAppliedObj, BalanceAccumulated } = Institution;
 
@@ -59,7 +58,7 @@ export default page('one_page_modules1_itr7/schedule_ie_4_itr7', {
       totals: [ScheduleIE_IV.SumGrossAnnualReceipts],
       csv: true,
     }),
-    shownWhen(needContributionsInside, ScheduleIE_IV.HoldsContributions),
     smallInstitutionChecks,
+    comparedChecks,
   ],
 });

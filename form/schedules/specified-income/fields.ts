@@ -41,12 +41,6 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
       ],
     },
   ),
-  /** Of gifts that may still be kept, and the like, no other answer tells it. */
-  IsRestExcepted: yesNo(
-    'Is the rest of what is invested otherwise excepted, such as a recent gift of shares?',
-    'क्या अन्य ढंगों से विनिहित शेष राशि अपवाद में है, जैसे हाल में दान में मिले शेयर?',
-    { json: false },
-  ),
   IncSec111C: amount(
     'Income not excluded from total income under section 11(1)(c)',
     'धारा 11(1)(ग) के अधीन कुल आय से अपवर्जित न होने वाली आय',

@@ -43,7 +43,6 @@ import {
 import { TIAdditions } from '../../total-income/exempt-fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
-import { isLessThanHeld } from '../funds/totals';
 import { deemedIncome } from './totals';
 
 export const specifiedIncomeChecks = checks({
@@ -147,7 +146,6 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         line('2', Specified.DeemedIncSec111B),
         line('3', Specified.DeemedIncSec1023COr131C),
         line('4', Specified.DeemedIncSec1023COr131D),
-        onlyWhen(isLessThanHeld, beside('', Specified.IsRestExcepted)),
         onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
         onlyWhen(isLessThanKept, beside('', Specified.KeptInExcess)),
