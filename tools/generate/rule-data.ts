@@ -12,6 +12,7 @@ import {
   type Condition,
   type Field,
   type JudgeRule,
+  type Rule,
   type Test,
   type Text,
 } from '../../form/define';
@@ -105,9 +106,14 @@ const forList = ({ label }: Field, says: Text): Text =>
     ? says
     : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
 
-/** The answers that end a warning: amounts where it stands and where its message leads, and its question. */
-const endersOf = ({ field, at = [], tooLow, question }: JudgeRule) => {
-  const amounts = tooLow ? [] : [field, ...at].filter(({ kind }) => kind === 'amount');
+/** The answers that end a warning: amounts where it stands and where its message leads, and its question. A total is none. */
+const endersOf = ({ field, at = [], tooLow, question }: JudgeRule, rules: Rule[]) => {
+  const isTyped = (amount: Field) =>
+    amount.kind === 'amount' &&
+    !rules.some(
+      (rule) => rule.is === 'compute' && rule.field === amount && !rule.proposes && !rule.typedUnless,
+    );
+  const amounts = tooLow ? [] : [field, ...at].filter(isTyped);
   return [...amounts, ...(question ? [question] : [])]
     .filter(({ entity, tables }) => (field.tables.length > 0 ? entity === field.entity : tables.length === 0))
     .map(({ key }) => key);
@@ -245,7 +251,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
         ...(rule.asksForMore && { asksForMore: true }),
-        ...(rule.warns && { endedBy: endersOf(rule) }),
+        ...(rule.warns && { endedBy: endersOf(rule, rules) }),
         ...(rule.mayBe && {
           mayBe: rule.mayBe.map(
             ([
