@@ -2,12 +2,15 @@ import type { Said } from '../../../engine/said-right';
 import { t } from '../../brenn-core/texts/translate';
 import { loadPlaces, wayToKey } from '../page/follow-error';
 import { usePage } from '../page/context';
+import { focusOn } from '../page/focus';
+import { inputOf } from '../page/sheet';
 
 /** What a warning can mean, each with the way to where that is mended. */
 export function MayBe({ causes }: { causes: Said['mayBe'] }) {
   const page = usePage();
   const follow = async (key: string) => {
     const way = wayToKey(key, await loadPlaces());
+    if (way.page === page.definition.name) return focusOn(() => inputOf(page.form.controls[way.key]));
     page.openPage(way.page!, undefined, way.key);
   };
   return causes ? (
