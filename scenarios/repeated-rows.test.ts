@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { recompute } from '../engine/rules/computing';
+import { rulesOf } from '../engine/rules/state';
+import { SAID_RIGHT } from '../engine/said-right';
 import trust from './charitable-trust';
 import converted from './converted-trust';
 import investor from './foreign-investor';
-import { prepare, stateOn } from './prepare';
+import { check, prepare, stateOn } from './prepare';
 import { paid, row, type Answers, type Scenario } from './scenario';
 import schools from './small-schools';
 import club from './surveyors-club';
@@ -24,7 +27,7 @@ test.each<[table: string, scenario: Scenario, told: string]>([
   ['ProvisoSec115ADDtls', investor, 'ProvisoSec115ADDtls_ShareUnitName'],
   ['PropertyDetails', club, 'PropertyDetails_AddrDetail'],
   ['Sec23FBB', units, 'SchedulePTIDtls_BusinessPAN'],
-  ['TDSOthThanSalaryDtls', university, 'EqualCertificates_AreDifferent'],
+  ['TDSOthThanSalaryDtls', university, 'EqualCertificates_Repeated'],
 ])('a row of %s that says the same as another one warns', (table, { answers, today }, told) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const rows = rowsOf({ answers }, table);
@@ -78,7 +81,7 @@ test('a certificate in the list and again by kind warns', () => {
     },
     stateOn(university.today),
   );
-  expect(warnings).toContain('EqualCertificates_AreDifferent');
+  expect(warnings).toContain('EqualCertificates_Repeated');
 });
 
 test.each([
@@ -94,7 +97,7 @@ test.each([
     { ...university.answers, TDSOthThanSalaryDtls: [first, ...others, again] },
     stateOn(university.today),
   );
-  expect(warnings.includes('EqualCertificates_AreDifferent')).toBe(isTold);
+  expect(warnings.includes('EqualCertificates_Repeated')).toBe(isTold);
 });
 
 const certificate = (TANOfDeductor: string, HeadOfIncome: string, tax: number, GrossAmount: number) => ({
@@ -109,13 +112,14 @@ const certificate = (TANOfDeductor: string, HeadOfIncome: string, tax: number, G
 });
 const rent = certificate('PNEK54321C', 'HP', 15000, 150000);
 const interest = certificate('PNES12345B', 'OS', 2000, 20000);
+const deposit = certificate('PNEK54321C', 'OS', 6000, 60000);
 const school = certificate('PNES12345B', 'EI', 2000, 20000);
 const times = (count: number, certificate: Answers) => Array<Answers>(count).fill(certificate);
 const income = (ScheduleAI_Rent: number, ScheduleAI_InterestIncome: number) => ({
   ScheduleAI_Rent,
   ScheduleAI_InterestIncome,
 });
-const ASKED = 'EqualCertificates_AreDifferent';
+const ASKED = 'EqualCertificates_Repeated';
 const MISSING = 'CertifiedToTrust_other';
 
 test.each<[what: string, Scenario, certificates: Answers[], Answers, told: string[], amount: number]>([
@@ -138,20 +142,16 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   [
     'the file of one bank read twice',
     trust,
-    [...times(8, interest), ...times(4, certificate('PNEK54321C', 'OS', 6000, 60000))],
+    [...times(8, interest), ...times(4, deposit)],
     income(0, 320000),
     [ASKED],
     80000,
   ],
+  // A savings account brought 4,000 without tax.
+  ['one again beside other interest', trust, times(2, deposit), income(0, 64000), [ASKED], 60000],
+  ['a file read twice beside other interest', trust, times(8, interest), income(0, 84000), [ASKED], 80000],
   ['two quarters beside other interest', trust, times(2, interest), income(0, 900000), [], 0],
-  [
-    'two quarters whose rent is entered in part',
-    trust,
-    times(2, rent),
-    { ...income(150000, 0), [ASKED]: 'Y' },
-    ['CertifiedToTrust_house'],
-    150000,
-  ],
+  ['fees again', trust, times(2, certificate('PNES12345B', 'BP', 3000, 30000)), {}, [ASKED], 30000],
   ['equal quarters of a school', schools, times(4, school), {}, [], 0],
   ['two quarters of a school', schools, times(2, school), {}, [], 0],
 ])('%s: what may be there twice is asked about once', (_, sample, rows, entered, told, amount) => {
@@ -165,4 +165,32 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   const { warnings: without } = returnWith(rows.slice(0, 0));
   expect(warnings.filter((each) => !without.includes(each))).toEqual(told);
   expect(formData.EqualCertificates_Repeated).toBe(amount);
+});
+
+test('rent that is called no certificate typed twice is missing in its schedule', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const state = stateOn(trust.today);
+  const TDSOthThanSalaryDtls = times(2, rent);
+  const { formData } = prepare({ ...trust.answers, ...income(150000, 0), TDSOthThanSalaryDtls }, state);
+  const told = () =>
+    check(formData, state).warnings.flatMap(({ ErrorValidations_ErrField: field, said }) =>
+      /Certifi/.test(field) && !said?.isRight ? { field, print: said!.print } : [],
+    );
+  const [{ field, print }, ...others] = told();
+  expect([field, others]).toEqual(['EqualCertificates.Repeated', []]);
+  formData[SAID_RIGHT] = [print];
+  recompute(rulesOf(formData, state), formData, [SAID_RIGHT]);
+  expect(told()).toMatchObject([{ field: 'CertifiedToTrust.house' }]);
+  expect(formData.LackingInAI_house).toBe(150000);
+});
+
+test('equal rows of tax collected warn', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const table = 'TCSSalaryDtls';
+  const tax = { TANOfDeductor: 'PNES12345B', TaxCollectedOwnHands: 700, TaxClaimedOwnHands: 700 };
+  const collected = { TCSCreditName: 'S', ...row(table, tax) };
+  const warningsWith = (rows: Answers[]) =>
+    prepare({ ...trust.answers, [table]: rows }, stateOn(trust.today)).warnings;
+  expect(warningsWith([collected])).not.toContain('EqualCertificates_Collected');
+  expect(warningsWith([collected, collected])).toContain('EqualCertificates_Collected');
 });

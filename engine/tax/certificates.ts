@@ -2,9 +2,9 @@ import type { ReturnContext } from '../context';
 import { bare } from '../counts';
 import { sumOf } from '../numbers';
 
-/** A row of tax deducted. */
+/** A row of tax deducted or collected. */
 interface Certificate {
-  /** The number of whoever deducted it. */
+  /** The number of whoever deducted or collected it. */
   from: unknown;
   year: unknown;
   tax: number;
@@ -20,7 +20,7 @@ const ROUNDING = 100;
 function repeatedIn(certificates: Certificate[]): number[] {
   const before = new Map<string, number>();
   return certificates
-    .filter(({ from, tax, receipt }) => from && tax && receipt > 0)
+    .filter(({ from, tax }) => from && tax)
     .toSorted((a, b) => b.receipt - a.receipt)
     .flatMap(({ from, year, tax, receipt }) => {
       const key = [from, year, tax].map(bare).join();
@@ -62,14 +62,20 @@ function fitting(receipts: number[], limit: number) {
 
 /**
  * The receipts that may have been entered twice, of the certificates of one head and the income that is entered under it. Rent and
- * interest are the same in each quarter, so equal rows are right, unless whole ones make up what exceeds the income. Any other
- * excess is income that is missing, or the tax that was taken off it.
+ * interest are the same in each quarter, so equal rows are right as long as that income covers them. Of what exceeds it whole rows
+ * are in doubt: those that make it up, else the fewest that hold it, as some income comes without tax. No row is where the excess is
+ * the tax: that was taken off the income. Equal receipts that are compared with no income are all in doubt.
  */
-export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income: number): number {
-  const excess = sumOf(certificates.map(({ receipt }) => receipt)) - income;
+export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income?: number): number {
+  const claimed = certificates.filter(({ receipt }) => receipt > 0);
+  const receipts = repeatedIn(claimed);
+  const repeated = sumOf(receipts);
+  if (income === undefined) return repeated;
+  const excess = sumOf(claimed.map(({ receipt }) => receipt)) - income;
   if (excess <= ROUNDING) return 0;
-  const receipts = repeatedIn(certificates);
   const sumFrom = fitting(receipts, excess + ROUNDING);
   const first = receipts.findIndex((_, first) => sumFrom(first) >= excess - ROUNDING);
-  return first === -1 ? 0 : sumFrom(first);
+  if (first !== -1) return sumFrom(first);
+  const isTax = Math.abs(excess - sumOf(claimed.map(({ tax }) => tax))) <= ROUNDING;
+  return isTax || excess > repeated ? 0 : repeated - fitting(receipts, repeated - excess)(0);
 }

@@ -50,10 +50,14 @@ export const sumBetween = (amount: Field, day: Field, first: string, last: strin
 
 /**
  * What may have been entered twice of the certificates of one head, given as rowsWith({ from, year, tax, receipt }), by the income
- * that is entered under it (section 198).
+ * that is entered under it (section 198). Without an income all equal ones are meant.
  */
-export const receiptsEnteredTwice = (certificates: Formula[], income: Part) =>
-  helper('receiptsEnteredTwice', { formula: `[${certificates.map(operand).join(', ')}].flat()` }, income);
+export const receiptsEnteredTwice = (certificates: Formula[], ...income: [Part?]) =>
+  helper(
+    'receiptsEnteredTwice',
+    { formula: `[${certificates.map(operand).join(', ')}].flat()` },
+    ...(income as Part[]),
+  );
 
 // ---- Rates
 

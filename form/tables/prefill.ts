@@ -1,4 +1,4 @@
-import { amount, entity, less, warn, yesNo, type Entity, type Field, type Test } from '../define';
+import { amount, entity, less, rupees, warn, type Entity, type Field, type Test } from '../define';
 import { Address } from '../general/contact-fields';
 import { AssesseeName, OrgFirmInfo } from '../general/fields';
 import { AddtnlBankDetails } from '../general/table-fields';
@@ -26,27 +26,17 @@ export const Prefilled = entity('Prefilled', false, {
   Challans: amount('Taxes paid, by the pre-filled data', 'भुगतान किए गए कर, पहले से भरे डेटा के अनुसार'),
   Deducted: amount('Tax deducted, by the pre-filled data', 'काटा गया कर, पहले से भरे डेटा के अनुसार'),
   Collected: amount('Tax collected, by the pre-filled data', 'संगृहीत कर, पहले से भरे डेटा के अनुसार'),
-  IsLessRight: yesNo(
-    'Is it right that the pre-filled data have more tax than is entered?',
-    'क्या यह सही है कि पहले से भरे डेटा में भरे गए कर से अधिक कर है?',
-    {
-      forFilling: true,
-      help: [
-        'Such as a challan of another year, or one that was paid for accreted income.',
-        'जैसे किसी अन्य वर्ष का चालान, या अनुवृद्ध आय के कर का चालान।',
-      ],
-    },
-  ),
 });
 
 /** The income that begins with this interest still has it once more is added. */
 export const holdsRefundInterest = (income: Field, when?: Test) =>
   warn(income, {
     when,
+    tooLow: true,
     brokenWhen: less(income, Prefilled.RefundInterest),
     says: [
-      'The portal knows of more interest on income-tax refunds than is entered here. Add that interest.',
-      'पोर्टल के डेटा में आयकर प्रतिदाय पर ब्याज यहाँ भरी राशि से अधिक है। वह ब्याज भी जोड़ें।',
+      `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. Is it missing in this line?`,
+      `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज है, यहाँ भरी राशि से अधिक। क्या वह इस पंक्ति में छूट गया है?`,
     ],
   });
 

@@ -45,7 +45,7 @@ test.each([
     association,
     'TDSOthThanSalaryDtls_HeadOfIncome',
     certificate({ HeadOfIncome: 'EI' }),
-    certificate({ HeadOfIncome: 'EI', IsExemptItself: 'Y' }),
+    certificate({}),
   ],
   [
     'a receipt after tax',
@@ -59,7 +59,7 @@ test.each([
     association,
     'TDSOthThanSalaryDtls_TaxClaimedOwnHands',
     certificate(half),
-    certificate({ ...half, IsRestOfAnotherYear: 'Y' }),
+    certificate({ ...half, TaxDeductedOwnHands: 10000 }),
   ],
   [
     'a prize',
@@ -100,13 +100,6 @@ test.each([
     'TaxesPaid_TotalTaxesPaid',
     { Prefilled_Challans: 45001 },
     { Prefilled_Challans: 45000 },
-  ],
-  [
-    'a challan of another year that the portal knows',
-    trust,
-    'TaxesPaid_TotalTaxesPaid',
-    { Prefilled_Challans: 45001 },
-    { Prefilled_Challans: 45001, Prefilled_IsLessRight: 'Y' },
   ],
 ])('%s is told where it parts', (_, sample, told, parted, agreed) => {
   expect(toldOf(sample, told, parted, agreed)).toEqual([true, false]);

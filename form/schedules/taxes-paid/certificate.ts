@@ -9,17 +9,8 @@ import {
   type Field,
 } from '../../define';
 import type { Payers, Deductors } from './tds-fields';
-import { isExemptInDoubt } from './certified-checks';
 
-export type Claimed = Record<
-  | 'TaxClaimedOwnHands'
-  | 'GrossAmount'
-  | 'HeadOfIncome'
-  | 'IsExemptItself'
-  | 'AmtCarriedFwd'
-  | 'IsRestOfAnotherYear',
-  Field
->;
+export type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd', Field>;
 
 /** What a list shows of each certificate. */
 export const columnsOf = (from: Field, row: Claimed) => [
@@ -31,16 +22,10 @@ export const columnsOf = (from: Field, row: Claimed) => [
 ];
 
 /** What explains a claim is asked for once there is one. */
-export const receiptOf = (row: Claimed, className?: string) => [
-  { ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome), className },
-  shownWhen(isExemptInDoubt(row), row.IsExemptItself),
-];
-
-/** Tax that is left is asked about. */
-export const restOf = (rest: Field, { IsRestOfAnotherYear }: Pick<Claimed, 'IsRestOfAnotherYear'>) => [
-  rest,
-  shownWhen(greater(rest, 0), IsRestOfAnotherYear),
-];
+export const receiptOf = (row: Claimed, className?: string) => ({
+  ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
+  className,
+});
 
 /** What a certificate of tax deducted asks, whoever has deducted it. */
 export function certificate(
@@ -72,8 +57,8 @@ export function certificate(
         row.TaxClaimedSpouseOthPrsnPAN,
         row.TaxClaimedSpouseOthPrsnAadhaar,
       ),
-      ...receiptOf(row),
-      ...restOf(row.AmtCarriedFwd, row),
+      receiptOf(row),
+      row.AmtCarriedFwd,
       ...checks,
     ),
   ];

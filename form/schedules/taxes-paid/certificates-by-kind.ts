@@ -14,7 +14,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { columnsOf, receiptOf, restOf, type Claimed } from './certificate';
+import { columnsOf, receiptOf, type Claimed } from './certificate';
 import { oneRowIsEnough } from './equal-certificates';
 import { Kinds } from './fields';
 import {
@@ -46,11 +46,7 @@ const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[],
   );
 };
 
-const claimOf = (row: Claimed) => [
-  row.TaxClaimedOwnHands,
-  ...receiptOf(row, 'showa4'),
-  ...restOf(row.AmtCarriedFwd, row),
-];
+const claimOf = (row: Claimed) => [row.TaxClaimedOwnHands, receiptOf(row, 'showa4'), row.AmtCarriedFwd];
 
 export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
   title: ['TDS certificates by kind', 'प्रकार के अनुसार टीडीएस प्रमाणपत्र'],
@@ -92,7 +88,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
       GivenAway.TaxClaimedTDS,
       GivenAway.TaxClaimedSpouseOthPrsnPAN,
       GivenAway.TaxClaimedSpouseOthPrsnAadhaar,
-      ...restOf(GivenAway.AmtCarriedFwd, GivenAway),
+      GivenAway.AmtCarriedFwd,
     ),
     kind(
       isOfOthers,

@@ -11,10 +11,11 @@ import {
   greater,
   hasEntriesIn,
   ifElse,
-  isYes,
+  isSaidRight,
   links,
-  not,
+  notBelowZero,
   rules,
+  rupees,
   section,
   shownWhen,
   sum,
@@ -26,9 +27,10 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { isInterestTaxed, isTaxed, type Head } from '../../exempt-heads';
+import { isTaxed, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../ticks';
 import { PassThroughFunds as Fund } from '../pass-through/fields';
+import { receiptsMayBeTwice } from './equal-certificates';
 import { EqualCertificates } from './fields';
 import {
   Payers,
@@ -63,11 +65,28 @@ export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   ),
 });
 
-type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
+/** What of them the schedules lack, which compare them. */
+const lacking = amount('Missing by the certificates', 'प्रमाणपत्रों के अनुसार छूटी राशि');
+export const Lacking = entity('LackingByCertificates', false, {
+  house: lacking,
+  gains: lacking,
+  other: lacking,
+});
+export const LackingInAI = entity('LackingInAI', false, {
+  house: lacking,
+  other: lacking,
+  interest: lacking,
+});
+const lacks = new Map<Field, Field>([
+  [Certified.house, Lacking.house],
+  [Certified.gains, Lacking.gains],
+  [Certified.other, Lacking.other],
+  [CertifiedToTrust.house, LackingInAI.house],
+  [CertifiedToTrust.other, LackingInAI.other],
+  [CertifiedToTrust.interest, LackingInAI.interest],
+]);
 
-/** Called exempt, though the exemption that is claimed hardly covers what tax is deducted from. */
-export const isExemptInDoubt = ({ HeadOfIncome }: Record<'HeadOfIncome', Field>) =>
-  all(equal(HeadOfIncome, 'EI'), isInterestTaxed);
+type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
 
 /** Sections 194B, 194BA and 194BB take 30% of prizes, as nothing else does from residents. */
 const atRateOfPrizes = (tax: Field, receipt: Field) =>
@@ -92,6 +111,11 @@ const { IncOthSrcDiv115O, IncOthSrcOth, HousepropertyPTI } = Fund;
 const { ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth } = Fund;
 const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
 
+const { Rent, Interest, Fees } = EqualCertificates;
+/** What may be there twice is not missing elsewhere, until its user says that it is right. */
+const once = (certified: Field | Formula, repeated: Field) =>
+  formula`${certified} - (${ifElse(isSaidRight(receiptsMayBeTwice), 0, repeated)})`;
+
 export default rules(
   compute(
     Certified.byFunds,
@@ -107,20 +131,12 @@ export default rules(
   compute(Certified.prizes, receivedWith(atRateOfPrizes, 'OS')),
   compute(CertifiedToTrust.house, received('HP')),
   compute(CertifiedToTrust.other, received('OS', 'EI')),
-  compute(CertifiedToTrust.fees, received('BP')),
+  compute(CertifiedToTrust.fees, once(received('BP'), Fees)),
   compute(CertifiedToTrust.interest, receivedWith(atRateOfInterest, 'OS')),
 );
 
 /** Each certificate is in whole rupees, and the books are not. */
 export const ROUNDING = 100;
-
-/** Asked under “Taxes paid”: what is deleted there is not missing elsewhere. */
-const inDoubt = (certified: Field) => {
-  const { Rent, Interest, AreDifferent } = EqualCertificates;
-  if (certified === Certified.gains) return 0;
-  const repeated = [Certified.house, CertifiedToTrust.house].includes(certified) ? Rent : Interest;
-  return ifElse(not(isYes(AreDifferent)), repeated, 0);
-};
 
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
 function comparedWith(
@@ -130,7 +146,10 @@ function comparedWith(
   [than, hindi]: Text,
   [others, inHindi]: Text,
 ) {
-  const isMore = all(when, greater(formula`${certified} - ${inDoubt(certified)} - ${ROUNDING}`, entered));
+  const missing = lacks.get(certified)!;
+  const isMore = all(when, greater(missing, ROUNDING));
+  const isRent = [Certified.house, CertifiedToTrust.house].includes(certified);
+  const counted = certified === Certified.gains ? certified : once(certified, isRent ? Rent : Interest);
   return {
     isMore,
     shown: shownWhen(
@@ -143,11 +162,12 @@ function comparedWith(
       ),
     ),
     rules: rules(
+      compute(missing, notBelowZero(formula`${counted} - (${entered})`)),
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is more than ${than}. Enter what is missing, as it was before the deduction of tax. What ${others} is to be corrected under “Taxes paid”.`,
-          `यह ${hindi} से अधिक है। छूटी हुई राशि भरें, कर काटे जाने से पहले की। जो ${inHindi}, उसे "भुगतान किए गए कर" में सुधारें।`,
+          `This is ${rupees(missing)} more than ${than}. Is income missing here, or entered without the tax that was deducted from it? What ${others} is to be corrected under “Taxes paid”.`,
+          `यह ${hindi} से ${rupees(missing)} अधिक है। क्या यहाँ कोई आय छूट गई है, या कर कटने के बाद की राशि भरी है? जो ${inHindi}, उसे "भुगतान किए गए कर" में सुधारें।`,
         ],
       }),
     ),

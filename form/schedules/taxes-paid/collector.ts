@@ -11,7 +11,6 @@ import {
   section,
   shownWhen,
 } from '../../define';
-import { restOf } from './certificate';
 import { Collectors } from './tcs-fields';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';
@@ -47,7 +46,7 @@ export default page('taxes_paid_itr7/add_tcs_itr7', {
       Collectors.TaxClaimedOwnHands,
       shownWhen(isOwn, Collectors.TCS),
       shownWhen(greater(Collectors.TCS, 0), Collectors.PANOfBuyerTenant),
-      ...restOf(Collectors.CarryFwdTCS, Collectors),
+      Collectors.CarryFwdTCS,
       // Those of tax deducted have their line here too; over a row of tax collected they have nothing to say.
       deductorChecks.TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2,
       collectorChecks.TCSSalaryDtls_Temp_Sum_5_6,

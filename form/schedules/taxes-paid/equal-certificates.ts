@@ -1,4 +1,4 @@
-/** Form 26AS has a line for each quarter, and rent and interest are the same in each: only what exceeds the income is in doubt. */
+/** Form 26AS has a line for each quarter, and rent and interest are the same in each: of these only what exceeds the income is in doubt. */
 import {
   all,
   atMost,
@@ -7,22 +7,23 @@ import {
   formula,
   greater,
   ifElse,
-  isYes,
   not,
   note,
   receiptsEnteredTwice,
   rowsWith,
   rules,
   rupees,
+  section,
+  shownWhen,
   total,
   warn,
   type Field,
   type Formula,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
 import { Prefilled } from '../../tables/prefill';
 import { allInterest, allRent } from '../aggregate-income/totals';
 import { EqualCertificates as Equal } from './fields';
+import { Collectors } from './tcs-fields';
 import {
   Deductors,
   Payers,
@@ -39,7 +40,7 @@ const areKnown = all(
 );
 
 type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome', Field>;
-const repeatedUnder = (head: 'HP' | 'OS', income: Formula) => {
+const repeatedUnder = (head: 'HP' | 'OS' | 'BP', ...income: [Formula?]) => {
   const claimed = (row: Claimed, deducted: Record<string, Field | Formula>) =>
     rowsWith({
       ...deducted,
@@ -63,26 +64,50 @@ const repeatedUnder = (head: 'HP' | 'OS', income: Formula) => {
     ),
     claimed(OfOthers, { from: OfOthers.TANOfDeductor, tax: OfOthers.TaxDeductedTDS }),
   ];
-  return ifElse(not(areKnown), receiptsEnteredTwice(certificates, income), 0);
+  return ifElse(not(areKnown), receiptsEnteredTwice(certificates, ...income), 0);
 };
 
-export const areEqualInDoubt = greater(Equal.Repeated, 0);
+/** Of tax collected there is no receipt. */
+const tax = total(
+  Collectors.BroughtFwdTCSAmt,
+  Collectors.TaxCollectedOwnHands,
+  Collectors.TaxCollectedOwnHandsSec5A,
+);
+const taxCollected = rowsWith({
+  from: Collectors.TANOfDeductor,
+  year: Collectors.DeductedYr,
+  tax,
+  receipt: tax,
+});
 
 export const oneRowIsEnough = note(
   'One row for each deductor and head of income is enough: its total in Form 26AS, less tax on income of earlier returns.',
   'हर कटौतीकर्ता और आय के शीर्ष के लिए एक पंक्ति पर्याप्त है: प्रपत्र 26AS का योग, पिछली विवरणियों की आय का कर घटाकर।',
 );
 
+const mayBeTwice = (amount: Field) =>
+  warn(amount, {
+    brokenWhen: greater(amount, 0),
+    says: [
+      `Some rows are equal. Are ${rupees(amount)} entered twice? Compare the total of their deductor or collector with Form 26AS: if it is less there, delete the row that is too many.`,
+      `कुछ पंक्तियाँ समान हैं। क्या ${rupees(amount)} दो बार भरे गए हैं? उनके कटौतीकर्ता या संग्रहकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो, तो अतिरिक्त पंक्ति हटाएँ।`,
+    ],
+  });
+/** What is deleted here is not missing elsewhere. */
+export const receiptsMayBeTwice = mayBeTwice(Equal.Repeated);
+
+const inDoubt = [Equal.Repeated, Equal.Collected];
+export const equalRows = shownWhen(
+  greater(total(...inDoubt), 0),
+  section('Equal rows', 'समान पंक्तियाँ', ...inDoubt.map((amount) => shownWhen(greater(amount, 0), amount))),
+);
+
 export default rules(
   compute(Equal.Rent, repeatedUnder('HP', allRent)),
   compute(Equal.Interest, repeatedUnder('OS', allInterest)),
-  compute(Equal.Repeated, total(Equal.Rent, Equal.Interest)),
-  holdsForAmount(Equal.AreDifferent, Equal.Repeated),
-  warn(Equal.AreDifferent, {
-    brokenWhen: all(areEqualInDoubt, not(isYes(Equal.AreDifferent))),
-    says: [
-      `Some certificates are equal, and ${rupees(Equal.Repeated)} may be entered twice. Compare the total of their deductor with Form 26AS: if it is less there, delete the row that is too many; if not, answer Yes.`,
-      `कुछ प्रमाणपत्र समान हैं, और ${rupees(Equal.Repeated)} की राशि संभवतः दो बार भरी गई है। उनके कटौतीकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो तो अतिरिक्त पंक्ति हटाएँ; नहीं तो "हाँ" चुनें।`,
-    ],
-  }),
+  compute(Equal.Fees, repeatedUnder('BP')),
+  compute(Equal.Repeated, total(Equal.Rent, Equal.Interest, Equal.Fees)),
+  compute(Equal.Collected, ifElse(not(areKnown), receiptsEnteredTwice([taxCollected]), 0)),
+  receiptsMayBeTwice,
+  mayBeTwice(Equal.Collected),
 );

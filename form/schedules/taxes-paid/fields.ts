@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { amount, entity, oneOf, shown, table, yesNo } from '../../define';
+import { amount, entity, oneOf, shown, table } from '../../define';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { challan } from './challan-fields';
 
@@ -20,12 +20,9 @@ export const CertificatesByKind = entity('CertificatesByKind', false, {
 export const EqualCertificates = entity('EqualCertificates', false, {
   Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
   Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),
-  Repeated: amount('May be entered twice', 'संभवतः दो बार भरी गई राशि'),
-  AreDifferent: yesNo(
-    'Are the equal rows different receipts, such as those of several quarters?',
-    'क्या समान पंक्तियाँ अलग-अलग प्राप्तियों की हैं, जैसे अलग-अलग तिमाहियों की?',
-    { forFilling: true },
-  ),
+  Fees: amount('Fees that may be entered twice', 'संभवतः दो बार भरा गया शुल्क'),
+  Repeated: amount('Receipts that may be entered twice', 'संभवतः दो बार भरी गई प्राप्तियाँ'),
+  Collected: amount('Tax collected that may be entered twice', 'संभवतः दो बार भरा गया संगृहीत कर'),
 });
 
 export const ScheduleTDS3 = entity('ScheduleTDS3', 'ITRForm7.ScheduleTDS', {

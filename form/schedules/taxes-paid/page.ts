@@ -1,12 +1,10 @@
 import { all, line, links, note, outcome, page, rowsOnPages, shownWhen, statement } from '../../define';
 import { isFiledBefore, isUpdated } from '../../updated-return/shared';
-import { Prefilled } from '../../tables/prefill';
 import { columnsOf } from './certificate';
-import { areEqualInDoubt, oneRowIsEnough } from './equal-certificates';
-import { CertificatesByKind, EqualCertificates, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
+import { equalRows, oneRowIsEnough } from './equal-certificates';
+import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
 import { Payers, Deductors } from './tds-fields';
-import { isLessThanPrefilled } from './totals';
 
 export default page('taxes_paid_itr7/taxes_paid_itr7', {
   title: ['Taxes paid', 'भुगतान किए गए कर'],
@@ -62,7 +60,6 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
       line('', TaxesPaid.TCS),
       outcome(line('', TaxesPaid.TotalTaxesPaid)),
     ),
-    shownWhen(isLessThanPrefilled, Prefilled.IsLessRight),
-    shownWhen(areEqualInDoubt, EqualCertificates.AreDifferent),
+    equalRows,
   ],
 });

@@ -3,7 +3,6 @@ import { amount, choice, oneOf, table, text, type Text } from '../../define';
 import { PAN, TAN } from '../../formats';
 import { WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
-import { restOfCredit } from './tds-fields';
 
 const help: Text = [
   `Enter tax of an earlier year in a row of its own, without tax collected in ${previousYear}.`,
@@ -36,5 +35,4 @@ export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalary
     format: PAN,
   }),
   CarryFwdTCS: amount('Carried forward', 'आगे ले जाया गया कर'),
-  ...restOfCredit,
 });

@@ -12,9 +12,9 @@ import {
   warns,
   type Text,
 } from '../../define';
-import { holdsForAmount, isPanOfAnother } from '../../common-rules';
+import { isPanOfAnother } from '../../common-rules';
 import { Collectors } from './tcs-fields';
-import { claimsAll, claimsMore, hasTax, isRestForgotten, NOT_ALL_IS_CLAIMED, whoseCredit } from './tds-rules';
+import { claimsAll, claimsMore, hasTax, notAllIsClaimed, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -36,8 +36,8 @@ export const collectorChecks = checks(
       MORE_THAN_THERE_IS,
     ),
     TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(
-      isRestForgotten(Collectors, Collectors.CarryFwdTCS),
-      NOT_ALL_IS_CLAIMED,
+      greater(Collectors.CarryFwdTCS, 0),
+      notAllIsClaimed(Collectors.CarryFwdTCS),
     ),
   },
   Collectors,
@@ -50,7 +50,6 @@ const credit = [
 ];
 
 export default rules(
-  holdsForAmount(Collectors.IsRestOfAnotherYear, Collectors.CarryFwdTCS),
   whoseCredit(Collectors.TCSCreditName, Collectors.PANofOtherPerson),
   required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, 'O') }),
   isPanOfAnother(Collectors.PANofOtherPerson),

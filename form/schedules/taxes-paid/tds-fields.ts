@@ -1,17 +1,5 @@
 import { previousYear } from '../../../law/year';
-import {
-  amount,
-  choice,
-  equal,
-  oneOf,
-  sum,
-  table,
-  text,
-  total,
-  yesNo,
-  type Field,
-  type Text,
-} from '../../define';
+import { amount, choice, equal, oneOf, sum, table, text, total, type Field, type Text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
 import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
@@ -80,25 +68,8 @@ const receipt = {
     ],
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME, { help: whichHead }),
-  IsExemptItself: yesNo('Is this receipt exempt all the same?', 'क्या यह प्राप्ति फिर भी छूट प्राप्त है?', {
-    json: false,
-    help: [
-      'Not interest on deposits, dividends or rent: the organisation has no exemption for them.',
-      'जमा का ब्याज, लाभांश और किराया नहीं: उन पर संगठन को छूट नहीं है।',
-    ],
-  }),
 };
-/** Rule 37BA(3): tax on an advance is claimed with the income of the year in which that is taxed. */
-export const restOfCredit = {
-  IsRestOfAnotherYear: yesNo('Does the rest belong to another year?', 'क्या शेष कर किसी अन्य वर्ष का है?', {
-    json: false,
-    help: [
-      'Such as tax on an advance that is income of next year.',
-      'जैसे उस अग्रिम पर कर, जो अगले वर्ष की आय है।',
-    ],
-  }),
-};
-const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'आगे ले जाया गया कर'), ...restOfCredit };
+const carriedForward = { AmtCarriedFwd: amount('Carried forward', 'आगे ले जाया गया कर') };
 
 /** Tax deducted by those who have a TAN (Form 16A). */
 export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalaryDtls`, {

@@ -18,6 +18,7 @@ import {
   notEqual,
   required,
   rules,
+  rupees,
   total,
   warn,
   type Field,
@@ -25,9 +26,9 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { holdsForAmount, isPanOfAnother, panOrAadhaar } from '../../common-rules';
-import { Applies } from '../../ticks';
-import { grants } from '../contributions/fields';
+import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
+import { Applies, Incomes } from '../../ticks';
+import { grants, Local } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
 import { Certified } from './certified-checks';
 import {
@@ -43,9 +44,10 @@ const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
-export const NOT_ALL_IS_CLAIMED: Text = [
-  'Not all of this tax is claimed. Claim the rest too, or say below that it belongs to another year.',
-  'इस पूरे कर का दावा नहीं है। शेष का भी दावा करें, या नीचे बताएँ कि वह किसी अन्य वर्ष का है।',
+/** Rule 37BA(3): tax on an advance is claimed with the income of the year in which that is taxed. */
+export const notAllIsClaimed = (rest: Field): Text => [
+  `${rupees(rest)} of this tax is not claimed. Does it belong to another year, such as tax on an advance that is income of next year? If not, claim it here, too: otherwise it is lost.`,
+  `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है? यदि नहीं, तो इसका भी यहीं दावा करें, अन्यथा इसका क्रेडिट नहीं मिलता।`,
 ];
 
 /** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
@@ -103,8 +105,12 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: all(isMissingHead(head), not(areGrants(head))),
     says: [
-      'The return has no income under this head. If the receipt is exempt, choose “Exempt income”; if it is taxed in another year, claim its tax in that year (rule 37BA(3)). Otherwise tick its schedule and enter it there (a grant in A ii a to c of Schedule VC), or correct the head.',
-      'विवरणी में इस शीर्ष की कोई आय नहीं है। यदि प्राप्ति छूट प्राप्त है, तो "छूट प्राप्त आय" चुनें; यदि उस पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा उसकी अनुसूची पर निशान लगाकर उसे वहाँ भरें (अनुदान अनुसूची वीसी की पंक्ति A ii a से c में), या शीर्ष सुधारें।',
+      `The return has no income under this head. Are these ${rupees(gross)} exempt, or of another head? Then choose that. If they are taxed in another year, claim their tax in that year (rule 37BA(3)). Otherwise they are still to be entered:`,
+      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या ये ${rupees(gross)} छूट प्राप्त हैं, या किसी अन्य शीर्ष के? तब वही चुनें। यदि इन पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा इन्हें भरना शेष है:`,
+    ],
+    mayBe: [
+      [['Tick the schedule of this head', 'इस शीर्ष की अनुसूची पर निशान लगाएँ'], Incomes.house],
+      [['A grant: Schedule VC, A ii a to c', 'अनुदान: अनुसूची वीसी, A ii a से c'], Local.GrantsReceivedFormGovt],
     ],
   }),
 ];
@@ -146,18 +152,14 @@ export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) 
     whileTyped: true,
   });
 
-export const isRestForgotten = ({ IsRestOfAnotherYear }: Record<'IsRestOfAnotherYear', Field>, left: Field) =>
-  all(greater(left, 0), not(isYes(IsRestOfAnotherYear)));
-
 /** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
 const carriesForward = (
-  row: Record<'AmtCarriedFwd' | 'IsRestOfAnotherYear', Field>,
+  { AmtCarriedFwd: rest }: Record<'AmtCarriedFwd', Field>,
   credit: Field[],
   claimed: Field[],
 ) => [
-  compute(row.AmtCarriedFwd, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
-  warn(claimed[0], { brokenWhen: isRestForgotten(row, row.AmtCarriedFwd), says: NOT_ALL_IS_CLAIMED }),
-  ...holdsForAmount(row.IsRestOfAnotherYear, row.AmtCarriedFwd),
+  compute(rest, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
+  warn(claimed[0], { tooLow: true, brokenWhen: greater(rest, 0), says: notAllIsClaimed(rest) }),
 ];
 
 const creditOf = (table: typeof Deductors | typeof Payers) => [

@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { all, any, atMost, formula, greater, less, not, notBelowZero, sum, total } from '../../define';
+import { all, atMost, greater, less, not, sum, total } from '../../define';
 import { Prefilled } from '../../tables/prefill';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { Applicable_139_8A } from '../../updated-return/fields';
@@ -40,8 +40,4 @@ export const prefilledTaxes = (
     [TaxesPaid.TDS, Prefilled.Deducted, deducted, ['deducted at source', 'स्रोत पर काटा गया कर']],
     [TaxesPaid.TCS, Prefilled.Collected, collected, ['collected at source', 'स्रोत पर संगृहीत कर']],
   ] as const
-).map(([line, known, entered, how]) => ({ line, known, how, isLess: less(entered, known), entered }));
-export const isLessThanPrefilled = any(...prefilledTaxes.map(({ isLess }) => isLess));
-export const lessThanPrefilled = total(
-  ...prefilledTaxes.map(({ known, entered }) => notBelowZero(formula`${known} - ${entered}`)),
-);
+).map(([line, known, entered, how]) => ({ line, known, how, isLess: less(entered, known) }));
