@@ -68,18 +68,8 @@ export default {
         PartB_ATI_Refund: 0,
         PartB_ATI_TotRefund: 0,
       },
-      errors: ['PartB_ATI_LastAmtPayable'],
-    },
-    {
-      title: 'It is the other half of that balance',
-      answers: {
-        TaxPayment: [...trust.answers.TaxPayment, paid('2024-08-02', '00127', 116230)],
-        PartB_ATI_LastAmtPayable: 116230,
-        PartB_ATI_IsStillDue: 'Y',
-        PartB_ATI_Refund: 0,
-        PartB_ATI_TotRefund: 0,
-      },
       errors: [],
+      warnings: ['PartB_ATI_LastAmtPayable'],
     },
     {
       title: 'Tax on an assessment, paid in two parts, stands in line 8 and among the taxes paid',
@@ -92,7 +82,8 @@ export default {
         ],
         PartB_ATI_RegAssessementTAX: 108750,
       },
-      errors: ['PartB_ATI_RegAssessementTAX'],
+      errors: [],
+      warnings: ['PartB_ATI_RegAssessementTAX'],
     },
     {
       title: 'The balance, paid with interest',
@@ -128,17 +119,14 @@ export default {
     {
       title: 'Its refund is entered without the interest',
       answers: { PartB_ATI_TotRefund: 45000 },
-      errors: ['PartB_ATI_IsAllRefunded'],
-    },
-    {
-      title: 'It was paid out long ago, as is now answered',
-      answers: { PartB_ATI_TotRefund: 0, PartB_ATI_IsAllRefunded: 'N' },
-      errors: ['PartB_ATI_TotRefund'],
-    },
-    {
-      title: 'Nothing has been paid out yet: that is no mistake',
-      answers: { PartB_ATI_TotRefund: 0, PartB_ATI_IsAllRefunded: 'Y' },
       errors: [],
+      warnings: ['PartB_ATI_TotRefund'],
+    },
+    {
+      title: 'It was paid out long ago, and is taken for nil',
+      answers: { PartB_ATI_TotRefund: 0 },
+      errors: [],
+      warnings: ['PartB_ATI_TotRefund'],
     },
     {
       title: 'The lines on the earlier return are still empty: nobody is told that this one cannot be filed',

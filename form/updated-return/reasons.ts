@@ -23,6 +23,7 @@ import {
   lastAnswer,
   less,
   not,
+  note,
   page,
   required,
   requiredAll,
@@ -30,7 +31,6 @@ import {
   rules,
   section,
   shownWhen,
-  warn,
   type Field,
   type Text,
 } from '../define';
@@ -146,13 +146,6 @@ export const updatingRules = rules(
     },
   ),
   required(UpdatedQuestions.ReturnFiledEffectFlg, { when: isYes(UpdatedQuestions.UnabsorbedDepreciation) }),
-  warn(UpdatedQuestions.ReturnFiledEffectFlg, {
-    brokenWhen: isNo(UpdatedQuestions.ReturnFiledEffectFlg),
-    says: [
-      'Each of these years then needs a revised or updated return of its own (section 139(8A), last proviso).',
-      'तब इनमें से प्रत्येक वर्ष के लिए अलग संशोधित या अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
-    ],
-  }),
   required(YearAffected.AssessmentYear),
   onlyOnce(YearAffected.AssessmentYear, YearAffected, [
     'This year is chosen twice. Delete one of the two.',
@@ -202,6 +195,13 @@ export default page('schedule_1398a_itr7/personal_info_139_8a_itr7', {
         shownWhen(
           isYes(UpdatedQuestions.UnabsorbedDepreciation),
           UpdatedQuestions.ReturnFiledEffectFlg,
+          shownWhen(
+            isNo(UpdatedQuestions.ReturnFiledEffectFlg),
+            note(
+              'Each of these years then needs a revised or updated return of its own (section 139(8A), last proviso).',
+              'तब इनमें से प्रत्येक वर्ष के लिए अलग संशोधित या अद्यतन विवरणी आवश्यक है (धारा 139(8क) का अंतिम परंतुक)।',
+            ),
+          ),
           rowsInList(['Later years affected', 'प्रभावित बाद के वर्ष'], YearAffected, { most: 2 }),
           laterYearCheck,
         ),

@@ -37,12 +37,6 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
       ],
     },
   ),
-  /** Exactly half of a balance may have been paid. */
-  IsStillDue: yesNo(
-    'Is this amount still due, although as much has been paid?',
-    'क्या यह राशि अब भी देय है, यद्यपि इतनी ही राशि चुकाई जा चुकी है?',
-    { json: false },
-  ),
   Refund: amount(
     'Refund claimed as per the last valid return',
     'अंतिम मान्य विवरणी के अनुसार प्रतिदाय जिसका दावा किया गया',
@@ -68,12 +62,6 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
         'जो बैंक खाते में आया या किसी अन्य वर्ष के कर में समायोजित हुआ: ब्याज जुड़ने से यह प्रायः पंक्ति 6 i से अधिक होता है। 0 केवल तब, जब अब तक कुछ न मिला हो।',
       ],
     },
-  ),
-  /** It is easily typed without its interest, or left at nil. */
-  IsAllRefunded: yesNo(
-    'Does line 6 ii hold all that has been paid out so far, interest included?',
-    'क्या अब तक मिली पूरी राशि पंक्ति 6 ii में है, ब्याज सहित?',
-    { json: false },
   ),
   /** Asked at line 6 vi of Part B1. */
   InForm10: amount(

@@ -22,7 +22,6 @@ import {
   higherOf,
   ifElse,
   isFilled,
-  isNo,
   isOneOf,
   isYes,
   less,
@@ -55,7 +54,6 @@ import {
   type Field,
   type Formula,
 } from '../define';
-import { holdsForAmount } from '../common-rules';
 import { incomeBeforeExemption, totalIncome } from '../whole-return';
 import { LossRemAftSetOff as LossLeft } from '../schedules/losses/fields';
 import { challanRules, isPaidForYear } from '../schedules/taxes-paid/challan-fields';
@@ -98,13 +96,9 @@ const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDa
 /** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
 const isCreditedAlready = (paid: Field) => {
   const isPaidWith = (amount: Field | Formula) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
-  return all(
-    greater(paid, 0),
-    any(
-      isPaidWith(TaxesPaid.SelfAssessmentTax),
-      isPaidWith(sum(TaxPayment.Amt, isPaidSince)),
-      anyRow(TaxPayment, all(atLeast(TaxPayment.DateDep, days.assessmentBegins), isPaidWith(TaxPayment.Amt))),
-    ),
+  return any(
+    isPaidWith(TaxesPaid.SelfAssessmentTax),
+    anyRow(TaxPayment, all(atLeast(TaxPayment.DateDep, days.assessmentBegins), isPaidWith(TaxPayment.Amt))),
   );
 };
 
@@ -152,15 +146,15 @@ export const wholeYearChecks = checks({
   PartB_ATI_Temp_WholeIncome: warns(
     all(isFiledBefore, less(Part.UpdatedTotInc, Part.LatestTotInc), not(mayBeLess)),
     [
-      `The total income is less than the ${rupees(Part.LatestTotInc)} of the earlier return. An updated return holds the whole year: enter all income that the earlier one had, too. If it is less indeed, choose the reason for that under “Updated return”.`,
-      `कुल आय पिछली विवरणी की ${rupees(Part.LatestTotInc)} से कम है। अद्यतन विवरणी में पूरा वर्ष होता है: पिछली विवरणी की सारी आय भी भरें। यदि आय सचमुच कम है, तो उसका कारण "अद्यतन विवरणी" में चुनें।`,
+      `The total income of ${rupees(Part.UpdatedTotInc)} is less than the ${rupees(Part.LatestTotInc)} of the earlier return. Is some of that income missing? An updated return holds the whole year. If it is less indeed, the reason is chosen under “Updated return”.`,
+      `${rupees(Part.UpdatedTotInc)} की कुल आय पिछली विवरणी की ${rupees(Part.LatestTotInc)} से कम है। क्या उसकी कोई आय छूट गई है? अद्यतन विवरणी में पूरा वर्ष होता है। यदि आय सचमुच कम है, तो उसका कारण "अद्यतन विवरणी" में चुना जाता है।`,
     ],
   ),
   PartB_ATI_Temp_WholeTaxes: warns(
     all(isFiledBefore, greater(Part.Refund, TaxesPaid.TotalTaxesPaid), not(mayBeLess)),
     [
-      `The earlier return claimed a refund of ${rupees(Part.Refund)}, and “Taxes paid” holds less. Enter there all taxes of the year, also those that were refunded. If it had claimed too much, choose the reason “Others” under “Updated return”.`,
-      `पिछली विवरणी में ${rupees(Part.Refund)} के प्रतिदाय का दावा था, पर "भुगतान किए गए कर" में इससे कम है। वहाँ वर्ष के सभी कर भरें, लौटाए गए भी। यदि दावा अधिक था, तो "अद्यतन विवरणी" में कारण "अन्य" चुनें।`,
+      `The earlier return claimed a refund of ${rupees(Part.Refund)}, and “Taxes paid” holds only ${rupees(TaxesPaid.TotalTaxesPaid)}. Are taxes of the year missing there? Those that were refunded belong there, too. If the claim was too high, the reason “Others” is chosen under “Updated return”.`,
+      `पिछली विवरणी में ${rupees(Part.Refund)} के प्रतिदाय का दावा था, पर "भुगतान किए गए कर" में केवल ${rupees(TaxesPaid.TotalTaxesPaid)} है। क्या वहाँ वर्ष का कोई कर छूट गया है? लौटाए गए कर भी वहीं भरे जाते हैं। यदि दावा अधिक था, तो "अद्यतन विवरणी" में कारण "अन्य" चुना जाता है।`,
     ],
     { at: [Deductors.TaxClaimedOwnHands] },
   ),
@@ -175,8 +169,8 @@ export const additionalTaxChecks = checks({
     // Total incomes are rounded to tens.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
-      'The additional income is less than the rise in total income since the earlier return. Check the amounts by head.',
-      'अतिरिक्त आय पिछली विवरणी के बाद कुल आय में हुई वृद्धि से कम है। शीर्षवार राशियाँ देखें।',
+      `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Is an amount missing under one of the heads?`,
+      `${rupees(Additional.Total)} की अतिरिक्त आय कुल आय की वृद्धि से कम है: वह ${rupees(Part.LatestTotInc)} थी और अब ${rupees(Part.UpdatedTotInc)} है। क्या किसी शीर्ष की राशि छूट गई है?`,
     ],
   ),
   PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
@@ -186,8 +180,8 @@ export const additionalTaxChecks = checks({
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
     [
-      'The reason "Income not reported correctly" is chosen, but there is no additional income. Check both.',
-      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। दोनों देखें।',
+      'The reason "Income not reported correctly" is chosen, but there is no additional income. Is it missing here, or is there another reason?',
+      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या वह यहाँ छूट गई है, या कारण कोई और है?',
     ],
   ),
   // The page says it beside the tax.
@@ -251,17 +245,14 @@ export const additionalTaxRules = rules(
       'प्रतिदाय यहाँ भरें, और उसमें से जो मिल चुका है उसे पंक्ति 6 ii में: वह इस विवरणी के साथ लौटाया जाता है।',
     ],
   }),
-  required(Part.IsAllRefunded, { when: mayHaveHadMore }),
-  check(Part.TotRefund, {
-    when: mayHaveHadMore,
-    brokenWhen: isNo(Part.IsAllRefunded),
+  warn(Part.TotRefund, {
+    tooLow: true,
+    brokenWhen: mayHaveHadMore,
     says: [
-      'Enter all that has been paid out, with its interest: it is paid back with this return.',
-      'अब तक मिली पूरी राशि ब्याज सहित भरें: वह इस विवरणी के साथ लौटाई जाती है।',
+      `The earlier return claimed ${rupees(Part.Refund)}. Is ${rupees(Part.TotRefund)} all that has been paid out so far, interest included? It is paid back with this return.`,
+      `पिछली विवरणी में ${rupees(Part.Refund)} का दावा था। क्या ब्याज सहित अब तक कुल ${rupees(Part.TotRefund)} ही मिले हैं? मिली पूरी राशि इस विवरणी के साथ लौटाई जाती है।`,
     ],
   }),
-  holdsForAmount(Part.IsAllRefunded, Part.TotRefund, { exactly: true }),
-  holdsForAmount(Part.IsStillDue, Part.LastAmtPayable, { exactly: true }),
   required(Part.InForm10, { when: isAccumulatedBefore }),
   check(TIDeductions.AmtFulfilledUs11_2, {
     when: all(isAccumulatedBefore, isFilled(Part.InForm10)),
@@ -271,28 +262,16 @@ export const additionalTaxRules = rules(
       'यह समय पर दिए गए प्रपत्र 10 की राशि (पंक्ति 6 vi c) से अधिक है। शेष अब संचित नहीं हो सकता और उस पर कर लगता है: उस प्रपत्र की राशि भरें।',
     ],
   }),
-  [
-    // Who paid exactly half of a balance says so.
-    { number: 5, paid: Part.LastAmtPayable, when: not(isYes(Part.IsStillDue)) },
-    { number: 8, paid: Part.RegAssessementTAX },
-  ].flatMap(({ number, paid, when }) => [
-    check(paid, {
-      when,
-      brokenWhen: isCreditedAlready(paid),
-      says: [
-        'If its challan stands under “Taxes paid”, this amount counts twice. Enter here only what no challan there covers, else 0.',
-        'यदि इसका चालान "भुगतान किए गए कर" में है, तो यह राशि दो बार गिनी जाती है। यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है, अन्यथा 0।',
-      ],
-    }),
+  [Part.LastAmtPayable, Part.RegAssessementTAX].map((paid) =>
     warn(paid, {
-      when: all(greater(paid, 0), not(isCreditedAlready(paid))),
-      brokenWhen: anyRow(TaxPayment, isPaidSince),
+      when: greater(paid, 0),
+      brokenWhen: any(isCreditedAlready(paid), anyRow(TaxPayment, isPaidSince)),
       says: [
-        `Tax paid after the earlier return was filed stands under “Taxes paid”. Check that line ${number} does not hold it again.`,
-        `पिछली विवरणी दाखिल करने के बाद चुकाया गया कर "भुगतान किए गए कर" में है। देखें कि वह पंक्ति ${number} में फिर से न हो।`,
+        `Does a challan under “Taxes paid” cover these ${rupees(paid)}, or a part of them? That counts twice, and too little tax is paid: enter here only what no challan there covers.`,
+        `क्या "भुगतान किए गए कर" का कोई चालान इन ${rupees(paid)} का या इनके किसी भाग का है? वह दो बार गिना जाता है, और कर कम चुकाया जाता है: यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है।`,
       ],
     }),
-  ]),
+  ),
   // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.
   compute(
     Part.FeeIncUS234F,
@@ -358,11 +337,9 @@ const returns = statement(
   beside('3', Part.AmtPayable),
   beside('4', Part.AmtRefundable),
   ofEarlier('5', Part.LastAmtPayable),
-  onlyWhen(all(isFiledBefore, isCreditedAlready(Part.LastAmtPayable)), beside('', Part.IsStillDue)),
   ofEarlier('6 i', Part.Refund),
   ofEarlier('6 ii', Part.TotRefund),
   onlyWhen(mayHaveHadRefund, beside('', Part.HadRefund)),
-  onlyWhen(mayHaveHadMore, beside('', Part.IsAllRefunded)),
   beside('7', Part.FeeIncUS234F),
   ofEarlier('8', Part.RegAssessementTAX),
 );
