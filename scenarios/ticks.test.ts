@@ -163,7 +163,7 @@ test('what Part B1 disallows stays disallowed once the exemption is lost, and co
   expect(currentReturn()).toMatchObject({ [inB3]: 1000000, TaxPaid_BalTaxPayable: 247750 });
   // Of this 4,00,000 were for what was bought in cash.
   type(page, { ExpToBeDisallowed_CapitalExp: 400000 });
-  expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).errors]).toEqual([
+  expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).warnings]).toEqual([
     null,
     expect.anything(),
   ]);

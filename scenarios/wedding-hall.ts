@@ -61,7 +61,8 @@ export default {
     {
       title: 'Part B1 disallowed payments in cash, some of them for what was bought',
       answers: { TIAdditions_AmtDsllwblUs111RWS40A3: 200000 },
-      errors: ['ExpToBeDisallowed_AmtDisallowableUSExp_3'],
+      errors: [],
+      warnings: ['ExpToBeDisallowed_AmtDisallowableUSExp_3'],
     },
     {
       title: 'It does not say that the exemption is lost',

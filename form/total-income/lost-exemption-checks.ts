@@ -11,6 +11,7 @@ import {
   not,
   notEqual,
   note,
+  rupees,
   shownWhen,
   silent,
   total,
@@ -20,7 +21,7 @@ import { isSection11 } from '../ticks';
 import { isReportInOrder } from '../general/audit-shared';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
-import { Additions, Disallowed, PartB_TI3 } from './lost-exemption-fields';
+import { Additions, Disallowed, Elsewhere, PartB_TI3 } from './lost-exemption-fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
@@ -42,16 +43,16 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(
     equal(PartB_TI3.TotIncomeForPY, 0),
     [
-      'Schedules AI and VC show no income for the previous year. Check whether there was any.',
-      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। देखें कि क्या आय हुई थी।',
+      'Schedules AI and VC show no income for the previous year. Was there none?',
+      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। क्या कोई आय नहीं हुई?',
     ],
     { at: [ScheduleAI.RecptMainObj] },
   ),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
-      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Check whether it is deemed income.',
-      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या उसे आय माना जाना है।',
+      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Is it deemed income, which is added here?',
+      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या उसे आय माना जाता है, जो यहाँ जोड़ी जाती है?',
     ],
   ),
   Additions_Temp_TotAdditions: fails(
@@ -64,8 +65,8 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
-      'Line 3 v is more than the capital expenditure in Schedule A that does not stand in 3 i, 3 ii and 3 iv. Correct it, or enter in C 5 and C 6 of Schedule A how much of corpus and loans was capital expenditure: 0 if nothing was.',
-      'पंक्ति 3 v अनुसूची ए के उस पूंजीगत व्यय से अधिक है जो 3 i, 3 ii और 3 iv में नहीं है। उसे सुधारें, या अनुसूची ए की पंक्तियों C 5 और C 6 में भरें कि कॉर्पस और ऋण में से कितना व्यय पूंजीगत था: कुछ न हो तो 0।',
+      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure that does not stand in 3 i, 3 ii and 3 iv. Is it too high here, or is the capital part of what corpus and loans paid wrong in C 5 and C 6 of Schedule A?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या राशि यहाँ अधिक है, या अनुसूची ए की पंक्तियों C 5 और C 6 में कॉर्पस और ऋण से हुए व्यय का पूंजीगत भाग गलत है?`,
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
@@ -79,15 +80,15 @@ export const lostExemptionChecks = checks({
     ],
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(all(notEqual(...expenditureInIndia), not(maySpendAbroad)), [
-    'Line 2, without the depreciation in 3 iii, differs from what was applied to the objects in India by Schedule A. Check that line 2 holds all expenditure and depreciation for the objects in India once, and nothing else.',
-    'पंक्ति 2 (3 iii का अवक्षयण छोड़कर) अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित राशि से भिन्न है। देखें कि पंक्ति 2 में उद्देश्यों के लिए भारत में हुआ पूरा व्यय और अवक्षयण एक बार हो, और कुछ नहीं।',
+    `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that differs from the ${rupees(Elsewhere.Spent)} that were applied to the objects in India by Schedule A. Does line 2 hold all expenditure and depreciation for them once, and nothing else?`,
+    `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} है। 3 iii का अवक्षयण छोड़कर यह अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित ${rupees(Elsewhere.Spent)} से भिन्न है। क्या पंक्ति 2 में उनके लिए हुआ पूरा व्यय और अवक्षयण एक बार है, और कुछ नहीं?`,
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(
     all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), anyRow(Audits, isReportInOrder)),
     [
-      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Check both answers.',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। दोनों उत्तर देखें।',
+      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Is one of the two wrong?',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। क्या दोनों में से एक उत्तर गलत है?',
     ],
     { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
   ),

@@ -73,6 +73,15 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   TotExpToBeDisallowed: amount('Total expenditure to be disallowed', 'अननुज्ञात किया जाने वाला कुल व्यय'),
 });
 
+/** What other parts of the return have of what line 2 holds and line 3 disallows: warnings name it. */
+export const Elsewhere = entity('ElsewhereInReturn', false, {
+  Spent: amount('Spent in India, by Schedule A', 'अनुसूची ए के अनुसार भारत में व्यय'),
+  Donated: amount('Donated to others, by Schedule A', 'अनुसूची ए के अनुसार दूसरों को संदान'),
+  Capital: amount('Other capital expenditure, by Schedule A', 'अनुसूची ए के अनुसार अन्य पूंजीगत व्यय'),
+  WithoutTax: amount('Paid without TDS, by Part B1', 'भाग ख1 के अनुसार टीडीएस के बिना भुगतान'),
+  InCash: amount('Paid in cash, by Part B1', 'भाग ख1 के अनुसार नकद भुगतान'),
+});
+
 const freeServices = TIAdditions.IncChargeableUs12_2.label;
 export const Additions = entity('Additions', `${PLACE}.Additions`, {
   IncChargblUs115BBI: amount('Income chargeable under section 115BBI', 'धारा 115खखझ के अधीन प्रभार्य आय'),

@@ -3,13 +3,12 @@ import {
   answerTo,
   any,
   beside,
-  check,
   compute,
+  equal,
   formula,
   greater,
   heading,
   ifElse,
-  isEmpty,
   isYes,
   less,
   line,
@@ -22,6 +21,7 @@ import {
   page,
   required,
   rules,
+  rupees,
   statement,
   sum,
   total,
@@ -50,6 +50,7 @@ import {
   Additions,
   CapGain3,
   Disallowed,
+  Elsewhere,
   Heads,
   PartB_TI3 as Part,
   ShortTerm3,
@@ -128,10 +129,12 @@ const proposed = (field: Field, answer: Formula, after?: Field[]) =>
 
 /** Then what Schedule A has of something is in line 2, too; else only the user knows. */
 const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
-const notDeducted = (field: Field, inScheduleA: Formula, says: Text) => [
+const notDeducted = (field: Field, known: Field, inScheduleA: Formula, says: Text) => [
   proposed(field, ifElse(holdsScheduleA, inScheduleA, 0)),
+  compute(known, inScheduleA),
   warn(field, {
-    when: all(isYes(Applies.lostExemption), any(holdsScheduleA, isEmpty(field))),
+    when: all(isYes(Applies.lostExemption), any(holdsScheduleA, equal(field, 0))),
+    tooLow: true,
     brokenWhen: less(field, inScheduleA),
     says,
   }),
@@ -144,42 +147,49 @@ const asInB1 = (field: Field, inB1: Field) => [
 ];
 
 /** Part B1 disallows such payments for assets, too. Here these may stand in a line above. */
-const stillDisallowed = (field: Field, inB1: Formula) => {
+const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
   const mayStandAbove = greater(
     total(Disallowed.ExpFromCorpus, Disallowed.ExpFromLoanOrBorrow, Disallowed.CapitalExp),
     0,
   );
   return [
     proposed(field, ifElse(mayStandAbove, 0, inB1)),
-    check(field, {
-      when: all(isYes(Applies.lostExemption), isEmpty(field), mayStandAbove),
-      brokenWhen: greater(inB1, 0),
+    compute(known, inB1),
+    warn(field, {
+      when: all(isYes(Applies.lostExemption), mayStandAbove),
+      brokenWhen: all(equal(field, 0), greater(known, 0)),
       says: [
-        'You entered such payments in Part B1. Enter here what of them is not in 3 i, 3 ii or 3 v, or 0.',
-        'भाग ख1 में आपने ऐसे भुगतान भरे थे। उनका जो भाग 3 i, 3 ii या 3 v में नहीं है, वह यहाँ भरें, अन्यथा 0।',
+        `Part B1 disallowed ${rupees(known)} of such payments. Are some of them not in 3 i, 3 ii or 3 v? They belong here, or they are deducted.`,
+        `भाग ख1 में ऐसे ${rupees(known)} के भुगतान अननुज्ञात थे। क्या उनका कोई भाग 3 i, 3 ii या 3 v में नहीं है? वह यहाँ भरा जाता है, नहीं तो उसकी कटौती हो जाती है।`,
       ],
     }),
   ];
 };
 
 export const lostExemptionRules = rules(
+  compute(Elsewhere.Spent, expenditureInIndia[1]),
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
-  notDeducted(Disallowed.ExpInContrbtnForm, donated('Total'), [
-    'Schedule A shows more donations to others, which are not deducted. Enter here also what of them line 2 holds and 3 i and 3 ii do not; 0 only if nothing is left.',
-    'अनुसूची ए में दूसरों को दिए गए संदान इससे अधिक हैं, और उनकी कटौती नहीं होती। उनका जो भाग पंक्ति 2 में है और 3 i और 3 ii में नहीं, वह भी यहाँ भरें; 0 केवल तब, जब कुछ शेष न हो।',
+  notDeducted(Disallowed.ExpInContrbtnForm, Elsewhere.Donated, donated('Total'), [
+    `Schedule A has ${rupees(Elsewhere.Donated)} of donations to others, which are not deducted. Does line 2 hold more of them than stands here? All of that belongs here that is not in 3 i or 3 ii.`,
+    `अनुसूची ए में दूसरों को दिए गए संदान ${rupees(Elsewhere.Donated)} हैं, और उनकी कटौती नहीं होती। क्या पंक्ति 2 में उनका यहाँ भरी राशि से अधिक भाग है? उसमें से जो 3 i या 3 ii में नहीं है, वह सब यहाँ भरा जाता है।`,
   ]),
-  notDeducted(Disallowed.CapitalExp, otherCapitalExpenditure, [
-    'Schedule A shows more capital expenditure beside 3 i, 3 ii and 3 iv, which is not deducted. Enter here what of it line 2 holds; 0 only if it holds none.',
-    'अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय इससे अधिक है, और उसकी कटौती नहीं होती। उसका जो भाग पंक्ति 2 में है, वह यहाँ भरें; 0 केवल तब, जब उसमें कुछ न हो।',
+  notDeducted(Disallowed.CapitalExp, Elsewhere.Capital, otherCapitalExpenditure, [
+    `Beside 3 i, 3 ii and 3 iv Schedule A has ${rupees(Elsewhere.Capital)} of capital expenditure, which is not deducted. Does line 2 hold more of it than stands here?`,
+    `अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा ${rupees(Elsewhere.Capital)} का पूंजीगत व्यय है, और उसकी कटौती नहीं होती। क्या पंक्ति 2 में उसका यहाँ भरी राशि से अधिक भाग है?`,
   ]),
-  stillDisallowed(Disallowed.AmtDisallowableUExp_ia, answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA)),
+  stillDisallowed(
+    Disallowed.AmtDisallowableUExp_ia,
+    Elsewhere.WithoutTax,
+    answerTo(TIAdditions.AmtDsllwblUs111RWS40AIA),
+  ),
   stillDisallowed(
     Disallowed.AmtDisallowableUSExp_3,
+    Elsewhere.InCash,
     notBelowZero(
       formula`${answerTo(TIAdditions.AmtDsllwblUs111RWS40A3)} - ${Disallowed.AmtDisallowableUSExp_3A}`,
     ),
