@@ -267,8 +267,8 @@ export const additionalTaxRules = rules(
       when: greater(paid, 0),
       brokenWhen: any(isCreditedAlready(paid), anyRow(TaxPayment, isPaidSince)),
       says: [
-        `Does a challan under “Taxes paid” cover these ${rupees(paid)}, or a part of them? That counts twice, and too little tax is paid: enter here only what no challan there covers.`,
-        `क्या "भुगतान किए गए कर" का कोई चालान इन ${rupees(paid)} का या इनके किसी भाग का है? वह दो बार गिना जाता है, और कर कम चुकाया जाता है: यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है।`,
+        `“Taxes paid” has ${rupees(TaxesPaid.SelfAssessmentTax)} of self-assessment tax. Are these ${rupees(paid)}, or a part of them, in that? Then they count twice, and too little tax is paid: enter here only what no challan there covers.`,
+        `"भुगतान किए गए कर" में ${rupees(TaxesPaid.SelfAssessmentTax)} का स्व-निर्धारण कर है। क्या ये ${rupees(paid)}, या इनका कोई भाग, उसी में है? तब वह दो बार गिना जाता है, और कर कम चुकाया जाता है: यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है।`,
       ],
     }),
   ),

@@ -89,8 +89,8 @@ const mayBeTwice = (amount: Field) =>
   warn(amount, {
     brokenWhen: greater(amount, 0),
     says: [
-      `Some rows are equal. Are ${rupees(amount)} entered twice? Compare the total of their deductor or collector with Form 26AS: if it is less there, delete the row that is too many.`,
-      `कुछ पंक्तियाँ समान हैं। क्या ${rupees(amount)} दो बार भरे गए हैं? उनके कटौतीकर्ता या संग्रहकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो, तो अतिरिक्त पंक्ति हटाएँ।`,
+      `Are these ${rupees(amount)} entered twice? Compare the total of their deductor or collector with Form 26AS: if it is less there, delete the row that is too many.`,
+      `क्या ये ${rupees(amount)} दो बार भरे गए हैं? उनके कटौतीकर्ता या संग्रहकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो, तो अतिरिक्त पंक्ति हटाएँ।`,
     ],
   });
 /** What is deleted here is not missing elsewhere. */

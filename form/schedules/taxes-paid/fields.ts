@@ -21,8 +21,8 @@ export const EqualCertificates = entity('EqualCertificates', false, {
   Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
   Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),
   Fees: amount('Fees that may be entered twice', 'संभवतः दो बार भरा गया शुल्क'),
-  Repeated: amount('Receipts that may be entered twice', 'संभवतः दो बार भरी गई प्राप्तियाँ'),
-  Collected: amount('Tax collected that may be entered twice', 'संभवतः दो बार भरा गया संगृहीत कर'),
+  Repeated: amount('Receipts in equal rows', 'समान पंक्तियों की प्राप्तियाँ'),
+  Collected: amount('Tax collected in equal rows', 'समान पंक्तियों का संगृहीत कर'),
 });
 
 export const ScheduleTDS3 = entity('ScheduleTDS3', 'ITRForm7.ScheduleTDS', {

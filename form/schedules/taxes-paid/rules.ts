@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { atLeast, compute, formula, rules, rupees, sum, sumBetween, total, warn } from '../../define';
+import { atLeast, compute, formula, rules, sum, sumBetween, total, warn } from '../../define';
 import { challanRules, isPaidForYear } from './challan-fields';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
@@ -18,8 +18,8 @@ export default rules(
   warn(TaxPayment.DateDep, {
     brokenWhen: isOfUpdatedReturn,
     says: [
-      `Are these ${rupees(TaxPayment.Amt)} the tax on the updated return? Then enter them under section 140B: here they take away the additional tax.`,
-      `क्या ये ${rupees(TaxPayment.Amt)} अद्यतन विवरणी का कर हैं? तब इन्हें धारा 140ख के अधीन भरें: यहाँ भरने से अतिरिक्त कर हट जाता है।`,
+      'Is this the tax on the updated return? Then enter it under section 140B: here it takes away the additional tax.',
+      'क्या यह अद्यतन विवरणी का कर है? तब इसे धारा 140ख के अधीन भरें: यहाँ भरने से अतिरिक्त कर हट जाता है।',
     ],
   }),
 
