@@ -1,5 +1,6 @@
 import type { Said } from '../../../engine/said-right';
 import { t } from '../../brenn-core/texts/translate';
+import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { loadPlaces, wayToKey } from '../page/follow-error';
 import { usePage } from '../page/context';
 import { focusOn } from '../page/focus';
@@ -18,7 +19,7 @@ export function MayBe({ causes }: { causes: Said['mayBe'] }) {
       {causes.map(([text, key]) => (
         <li key={text}>
           <button type="button" class="to-schedule" onClick={() => void follow(key)}>
-            {t(text)}
+            {withAmounts(t(text), page.view.value)}
           </button>
         </li>
       ))}
