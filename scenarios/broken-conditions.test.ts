@@ -228,7 +228,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ],
   ['TempEntityPDM2_Temp1', {}, ended],
   // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
-  ['PartB_TI_Temp_397_TotalTI', {}, ended],
+  ['PartB_TI_Temp_397_TotalTI', { AmountPaidPY_Revenue: 1000 }, { ...ended, AmountPaidPY_Revenue: 1000 }],
   ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 280000 }],
   // It could be spent until 31 March 2022, later money until 2023 and by some tribunals until 2024.
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2016', 500000)],

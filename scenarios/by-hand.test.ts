@@ -861,7 +861,8 @@ test.each<[string, string, Answers, Worked]>([
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
-const EMPTY_BALANCE_SHEET = 'TempEntityPDM2_Temp1';
+/** Warnings that its user calls right: an empty balance sheet, and bills of last year that were not paid. */
+const RIGHT = ['TempEntityPDM2_Temp1', 'AmountPaidPY_Revenue'];
 test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose Form 10 names too little', () => {
   const gurdwara = {
     ...trust.answers,
@@ -911,7 +912,7 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
   expectWorked(gurdwara, '2024-10-20', [95346, 0, 0, -41650]);
   const isWarned = (answers: Answers) =>
     prepare({ ...gurdwara, ...answers }, stateOn('2024-10-20')).warnings.filter(
-      (key) => key !== EMPTY_BALANCE_SHEET,
+      (key) => !RIGHT.includes(key),
     );
   // Only the gurdwara knows what was given for its dispensary, and what its loan paid for.
   expect(isWarned({})).toEqual(['AnonymousDonations_Temp_Di_Diii']);

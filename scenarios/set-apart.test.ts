@@ -12,6 +12,7 @@ import loan from './bought-on-loan';
 import accumulation from './accumulation';
 import cashPayments from './cash-payments';
 import { files, info, prepare, stateOn } from './prepare';
+import { calledRight } from './asked-twice/told';
 import type { Answers } from './scenario';
 import spentAbroad from './spent-abroad';
 import trustWithAllHeads from './trust-with-all-heads';
@@ -26,12 +27,13 @@ const LINE_VI = 'TIDeductions_AmtFulfilledUs11_2';
 const proposals = { Schedule115BBI_IncAccumulated15Per: 2400000 };
 const withoutRegistration = { Educational_Revenue: 16000000, DonationToAnyPerson_Revenue: 16000000 };
 const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
+const LINE_6 = 'Schedule115BBI_IncAccumulated15Per';
 
 test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   ['Form 10 names all that is left', { [LINE_VI]: 4800000 }, 0, 0, []],
   ['Form 10 names a part', { [LINE_VI]: 1000000 }, 1400000, 2400000, [FORM_10]],
   ['line vi was forgotten', { [LINE_VI]: null }, 2400000, 2400000, [FORM_10]],
-  ['there is no Form 10', { [LINE_VI]: 0 }, 2400000, 2400000, []],
+  ['there is no Form 10', { [LINE_VI]: 0 }, 2400000, 2400000, [FORM_10]],
   [
     'line v was typed too low',
     { [LINE_V]: 400000 },
@@ -71,14 +73,8 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
     2400000,
     [FORM_10],
   ],
-  // What another trust got for its corpus is gone, and counts as if not applied.
-  [
-    'a part went elsewhere',
-    { DonationOtherThanTrust_Revenue: 3000000, DonationOtherThanTrust_Capital: 0 },
-    3000000,
-    2400000,
-    [FORM_10],
-  ],
+  // What another trust got for its corpus is gone, and counts as if not applied; first it is asked whether part A holds it.
+  ['a part went elsewhere', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000, []],
   [
     'all that is left went elsewhere',
     { Educational_Revenue: 16000000, DonationOtherThanTrust_Revenue: 4800000, [LINE_VI]: null },
@@ -117,27 +113,22 @@ test.each<[string, Answers, atNormalRates: number, at30: number]>([
   const { formData, warnings } = prepare({ ...accumulation.answers, [LINE_VI]: 0, ...answers }, state);
   const { PartB_TI_AggrIncToBeTaxed: normal, PartB_TI_IncChargblUs115BBI: specified } = formData;
   expect([normal, specified]).toEqual([atNormalRates, at30]);
-  expect(warnings).not.toContain('Schedule115BBI_Temp_OTIA');
+  expect(warnings).not.toContain(LINE_6);
 });
 
-test('line 6 of Schedule 115BBI may hold less, but not nothing', () => {
-  const told = (line6: unknown) =>
-    prepare(
-      { ...accumulation.answers, [LINE_VI]: 0, Schedule115BBI_IncAccumulated15Per: line6, proposals },
-      state,
-    ).warnings.includes('Schedule115BBI_Temp_OTIA');
-  expect([1000000, 0, null].map(told)).toEqual([false, false, true]);
-});
-
-test('whoever leaves out of line 6 what was kept is asked once what became of it', () => {
-  const LINE_6 = 'Schedule115BBI_IncAccumulated15Per';
-  const told = (answers: Answers) =>
-    prepare({ ...accumulation.answers, [LINE_VI]: 0, ...answers }, state).warnings.includes(LINE_6);
-  expect(told({ [LINE_6]: 0 })).toBe(true);
-  expect(told({ [LINE_6]: 0, Schedule115BBI_IsRestNotKept: 'Y' })).toBe(false);
-  // It may still be named in Form 10.
-  expect(told({ [LINE_6]: 0, [LINE_VI]: null })).toBe(false);
+test('whoever leaves out of line 6 what was kept is asked what became of it, once Form 10 is settled', () => {
+  const right = calledRight(accumulation, FORM_10, { [LINE_VI]: 0, proposals });
+  const told = (more: Answers) => prepare({ ...right, ...more }, state).warnings.includes(LINE_6);
+  expect([2400000, 1000000, 0, null].map((line6) => told({ [LINE_6]: line6 }))).toEqual([
+    false,
+    true,
+    true,
+    true,
+  ]);
+  // It may still be named in Form 10, or is.
+  expect(told({ [LINE_6]: 0, saidRight: [] })).toBe(false);
   expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
+  expect(told(calledRight(accumulation, LINE_6, { ...right, [LINE_6]: 0 }))).toBe(false);
 });
 
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {
@@ -221,9 +212,9 @@ test.each<[string, day: string, Answers, says: string[], hints: string[]]>([
     ['Form 10 can still save tax'],
   ],
   [
-    'there was less to save as 0 was entered',
+    'called right',
     '2024-10-20',
-    { [LINE_VI]: 0 },
+    calledRight(accumulation, FORM_10, { [LINE_VI]: 0 }),
     [],
     ['Form 10 can still save tax'],
   ],

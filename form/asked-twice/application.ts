@@ -13,6 +13,7 @@ import {
   isEmpty,
   isNamed,
   isNo,
+  isOpen,
   isYes,
   less,
   lowerOf,
@@ -21,7 +22,6 @@ import {
   notEqual,
   rules,
   rupees,
-  sum,
   total,
   warn,
   type Field,
@@ -31,7 +31,7 @@ import {
 } from '../define';
 import { holdsForAmount } from '../common-rules';
 import { mayHaveProfitAlone } from '../general/trade-shared';
-import { Applies, isSection11, mustApplyIncome } from '../ticks';
+import { Applies, mustApplyIncome, ScheduleWizard } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
 import { hasEnded } from '../schedules/accumulated-income/shared';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
@@ -47,13 +47,10 @@ import {
   AmountNotPaidPY,
   AmountPaidPY,
   AnyOthrDisallowableExpenditure as OtherDisallowed,
-  ApplicationUnder1to9Above,
   BorrowedFund,
   Corpus,
   CostOfAssetExpUS111A as NewAsset,
-  DonationOtherThanTrust,
   DonationsOthCorpus_us_23C,
-  DonationToAnyPerson,
   IncAccumulatedEarlierYr,
   IncDeemdPrcdngYr,
   IncOfEarlierYrUpto15Per,
@@ -61,34 +58,24 @@ import {
   OthersIncDtls as OtherSource,
   Overspent,
   ReplacedAsset,
-  SpentOnObjects,
   TotalA,
 } from '../schedules/application/fields';
-import { countedElsewhere, isAlsoInA, isAmong, mayHold } from '../schedules/application/shared';
+import { isAlsoInA, isAmong, objects } from '../schedules/application/shared';
 import { Agreement, CurrentAssetsLoanAdv } from '../schedules/balance-sheet/fields';
 import { Foreign, Local } from '../schedules/contributions/fields';
 import { ScheduleD } from '../schedules/deemed-application/fields';
 import { Borrowings, CorpusFunds, ScheduleJUs11_5Dtls as Investment } from '../schedules/funds/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import {
-  disallowedPayments,
-  freelySetApart,
-  lacksOldBills,
-  mayHaveNewAsset,
-  mayLackGift,
-  repaysBeyondIncome,
-  unapplied,
-} from '../total-income/application-totals';
+import { disallowedPayments, freelySetApart, unapplied } from '../total-income/application-totals';
 import { exemptIncomeChecks } from '../total-income/exempt-checks';
-import { hasSameBenefitTwice } from '../schedules/specified-income/totals';
 import { PartB_TI, TIAdditions, TIDeductions } from '../total-income/exempt-fields';
-import { lacksLoans } from './funds';
+import { sharedChecks } from '../total-income/checks';
+import { hasBothPrices } from '../total-income/unspent-shared';
+import { lacksLoans, spentOfLoan } from './funds';
+import { rentInScheduleHP } from './income-of-trust';
 
 const isUnappliedTaxed = greater(unapplied, 0);
-/** Or will be, unless Form 10 names it. */
-const mayCountMore = any(isUnappliedTaxed, greater(TIDeductions.LeftForForm10, 0));
-
 /** Whether income would be taxed if so much less had been applied. */
 const isNeeded = (amount: Part) =>
   greater(
@@ -113,17 +100,16 @@ const owed: [there: Field[], english: string, hindi: string][] = [
   ],
 ];
 
-/** What counts elsewhere, told below part A until the user says that A 2 to A 10 hold none of it. */
-const countsElsewhere = (mayBeHeld: Test, says: Text) =>
-  warn(SpentOnObjects.HoldsCounted, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(mayBeHeld, not(isNo(SpentOnObjects.HoldsCounted))),
-    says,
-  });
-
-/** The same amount at two places can be chance: then the other column, still empty, gets a 0. */
-const isSame = (spent: { Revenue: Field; Capital: Field }, there: Field) =>
-  all(greater(there, 0), equal(spent.Revenue, there), isEmpty(spent.Capital));
+/** What counts elsewhere as application, told at the line of A 2 to A 10 that has the same amount. */
+const countsElsewhere = (
+  there: Field,
+  counted: Field,
+  says: Text,
+  when: Test = isYes(Applies.exemptIncome),
+) =>
+  objects.flatMap(({ Capital }) =>
+    fact([there, Capital], warn(Capital, { when, brokenWhen: isAmong(counted, [Capital]), says })),
+  );
 
 const earlierMoney = [
   [IncAccumulatedEarlierYr, ScheduleI.AmountAppliedDuringYear],
@@ -156,28 +142,46 @@ const incomes = [
 const isOtherSource = (mayBeNone: Test, says: Text) =>
   warn(OtherSource.OthNatOfInc, {
     when: isYes(Applies.exemptIncome),
-    brokenWhen: all(
-      mayBeNone,
-      any(isEmpty(OtherSource.OthRevAmount), isEmpty(OtherSource.OthCapAmount)),
-      isUnappliedTaxed,
-    ),
+    brokenWhen: all(mayBeNone, isUnappliedTaxed),
     says,
   });
 
+/** No spending out of earlier money mends that: Schedule A may hold less than was repaid. */
+const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitablePurposeRepayment, {
+  when: isYes(Applies.exemptIncome),
+  brokenWhen: greater(
+    total(TIDeductions.AmtAppForCharitablePurposeRepayment, TIDeductions.AmtAppliedSpecifiedMode),
+    PartB_TI.IncToBeApplied,
+  ),
+  says: [
+    `By Schedule J ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of loans were repaid and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus: together more than the income to be applied, ${rupees(PartB_TI.IncToBeApplied)}. Did all of that come out of this year's income?`,
+    `अनुसूची जे के अनुसार ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} के ऋण चुकाए गए और ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} कॉर्पस में वापस डाले गए: मिलकर उपयोजित की जाने वाली आय ${rupees(PartB_TI.IncToBeApplied)} से अधिक। क्या यह सब इस वर्ष की आय में से हुआ?`,
+  ],
+  at: [Borrowings.Repayment],
+});
+
 /** Money seems to be missing in the income or in part C, and the check asks for it at its own place. */
 const isCauseToldElsewhere = any(
-  repaysBeyondIncome,
-  lacksLoans,
-  anyRow(Borrowings, all(greater(Borrowings.LoanBorrow, 0), isEmpty(Borrowings.AppliedPY))),
-  all(greater(sum(Houses.AnnualLetableValue), 0), isEmpty(ScheduleAI.Rent)),
+  isOpen(repaysBeyondIncome),
+  isOpen(lacksLoans),
+  anyRow(Borrowings, isOpen(spentOfLoan)),
+  anyRow(Houses, isOpen(rentInScheduleHP)),
 );
 
+type Cause = [says: Text, at: Field];
 /** What part A may hold that was no spending out of this year's income: the first that the return itself shows is named. */
-const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
+const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
   [
     all(greater(NewAsset.Capital, 0), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
-    `Do A 2 to A 10 of Schedule A hold the whole price of the new asset? Leave there only ${rupees(ReplacedAsset.AmongObjects)} of it.`,
-    `क्या अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य है? उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें।`,
+    [
+      [
+        [
+          `The whole price of the new asset in A 2 to A 10 of Schedule A: leave there only ${rupees(ReplacedAsset.AmongObjects)} of it`,
+          `अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य: उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें`,
+        ],
+        ReplacedAsset.AmongObjects,
+      ],
+    ],
   ],
   [
     // Part B also lists buildings: these are spending.
@@ -191,36 +195,58 @@ const notSpent: [mayBeIt: Test, english: string, hindi: string][] = [
         ),
       ),
     ),
-    'A 2 to A 10 of Schedule A hold the amount of an investment in part B of Schedule J. If it is that, take it out: a deposit is not spent.',
-    'अनुसूची ए के A 2 से A 10 में अनुसूची जे के भाग B के एक विनिधान की राशि है। यदि यह वही है, तो उसे वहाँ से हटाएँ: जमा राशि व्यय नहीं है।',
+    [
+      [
+        [
+          'An investment of part B of Schedule J, whose amount stands in A 2 to A 10 of Schedule A, too: a deposit is not spent',
+          'अनुसूची जे के भाग B का विनिधान, जिसकी राशि अनुसूची ए के A 2 से A 10 में भी है: जमा राशि व्यय नहीं है',
+        ],
+        TotalA.Total,
+      ],
+    ],
   ],
   [
     mayHaveProfitAlone,
-    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A the running costs of a business of which only the profit is income, new deposits, and depreciation of assets whose price has counted.',
-    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से उस कारबार का चालू खर्च हटाएँ जिसका केवल लाभ आय में है, और नई जमा राशियाँ और उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है।',
+    [
+      [
+        [
+          'Running costs in part A of a business of which only the profit is income',
+          'भाग A में उस कारबार का चालू खर्च जिसका केवल लाभ आय में है',
+        ],
+        TotalA.Total,
+      ],
+    ],
   ],
-  [
-    greater(TotalA.Total, 0),
-    'First enter in Schedule VC any grant of this year that the books show as a liability. Then take out of part A of Schedule A new deposits, and depreciation of assets whose price has counted.',
-    'पहले अनुसूची वीसी में इस वर्ष का वह अनुदान भरें जो बहियों में दायित्व के रूप में दिखता है। फिर अनुसूची ए के भाग A से नई जमा राशियाँ और उन आस्तियों का अवक्षयण हटाएँ जिनका मूल्य गिना जा चुका है।',
-  ],
+  [greater(TotalA.Total, 0), []],
 ];
-
-/** Gifts that never count. Scholarships and the like are none, but easily taken for some. */
-const onlyComeOff: [gift: typeof DonationOtherThanTrust, says: Text][] = [
+const notOfThisYear: Cause[] = [
   [
-    DonationOtherThanTrust,
     [
-      `Enter these ${rupees(DonationOtherThanTrust.Total)} in A 10, too, if no line of part A holds them yet: here they only come off. If one does, enter 0 in the empty column here.`,
-      `यदि ये ${rupees(DonationOtherThanTrust.Total)} भाग A की किसी पंक्ति में नहीं हैं, तो इन्हें A 10 में भी भरें: यहाँ ये केवल घटते हैं। यदि हैं, तो यहाँ खाली स्तंभ में 0 भरें।`,
+      'A grant of this year that the books show as a liability: it belongs in Schedule VC',
+      'इस वर्ष का अनुदान जो बहियों में दायित्व के रूप में दिखता है: वह अनुसूची वीसी में आता है',
     ],
+    Local.GrantsReceivedFormGovt,
   ],
   [
-    DonationToAnyPerson,
     [
-      `Of these ${rupees(DonationToAnyPerson.Total)}, help to persons that the objects provide for belongs in part A alone. Enter the rest in A 10, too, if no line of part A holds it yet: here it only comes off. If one does, enter 0 in the empty column here.`,
-      `इन ${rupees(DonationToAnyPerson.Total)} में से उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता केवल भाग A में आती है। यदि शेष राशि भाग A की किसी पंक्ति में नहीं है, तो उसे A 10 में भी भरें: यहाँ वह केवल घटती है। यदि है, तो यहाँ खाली स्तंभ में 0 भरें।`,
+      'New deposits in part A of Schedule A, or depreciation of assets whose price has counted: they do not belong there',
+      'अनुसूची ए के भाग A में नई जमा राशियाँ, या उन आस्तियों का अवक्षयण जिनका मूल्य गिना जा चुका है: वे वहाँ नहीं आते',
     ],
+    TotalA.Total,
+  ],
+  [
+    [
+      'Money that was put aside in earlier years, such as an old deposit: what it paid for belongs in C 4, too',
+      'पिछले वर्षों में अलग रखी गई राशि, जैसे पुरानी जमा: उससे हुआ व्यय C 4 में भी आता है',
+    ],
+    IncOfEarlierYrUpto15Per.Revenue,
+  ],
+  [
+    [
+      "Another source, such as residents' deposits: what it paid for belongs in C 7, too",
+      'कोई अन्य स्रोत, जैसे निवासियों की जमा राशि: उससे हुआ व्यय C 7 में भी आता है',
+    ],
+    OtherSource.OthNatOfInc,
   ],
 ];
 
@@ -230,20 +256,6 @@ const disallowedElsewhere = [
   [Schedule115BBI.DeemedIncSec1023COr131C, 'Line 3 of Schedule 115BBI', 'अनुसूची 115खखझ की पंक्ति 3'],
 ] as const;
 
-/** What can take the place of a sold asset (section 11(1A)); for institutions a deposit can't. */
-const replacements: [isUnder: Test, english: string, hindi: string][] = [
-  [
-    isSection11,
-    'a new asset, or into bank deposits of six months or more',
-    'नई आस्ति में, या छह मास या अधिक की बैंक जमा',
-  ],
-  [
-    not(isSection11),
-    'a new asset for the objects, and not into a deposit',
-    'जमा में नहीं, बल्कि उद्देश्यों के लिए नई आस्ति',
-  ],
-];
-const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
 /** Schedule AI has the gains of all sales. Many enter a 0 where a line does not apply to them. */
 const gainOnReplaced = ifElse(
   greater(ReplacedAsset.Gain, 0),
@@ -251,35 +263,29 @@ const gainOnReplaced = ifElse(
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
 
-/** What was handed over at the end may be missing, also beside an earlier donation; and the 0 that says that nothing was. */
-const handedOver: [mayLackIt: Test, english: string, hindi: string][] = [
-  [isEmpty(OtherThanCorpus.Revenue), '0', '0'],
-  [
-    all(greater(OtherThanCorpus.Revenue, 0), isEmpty(OtherThanCorpus.Capital)),
-    'enter 0 under “Capital”',
-    '"पूंजीगत" में 0 भरें',
-  ],
-];
-
 /** What taxes the assets of a body that ended, though it may have said that others got none. */
-const endings: [isEnd: Test, english: string, hindi: string][] = [
+const endings: [isEnd: Test, taxes: Text][] = [
   [
     // A return from elsewhere does not tell the reason.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
-    `others got some, or these bodies only after ${terms.monthsAfterDissolution} months`,
-    `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला`,
+    [
+      `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months: then answer Yes there`,
+      `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: तब वहाँ "हाँ" चुनें`,
+    ],
   ],
   [
     equal(AccretedIncome.Event, 'MERGED'),
-    'the body with which it merged is not registered or has other objects',
-    'जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं',
+    [
+      'The body with which it merged is not registered or has other objects: then answer Yes there',
+      'जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं: तब वहाँ "हाँ" चुनें',
+    ],
   ],
 ];
 
 export default rules(
   /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
   fact(
-    [ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital, SpentOnObjects.HoldsCounted],
+    [ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital],
     compute(
       NewAsset.Capital,
       ifElse(
@@ -310,28 +316,22 @@ export default rules(
         'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
       ],
     }),
-    replacements.map(([isUnder, english, hindi]) =>
-      warn(NewAsset.Capital, {
-        when: isYes(Applies.exemptIncome),
-        brokenWhen: all(mayHaveNewAsset, mayCountMore, isUnder),
-        says: [
-          `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. If the price of any of it went into ${english}, enter both prices here, and the gain on it if something else was sold, too; if not, enter 0 in A 11.`,
-          `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ; यदि नहीं, तो A 11 में 0 भरें।`,
-        ],
-      }),
-    ),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
-      brokenWhen: all(isWholePrice, not(isYes(ScheduleAI.HadNoCost))),
+      brokenWhen: isWholePrice,
       says: [
-        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here: take off the cost of the asset. If it had none, answer Yes below.`,
-        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है: आस्ति की लागत घटाएँ। यदि उसकी कोई लागत नहीं थी, तो नीचे "हाँ" चुनें।`,
+        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here. Had the asset no cost, such as tenancy rights, not even for who gave it? If it had one, take that off.`,
+        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है। क्या आस्ति की कोई लागत नहीं थी, जैसे किराएदारी के अधिकारों की, देने वाले के लिए भी नहीं? यदि थी, तो उसे घटाएँ।`,
       ],
     }),
-    holdsForAmount(ScheduleAI.HadNoCost, ScheduleAI.NetConsdrnTrnsfrCapAsst, { exactly: true }),
-    countsElsewhere(mayHold.newAsset, [
-      `A 2 to A 10 hold the whole price of the new asset, ${rupees(ReplacedAsset.NewPrice)}. The price of the old one paid for it: leave there only ${rupees(ReplacedAsset.AmongObjects)}. If that amount is something else, answer No.`,
-      `A 2 से A 10 में नई आस्ति का पूरा मूल्य ${rupees(ReplacedAsset.NewPrice)} है। वह पुरानी आस्ति के मूल्य से चुकाया गया: वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें। यदि वह राशि किसी और चीज़ की है, तो "नहीं" चुनें।`,
-    ]),
+  ),
+  countsElsewhere(
+    NewAsset.Capital,
+    ReplacedAsset.NewPrice,
+    [
+      `Is this the whole price of the new asset of A 11? The price of the old one paid for it: leave only ${rupees(ReplacedAsset.AmongObjects)} of these ${rupees(ReplacedAsset.NewPrice)} here.`,
+      `क्या यह A 11 की नई आस्ति का पूरा मूल्य है? वह पुरानी आस्ति के मूल्य से चुकाया गया: इन ${rupees(ReplacedAsset.NewPrice)} में से यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें।`,
+    ],
+    all(isYes(Applies.exemptIncome), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
   ),
 
   /** More applied than there was income. A real deficit is rare: mostly part A holds what was no spending of this year. */
@@ -341,52 +341,40 @@ export default rules(
       formula`${total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C)} - (${total(PartB_TI.IncToBeApplied, disallowedPayments)})`,
     ),
   ),
-  holdsForAmount(Overspent.IsDeficit, Overspent.BeyondIncome),
-  notSpent.map(([mayBeIt, english, hindi], i) =>
+  repaysBeyondIncome,
+  notSpent.map(([mayBeIt, causes], i) =>
     warn(exemptIncomeChecks.PartB_TI_Temp_TotalTI, {
       when: isYes(Applies.exemptIncome),
       brokenWhen: all(
         greater(Overspent.BeyondIncome, 0),
-        not(
-          any(
-            isYes(Overspent.IsDeficit),
-            isCauseToldElsewhere,
-            ...notSpent.slice(0, i).map(([earlier]) => earlier),
-          ),
-        ),
+        not(any(isCauseToldElsewhere, ...notSpent.slice(0, i).map(([earlier]) => earlier))),
         mayBeIt,
       ),
       says: [
-        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. ${english} What is left belongs in C 4 if money put aside in earlier years paid for it, in C 7 if another source did, such as residents' deposits. If the ordinary bank account did, answer Yes below C 7.`,
-        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। ${hindi} जो शेष रहे वह C 4 में भरें यदि वह पिछले वर्षों में अलग रखी गई राशि से चुकाया गया, C 7 में यदि किसी अन्य स्रोत से, जैसे निवासियों की जमा राशि। यदि सामान्य बैंक खाते से, तो C 7 के नीचे "हाँ" चुनें।`,
+        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did the ordinary bank account pay for all of that, or is it one of these?`,
+        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि सामान्य बैंक खाते से चुकाई गई, या यह इनमें से कुछ है?`,
       ],
+      mayBe: [...causes, ...notOfThisYear],
       at: [TotalA.Total],
     }),
   ),
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
-  fact(
-    [Borrowings.Repayment, SpentOnObjects.HoldsCounted],
-    countsElsewhere(mayHold.repaidLoan, [
-      `Part A2 of Schedule J counts ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application, and A 2 to A 10 hold the same amount. If it is the repayment, delete it there; if not, answer No.`,
-      `अनुसूची जे के भाग A2 से चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं, और A 2 से A 10 में भी उतनी ही राशि है। यदि वह ऋण की ही है, तो उसे वहाँ से हटाएँ; नहीं तो "नहीं" चुनें।`,
-    ]),
-  ),
-  fact(
-    [CorpusFunds.AmtInvestedOrDeposited, SpentOnObjects.HoldsCounted],
-    countsElsewhere(mayHold.corpusPutBack, [
-      `Part A1 of Schedule J counts ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application, and A 2 to A 10 hold the same amount. If it is that, delete it there; if not, answer No.`,
-      `अनुसूची जे के भाग A1 से कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं, और A 2 से A 10 में भी उतनी ही राशि है। यदि वह वही है, तो उसे वहाँ से हटाएँ; नहीं तो "नहीं" चुनें।`,
-    ]),
-  ),
-  holdsForAmount(SpentOnObjects.HoldsCounted, countedElsewhere, { ends: 'N', exactly: true }),
+  countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
+    `Part A2 of Schedule J counts ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this the same? Then delete it here.`,
+    `अनुसूची जे के भाग A2 से चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह वही राशि है? तब इसे यहाँ से हटाएँ।`,
+  ]),
+  countsElsewhere(CorpusFunds.AmtInvestedOrDeposited, TIDeductions.AmtAppliedSpecifiedMode, [
+    `Part A1 of Schedule J counts ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this the same? Then delete it here.`,
+    `अनुसूची जे के भाग A1 से कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह वही राशि है? तब इसे यहाँ से हटाएँ।`,
+  ]),
   /** Old bills that were paid this year. The same holds of them. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
-    brokenWhen: all(isAlsoInA(AmountPaidPY.Revenue, 'Revenue'), isEmpty(AmountPaidPY.Capital)),
+    brokenWhen: isAlsoInA(AmountPaidPY.Revenue, 'Revenue'),
     says: [
-      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. If these are the bills of earlier years, delete them there; if not, enter 0 under “Capital” here.`,
-      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। यदि ये पिछले वर्षों के वही बिल हैं, तो उन्हें वहाँ से हटाएँ; नहीं तो यहाँ "पूंजीगत" में 0 भरें।`,
+      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. Are these the same bills of earlier years? Then delete them there.`,
+      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। क्या ये पिछले वर्षों के वही बिल हैं? तब उन्हें वहाँ से हटाएँ।`,
     ],
   }),
 
@@ -394,22 +382,18 @@ export default rules(
   fact(
     [...sources, OtherSource.OthNatOfInc],
     isOtherSource(isAmong(OtherSource.Total, sources), [
-      'C 2 to C 6 hold the same amount, so it is taken off twice. If it is the same money, delete this row; if not, enter 0 in its empty column.',
-      'C 2 से C 6 में भी यही राशि है, इसलिए वह दो बार घटती है। यदि यह वही धन है, तो यह पंक्ति हटाएँ; नहीं तो इसके खाली स्तंभ में 0 भरें।',
+      `C 2 to C 6 have the same ${rupees(OtherSource.Total)}, which is taken off twice. Is it the same money? Then delete this row.`,
+      `C 2 से C 6 में भी ${rupees(OtherSource.Total)} हैं, जो दो बार घटते हैं। क्या यह वही धन है? तब यह पंक्ति हटाएँ।`,
     ]),
   ),
   fact(
     [...fromSchedules, IncOfEarlierYrUpto15Per.Revenue],
     warn(IncOfEarlierYrUpto15Per.Revenue, {
       when: isYes(Applies.exemptIncome),
-      brokenWhen: all(
-        isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules),
-        any(isEmpty(IncOfEarlierYrUpto15Per.Revenue), isEmpty(IncOfEarlierYrUpto15Per.Capital)),
-        isUnappliedTaxed,
-      ),
+      brokenWhen: all(isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules), isUnappliedTaxed),
       says: [
-        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, so it is taken off twice. If it is the same money, delete it here; if not, enter 0 in the empty column.`,
-        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं, इसलिए वे दो बार घटते हैं। यदि यह वही धन है, तो इसे यहाँ से हटाएँ; नहीं तो खाली स्तंभ में 0 भरें।`,
+        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, which are taken off twice. Is it the same money? Then delete it here.`,
+        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं, जो दो बार घटते हैं। क्या यह वही धन है? तब इसे यहाँ से हटाएँ।`,
       ],
     }),
   ),
@@ -423,16 +407,16 @@ export default rules(
         all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
       ),
       says: [
-        'Is this money of earlier years, taken from a fund, deposit or accumulation? It is no income again: delete this row. If it is interest, a sale or the like, call it so.',
-        'क्या यह पिछले वर्षों का धन है, जो किसी निधि, जमा या संचय से निकाला गया? वह फिर से आय नहीं है: यह पंक्ति हटाएँ। यदि यह ब्याज, बिक्री आदि है, तो प्रकृति में वही लिखें।',
+        `Are these ${rupees(OtherIncome.OthAmount)} money of earlier years, taken from a fund, deposit or accumulation? It is no income again: delete this row.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} पिछले वर्षों का धन हैं, जो किसी निधि, जमा या संचय से निकाला गया? वह फिर से आय नहीं है: यह पंक्ति हटाएँ।`,
       ],
     }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],
     isOtherSource(any(isAmong(OtherSource.Total, incomes), namesGift), [
-      `Is this a grant, donation or other income of ${previousYear}? What that paid for stays in C 1: delete this row. If it is not, enter 0 in its empty column.`,
-      `क्या यह ${previousYear} का अनुदान, संदान या अन्य आय है? उससे किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ। यदि नहीं, तो इसके खाली स्तंभ में 0 भरें।`,
+      `Are these ${rupees(OtherSource.Total)} a grant, donation or other income of ${previousYear}? What that paid for stays in C 1: delete this row.`,
+      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान या अन्य आय हैं? उससे किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ।`,
     ]),
   ),
 
@@ -445,36 +429,35 @@ export default rules(
         // Who has told one capital part has gone through part C.
         brokenWhen: all(
           greater(source.Total, 0),
-          isEmpty(source.Capital),
           equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
           isUnappliedTaxed,
         ),
         says: [
-          `${rupees(source.Total)} are taken off part A here. If A does not hold this spending, too, add it there: income is taxed for want of it. Then enter here how much of it was capital expenditure, or 0.`,
-          `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। यदि यह व्यय A में नहीं है, तो उसे वहाँ भी जोड़ें: उसके बिना आय पर कर लग रहा है। फिर यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
+          `${rupees(source.Total)} are taken off part A here. Does A hold this spending, too? If not, add it there: income is taxed for want of it. Enter here how much of it was capital expenditure.`,
+          `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। क्या यह व्यय A में भी है? यदि नहीं, तो उसे वहाँ जोड़ें: उसके बिना आय पर कर लग रहा है। यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
         ],
       }),
     ),
   ),
   warn(ScheduleI.AmountAppliedDuringYear, {
     when: hasEnded,
-    brokenWhen: all(isEmpty(ScheduleI.AmountAppliedDuringYear), greater(ScheduleI.AmountNotUtilized, 0)),
+    brokenWhen: all(equal(ScheduleI.AmountAppliedDuringYear, 0), greater(ScheduleI.AmountNotUtilized, 0)),
     says: [
-      `What was not used in time is taxed. If some of it was spent on its purpose in ${previousYear}, enter that here; if not, 0.`,
-      `जो राशि समय पर उपयोग नहीं हुई उस पर कर लगता है। यदि उसमें से कुछ ${previousYear} में उसके प्रयोजन पर खर्च हुआ, तो वह यहाँ भरें; नहीं तो 0।`,
+      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was some of that spent on its purpose in ${previousYear}? Enter it here.`,
+      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से कुछ ${previousYear} में उसके प्रयोजन पर खर्च हुआ? उसे यहाँ भरें।`,
     ],
   }),
   warn(CorpusFunds.AppliedPY, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(
-      isEmpty(CorpusFunds.AppliedPY),
+      equal(CorpusFunds.AppliedPY, 0),
       greater(CorpusFunds.Investment_11_5, 0),
       less(total(CorpusFunds.Investment_11_5, CorpusFunds.Investment_11_5_Other), CorpusFunds.ClosingBlc),
       isNeeded(CorpusFunds.ClosingBlc),
     ),
     says: [
-      `A part of this corpus is not invested. If it was spent in ${previousYear}, enter that here; if not, 0.`,
-      `इस कॉर्पस का एक भाग विनिहित नहीं है। यदि वह ${previousYear} में खर्च हुआ, तो उसे यहाँ भरें; नहीं तो 0।`,
+      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was it spent in ${previousYear}? Enter that here.`,
+      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या वह ${previousYear} में खर्च हुआ? उसे यहाँ भरें।`,
     ],
   }),
 
@@ -486,38 +469,13 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: all(
           ...unpaid.map((each) => (there.includes(each) ? greater(each, 0) : equal(each, 0))),
-          isEmpty(AmountNotPaidPY.Revenue),
-          isEmpty(AmountNotPaidPY.Capital),
+          equal(AmountNotPaidPY.Total, 0),
           isNeeded(total(...unpaid)),
         ),
         says: [
-          `The balance sheet has ${english}. Enter here what A holds of that: this year's unpaid bills, and provisions only if you entered them there. If A holds nothing of it, enter 0.`,
-          `तुलनपत्र में ${hindi} हैं। उनमें से जो भाग A में शामिल है उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है। यदि A में कुछ शामिल नहीं है, तो 0 भरें।`,
+          `The balance sheet has ${english}. Does A hold any of that? Enter it here: this year's unpaid bills, and provisions only if you entered them there.`,
+          `तुलनपत्र में ${hindi} हैं। क्या उनमें से कुछ भाग A में शामिल है? उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
         ],
-      }),
-    ),
-  ),
-
-  holdsForAmount(AmountNotPaidPY.Revenue, total(...unpaid), { ends: 0 }),
-
-  /** Last year's bills count in the year of payment. */
-  warn(AmountPaidPY.Revenue, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(lacksOldBills, mayCountMore),
-    says: [
-      "E takes off this year's unpaid bills. Enter here those of last year's balance sheet that were paid since and did not count then, or 0 if there were none.",
-      'E में इस वर्ष के अदत्त बिल घटते हैं। पिछले वर्ष के तुलनपत्र के जिन बिलों का भुगतान इस वर्ष हुआ और जो तब नहीं गिने गए, उन्हें यहाँ भरें; न हों तो 0।',
-    ],
-  }),
-
-  /** B takes off only what A holds. */
-  onlyComeOff.flatMap(([gift, says]) =>
-    fact(
-      [ApplicationUnder1to9Above.Revenue, gift.Revenue],
-      warn(gift.Revenue, {
-        when: isYes(Applies.exemptIncome),
-        brokenWhen: all(mayLackGift(gift), mayCountMore),
-        says,
       }),
     ),
   ),
@@ -528,10 +486,10 @@ export default rules(
       [there, OtherDisallowed.Revenue],
       warn(OtherDisallowed.Revenue, {
         when: isYes(Applies.exemptIncome),
-        brokenWhen: isSame(OtherDisallowed, there),
+        brokenWhen: isAmong(there, [OtherDisallowed.Revenue]),
         says: [
-          `${english} has the same ${rupees(there)}, so it is taxed twice. Delete it here. If this is something else, enter 0 under “Capital”.`,
-          `${hindi} में भी ${rupees(there)} हैं, इसलिए उन पर दो बार कर लगता है। उन्हें यहाँ से हटाएँ। यदि यह कुछ और है, तो "पूंजीगत" में 0 भरें।`,
+          `${english} has the same ${rupees(there)}, which are taxed twice. Is it the same payment? Then delete it here.`,
+          `${hindi} में भी ${rupees(there)} हैं, जिन पर दो बार कर लगता है। क्या यह वही भुगतान है? तब इसे यहाँ से हटाएँ।`,
         ],
       }),
     ),
@@ -540,37 +498,28 @@ export default rules(
   fact(
     [Schedule115BBI.DeemedIncSec1023COr131C, TIAdditions.IncChargeableUs12_2],
     warn(TIAdditions.IncChargeableUs12_2, {
-      brokenWhen: all(hasSameBenefitTwice, not(isYes(TIAdditions.IsOtherBenefit))),
+      brokenWhen: isAmong(TIAdditions.IncChargeableUs12_2, [Schedule115BBI.DeemedIncSec1023COr131C]),
       says: [
-        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. If it is the same benefit, delete it there; if not, answer Yes below.`,
-        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। यदि यह वही लाभ है, तो उसे वहाँ से हटाएँ; नहीं तो नीचे "हाँ" चुनें।`,
+        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. Is it the same benefit? Then delete it there.`,
+        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। क्या यह वही लाभ है? तब उसे वहाँ से हटाएँ।`,
       ],
     }),
   ),
-
-  holdsForAmount(TIAdditions.IsOtherBenefit, TIAdditions.IncChargeableUs12_2, { exactly: true }),
 
   /** What a body had left of the year as it was closed or merged. */
-  handedOver.map(([mayLackIt, english, hindi]) =>
-    warn(OtherThanCorpus.Revenue, {
-      when: isYes(Applies.exemptIncome),
-      brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0), mayLackIt),
-      says: [
-        `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Add here how much of it registered bodies got as the organisation ended (approved institutions: A 1 ii), or ${english}. Without that, income is taxed.`,
-        `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जितनी राशि पंजीकृत निकायों को मिली वह यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में), या ${hindi}। उसके बिना आय पर कर लगता है।`,
-      ],
-    }),
-  ),
-
-  // What is left follows from this very line, so that the 0 is said of the income.
-  [OtherThanCorpus.Revenue, OtherThanCorpus.Capital].flatMap((line) =>
-    holdsForAmount(line, ifElse(isYes(Agreement.IsNothingLeft), PartB_TI.IncToBeApplied, 0), { ends: 0 }),
-  ),
+  warn(OtherThanCorpus.Revenue, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
+    says: [
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get any of it as the organisation ended? Add that here (approved institutions: A 1 ii). Without that, income is taxed.`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से कुछ राशि पंजीकृत निकायों को मिली? उसे यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में)। उसके बिना आय पर कर लगता है।`,
+    ],
+  }),
 
   /** Who got its assets as it ended. */
   fact(
     [AccretedIncome.Event, Agreement.IsTaxedAtEnd],
-    endings.map(([isEnd, english, hindi]) =>
+    endings.map(([isEnd, taxes]) =>
       warn(AccretedIncome.Event, {
         brokenWhen: all(
           isNo(Agreement.IsTaxedAtEnd),
@@ -578,8 +527,18 @@ export default rules(
           greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
         ),
         says: [
-          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. If that is right, untick this schedule; if ${english}, answer Yes there.`,
-          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। यदि यह सही है, तो इस अनुसूची से निशान हटाएँ; यदि ${hindi}, तो वहाँ "हाँ" चुनें।`,
+          `By “Sources of funds” only registered or approved bodies got assets. Then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Which of the two is right?`,
+          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं। तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। दोनों में से क्या सही है?`,
+        ],
+        mayBe: [
+          [
+            [
+              'They alone got all of it: then untick Schedule 115TD',
+              'सब कुछ केवल उन्हीं को मिला: तब अनुसूची 115नघ से निशान हटाएँ',
+            ],
+            ScheduleWizard.td115Flg,
+          ],
+          [taxes, Agreement.IsTaxedAtEnd],
         ],
       }),
     ),
@@ -593,12 +552,11 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: all(
           greater(donation.Revenue, 0),
-          isEmpty(donation.Capital),
           anyRow(ScheduleI, equal(ScheduleI.AmountCreditedTrust, donation.Revenue)),
         ),
         says: [
-          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Delete it. If this is another donation, enter 0 under “Capital”.`,
-          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। उन्हें हटाएँ। यदि यह कोई अन्य संदान है, तो "पूंजीगत" में 0 भरें।`,
+          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Is it the same donation? Then delete it here.`,
+          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। क्या यह वही संदान है? तब इसे यहाँ से हटाएँ।`,
         ],
       }),
     ),

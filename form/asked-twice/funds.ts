@@ -18,7 +18,6 @@ import {
   higherOf,
   ifElse,
   isConfirmed,
-  isEmpty,
   isFilled,
   isNo,
   isOneOf,
@@ -78,10 +77,28 @@ const missingLoans = formula`${LongTermBorrowings.TotalLoanFund} - ${Funds.Loans
 const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
 /** What is missing in Schedule J counts as spent out of income only if it was spent this year, mostly on an asset. */
-export const lacksLoans = all(
-  greater(missingLoans, interestOfYear),
-  any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
-);
+export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
+  when: isYes(Applies.trust),
+  brokenWhen: all(
+    greater(missingLoans, interestOfYear),
+    any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
+  ),
+  says: [
+    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Is a loan missing in part A2? Add it there, and what was spent of it.`,
+    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में कोई ऋण छूट गया? उसे वहाँ जोड़ें, और उसमें से खर्च की गई राशि भी।`,
+  ],
+  at: [Borrowings.LoanBorrow],
+  elsewhere: [LongTermBorrowings.TotalLoanFund],
+});
+export const spentOfLoan = warn(Borrowings.AppliedPY, {
+  when: isYes(Applies.trust),
+  brokenWhen: all(greater(Borrowings.LoanBorrow, 0), equal(Borrowings.AppliedPY, 0)),
+  says: [
+    `Was nothing of the ${rupees(Borrowings.LoanBorrow)} that were borrowed spent on the objects by ${en(days.yearEnds)}, such as on a building? If something was, enter it here: otherwise it counts as spent out of income.`,
+    `क्या उधार लिए गए ${rupees(Borrowings.LoanBorrow)} में से ${hi(days.yearEnds)} तक उद्देश्यों पर कुछ खर्च नहीं हुआ, जैसे भवन पर? यदि हुआ, तो उसे यहाँ भरें: अन्यथा वह आय में से खर्च गिना जाता है।`,
+  ],
+  elsewhere: [LongTermBorrowings.TotalLoanFund],
+});
 
 const investedOfCorpus = sum(Investment.AmtOfInvestment, equal(Investment.InvestementOutOff, '1'));
 
@@ -146,23 +163,6 @@ export default rules(
   fact(
     [LongTermBorrowings.TotalLoanFund, Borrowings.LoanBorrow],
     compute(Funds.Loans, sum(Borrowings.ClosingBlc)),
-    warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
-      when: isYes(Applies.trust),
-      brokenWhen: lacksLoans,
-      says: [
-        `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Add in part A2 what is missing, and what was spent of it.`,
-        `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। जो छूट गया उसे भाग A2 में जोड़ें, और उसमें से खर्च की गई राशि भी।`,
-      ],
-      at: [Borrowings.LoanBorrow],
-    }),
-    warn(Borrowings.AppliedPY, {
-      when: isYes(Applies.trust),
-      brokenWhen: all(greater(Borrowings.LoanBorrow, 0), isEmpty(Borrowings.AppliedPY)),
-      says: [
-        `Enter how much of what was borrowed was spent on the objects by ${en(days.yearEnds)}, such as the price of a building, or 0. Otherwise it counts as spent out of income.`,
-        `भरें कि ${hi(days.yearEnds)} तक उधार में से कितना उद्देश्यों पर खर्च हुआ, जैसे भवन का मूल्य, या 0। अन्यथा वह आय में से खर्च गिना जाता है।`,
-      ],
-    }),
   ),
 
   /** Money outside the modes of section 11(5). What the Act excepts parts rightly. */

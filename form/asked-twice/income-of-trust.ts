@@ -8,7 +8,6 @@ import {
   greater,
   hasEntriesIn,
   ifElse,
-  isEmpty,
   isSaidRight,
   isYes,
   lowerOf,
@@ -57,20 +56,18 @@ const byAmounts = ifElse(
   lowerOf(100, formula`Math.ceil(10000 * ${Received.fromTrade} / ${Received.inAll}) / 100`),
 );
 
-export default rules(
-  /** Rent. It parts rightly where a house is no property of the trust: then line 3 has the other rent, or 0. */
-  fact(
-    [Houses.AnnualLetableValue, ScheduleAI.Rent],
-    warn(Houses.AnnualLetableValue, {
-      when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
-      brokenWhen: any(isEmpty(ScheduleAI.Rent), equal(ScheduleAI.Rent, rentOfHouses)),
-      says: [
-        `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}: enter it there and delete it here. If this house is not its property, leave it, and enter in line 3 the rent of its own property, or 0.`,
-        `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है: उसे वहाँ भरें और यहाँ से हटाएँ। यदि यह मकान उसकी संपत्ति नहीं है, तो इसे रहने दें, और पंक्ति 3 में उसकी अपनी संपत्ति का किराया भरें, या 0।`,
-      ],
-    }),
-  ),
+/** Rent. It parts rightly where a house is no property of the trust. */
+export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
+  when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
+  brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
+  says: [
+    `Does this house belong to the trust or institution? Its rent then stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}: enter it there, and delete it here.`,
+    `क्या यह मकान न्यास या संस्था की संपत्ति है? तब उसका किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है: उसे वहाँ भरें, और यहाँ से हटाएँ।`,
+  ],
+  elsewhere: [ScheduleAI.Rent],
+});
 
+export default rules(
   /** The profit of a business. Two businesses may have earned the same. */
   fact(
     [sameProfit.ScheduleBP_Temp_InScheduleAI, profit],

@@ -42,12 +42,8 @@ import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { TotalLossSetOff } from '../schedules/losses/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import {
-  accumulatedInExcess,
-  canForm10Help,
-  canForm9AHelp,
-  givenAway,
-} from '../total-income/application-totals';
+import { accumulatedInExcess, givenAway } from '../total-income/application-totals';
+import { canForm10Help, canForm9AHelp } from '../total-income/unspent-shared';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
 import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';

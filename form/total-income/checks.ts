@@ -33,15 +33,9 @@ import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { ApplicationOutSideIndia, Religious } from '../schedules/application/fields';
 import { ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
-import { Borrowings, ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
+import { ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
-import {
-  disallowedPayments,
-  formsAreDue,
-  freelySetApart,
-  repaysBeyondIncome,
-  unapplied,
-} from './application-totals';
+import { disallowedPayments, formsAreDue, freelySetApart, unapplied } from './application-totals';
 import { lacksInstitutions } from './head-totals';
 import { PartB_TI, TIDeductions } from './exempt-fields';
 
@@ -73,14 +67,7 @@ const lessIsLeft: Text = [
 
 /** What each of Parts B1, B2 and B3 shows. */
 export const sharedChecks = checks({
-  TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: warns(
-    repaysBeyondIncome,
-    [
-      "Loans repaid and amounts put back into the corpus together exceed the income to be applied. Check in Schedule J that both came out of this year's income.",
-      'ऋण का प्रतिसंदाय और कॉर्पस में वापस डाली गई राशि मिलकर उपयोजित की जाने वाली आय से अधिक हैं। अनुसूची जे में देखें कि दोनों इस वर्ष की आय में से हैं।',
-    ],
-    { when: isYes(Applies.exemptIncome), at: [Borrowings.Repayment] },
-  ),
+  TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: comparedApart,
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
     [

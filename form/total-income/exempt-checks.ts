@@ -12,7 +12,6 @@ import {
   isEmpty,
   isNo,
   isYes,
-  not,
   rupees,
   silent,
   warns,
@@ -24,9 +23,7 @@ import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
 import { AggAnnualRecptsofInst } from '../general/activity-fields';
 import { canLoseByTrade, isShareTooLow, Received } from '../general/trade-shared';
-import { TotalA } from '../schedules/application/fields';
 import { TaxableHeads, ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
-import { isForm10Refused, isSpendingTold } from './application-totals';
 import { TIDeductions } from './exempt-fields';
 import { isLeftOut } from './head-totals';
 
@@ -48,8 +45,8 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
-      `Under “Activities, changes and audits” the receipts from trade are more than ${portions.commercialReceipts}% of those in Schedules AI and VC, but the percentages there say less. Correct what is wrong.`,
-      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से प्राप्तियाँ अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। जो गलत हो उसे सुधारें।`,
+      `Under “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the receipts in Schedules AI and VC, but the percentages there say less. Which is right?`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। क्या सही है?`,
     ],
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
@@ -63,8 +60,8 @@ export const openingChecks = checks({
   PartB_TI_Temp_8a_toi: warns(
     any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
     [
-      'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11.',
-      'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है।',
+      'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11?',
+      'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है?',
     ],
     { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),
@@ -72,8 +69,8 @@ export const openingChecks = checks({
   PartB_TI_Temp_9a_to_J: warns(
     any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
     [
-      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Check whether exemption can be claimed under section 11. If the approval ended before ${previousYear}, delete its row.`,
-      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। देखें कि क्या धारा 11 के अधीन छूट का दावा हो सकता है। यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति हटाएँ।`,
+      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11? If the approval ended before ${previousYear}, delete its row.`,
+      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है? यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति हटाएँ।`,
     ],
     { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),
@@ -84,8 +81,8 @@ export const openingChecks = checks({
       isLeftOut(TaxableHeads.CGIncome, 'gains'),
     ),
     [
-      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Tick Schedule HP, BP or CG, or correct the answer in Schedule IE-2.',
-      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ या अनुसूची आईई-2 में उत्तर सुधारें।',
+      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Was there any? Then tick Schedule HP, BP or CG. If not, correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या ऐसी आय हुई? तब अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ। यदि नहीं, तो अनुसूची आईई-2 में उत्तर सुधारें।',
     ],
     { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
   ),
@@ -98,8 +95,8 @@ export const openingHeadChecks = checks({
   IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
     equal(ScheduleIE_I.TotRcptVoluntaryContr, 0),
     [
-      'Schedule IE-1 shows no receipts. Check whether there were any in the year.',
-      'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। देखें कि क्या वर्ष में प्राप्तियाँ हुईं।',
+      'Schedule IE-1 shows no receipts. Were there none in the year?',
+      'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। क्या वर्ष में कोई प्राप्ति नहीं हुई?',
     ],
     { when: isYes(Applies.outright), at: [ScheduleIE_I.TotRcptVoluntaryContr] },
   ),
@@ -113,21 +110,14 @@ export const exemptSchedulesChecks = [
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];
 
-/** Its line stands below line 6 vi, with whose rules it is told. */
+/** What they tell of unspent income stands in `unspent-shared.ts`; so does what the last line below tells. */
 export const unappliedChecks = checks({
   PartB_TI_Temp_397_TotalTI: silent,
 });
 
 export const exemptIncomeChecks = checks({
   PartB_TI_Temp_TotalTI: comparedApart,
-  TIDeductions_Temp_A1_sch_A: warns(
-    all(greater(TIDeductions.LeftForForm10, 0), not(any(isSpendingTold, isForm10Refused))),
-    [
-      `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Enter there what was spent. If nothing was, choose “There is nothing to enter” in the check.`,
-      `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। जो खर्च हुआ उसे वहाँ भरें। यदि कुछ खर्च नहीं हुआ, तो जाँच में "भरने को कुछ नहीं है" चुनें।`,
-    ],
-    { at: [TotalA.Total] },
-  ),
+  TIDeductions_Temp_A1_sch_A: silent,
 });
 
 export const ti1Checks = checks({

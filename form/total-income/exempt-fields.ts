@@ -148,7 +148,6 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
       'संचय का विवरण: न लेखापरीक्षा रिपोर्ट (10ख, 10खख), न पंजीकरण (10कग)।',
     ],
   }),
-  /** Who has named a part in Form 10 says so, as others do by a 0. */
   IsRestTaxed: yesNo(
     'Is the rest to be taxed, without a further Form 10?',
     'क्या शेष राशि पर कर लगने दें, बिना किसी और प्रपत्र 10 के?',
@@ -176,11 +175,6 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   IncChargeableUs12_2: amount(
     'Value of free or cheaper treatment or teaching given to founders, trustees, large donors or their relatives (section 12(2))',
     'संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों को मिली निःशुल्क या रियायती चिकित्सा या शिक्षा का मूल्य (धारा 12(2))',
-  ),
-  IsOtherBenefit: yesNo(
-    'Is this another benefit than that in line 3 of Schedule 115BBI?',
-    'क्या यह अनुसूची 115खखझ की पंक्ति 3 के लाभ से अलग है?',
-    { json: false },
   ),
   AmtDsllwblUs111RWS40AIA: amount(
     `TDS that was due but not deducted or deposited: ${portions.withoutTaxDeducted}% of the payment (section 11(1) read with section 40(a)(ia))`,

@@ -10,7 +10,6 @@ import {
   check,
   compute,
   countedBefore,
-  dayOf,
   en,
   equal,
   formula,
@@ -34,7 +33,6 @@ import {
   page,
   required,
   rules,
-  rupees,
   statement,
   sum,
   through,
@@ -42,7 +40,6 @@ import {
   total,
   warn,
   type Field,
-  type Test,
   type Text,
 } from '../define';
 import { notAbove, notInFuture } from '../common-rules';
@@ -52,7 +49,7 @@ import { AuditQuestions, Audits } from '../general/audit-fields';
 import { needsAudit } from '../general/audit-shared';
 import { FilingQuestions } from '../general/fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { besideIncomeOfYear, hasSameBenefitTwice } from '../schedules/specified-income/totals';
+import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { TotalAmt } from '../schedules/application/fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, Foreign, Local, ScheduleVC } from '../schedules/contributions/fields';
@@ -71,7 +68,8 @@ import { CorpusFunds, Borrowings } from '../schedules/funds/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
 import { isAccumulatedBefore } from '../updated-return/shared';
 import { ScheduleOS } from '../schedules/other-sources/fields';
-import { areFormsInTime, disallowedPayments, isForm10Open, namesPartInForm10 } from './application-totals';
+import { disallowedPayments } from './application-totals';
+import { namesPartInForm10 } from './unspent-shared';
 import { businessIncome, lossesSetOff } from './head-totals';
 import {
   CapGain,
@@ -163,7 +161,6 @@ const additions = statement(
     line('i', Additions.IncChargblUs115BBI),
     line('ii', ExemptionUs11._13Dtl_AnonymousDonationVC),
     onlyWhen(isSection11, line('iii', Additions.IncChargeableUs12_2)),
-    onlyWhen(hasSameBenefitTwice, beside('', Additions.IsOtherBenefit)),
     line('iv', Additions.AmtDsllwblUs111RWS40AIA),
     line('v', Additions.AmtDsllwblUs111RWS40A3),
     onlyWhen(isSection11, line('vi', Additions.IncExp3BUS80G)),
@@ -242,50 +239,6 @@ const mayBeInTime = all(
   atMost(today, dueDates.audited),
 );
 
-const lastDay = dayOf(Application.LastDayOfForm10);
-const notSetApart = ([then, inHindi]: Text, [of9A, in9A]: Text): Text => [
-  `${rupees(Application.LeftForForm10)} is neither applied nor set apart, and will be taxed. If it is really left, ${then}.${of9A} If nothing is left, correct the income (nothing twice; no loans, endowments, promised donations or gifts that were kept; of a shop or sold asset only the profit; on grants that must be given back see A ii a of Schedule VC) or part A of Schedule A (all spending in full, also what grants or fees were set off against in the books, and what part C takes off).`,
-  `${rupees(Application.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। यदि राशि सचमुच बची है, तो ${inHindi}।${in9A} यदि राशि नहीं बची है, तो आय सुधारें (कुछ भी दो बार नहीं; ऋण, अक्षय निधि, केवल वचन दिए गए संदान या पास रखी गई वस्तुएँ नहीं; दुकान या बेची गई आस्ति का केवल लाभ; लौटाए जाने वाले अनुदानों के लिए अनुसूची वीसी की पंक्ति A ii a देखें) या अनुसूची ए का भाग A (पूरा खर्च, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है)।`,
-];
-
-/** What becomes of it: before and after the last day of Form 10, without any and with one that names a part. */
-const whatIsLeft: [when: Test, then: Text][] = [
-  [
-    all(areFormsInTime, not(namesPartInForm10)),
-    [
-      `furnish Form 10 for it by ${lastDay} and enter its amount in line 6 vi; if you do not, enter 0`,
-      `${lastDay} तक उसके लिए प्रपत्र 10 प्रस्तुत करें और उसकी राशि पंक्ति 6 vi में भरें; प्रस्तुत न करना हो तो 0 भरें`,
-    ],
-  ],
-  [
-    all(areFormsInTime, namesPartInForm10),
-    [
-      `enter in line 6 vi all that Form 10 names; for more, furnish another by ${lastDay} and enter the total of both. If the rest is to be taxed, leave that line as it is and answer Yes below it`,
-      `पंक्ति 6 vi में वह पूरी राशि भरें जो प्रपत्र 10 में है; उससे अधिक के लिए ${lastDay} तक एक और प्रस्तुत करें और दोनों की कुल राशि भरें। यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें`,
-    ],
-  ],
-  [
-    all(not(areFormsInTime), not(namesPartInForm10)),
-    [
-      `enter in line 6 vi the amount of the Form 10 that was furnished for it by ${lastDay}, or whose delay was condoned; without one, enter 0; furnished now, it counts only once its delay is condoned (section 119(2)(b))`,
-      `पंक्ति 6 vi में उस प्रपत्र 10 की राशि भरें जो उसके लिए ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली; ऐसा प्रपत्र न हो तो 0 भरें; अब प्रस्तुत करने पर वह विलंब की माफी के बाद ही गिना जाएगा (धारा 119(2)(ख))`,
-    ],
-  ],
-  [
-    all(not(areFormsInTime), namesPartInForm10),
-    [
-      'enter in line 6 vi all that Form 10 named in time or with its delay condoned; if the rest is to be taxed, leave that line as it is and answer Yes below it',
-      'पंक्ति 6 vi में वह पूरी राशि भरें जो समय पर या विलंब की माफी के साथ प्रस्तुत प्रपत्र 10 में थी; यदि शेष पर कर लगने देना हो, तो उस पंक्ति को वैसा ही रहने दें और उसके नीचे "हाँ" चुनें',
-    ],
-  ],
-];
-
-/** Only section 11 knows it. */
-const form9A: [when: Test, named: Text][] = [
-  [isSection11, [' What Form 9A names belongs in line 6 iv.', ' प्रपत्र 9क की राशि पंक्ति 6 iv में आती है।']],
-  [not(isSection11), ['', '']],
-];
-
 const sinceAssessmentBegan = (day: Field, says: Text) =>
   check(day, {
     when: isFilled(day),
@@ -354,19 +307,10 @@ export const totalIncomeRules = rules(
     when: isLateAccumulation,
     brokenWhen: isNoneOf(FilingQuestions.IncomeTaxSec, '12', '13', '20'),
     says: [
-      'Accumulation for specified purposes is exempt only if the first return of this year was furnished by its due date or its delay condoned (section 13(9)). Check that it was.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट तभी है जब इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई हो या उसके विलंब की माफी मिली हो (धारा 13(9))। देखें कि ऐसा हुआ है।',
+      `Was the first return of this year furnished by its due date, or its delay condoned? Only then is this accumulation exempt (section 13(9)). If not, remove the amount.`,
+      `क्या इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई, या उसके विलंब की माफी मिली? इस संचय पर छूट तभी है (धारा 13(9))। यदि नहीं, तो राशि हटाएँ।`,
     ],
   }),
-  whatIsLeft.flatMap(([when, then]) =>
-    form9A.map(([isThere, named]) =>
-      warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-        brokenWhen: all(isForm10Open, when, isThere),
-        says: notSetApart(then, named),
-        at: [Application.AmtFulfilledUs11_2],
-      }),
-    ),
-  ),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
   required(Application.DateOfFurnishingForm10, { when: isYes(Application.IsForm10Furnished) }),
   sinceAssessmentBegan(Application.DateOfFurnishingForm10, [

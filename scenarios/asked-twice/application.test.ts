@@ -4,7 +4,7 @@ import { rulesOf } from '../../engine/rules/state';
 import sample from '../charitable-trust';
 import { info, prepare, stateOn } from '../prepare';
 import { row, type Answers, type Scenario } from '../scenario';
-import { toldOf } from './told';
+import { calledRight, toldOf } from './told';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -96,31 +96,27 @@ const BEYOND_INCOME = 'PartB_TI_Temp_TotalTI';
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
     'new asset that the price of an old one paid for',
-    'SpentOnObjects_HoldsCounted',
+    'Educational_Capital',
     { ...replaced, Educational_Capital: 4500000 },
     { ...replaced, Educational_Capital: 500000 },
   ],
   [
     'gain whose price may have gone into a deposit',
     'CostOfAssetExpUS111A_Capital',
-    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000, CostOfAssetExpUS111A_Capital: 0 },
+    replaced,
   ],
   [
     'price of an old asset as its gain',
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     { ...replaced, ReplacedAsset_OldPrice: 1000000 },
-    { ...replaced, ReplacedAsset_OldPrice: 1000000, ScheduleAI_HadNoCost: 'Y' },
+    { ...replaced, ReplacedAsset_OldPrice: 1000000, ScheduleAI_NetConsdrnTrnsfrCapAsst: 400000 },
   ],
   [
     'accumulation as savings without a form',
     'IncOfEarlierYrUpto15Per_Revenue',
     { ...accumulated({ AmountAppliedDuringYear: 1000000 }), IncOfEarlierYrUpto15Per_Capital: 1000000 },
-    {
-      ...accumulated({ AmountAppliedDuringYear: 1000000 }),
-      IncOfEarlierYrUpto15Per_Capital: 1000000,
-      IncOfEarlierYrUpto15Per_Revenue: 0,
-    },
+    { ...accumulated({ AmountAppliedDuringYear: 1000000 }), IncOfEarlierYrUpto15Per_Capital: 900000 },
   ],
   [
     'used accumulation as income',
@@ -134,19 +130,13 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     income('Transfer from accumulated fund'),
     income('Interest transferred from the deposit'),
   ],
-  ['repaid loan', 'SpentOnObjects_HoldsCounted', { ...repaid, Educational_Capital: 1000000 }, repaid],
-  [
-    'repaid loan, while as much was bought',
-    'SpentOnObjects_HoldsCounted',
-    { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'Y' },
-    { ...repaid, Educational_Capital: 1000000, SpentOnObjects_HoldsCounted: 'N' },
-  ],
-  ['corpus put back', 'SpentOnObjects_HoldsCounted', { ...putBack, Educational_Capital: 1000000 }, putBack],
+  ['repaid loan', 'Educational_Capital', { ...repaid, Educational_Capital: 1000000 }, repaid],
+  ['corpus put back', 'Educational_Capital', { ...putBack, Educational_Capital: 1000000 }, putBack],
   [
     'old bill',
     'AmountPaidPY_Revenue',
     { AmountPaidPY_Revenue: 500000, Religious_Revenue: 500000 },
-    { AmountPaidPY_Revenue: 500000, AmountPaidPY_Capital: 0, Religious_Revenue: 500000 },
+    { AmountPaidPY_Revenue: 500000, Religious_Revenue: 400000 },
   ],
   [
     'loan as the source',
@@ -158,7 +148,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'grant as the source',
     'OthersIncDtls_OthNatOfInc',
     { ...granted, ...source({ OthNatOfInc: 'State', OthRevAmount: 1500000 }) },
-    { ...granted, ...source({ OthNatOfInc: 'Insurance', OthRevAmount: 1500000, OthCapAmount: 0 }) },
+    { ...granted, ...source({ OthNatOfInc: 'Insurance', OthRevAmount: 1400000 }) },
   ],
   [
     'what a loan and corpus paid for',
@@ -175,10 +165,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'a part of a grant',
     'OthersIncDtls_OthNatOfInc',
     { ...granted, ...source({ OthNatOfInc: 'CSR grant', OthRevAmount: 400000 }) },
-    {
-      ...granted,
-      ...source({ OthNatOfInc: 'Unspent grant of 2021-22', OthRevAmount: 400000, OthCapAmount: 0 }),
-    },
+    { ...granted, ...source({ OthNatOfInc: 'Claim on an insurance', OthRevAmount: 400000 }) },
   ],
   [
     'grant, not its interest-free deposits,',
@@ -196,7 +183,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'accumulation that is over',
     'ScheduleI_AmountAppliedDuringYear',
     accumulated({ AccumlatedYear: '2018' }),
-    accumulated({ AccumlatedYear: '2018', AmountAppliedDuringYear: 0 }),
+    accumulated({ AccumlatedYear: '2018', AmountAppliedDuringYear: 400000 }),
   ],
   [
     'corpus that is not invested',
@@ -208,7 +195,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'unpaid bill',
     'AmountNotPaidPY_Revenue',
     { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000 },
-    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, AmountNotPaidPY_Revenue: 0 },
+    { CurrentAssetsLoanAdv_CurrentLiabilities: 1000000, AmountNotPaidPY_Revenue: 800000 },
   ],
   [
     'unpaid bill, while more than enough was spent',
@@ -220,13 +207,13 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'provision for gratuity',
     'AmountNotPaidPY_Revenue',
     { CurrentAssetsLoanAdv_CurrentLiabilities: 100000, CurrentAssetsLoanAdv_Provisions: 900000 },
-    { CurrentAssetsLoanAdv_Provisions: 900000, AmountNotPaidPY_Revenue: 0 },
+    { CurrentAssetsLoanAdv_Provisions: 900000, AmountNotPaidPY_Revenue: 900000 },
   ],
   [
     "last year's bill",
     'AmountPaidPY_Revenue',
     { AmountNotPaidPY_Revenue: 1000000 },
-    { AmountNotPaidPY_Revenue: 1000000, AmountPaidPY_Revenue: 0 },
+    { AmountNotPaidPY_Revenue: 1000000, AmountPaidPY_Revenue: 300000 },
   ],
   [
     "last year's bill, of which a trust that began this year has none",
@@ -238,7 +225,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'gift to the corpus of another trust',
     'DonationOtherThanTrust_Revenue',
     { DonationOtherThanTrust_Revenue: 1000000 },
-    { DonationOtherThanTrust_Revenue: 1000000, DonationOtherThanTrust_Capital: 0 },
+    { DonationOtherThanTrust_Revenue: 1000000, ApplicationUnder1to9Above_Revenue: 1000000 },
   ],
   [
     'gift to the corpus of another trust, beside office costs,',
@@ -250,19 +237,19 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'gift to a body without registration',
     'DonationToAnyPerson_Revenue',
     { ...withOffice, DonationToAnyPerson_Revenue: 1000000 },
-    { ...withOffice, DonationToAnyPerson_Revenue: 1000000, DonationToAnyPerson_Capital: 0 },
+    { ...withOffice, DonationToAnyPerson_Revenue: 1000000, ApplicationUnder1to9Above_Revenue: 2500000 },
   ],
   [
     'spending beyond its income',
     BEYOND_INCOME,
     { Educational_Revenue: 10500000 },
-    { Educational_Revenue: 10500000, ComparedApplication_IsDeficit: 'Y' },
+    { Educational_Revenue: 10000000 },
   ],
   [
     'payment in cash',
     'AnyOthrDisallowableExpenditure_Revenue',
     { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 1000000 },
-    { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 1000000, AnyOthrDisallowableExpenditure_Capital: 0 },
+    { ...inCash, AnyOthrDisallowableExpenditure_Revenue: 900000 },
   ],
   [
     'benefit to a founder',
@@ -274,19 +261,19 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'free treatment',
     'TIAdditions_IncChargeableUs12_2',
     freeTreatment,
-    { ...freeTreatment, TIAdditions_IsOtherBenefit: 'Y' },
+    { ...freeTreatment, TIAdditions_IncChargeableUs12_2: 300000 },
   ],
   [
     'accumulation given away',
     'OtherThanCorpus_Revenue',
     { ...given, OtherThanCorpus_Revenue: 1000000 },
-    { ...given, OtherThanCorpus_Revenue: 1000000, OtherThanCorpus_Capital: 0 },
+    { ...given, OtherThanCorpus_Revenue: 900000 },
   ],
   [
     'income handed over at its end, beside an earlier donation,',
     'OtherThanCorpus_Revenue',
     { ...ended, OtherThanCorpus_Revenue: 100000 },
-    { ...ended, OtherThanCorpus_Revenue: 100000, OtherThanCorpus_Capital: 0 },
+    { ...ended, OtherThanCorpus_Revenue: 100000, Educational_Revenue: 8500000 },
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
   expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
@@ -320,19 +307,36 @@ test.each<[what: string, entered: Answers, added: Answers, due: number]>([
   expect([dueWith(entered), dueWith({ ...entered, ...added })]).toEqual([due, 0]);
 });
 
-test.each<[what: string, open: Answers, settled: Answers]>([
+const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
+test.each<[what: string, told: string, open: Answers, other: Answers]>([
   [
     'a new asset',
+    'CostOfAssetExpUS111A_Capital',
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
-    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000, CostOfAssetExpUS111A_Capital: 0 },
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1200000 },
   ],
   [
     'a gift that may not have counted',
+    'DonationToAnyPerson_Revenue',
     { ...withOffice, DonationToAnyPerson_Revenue: 1000000 },
-    { ...withOffice, DonationToAnyPerson_Revenue: 1000000, DonationToAnyPerson_Capital: 0 },
+    { DonationToAnyPerson_Revenue: 1200000 },
   ],
-])('a trust is sent to Form 10 only once it has been asked for %s', (_, open, settled) => {
-  expect(toldOf(trust, 'PartB_TI_Temp_397_TotalTI', open, settled)).toEqual([false, true]);
+  [
+    "last year's bills",
+    'AmountPaidPY_Revenue',
+    { AmountNotPaidPY_Revenue: 1000000 },
+    { AmountNotPaidPY_Revenue: 1200000 },
+  ],
+  [
+    'what a loan bought',
+    'BorrowedFund_Capital',
+    { ...borrowed, Educational_Capital: 1000000, BorrowedFund_Capital: null },
+    { Educational_Capital: 1100000 },
+  ],
+])('a trust is sent to Form 10 only once it has been asked for %s', (_, told, open, other) => {
+  const right = calledRight(trust, told, open);
+  expect(toldOf(trust, told, open, right, { ...right, ...other })).toEqual([true, false, true]);
+  expect(toldOf(trust, FORM_10, open, right, { ...right, ...other })).toEqual([false, true, false]);
 });
 
 test.each([0, 100000])(
@@ -374,10 +378,14 @@ test.each<[cause: string, told: string, answers: Answers]>([
     'ScheduleJ_A2Dtls_AppliedPY',
     { ...borrowed, ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: 3000000 })] },
   ],
-])('%s is told in its own place, and not sent to savings of earlier years', (_, told, answers) => {
-  expect(toldOf(trust, told, answers)).toEqual([true]);
-  expect(toldOf(trust, BEYOND_INCOME, answers)).toEqual([false]);
-});
+])(
+  '%s is told in its own place, and sent to savings of earlier years only once it is right',
+  (_, told, answers) => {
+    const right = calledRight(trust, told, answers);
+    expect(toldOf(trust, told, answers, right)).toEqual([true, false]);
+    expect(toldOf(trust, BEYOND_INCOME, answers, right)).toEqual([false, true]);
+  },
+);
 
 test.each([
   // Sold for 40 lakh, with a gain of 10 lakh: what is kept back comes out of the gain first.

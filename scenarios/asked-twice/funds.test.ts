@@ -107,7 +107,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000 },
     { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000, Educational_Capital: 95000 },
   ],
-  ['what a new loan paid for', 'ScheduleJ_A2Dtls_AppliedPY', loan({}), loan({ AppliedPY: 0 })],
+  [
+    'what a new loan paid for',
+    'ScheduleJ_A2Dtls_AppliedPY',
+    loan({ AppliedPY: 0 }),
+    loan({ AppliedPY: 300000 }),
+  ],
   [
     'shares that Part A alone shows',
     'ScheduleJ_Temp_InPartA',

@@ -47,8 +47,8 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
     'rent of a house that is no property of the trust',
     'PropertyDetails_AnnualLetableValue',
-    house,
     { ...house, ScheduleAI_Rent: 0 },
+    { ...house, ScheduleAI_Rent: 240000 },
   ],
   [
     'profit of a business',

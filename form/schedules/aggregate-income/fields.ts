@@ -11,7 +11,6 @@ import {
   table,
   text,
   warn,
-  yesNo,
   type Text,
 } from '../../define';
 
@@ -103,12 +102,6 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
         `हर आस्ति के विक्रय मूल्य में से व्यय और लागत (बही मूल्य नहीं) घटाकर; ऋणात्मक हो तो 0। दान या वसीयत की आस्ति, कॉर्पस की भी, पिछले स्वामी की लागत पर (धारा 49(1)); आय में गिनी गई हो तो उसी मूल्य पर। दीर्घकालिक की लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
       ],
     },
-  ),
-  /** Such as tenancy rights. */
-  HadNoCost: yesNo(
-    'Is the whole price a gain, because the asset had no cost, not even for who gave it?',
-    'क्या पूरा विक्रय मूल्य अभिलाभ है, क्योंकि आस्ति की कोई लागत नहीं थी, देने वाले के लिए भी नहीं?',
-    { json: false },
   ),
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय', { signed: true }),
   OtherIncome: amount('Any other income, as listed below', 'कोई अन्य आय, नीचे की सूची के अनुसार', {

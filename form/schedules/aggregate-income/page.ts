@@ -33,7 +33,7 @@ import { PassedThrough } from '../pass-through/totals';
 import { leftOutOfScheduleAI } from '../specified-income/totals';
 import { CertifiedToTrust, comparedWithAI, exemptByCertificates } from '../taxes-paid/certified-checks';
 import { namesTaxRefund, ScheduleAI as Income, ScheduleAI_OthersIncDtls as Other } from './fields';
-import { incomeChecks, isWholePrice } from './checks';
+import { incomeChecks } from './checks';
 import { allInterest, allRent } from './totals';
 
 const income = statement(
@@ -57,7 +57,6 @@ const income = statement(
     ),
     line('7', Income.AgricultureIncome),
     line('8', Income.NetConsdrnTrnsfrCapAsst),
-    onlyWhen(isWholePrice, beside('', Income.HadNoCost)),
     line('9 a', Income.PassThroughIncome),
     line('9 b', Income.OtherIncome),
   ),

@@ -1,5 +1,5 @@
 import { days, portions } from '../../../law/year';
-import { amount, en, entity, hi, table, text, yesNo, type FieldOptions } from '../../define';
+import { amount, en, entity, hi, table, text, type FieldOptions } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleA';
 const donationsApplied = 100 - portions.donationsNotApplied;
@@ -101,20 +101,9 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
     'उस पर अभिलाभ, यदि अन्य आस्तियाँ भी बेची गईं जिनके बदले कुछ नहीं खरीदा गया',
   ),
 });
-/** What counts elsewhere is easily entered under the objects again. */
-export const SpentOnObjects = entity('SpentOnObjects', false, {
-  HoldsCounted: yesNo(
-    'Do A 2 to A 10 also hold a repaid loan, corpus that was put back, or the asset of A 11?',
-    'क्या A 2 से A 10 में चुकाया गया ऋण, कॉर्पस में वापस डाली गई राशि या A 11 की आस्ति भी शामिल है?',
-  ),
-});
 /** How the application compares with the income of the year. */
 export const Overspent = entity('ComparedApplication', false, {
   BeyondIncome: amount('Applied beyond the income of the year', 'वर्ष की आय से अधिक उपयोजित राशि'),
-  IsDeficit: yesNo(
-    "Did the ordinary bank account pay for what was spent beyond this year's income?",
-    'क्या इस वर्ष की आय से अधिक व्यय सामान्य बैंक खाते से हुआ?',
-  ),
 });
 export const TotalA = spent('TotalA', 'Applied to the stated objects', 'घोषित उद्देश्यों के लिए उपयोजित राशि');
 

@@ -38,7 +38,6 @@ import {
   sum,
   toldHere,
   waitsWhile,
-  warn,
   warns,
   type Entity,
   type Formula,
@@ -54,7 +53,7 @@ import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { CorpusFunds, Borrowings } from '../funds/fields';
 import { ScheduleD } from '../deemed-application/fields';
-import { isLoanBeyondBought, lacksBoughtOnLoan } from '../../total-income/application-totals';
+import { lacksBoughtOnLoan } from '../../total-income/unspent-shared';
 import { PartB_TI } from '../../total-income/exempt-fields';
 import {
   AmountNotPaidPY,
@@ -86,15 +85,12 @@ import {
   ReliefOfPoor,
   ReplacedAsset,
   Religious,
-  Overspent,
-  SpentOnObjects,
   TotalA,
   TotalAmt,
   TotalB,
   TotAmtAppDrngPrvYr,
   Yoga,
 } from './fields';
-import { mayHold } from './shared';
 
 const lines = (...lines: Line<Entity>[]) =>
   grid(
@@ -172,8 +168,6 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
   }),
-  // How much of it was capital is asked where A seems to lack it.
-  ...holdsForAmount(source.Capital, source.Total, { ends: 0 }),
   compute(source.Revenue, formula`${source.Total} - ${source.Capital}`),
   check(source.Capital, {
     brokenWhen: greater(source.Capital, source.Total),
@@ -211,23 +205,8 @@ export const applicationRules = rules(
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
   from(Corpus, sum(CorpusFunds.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
   from(BorrowedFund, sum(Borrowings.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
-  warn(BorrowedFund.Capital, {
-    when: mustApplyIncome,
-    brokenWhen: isLoanBeyondBought,
-    says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
-    ],
-  }),
-
-  warn(BorrowedFund.Capital, {
-    when: mustApplyIncome,
-    brokenWhen: all(lacksBoughtOnLoan, not(isLoanBeyondBought)),
-    says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Enter there the whole price of what both paid for. If loans paid for running costs, enter here how much of them was capital expenditure, or 0.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। दोनों से खरीदी आस्ति का पूरा मूल्य वहाँ भरें। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था; कुछ न हो तो 0।`,
-    ],
-  }),
+  // Part B3 reckons with it: a 0 says that nothing was capital expenditure, but not of a higher total.
+  [Corpus, BorrowedFund].flatMap(({ Capital, Total }) => holdsForAmount(Capital, Total, { ends: 0 })),
 
   required(OthersIncDtls.OthNatOfInc),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
@@ -266,16 +245,16 @@ export const applicationChecks = checks({
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
     all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      'The revenue part of the other sources (C 2 to C 7) is more than the revenue expenditure under A. Check whether the capital part of a source is missing.',
-      'अन्य स्रोतों (C 2 से C 7) का राजस्व भाग A के राजस्व व्यय से अधिक है। देखें कि किसी स्रोत का पूंजीगत भाग छूट तो नहीं गया।',
+      `A has only ${rupees(TotalA.Revenue)} of revenue expenditure, less than the other sources (C 2 to C 7) paid for. Is the capital part of a source missing?`,
+      `A में राजस्व व्यय केवल ${rupees(TotalA.Revenue)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या किसी स्रोत का पूंजीगत भाग छूट गया?`,
     ],
     { when },
   ),
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
     all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      'A holds less capital expenditure than the other sources (C 2 to C 7) paid for. Enter in A also what corpus, a loan or earlier income paid for, such as a new building; if A has it all, correct the capital part of the source.',
-      'A में पूंजीगत व्यय उससे कम है जो अन्य स्रोतों (C 2 से C 7) से हुआ। जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन, उसे A में भी भरें; यदि A में सब है, तो स्रोत का पूंजीगत भाग सुधारें।',
+      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than the other sources (C 2 to C 7) paid for. Does A lack what corpus, a loan or earlier income paid for, such as a new building? If A has it all, correct the capital part of the source.`,
+      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या A में वह छूट गया जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन? यदि A में सब है, तो स्रोत का पूंजीगत भाग सुधारें।`,
     ],
     { when },
   ),
@@ -285,8 +264,8 @@ export const approvedAbroad = checks({
   ApplicationOutSideIndia_Temp_Total: warns(
     less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
     [
-      'Line 4 a of “Total income” exempts more than B 5 shows. Check whether A holds approved spending outside India that is missing in B 5: it counts twice.',
-      '"कुल आय" की पंक्ति 4 a में B 5 से अधिक राशि छूट प्राप्त है। देखें कि क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है: वह दो बार गिना जाता है।',
+      `Line 4 a of “Total income” exempts ${rupees(PartB_TI.AmtEligibleUS111C)}, more than B 5 shows. Does A hold approved spending outside India that is missing in B 5? It counts twice.`,
+      `"कुल आय" की पंक्ति 4 a में ${rupees(PartB_TI.AmtEligibleUS111C)} की छूट है, जो B 5 से अधिक है। क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है? वह दो बार गिना जाता है।`,
     ],
     {
       when: isYes(Applies.exemptIncome),
@@ -348,7 +327,6 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         ),
       ),
       lines(applied),
-      shownWhen(any(...Object.values(mayHold)), SpentOnObjects.HoldsCounted),
     ),
     section(
       'B. Not allowed as application',
@@ -378,7 +356,6 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       ),
     ),
     rowsInList(['C 7. Any other source', 'C 7. कोई अन्य स्रोत'], OthersIncDtls),
-    shownWhen(greater(Overspent.BeyondIncome, 0), Overspent.IsDeficit),
     section('D to G. Allowed as application', 'D से G. उपयोजन के रूप में अनुज्ञात', lines(counted)),
     applicationChecks,
   ],

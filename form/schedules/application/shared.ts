@@ -1,5 +1,4 @@
-import { all, any, equal, greater, ifElse, less, total, type Field } from '../../define';
-import { TIDeductions } from '../../total-income/exempt-fields';
+import { all, any, equal, greater, type Field } from '../../define';
 import {
   ApplicationUnder1to9Above,
   DonationsOthCorpus_us_23C,
@@ -11,12 +10,11 @@ import {
   PreservationOfMonuments,
   ReliefOfPoor,
   Religious,
-  ReplacedAsset,
   Yoga,
 } from './fields';
 
 /** A 2 to A 10 */
-const objects = [
+export const objects = [
   Religious,
   ReliefOfPoor,
   Educational,
@@ -44,18 +42,3 @@ export const isInA = (amount: Field) =>
     amount,
     [OtherThanCorpus, DonationsOthCorpus_us_23C, ...objects].map(({ Total }) => Total),
   );
-
-/** What counts elsewhere, and seems to stand in A 2 to A 10 again. */
-export const mayHold = {
-  repaidLoan: isAlsoInA(TIDeductions.AmtAppForCharitablePurposeRepayment, 'Capital'),
-  corpusPutBack: isAlsoInA(TIDeductions.AmtAppliedSpecifiedMode, 'Capital'),
-  newAsset: all(
-    less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice),
-    isAlsoInA(ReplacedAsset.NewPrice, 'Capital'),
-  ),
-};
-export const countedElsewhere = total(
-  ifElse(mayHold.repaidLoan, TIDeductions.AmtAppForCharitablePurposeRepayment, 0),
-  ifElse(mayHold.corpusPutBack, TIDeductions.AmtAppliedSpecifiedMode, 0),
-  ifElse(mayHold.newAsset, ReplacedAsset.NewPrice, 0),
-);

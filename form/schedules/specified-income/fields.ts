@@ -1,5 +1,5 @@
 import { days, portions } from '../../../law/year';
-import { amount, en, entity, hi, yesNo, type Text } from '../../define';
+import { amount, en, entity, hi, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
 
@@ -66,11 +66,6 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `Left beyond ${portions.setApart}% without Form 9A or 10`,
     `${portions.setApart} % से अधिक शेष आय, प्रपत्र 9क या 10 के बिना`,
     { json: false, forFilling: true },
-  ),
-  IsRestNotKept: yesNo(
-    'Was the rest spent otherwise, or has it not been received yet?',
-    'क्या शेष राशि अन्यथा खर्च हुई, या अभी प्राप्त नहीं हुई?',
-    { json: false },
   ),
   Total: amount('Total', 'योग'),
 });

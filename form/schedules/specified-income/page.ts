@@ -6,11 +6,8 @@ import {
   compute,
   en,
   equal,
-  formula,
   hi,
-  greater,
   ifElse,
-  isEmpty,
   isFilled,
   isOneOf,
   isYes,
@@ -23,24 +20,25 @@ import {
   rules,
   rupees,
   shownWhen,
+  silent,
   statement,
   sum,
   total,
   warn,
   warns,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
 import { Applies, isSection11, ScheduleWizard } from '../../ticks';
 import { FilingStatus, OrgFirmInfo } from '../../general/fields';
 import { accretedIncome } from '../accreted-income/checks';
 import { ScheduleD } from '../deemed-application/fields';
 import {
   accumulatedInExcess,
-  isForm10Open,
   isSpendingAbroadTaxed,
   spentAbroad,
 } from '../../total-income/application-totals';
+import { isForm10Open } from '../../total-income/unspent-shared';
 import { TIAdditions } from '../../total-income/exempt-fields';
+import { ApplicationOutSideIndiaNotObtained } from '../application/fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
 import { deemedIncome } from './totals';
@@ -49,19 +47,13 @@ export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0)),
     [
-      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Check whether it must be added as deemed income in Part B-TI.',
-      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। देखें कि क्या इसे भाग ख-टीआई में आय मानी गई राशि के रूप में जोड़ना है।',
+      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Is it deemed income? Then add it in Part B-TI.',
+      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय मानी जाती है? तब उसे भाग ख-टीआई में जोड़ें।',
     ],
     { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
-  Schedule115BBI_Temp_OTIA: warns(
-    all(isEmpty(Specified.IncAccumulated15Per), greater(accumulatedInExcess, 0)),
-    [
-      `Line 6 is empty, but more than ${portions.setApart}% of the income is left that was neither spent nor accumulated under Form 10. Enter the excess there, or 0 if nothing of it was kept.`,
-      `पंक्ति 6 खाली है, पर आय का ${portions.setApart} % से अधिक भाग शेष है, जो न खर्च हुआ, न प्रपत्र 10 के अधीन संचित है। वहाँ अतिरिक्त राशि भरें, या यदि उसमें से कुछ नहीं रखा गया, तो 0।`,
-    ],
-    { when: isYes(Applies.exemptIncome) },
-  ),
+  // Told at line 6 itself.
+  Schedule115BBI_Temp_OTIA: silent,
 });
 
 const isLessThanKept = all(
@@ -81,24 +73,22 @@ export const specifiedIncomeRules = rules(
   compute(Specified.KeptInExcess, accumulatedInExcess, { when: isYes(Applies.exemptIncome) }),
   warn(Specified.IncAccumulated15Per, {
     when: isYes(Applies.exemptIncome),
-    brokenWhen: all(isLessThanKept, not(isForm10Open), not(isYes(Specified.IsRestNotKept))),
+    brokenWhen: all(less(Specified.IncAccumulated15Per, Specified.KeptInExcess), not(isForm10Open)),
     says: [
-      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of it is taxed at ${rateOf('5BBI')}%: enter it here. If the rest was spent otherwise or has not been received yet, answer Yes below.`,
-      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है: उसे यहाँ भरें। यदि शेष राशि अन्यथा खर्च हुई या अभी प्राप्त नहीं हुई, तो नीचे "हाँ" चुनें।`,
+      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of that is taxed at ${rateOf('5BBI')}%. Was the rest spent otherwise, or not received yet? If not, it belongs here.`,
+      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है। क्या शेष राशि अन्यथा खर्च हुई, या अभी प्राप्त नहीं हुई? यदि नहीं, तो वह यहाँ आती है।`,
     ],
+    tooLow: true,
   }),
-  holdsForAmount(
-    Specified.IsRestNotKept,
-    formula`${Specified.KeptInExcess} - ${Specified.IncAccumulated15Per}`,
-  ),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
   warn(Specified.IncSec111C, {
     brokenWhen: less(Specified.IncSec111C, spentAbroad),
     says: [
-      `This is less than the income spent outside India without approval in B 6 of Schedule A, all of which is taxed at ${rateOf('5BBI')}%. Correct one of the two.`,
-      `यह राशि अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च की गई आय से कम है, जिस पूरी आय पर ${rateOf('5BBI')} % कर लगता है। दोनों में से एक सुधारें।`,
+      `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)} spent outside India without approval. All income of this year in it is taxed at ${rateOf('5BBI')}%. Is some of that missing here?`,
+      `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च किए गए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं। उसमें इस वर्ष की पूरी आय पर ${rateOf('5BBI')} % कर लगता है। क्या उसमें से कुछ यहाँ छूट गया?`,
     ],
+    tooLow: true,
   }),
 );
 
@@ -149,7 +139,6 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
         onlyWhen(isLessThanKept, beside('', Specified.KeptInExcess)),
-        onlyWhen(isLessThanKept, beside('', Specified.IsRestNotKept)),
       ),
     ),
     specifiedIncomeChecks,

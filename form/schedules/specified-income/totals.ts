@@ -1,5 +1,4 @@
-import { all, equal, greater, sum, total } from '../../define';
-import { TIAdditions } from '../../total-income/exempt-fields';
+import { sum, total } from '../../define';
 import { ScheduleI } from '../accumulated-income/fields';
 import { GiftsInKind } from '../funds/fields';
 import { Schedule115BBI as Specified } from './fields';
@@ -19,10 +18,4 @@ export const besideIncomeOfYear = total(
 export const leftOutOfScheduleAI = total(
   Specified.DeemedIncSec1023COr131C,
   Specified.DeemedIncSec1023COr131D,
-);
-
-/** Free treatment or teaching has a line of its own in Part B1, 7 iii. */
-export const hasSameBenefitTwice = all(
-  greater(TIAdditions.IncChargeableUs12_2, 0),
-  equal(TIAdditions.IncChargeableUs12_2, Specified.DeemedIncSec1023COr131C),
 );

@@ -1,0 +1,295 @@
+/**
+ * Income that is left of the year, and will be taxed. What it can be beside money for Form 10 is asked first: that waits for these
+ * warnings until their user has entered what they ask for, or has called them right.
+ */
+import { assessmentYear, days, previousYear, terms } from '../../law/year';
+import {
+  all,
+  any,
+  atLeast,
+  atMost,
+  dayOf,
+  equal,
+  fact,
+  greater,
+  isConfirmed,
+  isOpen,
+  isSaidRight,
+  isYes,
+  not,
+  rules,
+  rupees,
+  today,
+  total,
+  warn,
+  type Field,
+  type Test,
+  type Text,
+} from '../define';
+import { Applies, isSection11, mustApplyIncome } from '../ticks';
+import { OrgFirmInfo } from '../general/fields';
+import { hasLoanAsIncome, ScheduleAI } from '../schedules/aggregate-income/fields';
+import {
+  AmountNotPaidPY,
+  AmountPaidPY,
+  ApplicationUnder1to9Above,
+  BorrowedFund,
+  Corpus,
+  CostOfAssetExpUS111A as NewAsset,
+  DonationOtherThanTrust,
+  DonationToAnyPerson,
+  ReplacedAsset,
+  TotalA,
+} from '../schedules/application/fields';
+import { isInA } from '../schedules/application/shared';
+import { Agreement } from '../schedules/balance-sheet/fields';
+import { Local } from '../schedules/contributions/fields';
+import { capitalPart, formsAreDue, isTooLateForForm10, unapplied } from './application-totals';
+import { exemptIncomeChecks, unappliedChecks } from './exempt-checks';
+import { TIDeductions } from './exempt-fields';
+
+/** Income is taxed, or will be unless Form 10 names it. */
+const mayCountMore = any(greater(unapplied, 0), greater(TIDeductions.LeftForForm10, 0));
+
+const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
+  brokenWhen: all(
+    greater(TIDeductions.LeftForForm10, 0),
+    equal(TotalA.Total, 0),
+    not(isConfirmed('schedule_A_itr7')),
+  ),
+  says: [
+    `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Was nothing spent? If something was, enter it there.`,
+    `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। क्या कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे वहाँ भरें।`,
+  ],
+  at: [TotalA.Total],
+  tooLow: true,
+});
+
+// ---- Bought on a loan, but entered with the own money and the instalments alone
+
+const isLoanBeyondBought = greater(capitalPart(BorrowedFund), TotalA.Capital);
+const boughtOnLoan = [
+  warn(BorrowedFund.Capital, {
+    when: mustApplyIncome,
+    brokenWhen: isLoanBeyondBought,
+    says: [
+      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A lack something that was bought on a loan? Enter its whole price there, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी कोई आस्ति A में छूट गई? उसका पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+    ],
+  }),
+  warn(BorrowedFund.Capital, {
+    when: mustApplyIncome,
+    brokenWhen: all(
+      greater(capitalPart(BorrowedFund), 0),
+      greater(total(capitalPart(BorrowedFund), Corpus.Capital), TotalA.Capital),
+      not(isLoanBeyondBought),
+    ),
+    says: [
+      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A lack the whole price of what both paid for? If loans paid for running costs, enter here how much of them was capital expenditure.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में नहीं है? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+    ],
+  }),
+];
+export const lacksBoughtOnLoan = any(...boughtOnLoan.map(isOpen));
+
+// ---- What was sold may have been replaced: then its gain counts as applied
+
+export const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
+/** What can take its place (section 11(1A)); for institutions a deposit can't. */
+const replacements: [isUnder: Test, english: string, hindi: string][] = [
+  [
+    isSection11,
+    'a new asset, or into bank deposits of six months or more',
+    'नई आस्ति में, या छह मास या अधिक की बैंक जमा',
+  ],
+  [
+    not(isSection11),
+    'a new asset for the objects, and not into a deposit',
+    'जमा में नहीं, बल्कि उद्देश्यों के लिए नई आस्ति',
+  ],
+];
+const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
+  warn(NewAsset.Capital, {
+    when: isYes(Applies.exemptIncome),
+    brokenWhen: all(
+      greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+      equal(NewAsset.Capital, 0),
+      not(hasBothPrices),
+      mayCountMore,
+      isUnder,
+    ),
+    says: [
+      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Did the price of any of it go into ${english}? Then enter both prices here, and the gain on it if something else was sold, too.`,
+      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनमें से किसी का मूल्य ${hindi} में लगा? तब यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
+    ],
+  }),
+);
+
+// ---- Gifts that never count, and come off although part A may not hold them
+
+/** Scholarships and the like are none, but easily taken for some. */
+const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
+  [
+    DonationOtherThanTrust,
+    [
+      `These ${rupees(DonationOtherThanTrust.Total)} only come off here. Does a line of part A hold them, too? If not, enter them in A 10 as well.`,
+      `ये ${rupees(DonationOtherThanTrust.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो इन्हें A 10 में भी भरें।`,
+    ],
+  ],
+  [
+    DonationToAnyPerson,
+    [
+      `These ${rupees(DonationToAnyPerson.Total)} only come off here. Is any of it help to persons that the objects provide for? That belongs in part A alone. Does a line of part A hold the rest, too? If not, enter it in A 10 as well.`,
+      `ये ${rupees(DonationToAnyPerson.Total)} यहाँ केवल घटते हैं। क्या इनमें उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता है? वह केवल भाग A में आती है। क्या शेष राशि भाग A की किसी पंक्ति में भी है? यदि नहीं, तो उसे A 10 में भी भरें।`,
+    ],
+  ],
+];
+const uncountedGifts = uncounted.map(([{ Revenue, Total }, says]) =>
+  warn(Revenue, {
+    when: isYes(Applies.exemptIncome),
+    // Whoever lets the rest be taxed has gone through it all; of another rest he is asked below line 6 vi.
+    brokenWhen: all(greater(Total, 0), not(any(isInA(Total), isYes(TIDeductions.IsRestTaxed))), mayCountMore),
+    says,
+  }),
+);
+
+/** This year's unpaid bills come off; last year's count in the year of payment. Who began this year has none. */
+const oldBills = warn(AmountPaidPY.Revenue, {
+  when: isYes(Applies.exemptIncome),
+  brokenWhen: all(
+    greater(AmountNotPaidPY.Total, 0),
+    equal(AmountPaidPY.Total, 0),
+    not(atLeast(OrgFirmInfo.DateOFFormOrIncorp, days.yearBegins)),
+    mayCountMore,
+  ),
+  says: [
+    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were bills of last year's balance sheet paid since that did not count then? Enter them here.`,
+    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे बिलों का भुगतान इस वर्ष हुआ जो तब नहीं गिने गए? उन्हें यहाँ भरें।`,
+  ],
+});
+
+// ---- Form 10
+
+/** Income of the year is left, and neither it nor its application is to be corrected first. */
+const isIncomeLeft = all(
+  isYes(Applies.exemptIncome),
+  greater(TIDeductions.LeftForForm10, 0),
+  // What a body had left as it ended was handed on, and is not spent later.
+  not(isYes(Agreement.IsNothingLeft)),
+  not(
+    any(hasLoanAsIncome, ...[nothingSpent, ...boughtOnLoan, ...maybeReplaced, ...uncountedGifts].map(isOpen)),
+  ),
+);
+const areFormsInTime = atMost(today, formsAreDue);
+
+/** Form 10 can name more than line 6 vi holds: it may also have been furnished before. */
+const isRoomInForm10 = all(isIncomeLeft, not(isOpen(oldBills)), not(isTooLateForForm10));
+export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
+
+/** Also for those who let it be taxed: there may be more to save by now. Old bills change the amount alone. */
+export const canForm10Help = all(isIncomeLeft, areFormsInTime);
+/** An updated return can't lower the tax. */
+export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));
+
+type Cause = [says: Text, at: Field];
+const lastDay = dayOf(TIDeductions.LastDayOfForm10);
+
+/** Before and after the last day of Form 10, without any and with one that names a part. */
+const forForm10: [when: Test, says: Text][] = [
+  [
+    all(areFormsInTime, not(namesPartInForm10)),
+    [
+      `Money to be spent within ${terms.yearsOfAccumulation} years: furnish Form 10 by ${lastDay}, and enter its amount in line 6 vi`,
+      `${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होने वाली राशि: ${lastDay} तक प्रपत्र 10 प्रस्तुत करें, और उसकी राशि पंक्ति 6 vi में भरें`,
+    ],
+  ],
+  [
+    all(areFormsInTime, namesPartInForm10),
+    [
+      `More money for Form 10: enter in line 6 vi all that it names; for more, furnish another by ${lastDay}, and enter the total of both`,
+      `प्रपत्र 10 के लिए और राशि: पंक्ति 6 vi में वह पूरी राशि भरें जो उसमें है; उससे अधिक के लिए ${lastDay} तक एक और प्रस्तुत करें, और दोनों की कुल राशि भरें`,
+    ],
+  ],
+  [
+    all(not(areFormsInTime), not(namesPartInForm10)),
+    [
+      `Money in a Form 10 that was furnished by ${lastDay}, or whose delay was condoned: enter its amount in line 6 vi. One furnished now counts only once its delay is condoned (section 119(2)(b))`,
+      `उस प्रपत्र 10 की राशि जो ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली: उसे पंक्ति 6 vi में भरें। अब प्रस्तुत प्रपत्र 10 विलंब की माफी के बाद ही गिना जाता है (धारा 119(2)(ख))`,
+    ],
+  ],
+  [
+    all(not(areFormsInTime), namesPartInForm10),
+    [
+      'More money in a Form 10 that was in time, or whose delay was condoned: enter all that it names in line 6 vi',
+      'उस प्रपत्र 10 में और राशि जो समय पर प्रस्तुत हुआ या जिसके विलंब की माफी मिली: उसकी पूरी राशि पंक्ति 6 vi में भरें',
+    ],
+  ],
+];
+
+/** Only section 11 knows it. */
+const forForm9A: [when: Test, causes: Cause[]][] = [
+  [
+    isSection11,
+    [
+      [
+        [
+          `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}: enter in line 6 iv what Form 9A names`,
+          `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है: जो राशि प्रपत्र 9क में है उसे पंक्ति 6 iv में भरें`,
+        ],
+        TIDeductions.AmtDeemedForCharitable,
+      ],
+    ],
+  ],
+  [not(isSection11), []],
+];
+
+/** Nothing is left: spending is missing, or what was entered is no income of the year. */
+const notLeft: Cause[] = [
+  [
+    [
+      'Spending that part A of Schedule A lacks: it holds all in full, also what the books set off against grants or fees, and what part C takes off',
+      'खर्च जो अनुसूची ए के भाग A में छूट गया: वहाँ पूरा खर्च आता है, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है',
+    ],
+    TotalA.Total,
+  ],
+  [
+    [
+      'Donations that were entered twice or only promised, endowments, gifts that were kept, or grants that must be given back (A ii a of Schedule VC)',
+      'संदान जो दो बार भरे गए या जिनका केवल वचन मिला, अक्षय निधि, पास रखी गई वस्तुएँ, या लौटाए जाने वाले अनुदान (अनुसूची वीसी की पंक्ति A ii a)',
+    ],
+    Local.GrantsReceivedFormGovt,
+  ],
+  [
+    [
+      'Other income that was entered twice, a loan, or more than the profit of a shop or sold asset (Schedule AI)',
+      'अन्य आय जो दो बार भरी गई, ऋण, या दुकान या बेची गई आस्ति के लाभ से अधिक राशि (अनुसूची एआई)',
+    ],
+    ScheduleAI.RecptMainObj,
+  ],
+];
+
+/** One doubt in one sentence: who has called it right is not asked again as the last day passes. */
+const incomeLeft = forForm10.flatMap(([when, says]) =>
+  forForm9A.map(([isThere, causes]) =>
+    warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
+      brokenWhen: all(isRoomInForm10, when, isThere),
+      says: [
+        `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is it one of these?`,
+        `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह इनमें से कुछ है?`,
+      ],
+      mayBe: [[says, TIDeductions.AmtFulfilledUs11_2], ...causes, ...notLeft],
+      question: TIDeductions.IsRestTaxed,
+      at: [TIDeductions.AmtFulfilledUs11_2],
+    }),
+  ),
+);
+export const isForm10Open = all(isRoomInForm10, not(isSaidRight(incomeLeft[0])));
+
+export const unspentRules = rules(
+  nothingSpent,
+  boughtOnLoan,
+  maybeReplaced.flatMap((warning) => fact([ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital], warning)),
+  uncountedGifts.flatMap((warning) => fact([ApplicationUnder1to9Above.Revenue, warning.field], warning)),
+  oldBills,
+  incomeLeft,
+);
