@@ -269,15 +269,15 @@ const endings: [isEnd: Test, taxes: Text][] = [
     // A return from elsewhere does not tell the reason.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     [
-      `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months: then answer Yes there`,
-      `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: तब वहाँ "हाँ" चुनें`,
+      `Yes, others got some, or these bodies only after ${terms.monthsAfterDissolution} months: answer Yes there`,
+      `हाँ, कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: वहाँ "हाँ" चुनें`,
     ],
   ],
   [
     equal(AccretedIncome.Event, 'MERGED'),
     [
-      'The body with which it merged is not registered or has other objects: then answer Yes there',
-      'जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं: तब वहाँ "हाँ" चुनें',
+      'Yes, the body with which it merged is not registered or has other objects: answer Yes there',
+      'हाँ, जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं: वहाँ "हाँ" चुनें',
     ],
   ],
 ];
@@ -351,8 +351,8 @@ export default rules(
         mayBeIt,
       ),
       says: [
-        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did the ordinary bank account pay for all of that, or is it one of these?`,
-        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि सामान्य बैंक खाते से चुकाई गई, या यह इनमें से कुछ है?`,
+        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did the ordinary bank account pay for all of that?`,
+        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि सामान्य बैंक खाते से चुकाई गई?`,
       ],
       mayBe: [...causes, ...notOfThisYear],
       at: [TotalA.Total],
@@ -527,14 +527,14 @@ export default rules(
           greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
         ),
         says: [
-          `By “Sources of funds” only registered or approved bodies got assets. Then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Which of the two is right?`,
-          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं। तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। दोनों में से क्या सही है?`,
+          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Is it due all the same?`,
+          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। क्या यह फिर भी देय है?`,
         ],
         mayBe: [
           [
             [
-              'They alone got all of it: then untick Schedule 115TD',
-              'सब कुछ केवल उन्हीं को मिला: तब अनुसूची 115नघ से निशान हटाएँ',
+              'No, they alone got all of it: untick Schedule 115TD',
+              'नहीं, सब कुछ केवल उन्हीं को मिला: अनुसूची 115नघ से निशान हटाएँ',
             ],
             ScheduleWizard.td115Flg,
           ],

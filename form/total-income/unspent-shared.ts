@@ -274,8 +274,8 @@ const incomeLeft = forForm10.flatMap(([when, says]) =>
     warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
       brokenWhen: all(isRoomInForm10, when, isThere),
       says: [
-        `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is it one of these?`,
-        `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह इनमें से कुछ है?`,
+        `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is that right?`,
+        `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह सही है?`,
       ],
       mayBe: [[says, TIDeductions.AmtFulfilledUs11_2], ...causes, ...notLeft],
       question: TIDeductions.IsRestTaxed,

@@ -94,7 +94,8 @@ export function CalledFor({ teller }: { teller: Control | Table }) {
   const id = `${name}-called-for`;
   return (
     <div class="warning">
-      <span id={id}>{t(text)}</span> {warning && <ItIsRight teller={teller} warning={warning} text={id} />}
+      <span id={id}>{t(text)}</span> <MayBe causes={warning?.mayBe} />
+      {warning && <ItIsRight teller={teller} warning={warning} text={id} />}
     </div>
   );
 }
