@@ -328,8 +328,8 @@ export default rules(
     NewAsset.Capital,
     ReplacedAsset.NewPrice,
     [
-      `Is this the whole price of the new asset of A 11? The price of the old one paid for it: leave only ${rupees(ReplacedAsset.AmongObjects)} of these ${rupees(ReplacedAsset.NewPrice)} here.`,
-      `क्या यह A 11 की नई आस्ति का पूरा मूल्य है? वह पुरानी आस्ति के मूल्य से चुकाया गया: इन ${rupees(ReplacedAsset.NewPrice)} में से यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें।`,
+      `The new asset of A 11 cost the same ${rupees(ReplacedAsset.NewPrice)}. Is this something else? If not, leave only ${rupees(ReplacedAsset.AmongObjects)} here: the price of the old asset paid for the rest.`,
+      `A 11 की नई आस्ति का मूल्य भी ${rupees(ReplacedAsset.NewPrice)} है। क्या यह कुछ और है? यदि नहीं, तो यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें: शेष पुरानी आस्ति के मूल्य से चुकाया गया।`,
     ],
     all(isYes(Applies.exemptIncome), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
   ),
@@ -361,20 +361,20 @@ export default rules(
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
   countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
-    `Part A2 of Schedule J counts ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this the same? Then delete it here.`,
-    `अनुसूची जे के भाग A2 से चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह वही राशि है? तब इसे यहाँ से हटाएँ।`,
+    `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this something else? If not, delete it here.`,
+    `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
   ]),
   countsElsewhere(CorpusFunds.AmtInvestedOrDeposited, TIDeductions.AmtAppliedSpecifiedMode, [
-    `Part A1 of Schedule J counts ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this the same? Then delete it here.`,
-    `अनुसूची जे के भाग A1 से कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह वही राशि है? तब इसे यहाँ से हटाएँ।`,
+    `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this something else? If not, delete it here.`,
+    `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
   ]),
   /** Old bills that were paid this year. The same holds of them. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: isAlsoInA(AmountPaidPY.Revenue, 'Revenue'),
     says: [
-      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. Are these the same bills of earlier years? Then delete them there.`,
-      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। क्या ये पिछले वर्षों के वही बिल हैं? तब उन्हें वहाँ से हटाएँ।`,
+      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. Is that something else? If it is the same bills of earlier years, delete them there.`,
+      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। क्या वह कुछ और है? यदि ये पिछले वर्षों के वही बिल हैं, तो उन्हें वहाँ से हटाएँ।`,
     ],
   }),
 
@@ -382,8 +382,8 @@ export default rules(
   fact(
     [...sources, OtherSource.OthNatOfInc],
     isOtherSource(isAmong(OtherSource.Total, sources), [
-      `C 2 to C 6 have the same ${rupees(OtherSource.Total)}, which is taken off twice. Is it the same money? Then delete this row.`,
-      `C 2 से C 6 में भी ${rupees(OtherSource.Total)} हैं, जो दो बार घटते हैं। क्या यह वही धन है? तब यह पंक्ति हटाएँ।`,
+      `C 2 to C 6 have the same ${rupees(OtherSource.Total)}. Is this other money? If not, it is taken off twice: delete this row.`,
+      `C 2 से C 6 में भी ${rupees(OtherSource.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है: यह पंक्ति हटाएँ।`,
     ]),
   ),
   fact(
@@ -392,8 +392,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: all(isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules), isUnappliedTaxed),
       says: [
-        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}, which are taken off twice. Is it the same money? Then delete it here.`,
-        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं, जो दो बार घटते हैं। क्या यह वही धन है? तब इसे यहाँ से हटाएँ।`,
+        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}. Is this other money? If not, it is taken off twice: delete it here.`,
+        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है: इसे यहाँ से हटाएँ।`,
       ],
     }),
   ),
@@ -407,16 +407,16 @@ export default rules(
         all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
       ),
       says: [
-        `Are these ${rupees(OtherIncome.OthAmount)} money of earlier years, taken from a fund, deposit or accumulation? It is no income again: delete this row.`,
-        `क्या ये ${rupees(OtherIncome.OthAmount)} पिछले वर्षों का धन हैं, जो किसी निधि, जमा या संचय से निकाला गया? वह फिर से आय नहीं है: यह पंक्ति हटाएँ।`,
+        `Are these ${rupees(OtherIncome.OthAmount)} income of ${previousYear}? If they are money of earlier years, taken from a fund, deposit or accumulation, delete this row: that is no income again.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} ${previousYear} की आय हैं? यदि यह पिछले वर्षों का धन है, जो किसी निधि, जमा या संचय से निकाला गया, तो यह पंक्ति हटाएँ: वह फिर से आय नहीं है।`,
       ],
     }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],
     isOtherSource(any(isAmong(OtherSource.Total, incomes), namesGift), [
-      `Are these ${rupees(OtherSource.Total)} a grant, donation or other income of ${previousYear}? What that paid for stays in C 1: delete this row.`,
-      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान या अन्य आय हैं? उससे किया गया व्यय C 1 में रहता है: यह पंक्ति हटाएँ।`,
+      `Did these ${rupees(OtherSource.Total)} come from another source than the grants, donations and other income of ${previousYear}? If not, delete this row: what such income paid for stays in C 1.`,
+      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान और अन्य आय से भिन्न स्रोत से आए? यदि नहीं, तो यह पंक्ति हटाएँ: ऐसी आय से किया गया व्यय C 1 में रहता है।`,
     ]),
   ),
 
@@ -443,8 +443,8 @@ export default rules(
     when: hasEnded,
     brokenWhen: all(equal(ScheduleI.AmountAppliedDuringYear, 0), greater(ScheduleI.AmountNotUtilized, 0)),
     says: [
-      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was some of that spent on its purpose in ${previousYear}? Enter it here.`,
-      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से कुछ ${previousYear} में उसके प्रयोजन पर खर्च हुआ? उसे यहाँ भरें।`,
+      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was none of that spent on its purpose in ${previousYear}? If some was, enter it here.`,
+      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से ${previousYear} में उसके प्रयोजन पर कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे यहाँ भरें।`,
     ],
   }),
   warn(CorpusFunds.AppliedPY, {
@@ -456,12 +456,12 @@ export default rules(
       isNeeded(CorpusFunds.ClosingBlc),
     ),
     says: [
-      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was it spent in ${previousYear}? Enter that here.`,
-      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या वह ${previousYear} में खर्च हुआ? उसे यहाँ भरें।`,
+      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was none of it spent in ${previousYear}? If some was, enter it here.`,
+      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या उसमें से ${previousYear} में कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे यहाँ भरें।`,
     ],
   }),
 
-  /** What of the year was not paid. Liabilities are often something else, and provisions of earlier years: then 0. */
+  /** What of the year was not paid. Liabilities are often something else, and provisions of earlier years. */
   owed.flatMap(([there, english, hindi]) =>
     fact(
       [...there, AmountNotPaidPY.Revenue],
@@ -473,8 +473,8 @@ export default rules(
           isNeeded(total(...unpaid)),
         ),
         says: [
-          `The balance sheet has ${english}. Does A hold any of that? Enter it here: this year's unpaid bills, and provisions only if you entered them there.`,
-          `तुलनपत्र में ${hindi} हैं। क्या उनमें से कुछ भाग A में शामिल है? उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
+          `The balance sheet has ${english}. Does A hold none of that? If it does, enter it here: this year's unpaid bills, and provisions only if you entered them there.`,
+          `तुलनपत्र में ${hindi} हैं। क्या उनमें से भाग A में कुछ शामिल नहीं है? यदि है, तो उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
         ],
       }),
     ),
@@ -488,8 +488,8 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: isAmong(there, [OtherDisallowed.Revenue]),
         says: [
-          `${english} has the same ${rupees(there)}, which are taxed twice. Is it the same payment? Then delete it here.`,
-          `${hindi} में भी ${rupees(there)} हैं, जिन पर दो बार कर लगता है। क्या यह वही भुगतान है? तब इसे यहाँ से हटाएँ।`,
+          `${english} has the same ${rupees(there)}. Is this another payment? If not, it is taxed twice: delete it here.`,
+          `${hindi} में भी ${rupees(there)} हैं। क्या यह कोई अन्य भुगतान है? यदि नहीं, तो उस पर दो बार कर लगता है: इसे यहाँ से हटाएँ।`,
         ],
       }),
     ),
@@ -500,8 +500,8 @@ export default rules(
     warn(TIAdditions.IncChargeableUs12_2, {
       brokenWhen: isAmong(TIAdditions.IncChargeableUs12_2, [Schedule115BBI.DeemedIncSec1023COr131C]),
       says: [
-        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. Is it the same benefit? Then delete it there.`,
-        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। क्या यह वही लाभ है? तब उसे वहाँ से हटाएँ।`,
+        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. Is that another benefit? If not, delete it there.`,
+        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। क्या वह कोई अन्य लाभ है? यदि नहीं, तो उसे वहाँ से हटाएँ।`,
       ],
     }),
   ),
@@ -511,8 +511,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
     says: [
-      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get any of it as the organisation ended? Add that here (approved institutions: A 1 ii). Without that, income is taxed.`,
-      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से कुछ राशि पंजीकृत निकायों को मिली? उसे यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में)। उसके बिना आय पर कर लगता है।`,
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get none of it as the organisation ended? If they did, add that here (approved institutions: A 1 ii). Without that, income is taxed.`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से पंजीकृत निकायों को कुछ नहीं मिला? यदि मिला, तो उसे यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में)। उसके बिना आय पर कर लगता है।`,
     ],
   }),
 
@@ -555,8 +555,8 @@ export default rules(
           anyRow(ScheduleI, equal(ScheduleI.AmountCreditedTrust, donation.Revenue)),
         ),
         says: [
-          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Is it the same donation? Then delete it here.`,
-          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। क्या यह वही संदान है? तब इसे यहाँ से हटाएँ।`,
+          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Is this another donation? If not, delete it here.`,
+          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। क्या यह कोई अन्य संदान है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
         ],
       }),
     ),

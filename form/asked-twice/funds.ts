@@ -84,8 +84,8 @@ export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceShe
     any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
   ),
   says: [
-    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Is a loan missing in part A2? Add it there, and what was spent of it.`,
-    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में कोई ऋण छूट गया? उसे वहाँ जोड़ें, और उसमें से खर्च की गई राशि भी।`,
+    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Does part A2 have all loans? If not, add there what is missing, and what was spent of it.`,
+    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में सभी ऋण हैं? यदि नहीं, तो जो छूट गया उसे वहाँ जोड़ें, और उसमें से खर्च की गई राशि भी।`,
   ],
   at: [Borrowings.LoanBorrow],
   elsewhere: [LongTermBorrowings.TotalLoanFund],

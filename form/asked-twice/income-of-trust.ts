@@ -61,8 +61,8 @@ export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
   when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
   brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
   says: [
-    `Does this house belong to the trust or institution? Its rent then stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}: enter it there, and delete it here.`,
-    `क्या यह मकान न्यास या संस्था की संपत्ति है? तब उसका किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है: उसे वहाँ भरें, और यहाँ से हटाएँ।`,
+    `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}. Is this house outside its property? If not, enter its rent there, and delete it here.`,
+    `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है। क्या यह मकान उसकी संपत्ति से बाहर का है? यदि नहीं, तो किराया वहाँ भरें, और यहाँ से हटाएँ।`,
   ],
   elsewhere: [ScheduleAI.Rent],
 });

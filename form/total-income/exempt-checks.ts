@@ -45,8 +45,8 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
-      `Under “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the receipts in Schedules AI and VC, but the percentages there say less. Which is right?`,
-      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। क्या सही है?`,
+      `Under “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the receipts in Schedules AI and VC, but the percentages there say less. Are both right?`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। क्या दोनों सही हैं?`,
     ],
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
@@ -81,8 +81,8 @@ export const openingChecks = checks({
       isLeftOut(TaxableHeads.CGIncome, 'gains'),
     ),
     [
-      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Was there any? Then tick Schedule HP, BP or CG. If not, correct the answer in Schedule IE-2.',
-      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या ऐसी आय हुई? तब अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ। यदि नहीं, तो अनुसूची आईई-2 में उत्तर सुधारें।',
+      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Is that right? If there was such income, tick Schedule HP, BP or CG; if not, correct the answer in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या यह सही है? यदि ऐसी आय हुई, तो अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ; यदि नहीं, तो अनुसूची आईई-2 में उत्तर सुधारें।',
     ],
     { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
   ),
@@ -110,7 +110,7 @@ export const exemptSchedulesChecks = [
   openingChecks.PartB_TI_TempExemptionUs10_23A24,
 ];
 
-/** What they tell of unspent income stands in `unspent-shared.ts`; so does what the last line below tells. */
+/** Told in `unspent-shared.ts`, as is what Schedule A shows of spending. */
 export const unappliedChecks = checks({
   PartB_TI_Temp_397_TotalTI: silent,
 });

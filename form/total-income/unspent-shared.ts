@@ -73,8 +73,8 @@ const boughtOnLoan = [
     when: mustApplyIncome,
     brokenWhen: isLoanBeyondBought,
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A lack something that was bought on a loan? Enter its whole price there, not the instalments. If loans paid for running costs, enter here how much of them was capital expenditure.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी कोई आस्ति A में छूट गई? उसका पूरा मूल्य वहाँ भरें, किस्तें नहीं। यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A have all that was bought on a loan, at its whole price, and not the instalments? If loans paid for running costs, enter here how much of them was capital expenditure.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी हर आस्ति A में है, अपने पूरे मूल्य पर, न कि किस्तों में? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
     ],
   }),
   warn(BorrowedFund.Capital, {
@@ -85,8 +85,8 @@ const boughtOnLoan = [
       not(isLoanBeyondBought),
     ),
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A lack the whole price of what both paid for? If loans paid for running costs, enter here how much of them was capital expenditure.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में नहीं है? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A have the whole price of what both paid for? If loans paid for running costs, enter here how much of them was capital expenditure.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में है? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
     ],
   }),
 ];
@@ -119,8 +119,8 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
       isUnder,
     ),
     says: [
-      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Did the price of any of it go into ${english}? Then enter both prices here, and the gain on it if something else was sold, too.`,
-      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनमें से किसी का मूल्य ${hindi} में लगा? तब यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
+      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Was nothing of it replaced? If its price went into ${english}, enter both prices here, and the gain on it if something else was sold, too.`,
+      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनके बदले कुछ नहीं लिया गया? यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
     ],
   }),
 );
@@ -139,8 +139,8 @@ const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
   [
     DonationToAnyPerson,
     [
-      `These ${rupees(DonationToAnyPerson.Total)} only come off here. Is any of it help to persons that the objects provide for? That belongs in part A alone. Does a line of part A hold the rest, too? If not, enter it in A 10 as well.`,
-      `ये ${rupees(DonationToAnyPerson.Total)} यहाँ केवल घटते हैं। क्या इनमें उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता है? वह केवल भाग A में आती है। क्या शेष राशि भाग A की किसी पंक्ति में भी है? यदि नहीं, तो उसे A 10 में भी भरें।`,
+      `These ${rupees(DonationToAnyPerson.Total)} only come off here. Does a line of part A hold them, too? If not, enter them in A 10 as well. Help to persons that the objects provide for belongs in part A alone.`,
+      `ये ${rupees(DonationToAnyPerson.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो इन्हें A 10 में भी भरें। उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता केवल भाग A में आती है।`,
     ],
   ],
 ];
@@ -163,8 +163,8 @@ const oldBills = warn(AmountPaidPY.Revenue, {
     mayCountMore,
   ),
   says: [
-    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were bills of last year's balance sheet paid since that did not count then? Enter them here.`,
-    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे बिलों का भुगतान इस वर्ष हुआ जो तब नहीं गिने गए? उन्हें यहाँ भरें।`,
+    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were no bills of last year's balance sheet paid since that did not count then? If some were, enter them here.`,
+    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे किसी बिल का भुगतान इस वर्ष नहीं हुआ जो तब नहीं गिना गया? यदि हुआ, तो उसे यहाँ भरें।`,
   ],
 });
 

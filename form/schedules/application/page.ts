@@ -245,16 +245,16 @@ export const applicationChecks = checks({
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
     all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      `A has only ${rupees(TotalA.Revenue)} of revenue expenditure, less than the other sources (C 2 to C 7) paid for. Is the capital part of a source missing?`,
-      `A में राजस्व व्यय केवल ${rupees(TotalA.Revenue)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या किसी स्रोत का पूंजीगत भाग छूट गया?`,
+      `A has only ${rupees(TotalA.Revenue)} of revenue expenditure, less than the other sources (C 2 to C 7) paid for. Is the capital part of each source right?`,
+      `A में राजस्व व्यय केवल ${rupees(TotalA.Revenue)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या हर स्रोत का पूंजीगत भाग सही है?`,
     ],
     { when },
   ),
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
     all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than the other sources (C 2 to C 7) paid for. Does A lack what corpus, a loan or earlier income paid for, such as a new building? If A has it all, correct the capital part of the source.`,
-      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या A में वह छूट गया जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन? यदि A में सब है, तो स्रोत का पूंजीगत भाग सुधारें।`,
+      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than the other sources (C 2 to C 7) paid for. Does A hold all that corpus, a loan or earlier income paid for, such as a new building? If it does, is the capital part of each source right?`,
+      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या A में वह सब है जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन? यदि है, तो क्या हर स्रोत का पूंजीगत भाग सही है?`,
     ],
     { when },
   ),
@@ -264,8 +264,8 @@ export const approvedAbroad = checks({
   ApplicationOutSideIndia_Temp_Total: warns(
     less(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
     [
-      `Line 4 a of “Total income” exempts ${rupees(PartB_TI.AmtEligibleUS111C)}, more than B 5 shows. Does A hold approved spending outside India that is missing in B 5? It counts twice.`,
-      `"कुल आय" की पंक्ति 4 a में ${rupees(PartB_TI.AmtEligibleUS111C)} की छूट है, जो B 5 से अधिक है। क्या A में भारत के बाहर का अनुमोदित व्यय है जो B 5 में नहीं है? वह दो बार गिना जाता है।`,
+      `Line 4 a of “Total income” exempts ${rupees(PartB_TI.AmtEligibleUS111C)}, more than B 5 shows. Does B 5 have all approved spending outside India that A holds? What is missing there counts twice.`,
+      `"कुल आय" की पंक्ति 4 a में ${rupees(PartB_TI.AmtEligibleUS111C)} की छूट है, जो B 5 से अधिक है। क्या A में शामिल भारत के बाहर का पूरा अनुमोदित व्यय B 5 में है? जो वहाँ नहीं है, वह दो बार गिना जाता है।`,
     ],
     {
       when: isYes(Applies.exemptIncome),
