@@ -24,16 +24,16 @@ test('who is right says so of each warning, by mouse or by key, until its amount
   const { open: go } = hand(page);
   await go('Check of the return');
   await open().first().waitFor();
-  const count = await open().count();
-  expect(count).toBeGreaterThan(4);
   await open().first().click();
-  for (let left = count - 1; left > 0; left--) {
-    await expect.poll(() => open().count()).toBe(left);
+  let count = 1;
+  await expect.poll(() => ended().count()).toBe(count);
+  // Some have waited for others.
+  while ((await open().count()) > 0) {
     await page.waitForFunction(() => document.activeElement?.matches('.warnings_div .it-is-right'));
     await page.keyboard.press('Enter');
+    await expect.poll(() => ended().count()).toBe(++count);
   }
-  await expect.poll(() => ended().count()).toBe(count);
-  expect(await open().count()).toBe(0);
+  expect(count).toBeGreaterThan(4);
   await page.locator('.save-state', { hasText: /^Saved at/ }).waitFor();
   await program.closePages();
 
