@@ -16,6 +16,7 @@ import { UnkeptRows } from './check/unkept-rows';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';
 import { LeftOut } from './left-out';
+import { LongText } from './inputs/long-text';
 import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
 import { controlOf } from './page/find';
@@ -157,7 +158,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         <header class="page-head">
           <div>
             <h1 tabIndex={-1}>{heading}</h1>
-            {help && <p>{t(help)}</p>}
+            {help && (
+              <p>
+                <LongText text={help} />
+              </p>
+            )}
             {everydayWords && language.value === 'hi' && <p>{everydayWords}</p>}
           </div>
           {readOnly && <ReviewExits name={name} />}

@@ -52,13 +52,16 @@ export interface Format {
 export interface OptionList<Code extends string = string> {
   name: string;
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
+  /** What is offered where nothing fits that is typed; without a code it only tells what else there is. */
+  otherwise?: readonly (readonly [code: Code | '', english: string, hindi: string])[];
 }
 
 /** An option list with its codes as a type: a condition that names another code is an error in the editor. */
 export const optionList = <const Code extends string>(
   name: string,
   options: OptionList<Code>['options'],
-): OptionList<Code> => ({ name, options });
+  otherwise?: OptionList<NoInfer<Code>>['otherwise'],
+): OptionList<Code> => ({ name, options, otherwise });
 
 /** CodeOf<typeof EXEMPTIONS> */
 export type CodeOf<List extends OptionList> = List['options'][number][0];

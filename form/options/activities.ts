@@ -30,7 +30,12 @@ export const ACTIVITY_CLASSES: OptionList = {
       'Charitable: monuments and objects of artistic or historic interest',
       'पूर्त: स्मारक और कलात्मक या ऐतिहासिक महत्व की वस्तुएँ',
     ],
-    ['107', 'Charitable: another object of general public utility', 'पूर्त: सामान्य लोक उपयोगिता का अन्य उद्देश्य'],
+    [
+      '107',
+      'Charitable: another object of general public utility',
+      'पूर्त: सामान्य लोक उपयोगिता का अन्य उद्देश्य',
+      'animal gaushala sports cricket culture festival library पशु गोशाला गौशाला खेल क्रिकेट संस्कृति उत्सव पुस्तकालय',
+    ],
     ['201', 'Religious: place of worship', 'धार्मिक: उपासना स्थल'],
     ['202', 'Religious: other', 'धार्मिक: अन्य'],
     ['301', 'Research: scientific', 'अनुसंधान: वैज्ञानिक'],
@@ -41,6 +46,13 @@ export const ACTIVITY_CLASSES: OptionList = {
     ['502', 'Electoral trust', 'निर्वाचन न्यास'],
     ['601', 'News agency', 'समाचार एजेंसी'],
     ['602', 'Other activity', 'अन्य क्रियाकलाप'],
+  ],
+  otherwise: [
+    [
+      '107',
+      'Of use to the public in another way: general public utility',
+      'जनता के लिए अन्य रूप से उपयोगी: सामान्य लोक उपयोगिता',
+    ],
   ],
 };
 

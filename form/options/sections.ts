@@ -52,10 +52,11 @@ const BODY =
   'NGO society samiti sanstha sabha sangh mandal trust foundation association ' +
   'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान सभा मंडल न्यास ट्रस्ट संघ';
 const SOCIETY =
-  `${BODY} charity welfare sports club old-age home orphanage ashram library gaushala chamber of commerce ` +
-  'धर्मार्थ कल्याण खेल क्लब वृद्धाश्रम अनाथालय आश्रम पुस्तकालय गौशाला गोशाला';
+  `${BODY} charity welfare sports cricket club old-age home shelter hostel orphanage ashram library gaushala animal ` +
+  'culture festival puja pooja samaj mahila mandal seva registered chamber of commerce ' +
+  'धर्मार्थ कल्याण खेल क्रिकेट क्लब वृद्धाश्रम छात्रावास अनाथालय आश्रम पुस्तकालय गौशाला गोशाला पशु संस्कृति उत्सव पूजा समाज महिला मंडल सेवा';
 const SCHOOL =
-  `${BODY} nursery primary secondary high madrasa school college university institute education vidyalaya shiksha ` +
+  `${BODY} pathshala nursery primary secondary high madrasa school college university institute education vidyalaya shiksha ` +
   'प्राथमिक माध्यमिक विद्यालय स्कूल पाठशाला कॉलेज कालेज विश्वविद्यालय शिक्षा शिक्षण';
 const PRIVATE_SCHOOL = `${SCHOOL} private public unaided निजी गैर सहायता प्राप्त वित्तविहीन विनाअनुदानित`;
 const PLACE_OF_WORSHIP =
@@ -70,190 +71,206 @@ const BY_4A = '139(4A) 139(4क)';
 const BY_4C = '139(4C) 139(4ग)';
 const BY_4D = '139(4D) 139(4घ)';
 
-export const EXEMPTIONS = optionList('exemptions', [
+export const EXEMPTIONS = optionList(
+  'exemptions',
   [
-    '11',
-    `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY ${assessmentYear}`,
-    `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
-    `${BY_4A} ${TRUST}`,
+    [
+      '11',
+      `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY ${assessmentYear}`,
+      `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
+      `${BY_4A} ${TRUST}`,
+    ],
+    ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक दल'],
+    ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', `${BY_4A} चुनावी ट्रस्ट`],
+    [
+      '23CIV',
+      'Section 10(23C)(iv): approved fund or institution for charitable purposes',
+      'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए अनुमोदित निधि या संस्था',
+      `${BY_4C} ${SOCIETY}`,
+    ],
+    [
+      '23CV',
+      'Section 10(23C)(v): approved trust or institution for religious purposes',
+      'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए अनुमोदित न्यास या संस्था',
+      `${BY_4C} ${PLACE_OF_WORSHIP}`,
+    ],
+    [
+      '23CVI',
+      'Section 10(23C)(vi): approved university or other educational institution',
+      'धारा 10(23ग)(vi): अनुमोदित विश्वविद्यालय या अन्य शैक्षणिक संस्था',
+      `${BY_4C} ${BY_4D} ${PRIVATE_SCHOOL}`,
+    ],
+    [
+      '23CVIA',
+      'Section 10(23C)(via): approved hospital or other medical institution',
+      'धारा 10(23ग)(viक): अनुमोदित अस्पताल या अन्य चिकित्सा संस्था',
+      `${BY_4C} ${HOSPITAL}`,
+    ],
+    [
+      '23CIIIAB',
+      'Section 10(23C)(iiiab): educational institution financed by the Government',
+      'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
+      `${BY_4C} ${BY_GOVERNMENT} ${SCHOOL}`,
+    ],
+    [
+      '23CIIIAC',
+      'Section 10(23C)(iiiac): hospital financed by the Government',
+      'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
+      `${BY_4C} ${BY_GOVERNMENT} ${HOSPITAL}`,
+    ],
+    [
+      '23CIIIAD',
+      `Section 10(23C)(iiiad): school, college, university or the like, solely for education and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+      `धारा 10(23ग)(iiiकघ): विद्यालय, महाविद्यालय, विश्वविद्यालय या ऐसी संस्था, केवल शिक्षा के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
+      `${BY_4C} ${PRIVATE_SCHOOL} small छोटा`,
+    ],
+    [
+      '23CIIIAE',
+      `Section 10(23C)(iiiae): hospital or the like, solely philanthropic and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
+      `धारा 10(23ग)(iiiकङ): अस्पताल या ऐसी संस्था, केवल परोपकार के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
+      `${BY_4C} ${HOSPITAL} small छोटा`,
+    ],
+    [
+      '23CI',
+      'Section 10(23C)(i) to (iiiaaaa): relief fund of the Prime Minister, a Chief Minister or the like',
+      'धारा 10(23ग)(i) से (iiiकककक): प्रधानमंत्री, मुख्यमंत्री का राहत कोष या ऐसी अन्य निधि',
+    ],
+    [
+      '20',
+      'Section 10(20): local authority',
+      'धारा 10(20): स्थानीय प्राधिकारी',
+      'municipality municipal corporation gram panchayat nagar palika zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
+    ],
+    ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', `${BY_4C} ${BY_4D}`],
+    ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
+    [
+      '23A',
+      'Section 10(23A): professional association',
+      'धारा 10(23क): वृत्तिक संगम',
+      `${BY_4C} bar council lawyers doctors accountants engineers architects वकील डॉक्टर इंजीनियर परिषद संघ`,
+    ],
+    ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
+    [
+      '23AAA',
+      'Section 10(23AAA): fund for the welfare of employees',
+      'धारा 10(23ककक): कर्मचारी कल्याण निधि',
+      BY_4C,
+    ],
+    ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
+    [
+      '23B',
+      'Section 10(23B): institution for khadi or village industries',
+      'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
+      `${BY_4C} khadi gramodyog samiti sangh society समिति संघ सोसाइटी`,
+    ],
+    [
+      '23BB',
+      'Section 10(23BB): khadi and village industries board of a State',
+      'धारा 10(23खख): राज्य का खादी और ग्रामोद्योग बोर्ड',
+    ],
+    [
+      '23BBA',
+      'Section 10(23BBA): administration of public religious or charitable trusts',
+      'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन',
+    ],
+    [
+      '23BBE',
+      'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
+      'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
+    ],
+    ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि', `${BY_4C} म्यूचुअल फंड`],
+    ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास', BY_4C],
+    [
+      '23EA',
+      'Section 10(23EA): investor protection fund of a stock exchange',
+      'धारा 10(23ङक): स्टॉक एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
+    ],
+    [
+      '23EB',
+      'Section 10(23EB): Credit Guarantee Fund Trust for Small Industries',
+      'धारा 10(23ङख): लघु उद्योग प्रत्यय गारंटी निधि न्यास',
+    ],
+    [
+      '23EC',
+      'Section 10(23EC): investor protection fund of a commodity exchange',
+      'धारा 10(23ङग): कमोडिटी एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
+      BY_4C,
+    ],
+    [
+      '23ED',
+      'Section 10(23ED): investor protection fund of a depository',
+      'धारा 10(23ङघ): निक्षेपागार की विनिधानकर्ता संरक्षण निधि',
+      BY_4C,
+    ],
+    [
+      '23EE',
+      'Section 10(23EE): Core Settlement Guarantee Fund',
+      'धारा 10(23ङङ): मूल निपटान गारंटी निधि',
+      BY_4C,
+    ],
+    [
+      '23FB',
+      'Section 10(23FB): venture capital fund',
+      'धारा 10(23चख): जोखिम पूंजी निधि',
+      `${BY_4C} वेंचर कैपिटल फंड`,
+    ],
+    [
+      '24',
+      'Section 10(24): trade union',
+      'धारा 10(24): व्यवसाय संघ',
+      `${BY_4C} labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ`,
+    ],
+    [
+      '25',
+      'Section 10(25): provident, superannuation or gratuity fund',
+      'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
+      'PF gratuity पीएफ ग्रेच्युटी पेंशन',
+    ],
+    [
+      '25A',
+      "Section 10(25A): Employees' State Insurance Fund",
+      'धारा 10(25क): कर्मचारी राज्य बीमा निधि',
+      'ESI ईएसआई',
+    ],
+    [
+      '26AAB',
+      'Section 10(26AAB): agricultural produce market committee',
+      'धारा 10(26ककख): कृषि उपज मंडी समिति',
+      'APMC mandi samiti',
+    ],
+    [
+      '26B',
+      'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
+      'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
+    ],
+    ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)', BY_4C],
+    ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
+    ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास', 'NPS एनपीएस पेंशन'],
+    [
+      '46',
+      'Section 10(46): notified body, authority, board, trust or commission',
+      'धारा 10(46): अधिसूचित निकाय, प्राधिकरण, बोर्ड, न्यास या आयोग',
+      `${BY_4C} development authority विकास प्राधिकरण`,
+    ],
+    [
+      '46A',
+      'Section 10(46A): statutory body for housing, planning or regulation',
+      'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
+      'development authority विकास प्राधिकरण',
+    ],
+    ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
+    ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
+    ['NONE', 'None: the income is taxed', 'कोई नहीं: आय पर कर लगता है'],
   ],
-  ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक दल'],
-  ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', `${BY_4A} चुनावी ट्रस्ट`],
   [
-    '23CIV',
-    'Section 10(23C)(iv): approved fund or institution for charitable purposes',
-    'धारा 10(23ग)(iv): पूर्त प्रयोजनों के लिए अनुमोदित निधि या संस्था',
-    `${BY_4C} ${SOCIETY}`,
+    [
+      '11',
+      'Registered under section 12A or 12AB? Then section 11',
+      'धारा 12क या 12कख के अधीन पंजीकृत? तो धारा 11',
+    ],
+    ['', 'If not, let the questions help you to choose', 'यदि नहीं, तो प्रश्नों की सहायता से चुनें'],
   ],
-  [
-    '23CV',
-    'Section 10(23C)(v): approved trust or institution for religious purposes',
-    'धारा 10(23ग)(v): धार्मिक प्रयोजनों के लिए अनुमोदित न्यास या संस्था',
-    `${BY_4C} ${PLACE_OF_WORSHIP}`,
-  ],
-  [
-    '23CVI',
-    'Section 10(23C)(vi): approved university or other educational institution',
-    'धारा 10(23ग)(vi): अनुमोदित विश्वविद्यालय या अन्य शैक्षणिक संस्था',
-    `${BY_4C} ${BY_4D} ${PRIVATE_SCHOOL}`,
-  ],
-  [
-    '23CVIA',
-    'Section 10(23C)(via): approved hospital or other medical institution',
-    'धारा 10(23ग)(viक): अनुमोदित अस्पताल या अन्य चिकित्सा संस्था',
-    `${BY_4C} ${HOSPITAL}`,
-  ],
-  [
-    '23CIIIAB',
-    'Section 10(23C)(iiiab): educational institution financed by the Government',
-    'धारा 10(23ग)(iiiकख): सरकार द्वारा वित्तपोषित शैक्षणिक संस्था',
-    `${BY_4C} ${BY_GOVERNMENT} ${SCHOOL}`,
-  ],
-  [
-    '23CIIIAC',
-    'Section 10(23C)(iiiac): hospital financed by the Government',
-    'धारा 10(23ग)(iiiकग): सरकार द्वारा वित्तपोषित अस्पताल',
-    `${BY_4C} ${BY_GOVERNMENT} ${HOSPITAL}`,
-  ],
-  [
-    '23CIIIAD',
-    `Section 10(23C)(iiiad): school, college, university or the like, solely for education and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
-    `धारा 10(23ग)(iiiकघ): विद्यालय, महाविद्यालय, विश्वविद्यालय या ऐसी संस्था, केवल शिक्षा के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
-    `${BY_4C} ${PRIVATE_SCHOOL}`,
-  ],
-  [
-    '23CIIIAE',
-    `Section 10(23C)(iiiae): hospital or the like, solely philanthropic and not for profit, with receipts up to ${en(limits.receiptsOfSmallInstitutions)}`,
-    `धारा 10(23ग)(iiiकङ): अस्पताल या ऐसी संस्था, केवल परोपकार के लिए, लाभ के लिए नहीं, ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियाँ`,
-    `${BY_4C} ${HOSPITAL}`,
-  ],
-  [
-    '23CI',
-    'Section 10(23C)(i) to (iiiaaaa): relief fund of the Prime Minister, a Chief Minister or the like',
-    'धारा 10(23ग)(i) से (iiiकककक): प्रधानमंत्री, मुख्यमंत्री का राहत कोष या ऐसी अन्य निधि',
-  ],
-  [
-    '20',
-    'Section 10(20): local authority',
-    'धारा 10(20): स्थानीय प्राधिकारी',
-    'municipality municipal corporation gram panchayat nagar palika zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
-  ],
-  ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', `${BY_4C} ${BY_4D}`],
-  ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
-  [
-    '23A',
-    'Section 10(23A): professional association',
-    'धारा 10(23क): वृत्तिक संगम',
-    `${BY_4C} bar council lawyers doctors accountants engineers architects वकील डॉक्टर इंजीनियर परिषद संघ`,
-  ],
-  ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
-  [
-    '23AAA',
-    'Section 10(23AAA): fund for the welfare of employees',
-    'धारा 10(23ककक): कर्मचारी कल्याण निधि',
-    BY_4C,
-  ],
-  ['23AAB', 'Section 10(23AAB): pension fund of an insurer', 'धारा 10(23ककख): बीमाकर्ता की पेंशन निधि'],
-  [
-    '23B',
-    'Section 10(23B): institution for khadi or village industries',
-    'धारा 10(23ख): खादी या ग्रामोद्योग संस्था',
-    `${BY_4C} khadi gramodyog samiti sangh society समिति संघ सोसाइटी`,
-  ],
-  [
-    '23BB',
-    'Section 10(23BB): khadi and village industries board of a State',
-    'धारा 10(23खख): राज्य का खादी और ग्रामोद्योग बोर्ड',
-  ],
-  [
-    '23BBA',
-    'Section 10(23BBA): administration of public religious or charitable trusts',
-    'धारा 10(23खखक): सार्वजनिक धार्मिक या पूर्त न्यासों का प्रशासन',
-  ],
-  [
-    '23BBE',
-    'Section 10(23BBC) to (23BBH): SAARC Fund, regulator or public broadcaster',
-    'धारा 10(23खखग) से (23खखज): सार्क कोष, विनियामक या लोक प्रसारक',
-  ],
-  ['23D', 'Section 10(23D): mutual fund', 'धारा 10(23घ): पारस्परिक निधि', `${BY_4C} म्यूचुअल फंड`],
-  ['23DA', 'Section 10(23DA): securitisation trust', 'धारा 10(23घक): प्रतिभूतिकरण न्यास', BY_4C],
-  [
-    '23EA',
-    'Section 10(23EA): investor protection fund of a stock exchange',
-    'धारा 10(23ङक): स्टॉक एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
-  ],
-  [
-    '23EB',
-    'Section 10(23EB): Credit Guarantee Fund Trust for Small Industries',
-    'धारा 10(23ङख): लघु उद्योग प्रत्यय गारंटी निधि न्यास',
-  ],
-  [
-    '23EC',
-    'Section 10(23EC): investor protection fund of a commodity exchange',
-    'धारा 10(23ङग): कमोडिटी एक्सचेंज की विनिधानकर्ता संरक्षण निधि',
-    BY_4C,
-  ],
-  [
-    '23ED',
-    'Section 10(23ED): investor protection fund of a depository',
-    'धारा 10(23ङघ): निक्षेपागार की विनिधानकर्ता संरक्षण निधि',
-    BY_4C,
-  ],
-  ['23EE', 'Section 10(23EE): Core Settlement Guarantee Fund', 'धारा 10(23ङङ): मूल निपटान गारंटी निधि', BY_4C],
-  [
-    '23FB',
-    'Section 10(23FB): venture capital fund',
-    'धारा 10(23चख): जोखिम पूंजी निधि',
-    `${BY_4C} वेंचर कैपिटल फंड`,
-  ],
-  [
-    '24',
-    'Section 10(24): trade union',
-    'धारा 10(24): व्यवसाय संघ',
-    `${BY_4C} labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ`,
-  ],
-  [
-    '25',
-    'Section 10(25): provident, superannuation or gratuity fund',
-    'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
-    'PF gratuity पीएफ ग्रेच्युटी पेंशन',
-  ],
-  [
-    '25A',
-    "Section 10(25A): Employees' State Insurance Fund",
-    'धारा 10(25क): कर्मचारी राज्य बीमा निधि',
-    'ESI ईएसआई',
-  ],
-  [
-    '26AAB',
-    'Section 10(26AAB): agricultural produce market committee',
-    'धारा 10(26ककख): कृषि उपज मंडी समिति',
-    'APMC mandi samiti',
-  ],
-  [
-    '26B',
-    'Section 10(26B) to (27): corporation or society for the weaker sections or former soldiers',
-    'धारा 10(26ख) से (27): कमज़ोर वर्गों या भूतपूर्व सैनिकों के लिए निगम या सोसाइटी',
-  ],
-  ['29A', 'Section 10(29A): commodity board', 'धारा 10(29क): जिंस बोर्ड (कॉफ़ी, चाय, रबड़ आदि)', BY_4C],
-  ['42', 'Section 10(42): body under a treaty', 'धारा 10(42): संधि के अधीन निकाय'],
-  ['44', 'Section 10(44): New Pension System Trust', 'धारा 10(44): नई पेंशन प्रणाली न्यास', 'NPS एनपीएस पेंशन'],
-  [
-    '46',
-    'Section 10(46): notified body, authority, board, trust or commission',
-    'धारा 10(46): अधिसूचित निकाय, प्राधिकरण, बोर्ड, न्यास या आयोग',
-    `${BY_4C} development authority विकास प्राधिकरण`,
-  ],
-  [
-    '46A',
-    'Section 10(46A): statutory body for housing, planning or regulation',
-    'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
-    'development authority विकास प्राधिकरण',
-  ],
-  ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
-  ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
-  ['NONE', 'None: the income is taxed', 'कोई नहीं: आय पर कर लगता है'],
-]);
+);
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
 /** The exemptions of trusts, schools, hospitals and parties. The others are chosen in the general information. */

@@ -255,6 +255,7 @@ export default [
   ],
   ['Still empty', 'अभी खाली'],
   ['Go there', 'वहाँ जाएँ'],
+  ['More', 'और पढ़ें'],
   ['Show its lines', 'इसकी पंक्तियाँ दिखाएँ'],
   ['Hide its lines', 'इसकी पंक्तियाँ छिपाएँ'],
   ['Take over the persons of Part A', 'भाग क के व्यक्तियों को यहाँ लाएँ'],

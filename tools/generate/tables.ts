@@ -32,12 +32,14 @@ const statesByPinCode = (beginnings: Record<string, string>) =>
 
 function optionLists({ fields, misfits }: Form) {
   const lists = new Map<string, OptionList['options']>();
+  const others: Record<string, OptionList['otherwise']> = {};
   for (const field of fields) {
     const { ref, options } = field;
     if (!options) continue;
     if ((lists.get(options.name) ?? options.options) !== options.options)
       misfits.add(`${ref}: two option lists are called "${options.name}"; give one another name.`, field);
     lists.set(options.name, options.options);
+    if (options.otherwise) others[`${options.name} otherwise`] = options.otherwise;
   }
-  return Object.fromEntries([...lists].map(([name, options]) => [name, findable(options)]));
+  return { ...Object.fromEntries([...lists].map(([name, options]) => [name, findable(options)])), ...others };
 }

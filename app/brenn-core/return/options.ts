@@ -47,6 +47,9 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
     alsoFoundBy: `${english} ${words}`,
   }));
 
+/** What a list offers where nothing fits that is typed. */
+export const otherwiseIn = (list: string | undefined) => optionsOf(`${list} otherwise`);
+
 /** What can be answered to a question or chosen in a drop-down. */
 export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>): ShownOption[] =>
   kind === 'yesNo'

@@ -4,6 +4,7 @@ import { isFigure } from '../../brenn-core/return/form';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer, Said } from '../inputs/answer';
+import { LongText } from '../inputs/long-text';
 import { Messages, useShowsError } from '../inputs/messages';
 import { usePage, useSheet, useTitle } from '../page/context';
 import { showsControl } from '../page/find';
@@ -103,8 +104,8 @@ function Row({ row, id, columnId }: RowProps) {
           <Said text={title} sign={sign} id={`${id}-title`} />
         </span>
         {helped && (
-          <span id={`${helped.key}-help`} class="field-help">
-            {t(helped.help!)}
+          <span class="field-help">
+            <LongText text={helped.help!} id={`${helped.key}-help`} />
           </span>
         )}
       </th>

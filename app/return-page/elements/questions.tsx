@@ -1,6 +1,7 @@
 import type { QuestionData, QuestionsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer } from '../inputs/answer';
+import { LongText } from '../inputs/long-text';
 import { Messages, useShowsError } from '../inputs/messages';
 import { useElements, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
@@ -30,8 +31,8 @@ function Question({ elements: [field, ...details] }: QuestionData) {
         <span id={`${id}-label`}>{t(field.label)}</span>
         {control?.needed && <span class="needed" aria-hidden="true" />}
         {control && field.help && (
-          <span class="field-help" id={`${id}-help`}>
-            {t(field.help)}
+          <span class="field-help">
+            <LongText text={field.help} id={`${id}-help`} />
           </span>
         )}
       </p>

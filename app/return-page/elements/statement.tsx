@@ -5,6 +5,7 @@ import { isFigure, isQuestion } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer, Said } from '../inputs/answer';
 import { Field } from '../inputs/field';
+import { LongText } from '../inputs/long-text';
 import { Messages, useShowsError } from '../inputs/messages';
 import { WithSchedules } from '../inputs/schedule-links';
 import { usePage, useSheet } from '../page/context';
@@ -111,8 +112,8 @@ function Line({ line, isFirst, children }: LineProps) {
         )}
         {children}
         {isTyped && field.help && (
-          <span id={`${id}-help`} class="field-help">
-            {t(field.help)}
+          <span class="field-help">
+            <LongText text={field.help} id={`${id}-help`} />
           </span>
         )}
       </Text>

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
-import type { ShownOption } from '../../brenn-core/return/options';
+import { otherwiseIn, type ShownOption } from '../../brenn-core/return/options';
 import { asWritten, finds } from '../../brenn-core/texts/as-written';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
@@ -44,8 +44,16 @@ export function Combobox({ control, common }: InputProps) {
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
   /** Asked anew with each key: a quick hand is ahead of what is drawn. */
-  const offered = () => (typed.value ? search(options, typed.value) : options);
+  const matching = () => (typed.value ? search(options, typed.value) : options);
+  const offered = () => {
+    const found = matching();
+    const isOffered = ({ valueField }: ShownOption) =>
+      options.some((other) => other.valueField === valueField);
+    return found.length > 0 ? found : otherwise.filter(isOffered);
+  };
+  const otherwise = otherwiseIn(control.field.options);
   const found = offered();
+  const isMatched = matching().length > 0;
   const fixed = common.disabled || control.computed;
   const listId = `${common.id}-options`;
 
@@ -77,7 +85,7 @@ export function Combobox({ control, common }: InputProps) {
   control.take = () => {
     if (pointed.current) take(offered()[active.value]);
     else if (typed.value?.trim() === '') control.type('select');
-    else if (typed.value) take(meant(typed.value, offered()));
+    else if (typed.value) take(meant(typed.value, matching()));
   };
   const leave = () => {
     control.take();
@@ -139,7 +147,9 @@ export function Combobox({ control, common }: InputProps) {
         onBlur={leave}
       />
       <span class="visually-hidden" role="status">
-        {open.value && found.length === 0 && t('Nothing found')}
+        {open.value &&
+          !isMatched &&
+          [t('Nothing found'), ...otherwise.map(({ displayField }) => displayField)].join('. ')}
       </span>
       {open.value && (
         <ul
@@ -167,6 +177,14 @@ export function Combobox({ control, common }: InputProps) {
             </li>
           ))}
           {found.length === 0 && <li class="none">{t('Nothing found')}</li>}
+          {!isMatched &&
+            otherwise
+              .filter(({ valueField }) => !valueField)
+              .map(({ displayField }) => (
+                <li key={displayField} class="none">
+                  {displayField}
+                </li>
+              ))}
           {found.length > MOST && <li class="none">{t('Type to find more')}</li>}
         </ul>
       )}

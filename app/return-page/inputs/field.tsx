@@ -6,6 +6,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { useAnswer, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 import { Input } from './input';
+import { LongText } from './long-text';
 import { Messages, useShowsError } from './messages';
 import { Value } from './value';
 
@@ -78,8 +79,8 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
           labelledBy={labelledBy ?? labelId}
         />
         {field.help && (
-          <div id={`${id}-help`} class="field-help">
-            {t(field.help)}
+          <div class="field-help">
+            <LongText text={field.help} id={`${id}-help`} />
           </div>
         )}
         {messages}

@@ -224,7 +224,7 @@ const receipts = question(
       'upto50pre20',
       'Pre20',
     ),
-    answer('M50', ['More', 'अधिक'], 'ITR', 'proceedpage3'),
+    answer('M50', ['More than that', 'उससे अधिक'], 'ITR', 'proceedpage3'),
   ],
 );
 

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { folded } from './folded';
+
+const sentence = (words: number, end = '.') => `A${' word'.repeat(words - 1)}${end}`;
+
+test.each<[what: string, text: string, first: string]>([
+  [
+    'stays whole up to a few more words',
+    `${sentence(20)} ${sentence(24)}`,
+    `${sentence(20)} ${sentence(24)}`,
+  ],
+  [
+    'folds behind the last sentence that fits',
+    `${sentence(20)} ${sentence(15)} ${sentence(15)}`,
+    `${sentence(20)} ${sentence(15)}`,
+  ],
+  ['shows a first sentence whole, however long', `${sentence(50)} ${sentence(9)}`, sentence(50)],
+  ['folds in Hindi', `${'शब्द '.repeat(30)}है। ${'शब्द '.repeat(30)}है।`, `${'शब्द '.repeat(30)}है।`],
+])('a text %s', (_, text, first) => {
+  const [shown, rest] = folded(text);
+  expect(shown).toBe(first);
+  expect([shown, rest].filter(Boolean).join(' ')).toBe(text);
+});

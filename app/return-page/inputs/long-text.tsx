@@ -1,0 +1,52 @@
+import { useSignal } from '@preact/signals';
+import { useRef } from 'preact/hooks';
+import { folded } from '../../brenn-core/texts/folded';
+import { t } from '../../brenn-core/texts/translate';
+import { drawn } from '../page/focus';
+
+/**
+ * A text whose rest waits behind "More": who listens hears the first part as the description of a field. Search in the page finds
+ * and opens the rest, and paper has all of it.
+ */
+export function LongText({ text, id }: { text: string; id?: string }) {
+  const isOpen = useSignal(false);
+  const rest = useRef<HTMLSpanElement>(null);
+  const [first, more] = folded(t(text));
+  const open = () => void (isOpen.value = true);
+  const readOn = async (event: Event) => {
+    // The text may be the label of a field, which would take the focus.
+    event.preventDefault();
+    event.stopPropagation();
+    open();
+    await drawn();
+    rest.current?.focus();
+  };
+  return (
+    <>
+      <span id={id}>{first}</span>
+      {more && !isOpen.value && (
+        <span
+          role="button"
+          class="to-schedule read-on"
+          tabIndex={0}
+          aria-describedby={id}
+          onClick={readOn}
+          onKeyDown={(event) => ['Enter', ' '].includes(event.key) && void readOn(event)}
+        >
+          {t('More')}
+        </span>
+      )}
+      {more && (
+        <span
+          ref={rest}
+          class="rest"
+          tabIndex={-1}
+          hidden={isOpen.value ? false : ('until-found' as never)}
+          onBeforeMatch={open}
+        >
+          {more}
+        </span>
+      )}
+    </>
+  );
+}
