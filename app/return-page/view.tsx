@@ -9,6 +9,7 @@ import { navigate, remember, visit } from '../brenn-core/platform/router';
 import { fullTitle, pageAfter } from '../brenn-core/return/contents';
 import { loadOptions } from '../brenn-core/return/options';
 import { openRow, state } from '../brenn-core/return/return-state';
+import { inEverydayWords } from '../brenn-core/texts/everyday';
 import { language, loadTexts, t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
 import { getPagePath } from '../brenn-core/ways/page-path';
@@ -157,7 +158,7 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
         {readOnly && <ReviewTabs page={page} />}
         <header class="page-head">
           <div>
-            <h1 tabIndex={-1}>{heading}</h1>
+            <h1 tabIndex={-1}>{inEverydayWords(heading, everydayWords)}</h1>
             {help && (
               <p>
                 <LongText text={help} />

@@ -2,8 +2,9 @@ import { useId } from 'preact/hooks';
 import type { FieldData } from '../../../form/define';
 import { hasInput, isQuestion, type Control } from '../../brenn-core/return/form';
 import { answersTo } from '../../brenn-core/return/options';
+import { inEverydayWords } from '../../brenn-core/texts/everyday';
 import { t } from '../../brenn-core/texts/translate';
-import { useAnswer, useSheet } from '../page/context';
+import { useAnswer, usePage, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 import { Input } from './input';
 import { LongText } from './long-text';
@@ -25,7 +26,7 @@ export function LabelledValue({ field }: { field: FieldData }) {
   return (
     <div class={`field field-value field-${field.kind}`}>
       <span class="field-label" id={id}>
-        {t(field.label)}
+        {inEverydayWords(t(field.label), usePage().definition.everydayWords)}
       </span>
       <Value field={field} value={value} />
     </div>
