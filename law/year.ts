@@ -1,6 +1,12 @@
 /**
  * The year of the return: its names and dates, its limits and rates, as the Income-tax Act and the Finance Act 2023 set
  * them. Whoever needs one of them reads it here.
+ *
+ * **The program of the next year** begins as a copy of this one. Change `ASSESSMENT_YEAR`, and the build names the dates that still
+ * are those of another year; go through this file with the new Finance Act. Rules, lists, texts, the tax and the names of the data
+ * files follow. What the new form prints differently is work in `form/`: new lines, and lines named by a day ("Up to 15 June"). Then
+ * move the years on by one in `scenarios/` and in the tests that fail, short ones such as `AssYr21_22` too: what still fails shows
+ * what the law has changed. README.md names the year, too. A program opens the returns of its own year alone.
  */
 
 /** The assessment year, by the year in which it begins. */

@@ -1,3 +1,19 @@
+/**
+ * What a field of the return or of a row can hold, and what moves it from one to the other:
+ *
+ * - A **figure**: its formula alone gives it, whenever what it is made of changes.
+ * - **Typed**: its user has answered.
+ * - **Proposed**: a formula has answered for him, which its record notes under `proposals`. The value follows what it is made of until he
+ *   types; what he empties stays empty until there is something new to propose.
+ * - **Taken over**: the formula has the field while a condition holds. His answer waits under `waiting`, and is back when the field is
+ *   his again.
+ * - **Not asked**: as other answers stand, no page asks for it. The answer waits under `notAsked` until its question is back
+ *   (`engine/not-asked.ts`).
+ * - **Set aside** with its schedule, which has lost its tick: it is back with that, unless he deletes it there
+ *   (`app/brenn-core/return/schedules.ts`).
+ *
+ * A file is silent on all of that: what agrees with its formula is taken for a proposal (`recogniseProposals`).
+ */
 import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';
 import { round } from '../numbers';
