@@ -26,6 +26,9 @@ beforeAll(async () => {
       ...without('AuthorFounderDtls5percent', 'Address'),
       ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthAmount: 500 })],
       ...without('TaxPayment', 'SrlNoOfChaln', 3),
+      OtherReserveAmount: [row('OtherReserveAmount', { Nature: 'Reserve', Amount: 500000 })],
+      CurrentAssets_TotCurrAssets: 500000,
+      ApplicationOfFunds_InvestmentUS11_5: 500000,
     },
     stateOn(trust.today),
   );

@@ -10,6 +10,7 @@ import {
 } from '../../law/year';
 import {
   all,
+  amount,
   any,
   atMost,
   compute,
@@ -19,6 +20,7 @@ import {
   greater,
   hasRows,
   hi,
+  ifElse,
   inWords,
   isOneOf,
   less,
@@ -30,6 +32,7 @@ import {
   section,
   shownWhen,
   tick,
+  total,
   values,
   type Text,
   today,
@@ -57,7 +60,7 @@ export const Ends = entity('Ends', false, {
   refund: tick('Refund', 'प्रतिदाय'),
   balance: tick('Balance', 'शेष कर'),
   accreted: tick('Tax on accreted income', 'अनुवृद्ध आय पर कर'),
-  unpaid: tick('To be paid before filing', 'दाखिल करने से पहले देय'),
+  unpaid: amount('To be paid before filing', 'दाखिल करने से पहले देय'),
 });
 
 /** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
@@ -81,7 +84,7 @@ export const ends = rules(
   compute(Ends.refund, all(not(isUpdated), isRefunded)),
   compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
   compute(Ends.accreted, isDueUs115TD),
-  compute(Ends.unpaid, isToBePaid),
+  compute(Ends.unpaid, total(ifElse(isToBePaid, TaxPaid.BalTaxPayable, 0), Refund.NetTaxPyblOn115TDInc)),
 );
 
 const mayFollowAnother = isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');

@@ -282,7 +282,10 @@ export default [
     'Log in on the website of the portal, open the notice under “Pending Actions”, “e-Proceedings”, and submit your response.',
     'पोर्टल की वेबसाइट पर लॉग इन करें, "Pending Actions" में "e-Proceedings" के अधीन नोटिस खोलें और उसका उत्तर दें।',
   ],
-  ['Choose the offline way and upload the file.', 'ऑफ़लाइन ढंग चुनें और फ़ाइल अपलोड करें।'],
+  [
+    'Choose the offline way and upload the file some days before the last one: the portal checks it once more, by its own schema.',
+    'ऑफ़लाइन ढंग चुनें और अंतिम दिन से कुछ दिन पहले फ़ाइल अपलोड करें: पोर्टल उसे अपने स्कीमा से एक बार और जाँचता है।',
+  ],
   [
     `Verify the return within {days} days. Only then is it filed.`,
     `विवरणी को {days} दिन के भीतर सत्यापित करें। तभी वह दाखिल मानी जाती है।`,

@@ -290,10 +290,10 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
   const Elements = useElements();
   const saved = useSignal<string | undefined>(undefined);
   const list = usePage();
-  const { Ends_unpaid: isUnpaid, TaxPaid_BalTaxPayable: balance } = state.formData;
-  const toPay = isUnpaid ? unpaid[verdict] : undefined;
+  const { Ends_unpaid: due } = state.formData;
+  const toPay = due ? unpaid[verdict] : undefined;
   const { title, text, look } = toPay ?? verdicts[verdict];
-  const amount = formatAmount(balance);
+  const amount = formatAmount(due);
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`}>
@@ -336,7 +336,11 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
                 )
               : t(`Log in on the website of the portal and begin to file the return for ${assessmentYear}.`)}
           </li>
-          <li>{t('Choose the offline way and upload the file.')}</li>
+          <li>
+            {t(
+              'Choose the offline way and upload the file some days before the last one: the portal checks it once more, by its own schema.',
+            )}
+          </li>
           <li>
             {t('Verify the return within {days} days. Only then is it filed.', {
               days: terms.daysToVerify,
