@@ -47,10 +47,7 @@ export function checkRuleData(data: RuleData): Problem[] {
 
 function checkField(record: RuleRecord, known: Set<string>, helpers: Helpers): string[] {
   const rules = record.validationRules ?? [];
-  const formulas = [
-    record.keepAnswer,
-    ...[record, ...rules].map(({ computationInfo }) => computationInfo),
-  ].flatMap((made) => made?.formula || []);
+  const formulas = [record, ...rules].flatMap(({ computationInfo }) => computationInfo?.formula || []);
   const unconditional = rules.filter(({ conditions }) => !conditions);
   const conditions = rules.flatMap(({ conditions }) => (conditions ? [prepareCondExp(conditions)] : []));
   return [

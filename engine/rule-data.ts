@@ -72,9 +72,9 @@ export interface RuleRecord {
     whileTyped?: boolean | 'inFirstRow';
     /** Answers that belong to what it gives: each value of it has its own. */
     takesAlong?: string[];
+    /** A 0 that was typed before there was anything to propose gives way to it. */
+    overNil?: boolean;
   };
-  /** What is left of the user's answer while others change. It reads the fields behind as they stand. */
-  keepAnswer?: { formula: string; after: string[] };
   validationRules?: ValidationRule[];
 }
 

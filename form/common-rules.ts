@@ -11,16 +11,10 @@ import {
   greater,
   hasRows,
   hi,
-  higherOf,
-  ifElse,
   isEmpty,
   isFilled,
   isRepeated,
   isYes,
-  keepAnswer,
-  keptBeside,
-  lastAnswer,
-  lastProposal,
   less,
   matches,
   not,
@@ -32,7 +26,6 @@ import {
   type Entity,
   type Field,
   type Formula,
-  type Rule,
   type Test,
   type Text,
 } from './define';
@@ -90,50 +83,6 @@ export const stateOfCountry = (state: Field, country: Field) => {
 /** An amount that has a limit; one that is too high is told with what the limit is. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
   check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
-
-/**
- * An answer that ends a warning about an amount holds for that amount and for less: who has confirmed 4,80,000 is not asked
- * about 4,00,000 again. It holds for it alone where less is no part of it (`exactly`), as when two places of the form have the
- * same amount. For another one the question is open anew; it has its answer back when the amount was only mistyped. An answer
- * that is older than what is kept of its amount counts for the one that is there. `ends` is the answer that ends the warning,
- * as a 0 does in a line of its own; the other ones stay.
- */
-export const holdsForAmount = (
-  answer: Field,
-  amount: Field | Formula,
-  { ends = 'Y', exactly = false }: { ends?: 'Y' | 'N' | 0; exactly?: boolean } = {},
-): Rule[] => {
-  const confirmed = keptBeside(answer, `${answer.name}For`, [
-    'Amount for which the answer holds',
-    'राशि जिसके लिए उत्तर मान्य है',
-  ]);
-  const last = lastAnswer(answer);
-  const isAnother = all(
-    isFilled(confirmed),
-    exactly ? formula`${amount} != ${confirmed}` : formula`${amount} > ${confirmed}`,
-  );
-  const isBack = all(isFilled(confirmed), formula`(${last}) == null`);
-  return [
-    keepAnswer(
-      answer,
-      ifElse(isAnother, ifElse(notEqual(answer, ends), answer), ifElse(isBack, ends, answer)),
-      [confirmed],
-    ),
-    compute(
-      confirmed,
-      ifElse(
-        all(isFilled(answer), equal(answer, ends)),
-        // A 0 that the program has proposed says nothing.
-        ifElse(
-          formula`${lastProposal(answer)} === ${answer}`,
-          confirmed,
-          exactly ? amount : higherOf(confirmed, amount),
-        ),
-        ifElse(any(equal(last, ends), isAnother), confirmed),
-      ),
-    ),
-  ];
-};
 
 /** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */
 const HOLDERS = {

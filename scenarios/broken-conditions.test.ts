@@ -190,8 +190,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['ApplicationOutSideIndia_Temp_Total', abroad, { ...abroad, ApplicationOutSideIndia_Revenue: 300000 }],
   ['Schedule115BBI_Temp_80G2B', ofPlace(9000000), ofPlace(10000000)],
   ['Additions_Temp_IncExp3BSec80G2B', { ...lost, ...ofPlace(9000000) }, { ...lost, ...ofPlace(10000000) }],
-  // Invested in an earlier year, it brought nothing in this one.
-  ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 0 }],
+  ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 20000 }],
   ['ScheduleJ_A1Dtls_Temp_Applied', withCorpus(spentAgain), withCorpus({ ...spentAgain, AppliedPY: 100000 })],
   // What was never spent on the objects can't count once it is repaid.
   [
@@ -233,8 +232,6 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   // It could be spent until 31 March 2022, later money until 2023 and by some tribunals until 2024.
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2016', 500000)],
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2017')],
-  // Shares that the corpus has always had.
-  ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', Schedule115BBI_DeemedIncSec1023COr131D: 0 }],
   // A donor's wife was treated free of charge.
   ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', TIAdditions_IncChargeableUs12_2: 420000 }],
   // Section 115TD may tax its end.

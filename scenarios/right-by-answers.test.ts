@@ -22,5 +22,6 @@ test('in a return that was stored earlier a typed 0 says that a warning is right
   expect(warnings).toEqual(expect.arrayContaining([SHARES, NOTHING_SPENT]));
   callRightByAnswers(rulesOf(formData, state), formData);
   const right = check(formData, state).warnings.filter(({ said }) => said?.isRight);
-  expect(right.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField)).toEqual([SHARES]);
+  const places = right.map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField);
+  expect([SHARES, NOTHING_SPENT].map((place) => places.includes(place))).toEqual([true, false]);
 });

@@ -21,7 +21,6 @@ export interface CompiledRule {
 
 export interface CompiledField {
   compFunc?: CompiledFunction;
-  keepFunc?: CompiledFunction;
   conditions?: Record<string, CompiledRule>;
 }
 
@@ -120,11 +119,10 @@ type Compile = (formula: string | undefined) => CompiledFunction;
 const compiledField = guarded(
   undefined,
   (key: string, record: RuleRecord, compile: Compile): CompiledField | undefined => {
-    const { computationInfo, keepAnswer, validationRules = [] } = record;
-    if (!computationInfo?.formula && !keepAnswer && validationRules.length === 0) return undefined;
+    const { computationInfo, validationRules = [] } = record;
+    if (!computationInfo?.formula && validationRules.length === 0) return undefined;
     const field: CompiledField = {};
     if (computationInfo?.formula) field.compFunc = compile(computationInfo.formula);
-    if (keepAnswer) field.keepFunc = compile(keepAnswer.formula);
     if (validationRules.length > 0) field.conditions = {};
     for (const { name, conditions, computationInfo } of validationRules) {
       const rule: CompiledRule = { condFunc: compile(conditionOf(conditions, key)) };

@@ -44,7 +44,7 @@ interface Run extends ComputeOptions {
   /** It follows an answer or a new row, not the opening of a return. */
   isChange?: boolean;
   /** What is done with a field in the return or in a row. */
-  work: typeof settleField;
+  work: typeof computeField;
 }
 
 const PAISA = 100;
@@ -134,17 +134,24 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
 
 const TAKEN_ALONG = 'takenAlong';
 
-/** Once the value is another, the answers that belong to the one before go with it; they are back when that is. */
+/**
+ * Once the value is another, the answers that belong to the one before go with it; they are back when that is. Of an amount only a 0
+ * does: a part of it may be one of another, too.
+ */
 function takeAlong(run: Run, { key, takesAlong = [] }: Computation, holder: Row, before: unknown): Row {
   if (!run.isChange || takesAlong.length === 0 || holder[key] === before) return holder;
-  const kept = (holder[TAKEN_ALONG] ?? {}) as Record<string, unknown[]>;
-  const gone = isGiven(before)
-    ? { [String(before)]: takesAlong.map((answer) => holder[answer] ?? null) }
-    : {};
-  const back = kept[String(holder[key])] ?? (isGiven(before) ? [] : undefined);
-  let next = withValue(run, holder, TAKEN_ALONG, { ...kept, ...gone });
-  if (back) takesAlong.forEach((answer, i) => (next = withValue(run, next, answer, back[i] ?? null)));
-  return next;
+  let kept = (holder[TAKEN_ALONG] ?? {}) as Row;
+  let next = holder;
+  for (const answer of takesAlong) {
+    const value = holder[answer] ?? null;
+    const [here, there] = [before, holder[key]].map((owner) => `${answer} ${owner}`);
+    const isToGo = isGiven(before) && (typeof value !== 'number' || value === 0);
+    if (isToGo && value !== null) kept = { ...kept, [here]: value };
+    if (isToGo || there in kept) next = withValue(run, next, answer, kept[there] ?? null);
+  }
+  return kept === holder[TAKEN_ALONG] || Object.keys(kept).length === 0
+    ? next
+    : withValue(run, next, TAKEN_ALONG, kept);
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
@@ -152,7 +159,9 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
-  if (proposes && isGiven(stored) && !isProposed(holder, key) && computation.conditional.length === 0)
+  const isAnswered = proposes && isGiven(stored) && !isProposed(holder, key);
+  const isNil = computation.overNil && stored === 0 && !(key in proposalsOf(holder));
+  if (isAnswered && !isNil && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
     if (inTurns) return computeInTurns(run, computation, holder, row);
@@ -160,7 +169,7 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
-    if (isEmptied) return holder;
+    if (isEmptied || (isAnswered && isNil && !isGiven(value))) return holder;
     if (proposes && handsOver && !isGiven(value)) return withProposal(run, holder, key, null);
     const isOnlyNoted = !!whileTyped && !(run.isChange && (isFirst || whileTyped !== 'inFirstRow'));
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
@@ -175,28 +184,6 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
-}
-
-/** The holder with what is left of its user's answer, or with one that is back. What he has emptied stays so. */
-function keepAnswer(run: Run, { key, keepAnswer }: Computation, holder: Row, row: Row): Row {
-  const answer = isGiven(holder[key]) && !isProposed(holder, key) ? holder[key] : null;
-  if (!keepAnswer || !(run.isChange || isGiven(answer))) return holder;
-  try {
-    const left = call(keepAnswer, run.fd, row, answer) ?? null;
-    if (left === answer) return holder;
-    run.changed.add(key);
-    return withValue(run, holder, key, left);
-  } catch (failure) {
-    tellOnce(run, key, failure);
-    return holder;
-  }
-}
-
-/** A formula gives what the answer leaves open; it may also hand the field back with an older answer. */
-function settleField(run: Run, computation: Computation, holder: Row, row: Row, isFirst?: boolean): Row {
-  const kept = keepAnswer(run, computation, holder, row);
-  if (!computation.formula && computation.conditional.length === 0) return kept;
-  return keepAnswer(run, computation, computeField(run, computation, kept, row, isFirst), row);
 }
 
 function tellOnce({ failed }: Run, key: string, failure: unknown) {
@@ -286,7 +273,7 @@ const startRun = (rules: RuleSet, fd: FormData, options: ComputeOptions): Run =>
   changed: new Set(),
   own: new Set([fd]),
   failed: new Set(),
-  work: settleField,
+  work: computeField,
 });
 
 /**

@@ -34,13 +34,10 @@ export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord
     (info) => info?.formula || [],
   );
 
-const isComputed = (record: RuleRecord): boolean => !!record.keepAnswer || formulasOf(record).length > 0;
+const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
 
 /** What the formulas of a field read as it stands: its own are worked out after it. */
-export const readLater = ({ computationInfo, keepAnswer }: RuleRecord): string[] => [
-  ...(computationInfo?.after ?? []),
-  ...(keepAnswer?.after ?? []),
-];
+export const readLater = ({ computationInfo }: RuleRecord): string[] => computationInfo?.after ?? [];
 
 /**
  * What a formula reads: the values and columns of its placeholders, the fields and tables that it names in quotes,
@@ -75,9 +72,7 @@ function dependenciesOf(
   const isRead = (name: string) => isKnown(name) && !unread.includes(name);
   const all = [
     ...tablesOf(record).filter((table) => computedTables.has(table)),
-    ...[...formulasOf(record), record.keepAnswer?.formula ?? ''].flatMap((formula) =>
-      readBy(formula, isRead),
-    ),
+    ...formulasOf(record).flatMap((formula) => readBy(formula, isRead)),
     ...conditional.flatMap((rule) => readByCondition(rule.conditions, isKnown)),
   ];
   const later = [key, ...readLater(record)];

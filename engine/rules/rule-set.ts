@@ -35,11 +35,11 @@ export interface Computation {
   handsOver: boolean;
   /** Answers that belong to what it gives. */
   takesAlong?: string[];
+  /** A 0 that was typed before there was anything to propose gives way to it. */
+  overNil?: boolean;
   /** It gives the rows of a table: by which column they are told apart. */
   rowsBy?: string;
   formula?: Callable;
-  /** What is left of the user's answer. */
-  keepAnswer?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
 
@@ -170,7 +170,7 @@ function computationOf(
   innerTables: Map<string, Set<string>>,
 ): Computation {
   const chain = tablesOf(metadata[key]);
-  const { compFunc, keepFunc, conditions = {} } = pdmFunctions[key];
+  const { compFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
   const { type, computationInfo, validationRules = [] } = metadata[key];
   const conditional = Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
@@ -191,9 +191,9 @@ function computationOf(
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
     takesAlong: computationInfo?.takesAlong,
+    overNil: computationInfo?.overNil,
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
-    keepAnswer: keepFunc && callableOf(keepFunc, owner, metadata),
     conditional,
   };
 }

@@ -29,7 +29,7 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { holdsForAmount } from '../common-rules';
+import {} from '../common-rules';
 import { mayHaveProfitAlone } from '../general/trade-shared';
 import { Applies, mustApplyIncome, ScheduleWizard } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
@@ -297,13 +297,8 @@ export default rules(
           ),
         ),
       ),
-      { proposes: true },
-    ),
-    // Whoever enters both prices after a 0 says more than any gain does.
-    holdsForAmount(
-      NewAsset.Capital,
-      ifElse(hasBothPrices, Number.MAX_SAFE_INTEGER, ScheduleAI.NetConsdrnTrnsfrCapAsst),
-      { ends: 0 },
+      // Whoever enters both prices after a 0 says more than that does.
+      { proposes: true, overNil: true },
     ),
     compute(
       ReplacedAsset.AmongObjects,

@@ -407,16 +407,5 @@ function build<S extends Specs>(
     parts: entities.filter((entity) => !about(entity).isTable),
     rules: [],
   };
-  for (const field of info.fields) homes.set(field, info);
   return named(members, info) as EntityOf<S>;
-}
-
-const homes = new Map<Field, EntityInfo>();
-
-/** What the program keeps beside an answer, in the return or in its row: no page shows it, nor is it filed. */
-export function keptBeside(answer: Field, name: string, [english, hindi]: Text, kind = amount): Field {
-  const home = homes.get(given(answer))!;
-  const { [name]: kept } = build(home, { [name]: kind(english, hindi, { json: false }) });
-  (home.fields as Field[]).push(kept);
-  return kept;
 }

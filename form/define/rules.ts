@@ -41,6 +41,8 @@ export interface ComputeRule {
   after?: Field[];
   /** Answers that belong to what it gives: they go with it, and are back when it is. */
   takesAlong?: Field[];
+  /** A 0 that was typed before there was anything to propose gives way to it. */
+  overNil?: boolean;
 }
 
 /** A table whose rows follow from other schedules. */
@@ -51,16 +53,6 @@ export interface RowsRule {
   formula: Formula;
   /** A computed row keeps what was typed into the earlier one that agrees with it here. */
   by?: Field;
-}
-
-/** What is left of an answer while others change, whatever else gives its field a value. What its user empties stays so. */
-export interface KeepRule {
-  is: 'keepAnswer';
-  field: Field;
-  place: Error;
-  formula: Formula;
-  /** Fields that the formula reads as they stand: theirs are worked out after it. */
-  after: Field[];
 }
 
 /** A drop-down that offers only the options with which a test holds. */
@@ -101,7 +93,7 @@ export interface JudgeRule {
   callsForSchedule?: boolean;
 }
 
-export type Rule = ComputeRule | RowsRule | KeepRule | OfferRule | JudgeRule;
+export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
 export const offer = (field: Field, when: Test): Rule => ({
@@ -131,6 +123,7 @@ export const compute = (
     | 'answerable'
     | 'after'
     | 'takesAlong'
+    | 'overNil'
   > = {},
 ): Rule => ({
   is: 'compute',
@@ -138,14 +131,6 @@ export const compute = (
   formula: given(formula),
   place: new Error(),
   ...options,
-});
-
-export const keepAnswer = (field: Field, formula: Formula, after: Field[]): Rule => ({
-  is: 'keepAnswer',
-  field: given(field),
-  place: new Error(),
-  formula: given(formula),
-  after,
 });
 
 /** The formula gives the rows, with their values by key. */

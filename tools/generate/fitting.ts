@@ -151,7 +151,7 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
 }
 
 export const testsOf = (rule: Rule): Test[] => {
-  if (rule.is === 'computeRows' || rule.is === 'keepAnswer') return [rule.formula];
+  if (rule.is === 'computeRows') return [rule.formula];
   if (rule.is === 'offer') return [rule.when];
   if (rule.is === 'compute') return [rule.formula, rule.when, rule.typedUnless].filter((test) => !!test);
   const { when, wrong } = rule;

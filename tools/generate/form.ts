@@ -77,7 +77,7 @@ const isRule = (value: unknown): value is Rule =>
   typeof value === 'object' &&
   value !== null &&
   'is' in value &&
-  ['compute', 'judge', 'computeRows', 'offer', 'keepAnswer'].includes((value as Rule).is);
+  ['compute', 'judge', 'computeRows', 'offer'].includes((value as Rule).is);
 
 export const within = (entity: Entity): Entity[] => [
   entity,

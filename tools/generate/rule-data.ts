@@ -216,10 +216,6 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       continue;
     }
     const own = metadata[rule.field.id];
-    if (rule.is === 'keepAnswer') {
-      own.keepAnswer = { formula: rule.formula.formula, after: rule.after.map(({ id }) => id) };
-      continue;
-    }
     if (rule.is === 'compute') {
       if (own.computationInfo || own.validationRules?.some(({ computationInfo }) => computationInfo))
         misfits.add(`${rule.field.ref} has two formulas; keep one.`, rule);
@@ -295,6 +291,7 @@ function formulaOf(
     answerable,
     after,
     takesAlong,
+    overNil,
   }: ComputeRule,
   tick: Field | undefined,
   form: Form,
@@ -315,5 +312,6 @@ function formulaOf(
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
     takesAlong: takesAlong?.map(({ key }) => key),
+    overNil,
   };
 }

@@ -1,6 +1,7 @@
 import { callRightByAnswers } from '../../../engine/check/right-by-answers';
 import type { FormData } from '../../../engine/context';
 import { refreshReturn } from '../../../engine/open-return';
+import { recompute } from '../../../engine/rules/computing';
 import { ruleState, rulesOf } from '../../../engine/rules/state';
 import { SAID_RIGHT } from '../../../engine/said-right';
 import { state } from './return-state';
@@ -9,5 +10,7 @@ import { state } from './return-state';
 export function mergeStored(answers: FormData, year: string, formData = state.formData) {
   Object.assign(formData, answers, { ITR_Form_Ass_Year: year });
   refreshReturn(ruleState, formData, !answers.proposals);
-  if (!answers[SAID_RIGHT]) callRightByAnswers(rulesOf(formData), formData);
+  if (answers[SAID_RIGHT]) return;
+  callRightByAnswers(rulesOf(formData), formData);
+  recompute(rulesOf(formData), formData, [SAID_RIGHT]);
 }

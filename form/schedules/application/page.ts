@@ -44,7 +44,7 @@ import {
   type Line,
   type Test,
 } from '../../define';
-import { holdsForAmount } from '../../common-rules';
+import {} from '../../common-rules';
 import { Applies, Incomes, mustApplyIncome, isSection11 } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
@@ -163,7 +163,8 @@ type Spent = typeof Corpus;
 
 /** The total stands in another schedule; only how much of it was capital is asked here. */
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
-  compute(source.Total, total, { when: mustApplyIncome }),
+  // A 0 says that nothing of this total was capital expenditure, and not of another: Part B3 reckons with it.
+  compute(source.Total, total, { when: mustApplyIncome, takesAlong: [source.Capital] }),
   // A file may bring a capital part of which that schedule knows nothing: then the check below speaks.
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
@@ -205,8 +206,6 @@ export const applicationRules = rules(
   from(IncDeemdPrcdngYr, sum(ScheduleD.AmountAppliedCurrAY), ['Schedule D', 'अनुसूची डी']),
   from(Corpus, sum(CorpusFunds.AppliedPY), ['part A1 of Schedule J', 'अनुसूची जे के भाग A1']),
   from(BorrowedFund, sum(Borrowings.AppliedPY), ['part A2 of Schedule J', 'अनुसूची जे के भाग A2']),
-  // Part B3 reckons with it: a 0 says that nothing was capital expenditure, but not of a higher total.
-  [Corpus, BorrowedFund].flatMap(({ Capital, Total }) => holdsForAmount(Capital, Total, { ends: 0 })),
 
   required(OthersIncDtls.OthNatOfInc),
   compute(OthersIncDtls.Total, formula`${OthersIncDtls.OthRevAmount} + ${OthersIncDtls.OthCapAmount}`),
