@@ -1,7 +1,5 @@
 import type { FormData, Row } from '../context';
 import { isProposed } from '../proposals';
-import { recordOf } from '../rule-data';
-import { isFigure } from '../rules/dependencies';
 import type { RuleSet } from '../rules/rule-set';
 import { SAID_RIGHT, saidRightIn } from '../said-right';
 import { judgedFields, judgeFields } from './judge-return';
@@ -21,11 +19,7 @@ function callMoreRight(rules: RuleSet, formData: FormData): boolean {
   for (const { rows, said } of judgeFields(rules, formData, judgedFields(rules))) {
     const steps = rows.split('.').filter(Boolean);
     const record = steps.reduce((holder, step) => holder[step] as Row, formData as Row);
-    // A total of nothing was never typed.
-    const isAnswered = (key: string) =>
-      [0, 'Y'].includes(record[key] as never) &&
-      !isProposed(record, key) &&
-      !isFigure(recordOf(rules._fci, key)!);
+    const isAnswered = (key: string) => record[key] === 0 && !isProposed(record, key);
     if (!said || said.isRight || !said.endedBy?.some(isAnswered)) continue;
     record[SAID_RIGHT] = [...saidRightIn(record), said.print];
     isMore = true;

@@ -76,8 +76,6 @@ export interface JudgeRule {
   warns?: boolean;
   /** It warns that an amount may be too low: a 0 does not say that it is right. */
   tooLow?: boolean;
-  /** A question that stands below it and that others read, too: a Yes there says that it is right. */
-  question?: Field;
   /** What it can be, each with the field where that is mended: the message leads there. */
   mayBe?: [says: Text, at: Field][];
   /** What it asks for may still follow on the page: it speaks once the user goes on. */
@@ -107,7 +105,7 @@ type Told = Pick<
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
 /** What a warning tells beside that. */
-type Warned = Told & Pick<JudgeRule, 'tooLow' | 'question' | 'mayBe'>;
+type Warned = Told & Pick<JudgeRule, 'tooLow' | 'mayBe'>;
 
 export const compute = (
   field: Field,

@@ -272,18 +272,20 @@ const notLeft: Cause[] = [
 const incomeLeft = forForm10.flatMap(([when, says]) =>
   forForm9A.map(([isThere, causes]) =>
     warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-      brokenWhen: all(isRoomInForm10, when, isThere),
+      brokenWhen: all(isRoomInForm10, not(isYes(TIDeductions.IsRestTaxed)), when, isThere),
       says: [
         `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is that right?`,
         `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह सही है?`,
       ],
       mayBe: [[says, TIDeductions.AmtFulfilledUs11_2], ...causes, ...notLeft],
-      question: TIDeductions.IsRestTaxed,
       at: [TIDeductions.AmtFulfilledUs11_2],
     }),
   ),
 );
-export const isForm10Open = all(isRoomInForm10, not(isSaidRight(incomeLeft[0])));
+export const isForm10Open = all(
+  isRoomInForm10,
+  not(any(isYes(TIDeductions.IsRestTaxed), isSaidRight(incomeLeft[0]))),
+);
 
 export const unspentRules = rules(
   nothingSpent,

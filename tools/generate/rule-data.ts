@@ -106,15 +106,15 @@ const forList = ({ label }: Field, says: Text): Text =>
     ? says
     : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
 
-/** The answers that end a warning: amounts where it stands and where its message leads, and its question. A total is none. */
-const endersOf = ({ field, at = [], tooLow, question }: JudgeRule, rules: Rule[]) => {
+/** The answers that end a warning: a 0 where it stands or where its message leads. A total is none. */
+const endersOf = ({ field, at = [], tooLow }: JudgeRule, rules: Rule[]) => {
   const isTyped = (amount: Field) =>
     amount.kind === 'amount' &&
     !rules.some(
       (rule) => rule.is === 'compute' && rule.field === amount && !rule.proposes && !rule.typedUnless,
     );
-  const amounts = tooLow ? [] : [field, ...at].filter(isTyped);
-  return [...amounts, ...(question ? [question] : [])]
+  return (tooLow ? [] : [field, ...at])
+    .filter(isTyped)
     .filter(({ entity, tables }) => (field.tables.length > 0 ? entity === field.entity : tables.length === 0))
     .map(({ key }) => key);
 };

@@ -293,7 +293,7 @@ export class ReturnPage {
     const owned = control.isTyped && answer !== null ? asAnswered(record, sameAs) : undefined;
     const isOld = !owned && answer === (record[sameAs] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
-    if (answer === 'Y' || (answer === 0 && !isGiven(record[sameAs]))) this.callRightWhatAsks(key, place);
+    if (answer === 0 && !isGiven(record[sameAs])) this.callRightWhatAsks(key, place);
     write({ [key]: answer, [sameAs]: answer, ...owned }, place);
     if (answer === null && isProposedAnswer(sameAs)) decline(sameAs, place);
     this.settle([key, sameAs, SAID_RIGHT, ...(answer ? this.replaceBy(key, place) : [])]);
