@@ -301,8 +301,9 @@ export class ReturnPage {
 
   /** What a warning on screen asks for, its user has answered there. */
   private callRightWhatAsks(key: string, place?: Place) {
-    for (const { shown, place: at } of this.controls)
-      if (at === place && shown?.endedBy?.includes(key)) callRight({ ...shown, place });
+    const asked = this.controls.flatMap(({ shown, place: at }) => (shown && at === place ? shown : []));
+    for (const warning of [...asked, this.calledFor.peek()?.warning])
+      if (warning?.endedBy?.includes(key)) callRight({ place, ...warning });
   }
 
   /** The user has nothing to mend: as it stands, the warning that is told at an answer or a table is not told again. */
