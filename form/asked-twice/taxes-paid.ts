@@ -37,13 +37,13 @@ const hasTan = formula`/^.{4}[0-9]/.test(${PANTANofTenant})`;
 
 export default rules(
   /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
-  prefilledTaxes.map(({ line, known, how: [how, hindi], isLess }) =>
+  prefilledTaxes.map(({ line, known, how: [how, hindi], notHere, isLess }) =>
     warn(line, {
       tooLow: true,
       brokenWhen: isLess,
       says: [
-        `By the pre-filled data ${rupees(known)} of tax were ${how}, more than is entered. Is a row missing or mistyped? Compare them with Form 26AS. Tax of another year or on accreted income does not belong here.`,
-        `पहले से भरे डेटा में ${hindi} ${rupees(known)} है, भरी गई राशि से अधिक। क्या कोई पंक्ति छूट गई है या उसकी राशि गलत है? पंक्तियाँ प्रपत्र 26AS से मिलाएँ। किसी अन्य वर्ष का या अनुवृद्ध आय का कर यहाँ नहीं भरा जाता।`,
+        `By the pre-filled data ${rupees(known)} of tax were ${how}, more than is entered. Is a row missing or mistyped? Compare them with Form 26AS. ${notHere[0]}`,
+        `पहले से भरे डेटा में ${hindi} ${rupees(known)} है, भरी गई राशि से अधिक। क्या कोई पंक्ति छूट गई है या उसकी राशि गलत है? पंक्तियाँ प्रपत्र 26AS से मिलाएँ। ${notHere[1]}`,
       ],
     }),
   ),

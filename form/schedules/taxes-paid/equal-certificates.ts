@@ -81,8 +81,8 @@ const taxCollected = rowsWith({
 });
 
 export const oneRowIsEnough = note(
-  'One row for each deductor and head of income is enough: its total in Form 26AS, less tax on income of earlier returns.',
-  'हर कटौतीकर्ता और आय के शीर्ष के लिए एक पंक्ति पर्याप्त है: प्रपत्र 26AS का योग, पिछली विवरणियों की आय का कर घटाकर।',
+  'One row for each deductor and head is enough: the total of Form 26AS, less tax on income of earlier returns (Form 71).',
+  'हर कटौतीकर्ता और शीर्ष की एक पंक्ति पर्याप्त है: प्रपत्र 26AS का योग, पिछली विवरणियों का कर (प्रपत्र 71) घटाकर।',
 );
 
 const mayBeTwice = (amount: Field) =>

@@ -37,7 +37,10 @@ export const collectorChecks = checks(
     ),
     TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(
       greater(Collectors.CarryFwdTCS, 0),
-      notAllIsClaimed(Collectors.CarryFwdTCS),
+      notAllIsClaimed(Collectors.CarryFwdTCS, [
+        'Does it belong to another year, such as tax on an advance that is income of next year?',
+        'क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है?',
+      ]),
     ),
   },
   Collectors,

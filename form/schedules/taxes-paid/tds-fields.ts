@@ -39,8 +39,8 @@ const claimedWith = (...help: Text) => ({
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', { help }),
 });
 const claimed = claimedWith(
-  `Only tax on income of ${previousYear}, taxed or exempt. Take off any other.`,
-  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर काटा गया कर। अन्य कर घटा दें।`,
+  `Only tax on income of ${previousYear}, taxed or exempt; on older: Form 71.`,
+  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय का कर। पुरानी आय का: प्रपत्र 71।`,
 );
 const claimedElsewhere = {
   TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
@@ -80,8 +80,8 @@ export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalar
   ...deducted,
   ...deductedElsewhere,
   ...claimedWith(
-    `Only tax on income of ${previousYear}, taxed or exempt, or on cash withdrawn (section 194N). Take off any other.`,
-    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय पर, या नकद निकासी पर (धारा 194ढ) काटा गया कर। अन्य कर घटा दें।`,
+    `Only tax on income of ${previousYear}, taxed or exempt, or cash withdrawn (section 194N); on older: Form 71.`,
+    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय या नकद निकासी (धारा 194ढ) का कर। पुरानी आय का: प्रपत्र 71।`,
   ),
   ...claimedElsewhere,
   ...claimant,

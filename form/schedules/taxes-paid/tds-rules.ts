@@ -45,9 +45,15 @@ const MORE_THAN_THERE_IS: Text = [
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
 /** Rule 37BA(3): tax on an advance is claimed with the income of the year in which that is taxed. */
-export const notAllIsClaimed = (rest: Field): Text => [
-  `${rupees(rest)} of this tax is not claimed. Does it belong to another year, such as tax on an advance that is income of next year? If not, claim it here, too: otherwise it is lost.`,
-  `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है? यदि नहीं, तो इसका भी यहीं दावा करें, अन्यथा इसका क्रेडिट नहीं मिलता।`,
+export const notAllIsClaimed = (rest: Field, [belongsElsewhere, inHindi]: Text): Text => [
+  `${rupees(rest)} of this tax is not claimed. ${belongsElsewhere} If not, claim it here, too: otherwise it is lost.`,
+  `इस कर में से ${rupees(rest)} का दावा नहीं है। ${inHindi} यदि नहीं, तो इसका भी यहीं दावा करें, अन्यथा इसका क्रेडिट नहीं मिलता।`,
+];
+
+/** Section 155(20): tax that was deducted after the return of its income. */
+const isOfAnotherYear: Text = [
+  'Is it on an advance taxed next year, or on income of an earlier return (Form 71)?',
+  'क्या यह अगले वर्ष के अग्रिम पर है, या पिछली विवरणी की आय पर (प्रपत्र 71)?',
 ];
 
 /** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
@@ -105,8 +111,8 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: all(isMissingHead(head), not(areGrants(head))),
     says: [
-      `The return has no income under this head. Are these ${rupees(gross)} exempt, or of another head? Then choose that. If they are taxed in another year, claim their tax in that year (rule 37BA(3)). Otherwise they are still to be entered:`,
-      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या ये ${rupees(gross)} छूट प्राप्त हैं, या किसी अन्य शीर्ष के? तब वही चुनें। यदि इन पर किसी अन्य वर्ष में कर लगता है, तो क्रेडिट उसी वर्ष लें (नियम 37खक(3))। अन्यथा इन्हें भरना शेष है:`,
+      `The return has no income under this head. Are these ${rupees(gross)} exempt, or of another head? Then choose that. If next year’s, claim the tax then; if an earlier return’s, by Form 71. Otherwise they are still to be entered:`,
+      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या ये ${rupees(gross)} छूट प्राप्त हैं, या किसी अन्य शीर्ष के? तब वही चुनें। अगले वर्ष की आय हों, तो क्रेडिट तब लें; पिछली विवरणी की हों, तो प्रपत्र 71 से। अन्यथा इन्हें भरना शेष है:`,
     ],
     mayBe: [
       [['Tick the schedule of this head', 'इस शीर्ष की अनुसूची पर निशान लगाएँ'], Incomes.house],
@@ -159,7 +165,11 @@ const carriesForward = (
   claimed: Field[],
 ) => [
   compute(rest, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
-  warn(claimed[0], { tooLow: true, brokenWhen: greater(rest, 0), says: notAllIsClaimed(rest) }),
+  warn(claimed[0], {
+    tooLow: true,
+    brokenWhen: greater(rest, 0),
+    says: notAllIsClaimed(rest, isOfAnotherYear),
+  }),
 ];
 
 const creditOf = (table: typeof Deductors | typeof Payers) => [

@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { all, atMost, greater, less, not, sum, total } from '../../define';
+import { all, atMost, greater, less, not, sum, total, type Text } from '../../define';
 import { Prefilled } from '../../tables/prefill';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { Applicable_139_8A } from '../../updated-return/fields';
@@ -28,6 +28,16 @@ export const collected = total(
   sum(Collectors.TaxCollectedOwnHandsSec5A),
 );
 
+const ofAnotherYear: Text = [
+  'Tax of another year or on accreted income does not belong here.',
+  'किसी अन्य वर्ष का या अनुवृद्ध आय का कर यहाँ नहीं भरा जाता।',
+];
+/** Section 155(20) */
+const ofEarlierReturn: Text = [
+  'Tax on income of an earlier return is claimed by Form 71.',
+  'पिछली विवरणी की आय के कर का दावा प्रपत्र 71 से होता है।',
+];
+
 /** The portal knows of these taxes: what is not entered here is lost, or was mistyped. */
 export const prefilledTaxes = (
   [
@@ -36,8 +46,27 @@ export const prefilledTaxes = (
       Prefilled.Challans,
       total(sum(TaxPayment.Amt), sum(TaxPayment1.Amt), sum(TaxPayment2.Amt)),
       ['paid by challans', 'चालानों से चुकाया गया कर'],
+      ofAnotherYear,
     ],
-    [TaxesPaid.TDS, Prefilled.Deducted, deducted, ['deducted at source', 'स्रोत पर काटा गया कर']],
-    [TaxesPaid.TCS, Prefilled.Collected, collected, ['collected at source', 'स्रोत पर संगृहीत कर']],
+    [
+      TaxesPaid.TDS,
+      Prefilled.Deducted,
+      deducted,
+      ['deducted at source', 'स्रोत पर काटा गया कर'],
+      ofEarlierReturn,
+    ],
+    [
+      TaxesPaid.TCS,
+      Prefilled.Collected,
+      collected,
+      ['collected at source', 'स्रोत पर संगृहीत कर'],
+      ofAnotherYear,
+    ],
   ] as const
-).map(([line, known, entered, how]) => ({ line, known, how, isLess: less(entered, known) }));
+).map(([line, known, entered, how, notHere]) => ({
+  line,
+  known,
+  how,
+  notHere,
+  isLess: less(entered, known),
+}));
