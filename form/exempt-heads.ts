@@ -61,8 +61,8 @@ interface Spared extends Partial<
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
 const inScheduleAI: Spared = {
   business: [
-    'Not what Schedule AI holds, such as a pilgrims’ guest house, hall, festival, school buses or a hospital’s pharmacy. Only a business that serves no object, or a shop or press without books of its own.',
-    'वह नहीं जो अनुसूची एआई में आता है, जैसे धर्मशाला, हॉल, उत्सव, विद्यालय की बसें या अस्पताल की फार्मेसी। केवल वह कारबार जो किसी उद्देश्य के लिए नहीं है, या अलग लेखा बहियों के बिना दुकान या मुद्रणालय।',
+    'Not a pilgrims’ guest house, hall, festival, school buses or a hospital’s pharmacy (Schedule AI). Only a business that serves no object, or an all-year shop or stall without books of its own.',
+    'धर्मशाला, हॉल, उत्सव, विद्यालय की बसें या अस्पताल की फार्मेसी नहीं (अनुसूची एआई)। केवल वह कारबार जो किसी उद्देश्य के लिए नहीं है, या अलग लेखा बहियों के बिना पूरे वर्ष की दुकान या स्टॉल।',
   ],
 };
 const institutions: Spared = {

@@ -24,11 +24,11 @@ import { farming } from './income-questions';
 /** Section 11(4A): the profit of any other is income like all else. */
 const businessOfTrust = inWords(
   Wizard.schOA_flg,
-  'Does it run a business that serves none of its objects, such as a dealership, or one that serves them, such as a shop or press, but has no books of its own?',
-  'क्या संगठन ऐसा कारबार करता है जो उसके किसी उद्देश्य के लिए नहीं है, जैसे डीलरशिप, या ऐसा जो उनके लिए है, जैसे दुकान या मुद्रणालय, पर जिसकी अलग लेखा बहियाँ नहीं हैं?',
+  'Does it run a business that serves none of its objects, such as a dealership, or one that serves them, such as a shop or stall, but has no books of its own?',
+  'क्या संगठन ऐसा कारबार करता है जो उसके किसी उद्देश्य के लिए नहीं है, जैसे डीलरशिप, या ऐसा जो उनके लिए है, जैसे दुकान या स्टॉल, पर जिसकी अलग लेखा बहियाँ नहीं हैं?',
   [
-    'Answer No for what it does for its objects or lets, even for a fee: school, hostel, buses, hospital and pharmacy, pilgrims’ guest house, wedding hall, festival with stalls and advertisements.',
-    'उद्देश्यों के काम और किराए पर दी गई संपत्ति के लिए "नहीं" चुनें, चाहे शुल्क मिलता हो: विद्यालय, छात्रावास, बसें, अस्पताल और फार्मेसी, धर्मशाला, विवाह का हॉल, स्टॉल और विज्ञापनों सहित उत्सव।',
+    'Answer No for what it does for its objects or lets, even for a fee: school, hostel, buses, hospital, pharmacy, guest house, hall, festival. A shop or stall that sells all year is a business.',
+    'उद्देश्यों के काम और किराए के लिए "नहीं" चुनें, चाहे शुल्क मिलता हो: विद्यालय, छात्रावास, बसें, अस्पताल, फार्मेसी, धर्मशाला, हॉल, उत्सव। पूरे वर्ष बेचने वाली दुकान या स्टॉल कारबार है।',
   ],
 );
 

@@ -310,8 +310,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           greater(ScheduleAI.RecptsIncidentalObj, 0),
         ),
         note(
-          'No costs, such as wages, of a business of which Schedule AI or BP has only the profit, but machines for a shop or press in AI.',
-          'उस कारबार की लागत, जैसे मजदूरी, नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; पर एआई की दुकान या प्रेस की मशीनें भरें।',
+          'No costs of a business whose profit alone is in Schedule AI or BP, but machines if that profit (AI) is before depreciation.',
+          'उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; मशीनें तभी, जब एआई का लाभ अवक्षयण से पहले का हो।',
         ),
       ),
       shownWhen(
