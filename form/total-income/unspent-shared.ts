@@ -99,13 +99,13 @@ export const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(Rep
 const replacements: [isUnder: Test, english: string, hindi: string][] = [
   [
     isSection11,
-    'a new asset, or into bank deposits of six months or more',
-    'नई आस्ति में, या छह मास या अधिक की बैंक जमा',
+    'new assets, units or bank deposits of six months or more',
+    'नई आस्ति, यूनिट या छह मास या अधिक की जमा',
   ],
   [
     not(isSection11),
-    'a new asset for the objects, and not into a deposit',
-    'जमा में नहीं, बल्कि उद्देश्यों के लिए नई आस्ति',
+    'a new asset for the objects, not units or a deposit',
+    'यूनिट या जमा नहीं, उद्देश्यों की नई आस्ति',
   ],
 ];
 const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
@@ -254,8 +254,8 @@ const notLeft: Cause[] = [
   ],
   [
     [
-      'Donations that were entered twice or only promised, endowments, gifts that were kept, or grants that must be given back (A ii a of Schedule VC)',
-      'संदान जो दो बार भरे गए या जिनका केवल वचन मिला, अक्षय निधि, पास रखी गई वस्तुएँ, या लौटाए जाने वाले अनुदान (अनुसूची वीसी की पंक्ति A ii a)',
+      'Donations entered twice or only promised, endowments, unused goods, land, shares or gold, or grants to be given back (A ii a of Schedule VC)',
+      'दो बार भरे गए या केवल वचन वाले संदान, अक्षय निधि, बचा सामान, भूमि, शेयर या सोना, या लौटाए जाने वाले अनुदान (अनुसूची वीसी का A ii a)',
     ],
     Local.GrantsReceivedFormGovt,
   ],

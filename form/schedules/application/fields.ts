@@ -75,8 +75,8 @@ const newAsset = (help?: FieldOptions['help']) =>
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
   Capital: newAsset([
-    'The gain (Schedule AI, line 8) on sold assets or fund units whose price went into new ones or, under section 11, a bank deposit of six months or more: the two prices give it.',
-    'बेची गई आस्तियों या यूनिटों का अभिलाभ (अनुसूची एआई, पंक्ति 8), जिनका मूल्य नई आस्ति या, धारा 11 में, छह मास या अधिक की बैंक जमा में लगा: वह दोनों मूल्यों से निकलता है।',
+    'The gain (Schedule AI, line 8) on assets or units whose price went into assets for the objects or, under section 11 alone, others, units or deposits of six months or more.',
+    'बेची गई आस्तियों या यूनिटों का अभिलाभ (अनुसूची एआई, पंक्ति 8), जिनका मूल्य उद्देश्यों की आस्ति या केवल धारा 11 में अन्य आस्ति, यूनिट या छह मास या अधिक की जमा में लगा।',
   ]),
   Total: newAsset(),
 });
@@ -88,13 +88,13 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
   ),
   NewPrice: amount('Price of the new asset bought with it', 'उससे खरीदी गई नई आस्ति का मूल्य', {
     help: [
-      'Under section 11 bank deposits of six months or more count, too, up to the price of the old asset.',
-      'धारा 11 के अधीन छह मास या अधिक की बैंक जमा भी गिनी जाती है, पुरानी आस्ति के मूल्य तक।',
+      'Units and bank deposits of six months or more count only under section 11, up to the old price.',
+      'यूनिट और छह मास या अधिक की बैंक जमा केवल धारा 11 में गिनी जाती हैं, पुराने मूल्य तक।',
     ],
   }),
   AmongObjects: amount(
-    'Enter only this much of it in A 2 to A 10, and nothing of a deposit',
-    'A 2 से A 10 में इसमें से केवल इतनी राशि भरें, और जमा में से कुछ नहीं',
+    'Enter only this much in A 2 to A 10, nothing of units or a deposit',
+    'A 2 से A 10 में केवल इतनी राशि भरें, यूनिट या जमा में से कुछ नहीं',
   ),
   Gain: amount(
     'Gain on it, if other assets were sold, too, and not replaced',

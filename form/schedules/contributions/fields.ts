@@ -7,8 +7,8 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Without such words, or not first in an account or deposit of its own: in ${elsewhere}.`,
-      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्द न हों, या पहले उसके अपने खाते या जमा में न हो: ${elsewhere}।`,
+      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Money without such words, or not first in its own account or deposit: in ${elsewhere}.`,
+      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्दों बिना, या पहले अपने खाते या जमा में न रखा धन: ${elsewhere}।`,
     ],
   });
 
@@ -39,8 +39,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
-      'Received, not promised, with donation boxes, hundi, golak, legacies and sponsored meals. No loans, no payments for advertising.',
-      'प्राप्त, न कि वचन दिए गए; दानपेटी, गोलक, वसीयत और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन के लिए मिली राशि।',
+      'Received, not promised, with donation boxes, hundi, golak, legacies in money and sponsored meals. No loans or advertising fees.',
+      'प्राप्त, न कि वचन दिए गए; दानपेटी, गोलक, वसीयत के धन और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन की राशि।',
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),

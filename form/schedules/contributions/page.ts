@@ -201,8 +201,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'Gifts in kind for the corpus, but not a deity’s jewels, belong in A i or B i, at their value. All others, such as rice, shares or land, count once used up or sold: their value, unless taxed before, in A ii d or B ii, what the sale brought beyond it in line 8 of Schedule AI.',
-        'कॉर्पस के लिए वस्तु के रूप में मिले संदान, देवता के गहने छोड़कर, अपने मूल्य पर A i या B i में आते हैं। अन्य सभी, जैसे चावल, शेयर या भूमि, तभी गिने जाते हैं जब उपयोग हो जाएँ या बिकें: उनका मूल्य, यदि उस पर पहले कर नहीं लगा, A ii d या B ii में, और बिक्री में उससे अधिक मिली राशि अनुसूची एआई की पंक्ति 8 में।',
+        'Land and buildings for the corpus belong in A i or B i, at value, other things for it once in a mode of section 11(5), a deity’s jewels nowhere. Goods such as rice: A ii d or B ii, once used up or sold. Of sold land, shares or gold only the gain counts: Schedule AI, line 8.',
+        'कॉर्पस के लिए मिली भूमि और भवन अपने मूल्य पर A i या B i में आते हैं, उसके लिए मिली अन्य वस्तुएँ धारा 11(5) के किसी ढंग में आने पर, देवता के गहने कहीं नहीं। चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में। बेची गई भूमि, शेयर या सोने का केवल अभिलाभ गिना जाता है: अनुसूची एआई, पंक्ति 8।',
       ),
     ),
     shownWhen(
