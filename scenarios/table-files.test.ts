@@ -215,6 +215,20 @@ test('columns that the table does not have are passed over and named, unless som
   ]);
 });
 
+test('certificates of tenants with a TAN are sent to their own table once, beside other mistakes', async () => {
+  const mistakes = await read(
+    tableOf('taxes_paid_itr7', 'TDS3onOthThanSalDtls'),
+    'PAN of the buyer tenant or payer,Deducted in 2023-24 in own hands,Gross receipt,Head of income',
+    'PNES12345B,100,1000,House property',
+    'MUMA12345B,100,1000,House property',
+    'AAATF12,100,1000,House property',
+  );
+  expect(mistakes.map(({ line, text }) => [line, text.slice(0, 18)])).toEqual([
+    [2, 'This is a TAN. Cer'],
+    [4, 'This is not a PAN.'],
+  ]);
+});
+
 test('an empty cell is told the answers that are possible there', async () => {
   const mistakes = await read(tableOf(...INVESTMENTS), 'Mode of investment,Made out of,Amount', ',,5');
   expect(mistakes.map(({ text, answers }) => [text, answers?.length])).toEqual([

@@ -84,6 +84,8 @@ export interface FieldOptions {
   /** What a new form holds. */
   initial?: string | number;
   format?: Format;
+  /** Another code, with which the whole row belongs in another table: a file of such rows is told so once. */
+  ofOtherTable?: Pick<Format, 'pattern' | 'says'>;
   /** The most characters that can be typed. */
   length?: number;
   /** An amount that may be below zero. */

@@ -59,6 +59,8 @@ export interface FieldData {
   keeps?: string;
   /** Of a code: a pattern of what is written in front and does not belong to it. */
   drops?: string;
+  /** What is said of a code with which the whole row belongs in another table. */
+  ofOtherTable?: string;
   signed?: boolean;
   decimals?: number;
   /** The first and the last day of a date: a day, 'today' or the key of another date. */

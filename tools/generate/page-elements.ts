@@ -102,6 +102,7 @@ function fieldData(field: Field, around: Around): FieldData {
     zeros: field.format?.zeros,
     keeps: field.format && (field.format.keeps ?? ''),
     drops: field.format?.drops,
+    ofOtherTable: field.ofOtherTable && textKey(field.ofOtherTable.says),
     signed: field.signed,
     decimals: field.decimals,
     from: field.from,

@@ -94,8 +94,10 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
   fields.flatMap((field) => {
     if (!field.format) return [];
     const { pattern, passes, says } = field.format;
+    const { ofOtherTable: other } = field;
     return [
-      matches(field, pattern, { says }),
+      ...(other ? [matches(field, `(?!(${other.pattern})$).*`, { says: other.says })] : []),
+      matches(field, other ? `${pattern}|${other.pattern}` : pattern, { says }),
       ...(passes ? [check(field, { brokenWhen: formula`!${call(passes, field)}`, says })] : []),
     ] as JudgeRule[];
   });

@@ -236,6 +236,13 @@ function outcome(count: number, leftOut: Column[], unknown: string[]) {
   });
 }
 
+/** Rows that belong in another table are no mistakes of their lines. */
+function toldOnce(mistakes: Mistake[], { fields }: Table) {
+  const texts = fields.flatMap(({ ofOtherTable }) => (ofOtherTable ? t(ofOtherTable) : []));
+  const first = new Map(mistakes.map(({ text }, i) => [text, i] as const).reverse());
+  return mistakes.filter(({ text }, i) => !texts.includes(text) || first.get(text) === i);
+}
+
 /** Which rows of a file the table has already, as far as the file tells: each of them stands for one. */
 function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
   const cellsOf = (row: Row) =>
@@ -303,7 +310,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
   const leavesOut = isRepeated.includes(true) && all.every(isOfRepeated) && !(await areMeant(isRepeated));
-  if (all.length > 0 && !leavesOut) return all;
+  if (all.length > 0 && !leavesOut) return toldOnce(all, table);
 
   const isTaken = (_: Row, i: number) => !leavesOut || !isRepeated[i];
   const kept = rows.slice(before.length).filter(isTaken);

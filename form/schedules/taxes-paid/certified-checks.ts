@@ -138,6 +138,9 @@ export default rules(
 /** Each certificate is in whole rupees, and the books are not. */
 export const ROUNDING = 100;
 
+/** Tenants' certificates are often taken for those of interest. */
+const RENT: Text = ['rent (head: house property), ', 'किराया (गृह संपत्ति), '];
+
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
 function comparedWith(
   certified: Field,
@@ -149,6 +152,8 @@ function comparedWith(
   const missing = lacks.get(certified)!;
   const isMore = all(when, greater(missing, ROUNDING));
   const isRent = [Certified.house, CertifiedToTrust.house].includes(certified);
+  const mayHoldRent = !isRent && certified !== Certified.gains;
+  const [rent, inRent] = mayHoldRent ? RENT : ['', ''];
   const counted = certified === Certified.gains ? certified : once(certified, isRent ? Rent : Interest);
   return {
     isMore,
@@ -166,8 +171,8 @@ function comparedWith(
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is ${rupees(missing)} more than ${than}. Is income missing here, or entered without the tax that was deducted from it? What ${others} is to be corrected under “Taxes paid”.`,
-          `यह ${hindi} से ${rupees(missing)} अधिक है। क्या यहाँ कोई आय छूट गई है, या कर कटने के बाद की राशि भरी है? जो ${inHindi}, उसे "भुगतान किए गए कर" में सुधारें।`,
+          `This is ${rupees(missing)} more than ${than}. Is it ${rent}${others}? Correct that under “Taxes paid”. If not, is income missing here, or entered less its tax?`,
+          `यह ${hindi} से ${rupees(missing)} अधिक है। क्या यह ${inRent}${inHindi} है? उसे "भुगतान किए गए कर" में सुधारें। अन्यथा क्या आय छूट गई, या कर घटाकर भरी?`,
         ],
       }),
     ),
@@ -186,7 +191,7 @@ export const comparedWithHead = (
     total(entered, elsewhere),
     all(isTaxed(head, 'any'), any(hasEntriesIn(Incomes[head]), greater(entered, 0))),
     than,
-    ['is exempt or belongs to another year or head', 'छूट प्राप्त है या किसी अन्य वर्ष या शीर्ष का है'],
+    ['exempt, or of another year or head', 'छूट प्राप्त या अन्य वर्ष या शीर्ष की आय'],
   );
 
 export const comparedWithAI = (
@@ -196,6 +201,6 @@ export const comparedWithAI = (
   when: Test = mustApplyIncome,
 ) =>
   comparedWith(certified, entered, when, than, [
-    'belongs to another year or head (fees: business or profession)',
-    'किसी अन्य वर्ष या शीर्ष का है (शुल्क: कारबार या वृत्ति)',
+    'fees (business or profession), or of another year',
+    'शुल्क (कारबार या वृत्ति) या अन्य वर्ष की आय',
   ]);

@@ -131,6 +131,13 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
   ...otherPerson,
   PANOfBuyerTenant: text('PAN of the buyer, tenant or payer', 'क्रेता, किराएदार या भुगतानकर्ता का पैन', {
     format: PAN,
+    ofOtherTable: {
+      pattern: TAN.pattern,
+      says: [
+        'This is a TAN. Certificates with a TAN belong in the table above, for Form 16A.',
+        'यह टैन है। टैन वाले प्रमाणपत्र ऊपर की तालिका में आते हैं, जो प्रपत्र 16क के लिए है।',
+      ],
+    },
     help: [
       'One with a TAN, such as a bank or a company, gives Form 16A: enter that in its own list.',
       'जिसके पास टैन है, जैसे बैंक या कंपनी, वह प्रपत्र 16क देता है: उसे उसी की सूची में भरें।',
