@@ -114,8 +114,8 @@ export const Wizard = entity('', false, {
     'क्या संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना राशि, सस्ता किराया या अन्य लाभ मिला?',
     {
       help: [
-        `${ownServices[0]} The next question is about what they got when it was closed. Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies. ${allowedShares[0]}`,
-        `${ownServices[1]} संगठन बंद होने पर उन्हें जो मिला वह अगले प्रश्न में आता है। यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें। ${allowedShares[1]}`,
+        `Answer Yes, too, if money was held in investments that section 11(5) does not allow, such as shares of most companies. ${allowedShares[0]} ${ownServices[0]} The next question is about what they got when it was closed.`,
+        `यदि राशि ऐसे विनिधानों में थी जिनकी धारा 11(5) अनुमति नहीं देती, जैसे अधिकतर कंपनियों के शेयर, तो भी "हाँ" चुनें। ${allowedShares[1]} ${ownServices[1]} संगठन बंद होने पर उन्हें जो मिला वह अगले प्रश्न में आता है।`,
       ],
     },
   ),
@@ -124,8 +124,8 @@ export const Wizard = entity('', false, {
     `क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
     {
       help: [
-        `Also if it has new objects that it did not apply to register. Answer No if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, or if the tax was due in an earlier year. Answer No, too, if only an application is missing, to renew it or to make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year.`,
-        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, या यदि कर किसी पिछले वर्ष में देय था। यदि केवल उसके नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो भी "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था।`,
+        `Also if it has new objects that it did not apply to register. Answer No if only an application is missing, to renew it or make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year. Answer No, too, if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, or if the tax was due in an earlier year.`,
+        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। यदि केवल नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था। तब भी "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, या यदि कर किसी पिछले वर्ष में देय था।`,
       ],
     },
   ),

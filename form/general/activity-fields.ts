@@ -30,8 +30,8 @@ export const Activities = entity('', PLACE, {
     'क्या व्यापार, वाणिज्य या कारबार की प्रकृति का कोई क्रियाकलाप है, जैसे दिन के हिसाब से किराए पर दिया गया हॉल?',
     {
       help: [
-        `Also a service for a fee as a business gives it, whatever the money is used for. ${noTrade[0]}`,
-        `कारबार की तरह शुल्क लेकर दी गई सेवा भी, चाहे राशि किसी भी काम में लगे। ${noTrade[1]}`,
+        `${noTrade[0]} A service for a fee as a business gives it is trade, whatever the money is for.`,
+        `${noTrade[1]} कारबार की तरह शुल्क लेकर दी गई सेवा व्यापार है, चाहे राशि कहीं भी लगे।`,
       ],
     },
   ),

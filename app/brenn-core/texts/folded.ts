@@ -3,16 +3,15 @@ const MOST = 40;
 const FEW = 4;
 
 const countOf = (text: string) => text.split(/\s+/).length;
+export const sentencesOf = (text: string) => text.split(/(?<=[^\s.][.?!।]) (?=[\p{Lu}\p{Lo}“"₹\d])/u);
 
-/** Parts a text at the end of a sentence, where it has more words than anybody reads at once. */
-export function folded(text: string): [first: string, rest: string] {
-  if (countOf(text) <= MOST + FEW) return [text, ''];
-  const sentences = text.split(/(?<=[^\s.][.?!।]) (?=[\p{Lu}\p{Lo}“"₹\d])/u);
-  let first = sentences[0];
-  for (const sentence of sentences.slice(1)) {
-    const more = `${first} ${sentence}`;
-    if (countOf(more) > MOST) break;
-    first = more;
-  }
-  return [first, text.slice(first.length + 1)];
+/** Parts a text at the end of a sentence, where it has more words than anybody reads at once: in Hindi where its English is parted. */
+export function folded(text: string, english = text): [first: string, rest: string] {
+  if (countOf(english) <= MOST + FEW) return [text, ''];
+  const [begin, ...others] = sentencesOf(english);
+  let words = countOf(begin);
+  const tooMuch = others.findIndex((sentence) => (words += countOf(sentence)) > MOST);
+  const sentences = sentencesOf(text);
+  const shown = tooMuch < 0 ? sentences.length : tooMuch + 1;
+  return [sentences.slice(0, shown).join(' '), sentences.slice(shown).join(' ')];
 }

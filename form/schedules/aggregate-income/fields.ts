@@ -72,8 +72,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Only the profit of a shop, all-year stall or other business that serves the objects and has books of its own (section 11(4A)), without its costs in Schedule A. One without such books, or that does not serve the objects, belongs in Schedule BP. Hostel, mess, buses, the hospital’s own pharmacy and a festival or fund-raising dinner with its sponsors belong in line 1, whatever books they have.',
-      'केवल उस दुकान, पूरे वर्ष के स्टॉल या अन्य कारबार का लाभ जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं (धारा 11(4क)), लागत अनुसूची ए में नहीं। जिसकी बहियाँ अलग नहीं या जो आनुषंगिक नहीं, वह अनुसूची बीपी में आता है। छात्रावास, मेस, बसें, अस्पताल की अपनी फार्मेसी और उत्सव या सहायतार्थ भोज, प्रायोजकों सहित, पंक्ति 1 में आते हैं, लेखा बहियाँ चाहे जैसी हों।',
+      'Only the profit of a shop, all-year stall or other business that serves the objects and has books of its own (section 11(4A)), without its costs in Schedule A. A business without such books, or for no object: Schedule BP. Hostel, mess, buses, the hospital’s own pharmacy and a festival or fund-raising dinner with its sponsors belong in line 1, whatever books they have.',
+      'केवल उस दुकान, पूरे वर्ष के स्टॉल या अन्य कारबार का लाभ जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं (धारा 11(4क)), लागत अनुसूची ए में नहीं। जिसकी बहियाँ अलग नहीं या जो आनुषंगिक नहीं: अनुसूची बीपी। छात्रावास, मेस, बसें, अस्पताल की अपनी फार्मेसी और उत्सव या सहायतार्थ भोज, प्रायोजकों सहित, पंक्ति 1 में आते हैं, लेखा बहियाँ चाहे जैसी हों।',
     ],
   }),
   Rent: amount('Rent', 'किराया', {
@@ -99,7 +99,7 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     {
       help: [
         `Price less expenses and cost (not book value). Losses come off gains, long-term ones only off long-term gains; 0 if negative. A gift or legacy cost what its previous owner paid, even if it was income (section 49(1)). Index long-term costs where section 48 allows; if either owner had them before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
-        `विक्रय मूल्य से व्यय, लागत (बही मूल्य नहीं) घटाकर। हानियाँ अभिलाभ से घटती हैं, दीर्घकालिक केवल दीर्घकालिक से; ऋणात्मक तो 0। दान या वसीयत की आस्ति पिछले स्वामी की लागत पर, आय थी तो भी (धारा 49(1))। दीर्घकालिक लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक; ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
+        `विक्रय मूल्य से व्यय, लागत (बही मूल्य नहीं) घटाकर। हानियाँ अभिलाभ से घटती हैं, दीर्घकालिक केवल दीर्घकालिक से; ऋणात्मक तो 0। दान या वसीयत की आस्ति पिछले स्वामी की लागत पर, आय थी तो भी (धारा 49(1))। दीर्घकालिक लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
       ],
     },
   ),

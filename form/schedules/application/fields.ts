@@ -61,8 +61,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Such as office costs, bank charges, audit and legal fees, and the municipal tax, repairs and watchman of a let building. Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it. No deficit of an earlier year: it does not count.',
-      'जैसे कार्यालय व्यय, बैंक प्रभार, लेखापरीक्षा और विधिक शुल्क, और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का व्यय। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता।',
+      'Such as office costs, bank charges, audit and legal fees, and the municipal tax, repairs and watchman of a let building. No deficit of an earlier year: it does not count. Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it.',
+      'जैसे कार्यालय व्यय, बैंक प्रभार, लेखापरीक्षा और विधिक शुल्क, और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का व्यय। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
     ],
   },
 );

@@ -286,8 +286,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         'उद्देश्यों पर अपना पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या अनुसूची "आई" में भी आता है। अदत्त बिल E में घटते हैं। वस्तु के रूप में मिले संदान उपयोग होने पर भरें।',
       ),
       note(
-        'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (Schedule J counts them), written off or given (those for the objects, such as study loans, count), fee concessions, and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल वाले छोड़कर), चुकाए गए (अनुसूची जे उन्हें गिनती है), बट्टे खाते डाले गए या दिए गए ऋण (उद्देश्यों के लिए दिए गए, जैसे पढ़ाई के, गिने जाते हैं), शुल्क में रियायत और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
+        'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (see Schedule J), written off or given (study loans and others for objects count), fee concessions (no scholarships) and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल वाले छोड़कर), चुकाए गए (देखें अनुसूची जे), बट्टे खाते डाले गए या दिए गए ऋण (पढ़ाई जैसे उद्देश्यों के गिने जाते हैं), शुल्क में रियायत (छात्रवृत्ति नहीं) और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
       ),
       shownWhen(
         isYes(Applies.lostExemption),

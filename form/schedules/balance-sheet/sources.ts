@@ -81,8 +81,8 @@ export const sourceRules = rules(
 export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   title: ['Sources of funds', 'निधियों के स्रोत'],
   help: [
-    `As in the balance sheet on ${en(days.yearEnds)}. If there is only a cash book, begin with “Application of funds”: what is neither borrowed nor corpus is the organisation’s own fund, for d. Creditors, unspent grants and provisions are taken off the assets under “Application of funds”.`,
-    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। यदि केवल रोकड़ बही है, तो "निधियों का उपयोजन" से आरंभ करें: उसमें जो न उधार है, न कॉर्पस, वह संगठन की अपनी निधि है और d में आती है। लेनदार, अव्ययित अनुदान और प्रावधान "निधियों का उपयोजन" में आस्तियों में से घटाए जाते हैं।`,
+    `As in the balance sheet on ${en(days.yearEnds)}. Creditors, unspent grants and provisions are taken off the assets under “Application of funds”. If there is only a cash book, begin there: what is neither borrowed nor corpus is the organisation’s own fund, for d.`,
+    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। लेनदार, अव्ययित अनुदान और प्रावधान "निधियों का उपयोजन" में आस्तियों में से घटाए जाते हैं। यदि केवल रोकड़ बही है, तो वहीं से आरंभ करें: उसमें जो न उधार है, न कॉर्पस, वह संगठन की अपनी निधि है और d में आती है।`,
   ],
   edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [

@@ -74,8 +74,8 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
 const applied = (english: string, hindi: string, [more, inHindi]: Text = ['.', '।']) =>
   amount(english, hindi, {
     help: [
-      `Spent, bought or built for the objects${more} Part A of Schedule A, if the return has it, holds the whole price. No deposits, new or renewed, no asset in place of a sold one.`,
-      `उद्देश्यों के लिए खर्च, खरीद या निर्माण${inHindi} यदि विवरणी में अनुसूची ए है, तो उसके भाग A में भी पूरा मूल्य आता है। न नई या नवीकृत जमा, न बेची गई आस्ति के बदले खरीदी गई आस्ति।`,
+      `Spent, bought or built for the objects${more} No deposits, new or renewed, no asset in place of a sold one. Part A of Schedule A, if the return has it, holds the whole price.`,
+      `उद्देश्यों के लिए खर्च, खरीद या निर्माण${inHindi} न नई या नवीकृत जमा, न बेची गई आस्ति के बदले खरीदी गई आस्ति। यदि विवरणी में अनुसूची ए है, तो उसके भाग A में भी पूरा मूल्य आता है।`,
     ],
   });
 

@@ -7,8 +7,8 @@ export const ScheduleIEIVDtls = table('ScheduleIEIVDtls', `${PLACE}.ScheduleIEIV
   ...institution(),
   GrossAnnualReceipts: amount('Gross annual receipts', 'सकल वार्षिक प्राप्तियाँ', {
     help: [
-      `${ofItAlone[0]} Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits.`,
-      `${ofItAlone[1]} शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं।`,
+      `Fees, grants, donations, rent, interest and the like, but no loans, matured deposits or refundable deposits. ${ofItAlone[0]}`,
+      `शुल्क, अनुदान, संदान, किराया, ब्याज आदि, पर ऋण, परिपक्व जमा या लौटाई जाने वाली जमाराशि नहीं। ${ofItAlone[1]}`,
     ],
   }),
   AmountAppliedObj: amount('Applied for the objective', 'उद्देश्य के लिए उपयोजित राशि'),

@@ -14,8 +14,8 @@ const ACQUIRED = optionList('acquired-2018', [
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
   ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
     help: [
-      `${fromOthers[0]} Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row.`,
-      `${fromOthers[1]} ${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं।`,
+      `Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row. ${fromOthers[0]}`,
+      `${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं। ${fromOthers[1]}`,
     ],
   }),
   Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {

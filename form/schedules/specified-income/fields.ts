@@ -36,8 +36,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `Income of the year, up to what lies in shares and the like (Schedule J, part D), without what part E brought into line 1. Leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). ${allowedShares[0]}`,
-        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D), भाग E से पंक्ति 1 में आई राशि छोड़कर। उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। ${allowedShares[1]}`,
+        `Income of the year, up to what lies in shares and the like (Schedule J, D): leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). Take off what part E brought into line 1. ${allowedShares[0]}`,
+        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D): उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। भाग E से पंक्ति 1 में आई राशि घटाएँ। ${allowedShares[1]}`,
       ],
     },
   ),
@@ -56,8 +56,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
-        `Starts with what was kept beyond that. What was given away (part B of Schedule A) bears the normal rates; if a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of that. What Form 9A or 10 covers belongs in line 6 of Part B1: it is then deducted here.`,
-        `उससे अधिक रखी गई राशि से आरंभ होती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि किसी अन्य न्यास या संस्था को दिए जाने वाले संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % जोड़ें। प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें: तब वह यहाँ से घट जाती है।`,
+        `Starts with what was kept beyond that. What Form 9A or 10 covers belongs in line 6 of Part B1: it is then deducted here. What was given away (part B of Schedule A) bears the normal rates; if a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of that.`,
+        `उससे अधिक रखी गई राशि से आरंभ होती है। प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें: तब वह यहाँ से घट जाती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि किसी अन्य न्यास या संस्था को दिए जाने वाले संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % जोड़ें।`,
       ],
     },
   ),

@@ -57,8 +57,8 @@ const claimant = {
   ),
 };
 const whichHead: Text = [
-  'Asked once tax is claimed in own hands. All that a school or hospital exempt under section 10(23C)(iiiab) to (iiiae) received: exempt income. Else rent: house property, bank interest: other sources, fees: business or profession, also where a trust enters them in Schedule AI.',
-  'संगठन के नाम से कर का दावा भरने पर पूछा जाता है। धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट प्राप्त विद्यालय या अस्पताल की हर प्राप्ति: छूट प्राप्त आय। अन्यथा किराया: गृह संपत्ति, बैंक ब्याज: अन्य स्रोत, शुल्क: कारबार या वृत्ति, न्यास उन्हें अनुसूची एआई में भरे तब भी।',
+  'Rent: house property, bank interest: other sources, fees: business or profession, also where a trust enters them in Schedule AI. All that a school or hospital exempt under section 10(23C)(iiiab) to (iiiae) received: exempt income. Asked once tax is claimed in own hands.',
+  'किराया: गृह संपत्ति, बैंक ब्याज: अन्य स्रोत, शुल्क: कारबार या वृत्ति, न्यास उन्हें अनुसूची एआई में भरे तब भी। धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट प्राप्त विद्यालय या अस्पताल की हर प्राप्ति: छूट प्राप्त आय। संगठन के नाम से कर का दावा भरने पर पूछा जाता है।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { folded, sentencesOf } from '../app/brenn-core/texts/folded';
+import { files } from './prepare';
+
+/** Every help at a field and at the head of a page. */
+const helpIn = (data: unknown): string[] =>
+  data && typeof data === 'object'
+    ? Object.entries(data).flatMap(([name, value]) =>
+        name === 'help' && typeof value === 'string' ? value : helpIn(value),
+      )
+    : [];
+const filesOf = (name: RegExp) =>
+  Object.entries<Record<string, string>>(files)
+    .filter(([file]) => name.test(file))
+    .map(([, data]) => data);
+
+test('help that folds has as many sentences in Hindi, and so says the same in its first part', () => {
+  const hindi = Object.assign({}, ...filesOf(/^i18n\/.*\/hi\.json$/)) as Record<string, string>;
+  const long = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))].filter((text) => folded(text)[1]);
+  expect(long.length).toBeGreaterThan(15);
+  expect(long.filter((text) => sentencesOf(text).length !== sentencesOf(hindi[text]).length)).toEqual([]);
+});
