@@ -18,11 +18,12 @@ import {
   warn,
 } from '../define';
 import { ifPersonal } from '../common-rules';
-import { Declaration } from '../finish/declaration-fields';
+import { Declaration, Signing } from '../finish/declaration-fields';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
 import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 
-const { assesseeVerName, assesseeVerPAN, fatherName, Signer } = Declaration;
+const { assesseeVerName, assesseeVerPAN, fatherName } = Declaration;
+const { Signer } = Signing;
 
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */

@@ -10,7 +10,6 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
     json: 'AssesseeVerName',
   }),
   fatherName: text("Father's name", 'पिता का नाम', { length: 125, json: 'FatherName' }),
-  Signer: text('Who was proposed to sign', 'हस्ताक्षर के लिए प्रस्तावित व्यक्ति', { json: false }),
   Capacity: choice('Capacity', 'हैसियत', VERIFIERS),
   assesseeVerPAN: text('PAN of this person', 'इस व्यक्ति का पैन', { format: PAN, json: 'AssesseeVerPAN' }),
   Place: text('Place', 'स्थान', { length: 50 }),
@@ -23,4 +22,9 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
       'जिस दिन आप विवरणी दाखिल करते हैं। ब्याज और विलंब शुल्क इसी दिन तक गिने जाते हैं।',
     ],
   }),
+});
+
+/** Beside the declaration: no page shows it. */
+export const Signing = entity('Signing', false, {
+  Signer: text('Who was proposed to sign', 'हस्ताक्षर के लिए प्रस्तावित व्यक्ति'),
 });

@@ -171,8 +171,8 @@ function comparedWith(
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is ${rupees(missing)} more than ${than}. Is it ${rent}${others}? Correct that under “Taxes paid”. If not, is income missing here, or entered less its tax?`,
-          `यह ${hindi} से ${rupees(missing)} अधिक है। क्या यह ${inRent}${inHindi} है? उसे "भुगतान किए गए कर" में सुधारें। अन्यथा क्या आय छूट गई, या कर घटाकर भरी?`,
+          `This is ${rupees(missing)} more than ${than}. What of it is ${rent}${others}, is corrected under “Taxes paid”. Is all other income entered here, before its tax?`,
+          `यह ${hindi} से ${rupees(missing)} अधिक है। इसमें ${inRent}${inHindi} हो, तो उसे "भुगतान किए गए कर" में सुधारें। क्या बाकी पूरी आय यहाँ कर घटाए बिना भरी है?`,
         ],
       }),
     ),
