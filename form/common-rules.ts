@@ -132,10 +132,7 @@ export const isPanOfAnother = (pan: Field) =>
 export const warnsOfTwin = (table: Entity, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
-    says: [
-      'Another row says the same. Are both right? If not, delete one of the two.',
-      'एक अन्य पंक्ति में भी यही लिखा है। क्या दोनों सही हैं? यदि नहीं, तो एक हटाएँ।',
-    ],
+    says: ['Another row says the same. Are both right?', 'एक अन्य पंक्ति में भी यही लिखा है। क्या दोनों सही हैं?'],
   });
 
 /** A code that begins with that of another answer, as a sub-status begins with its status. */

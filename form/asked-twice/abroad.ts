@@ -73,8 +73,8 @@ const taxedIn = [
 ];
 
 const salesMissing = (schedule: string, hindi: string): Text => [
-  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} lacks them. Was some of that sold from ${en(days.yearBegins)} on? It belongs there.`,
-  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। क्या उनमें से कुछ ${hi(days.yearBegins)} से हुए? वे वहाँ आते हैं।`,
+  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} does not hold them. Were they before ${en(days.yearBegins)}? Later ones belong there.`,
+  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। क्या वे ${hi(days.yearBegins)} से पहले हुए? बाद के विक्रय वहाँ आते हैं।`,
 ];
 
 export default rules(
@@ -90,8 +90,8 @@ export default rules(
         when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
         brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
         says: [
-          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Is some of it missing there? Fees belong under “Business or profession” here.`,
-          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। क्या वहाँ कुछ छूट गया? शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
+          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Does it hold all of yours? Fees belong under “Business or profession” here.`,
+          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। क्या आपकी ऐसी पूरी आय वहाँ है? शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
         ],
       }),
     ),
@@ -103,8 +103,8 @@ export default rules(
         when: isCounted,
         brokenWhen: lacksIncome,
         says: [
-          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} less than half of that from abroad. Is some that came from ${en(days.yearBegins)} on missing there?`,
-          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में विदेश से उसके आधे से भी कम। क्या ${hi(days.yearBegins)} से मिली कोई राशि वहाँ छूट गई?`,
+          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} less than half of that from abroad. Does it hold all that came from ${en(days.yearBegins)} on?`,
+          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में विदेश से उसके आधे से भी कम। क्या ${hi(days.yearBegins)} से मिली पूरी राशि वहाँ है?`,
         ],
       }),
     ),
@@ -120,8 +120,8 @@ export default rules(
             MostTaxed,
           ),
           says: [
-            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Is some of it missing there?`,
-            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या वहाँ कुछ छूट गया?`,
+            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Does it hold this income, too?`,
+            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या उसमें यह आय भी है?`,
           ],
         }),
       ),
@@ -134,8 +134,8 @@ export default rules(
         when: equal(schedule, 'HP'),
         brokenWhen: greater(amount, sum(Houses.AnnualLetableValue, equal(Houses.CountryCode, country))),
         says: [
-          `Schedule HP has less rent from this country than ${rupees(amount)}. Is some of it missing there?`,
-          `अनुसूची एचपी में इस देश का किराया ${rupees(amount)} से कम है। क्या वहाँ कुछ छूट गया?`,
+          `Schedule HP has less rent from this country than ${rupees(amount)}. Does it hold all of it?`,
+          `अनुसूची एचपी में इस देश का किराया ${rupees(amount)} से कम है। क्या पूरा किराया वहाँ है?`,
         ],
       }),
     ),

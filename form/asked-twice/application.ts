@@ -269,8 +269,8 @@ const endings: [isEnd: Test, taxes: Text][] = [
     // A return from elsewhere does not tell the reason.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     [
-      `Yes, others got some, or these bodies only after ${terms.monthsAfterDissolution} months: answer Yes there`,
-      `हाँ, कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: वहाँ "हाँ" चुनें`,
+      `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months: answer Yes there`,
+      `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: वहाँ "हाँ" चुनें`,
     ],
   ],
   [
@@ -314,8 +314,8 @@ export default rules(
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: isWholePrice,
       says: [
-        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here. Had the asset no cost, such as tenancy rights, not even for who gave it? If it had one, take that off.`,
-        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है। क्या आस्ति की कोई लागत नहीं थी, जैसे किराएदारी के अधिकारों की, देने वाले के लिए भी नहीं? यदि थी, तो उसे घटाएँ।`,
+        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here. Had the asset no cost, like tenancy rights, not even for who gave it?`,
+        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है। क्या आस्ति की कोई लागत नहीं थी, जैसे किराएदारी के अधिकारों की, देने वाले के लिए भी नहीं?`,
       ],
     }),
   ),
@@ -323,8 +323,8 @@ export default rules(
     NewAsset.Capital,
     ReplacedAsset.NewPrice,
     [
-      `The new asset of A 11 cost the same ${rupees(ReplacedAsset.NewPrice)}. Is this something else? If not, leave only ${rupees(ReplacedAsset.AmongObjects)} here: the price of the old asset paid for the rest.`,
-      `A 11 की नई आस्ति का मूल्य भी ${rupees(ReplacedAsset.NewPrice)} है। क्या यह कुछ और है? यदि नहीं, तो यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें: शेष पुरानी आस्ति के मूल्य से चुकाया गया।`,
+      `The new asset of A 11 cost the same ${rupees(ReplacedAsset.NewPrice)}. Is this something else? If not, only ${rupees(ReplacedAsset.AmongObjects)} of it belong here: the price of the old asset paid for the rest.`,
+      `A 11 की नई आस्ति का मूल्य भी ${rupees(ReplacedAsset.NewPrice)} है। क्या यह कुछ और है? यदि नहीं, तो उसमें से यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} आते हैं: शेष पुरानी आस्ति के मूल्य से चुकाया गया।`,
     ],
     all(isYes(Applies.exemptIncome), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
   ),
@@ -356,20 +356,20 @@ export default rules(
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
   countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
-    `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this something else? If not, delete it here.`,
-    `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
+    `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this something else? If not, it belongs only there.`,
+    `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
   countsElsewhere(CorpusFunds.AmtInvestedOrDeposited, TIDeductions.AmtAppliedSpecifiedMode, [
-    `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this something else? If not, delete it here.`,
-    `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
+    `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this something else? If not, it belongs only there.`,
+    `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
   /** Old bills that were paid this year. The same holds of them. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: isAlsoInA(AmountPaidPY.Revenue, 'Revenue'),
     says: [
-      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. Is that something else? If it is the same bills of earlier years, delete them there.`,
-      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। क्या वह कुछ और है? यदि ये पिछले वर्षों के वही बिल हैं, तो उन्हें वहाँ से हटाएँ।`,
+      `A 2 to A 10 hold the same ${rupees(AmountPaidPY.Revenue)}. Is that something else? If not, these bills of earlier years belong only here.`,
+      `A 2 से A 10 में भी ${rupees(AmountPaidPY.Revenue)} हैं। क्या वह कुछ और है? यदि नहीं, तो पिछले वर्षों के ये बिल केवल यहाँ आते हैं।`,
     ],
   }),
 
@@ -377,8 +377,8 @@ export default rules(
   fact(
     [...sources, OtherSource.OthNatOfInc],
     isOtherSource(isAmong(OtherSource.Total, sources), [
-      `C 2 to C 6 have the same ${rupees(OtherSource.Total)}. Is this other money? If not, it is taken off twice: delete this row.`,
-      `C 2 से C 6 में भी ${rupees(OtherSource.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है: यह पंक्ति हटाएँ।`,
+      `C 2 to C 6 have the same ${rupees(OtherSource.Total)}. Is this other money? If not, it is taken off twice, and belongs only there.`,
+      `C 2 से C 6 में भी ${rupees(OtherSource.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है, और केवल वहाँ आता है।`,
     ]),
   ),
   fact(
@@ -387,8 +387,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: all(isAmong(IncOfEarlierYrUpto15Per.Total, fromSchedules), isUnappliedTaxed),
       says: [
-        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}. Is this other money? If not, it is taken off twice: delete it here.`,
-        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है: इसे यहाँ से हटाएँ।`,
+        `Another line of C has the same ${rupees(IncOfEarlierYrUpto15Per.Total)}. Is this other money? If not, it is taken off twice, and belongs only there.`,
+        `C की एक अन्य पंक्ति में भी ${rupees(IncOfEarlierYrUpto15Per.Total)} हैं। क्या यह अलग धन है? यदि नहीं, तो वह दो बार घटता है, और केवल वहाँ आता है।`,
       ],
     }),
   ),
@@ -402,16 +402,16 @@ export default rules(
         all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
       ),
       says: [
-        `Are these ${rupees(OtherIncome.OthAmount)} income of ${previousYear}? If they are money of earlier years, taken from a fund, deposit or accumulation, delete this row: that is no income again.`,
-        `क्या ये ${rupees(OtherIncome.OthAmount)} ${previousYear} की आय हैं? यदि यह पिछले वर्षों का धन है, जो किसी निधि, जमा या संचय से निकाला गया, तो यह पंक्ति हटाएँ: वह फिर से आय नहीं है।`,
+        `Are these ${rupees(OtherIncome.OthAmount)} income of ${previousYear}? Money of earlier years, taken from a fund, deposit or accumulation, is no income again.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} ${previousYear} की आय हैं? किसी निधि, जमा या संचय से निकाला गया पिछले वर्षों का धन फिर से आय नहीं है।`,
       ],
     }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],
     isOtherSource(any(isAmong(OtherSource.Total, incomes), namesGift), [
-      `Did these ${rupees(OtherSource.Total)} come from another source than the grants, donations and other income of ${previousYear}? If not, delete this row: what such income paid for stays in C 1.`,
-      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान और अन्य आय से भिन्न स्रोत से आए? यदि नहीं, तो यह पंक्ति हटाएँ: ऐसी आय से किया गया व्यय C 1 में रहता है।`,
+      `Did these ${rupees(OtherSource.Total)} come from another source than the grants, donations and other income of ${previousYear}? If not, they do not belong here: what such income paid for stays in C 1.`,
+      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान और अन्य आय से भिन्न स्रोत से आए? यदि नहीं, तो वे यहाँ नहीं आते: ऐसी आय से किया गया व्यय C 1 में रहता है।`,
     ]),
   ),
 
@@ -428,8 +428,8 @@ export default rules(
           isUnappliedTaxed,
         ),
         says: [
-          `${rupees(source.Total)} are taken off part A here. Does A hold this spending, too? If not, add it there: income is taxed for want of it. Enter here how much of it was capital expenditure.`,
-          `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। क्या यह व्यय A में भी है? यदि नहीं, तो उसे वहाँ जोड़ें: उसके बिना आय पर कर लग रहा है। यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+          `${rupees(source.Total)} are taken off part A here. Does A hold this spending, too? Without it income is taxed. What of it was capital expenditure belongs here.`,
+          `यहाँ भाग A में से ${rupees(source.Total)} घटते हैं। क्या यह व्यय A में भी है? उसके बिना आय पर कर लगता है। उसमें से जो पूंजीगत व्यय था, वह यहाँ आता है।`,
         ],
       }),
     ),
@@ -438,8 +438,8 @@ export default rules(
     when: hasEnded,
     brokenWhen: all(equal(ScheduleI.AmountAppliedDuringYear, 0), greater(ScheduleI.AmountNotUtilized, 0)),
     says: [
-      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was none of that spent on its purpose in ${previousYear}? If some was, enter it here.`,
-      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से ${previousYear} में उसके प्रयोजन पर कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे यहाँ भरें।`,
+      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was none of that spent on its purpose in ${previousYear}? What was spent belongs here.`,
+      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से ${previousYear} में उसके प्रयोजन पर कुछ खर्च नहीं हुआ? जो खर्च हुआ वह यहाँ आता है।`,
     ],
   }),
   warn(CorpusFunds.AppliedPY, {
@@ -451,8 +451,8 @@ export default rules(
       isNeeded(CorpusFunds.ClosingBlc),
     ),
     says: [
-      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was none of it spent in ${previousYear}? If some was, enter it here.`,
-      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या उसमें से ${previousYear} में कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे यहाँ भरें।`,
+      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was none of it spent in ${previousYear}? What was spent belongs here.`,
+      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या उसमें से ${previousYear} में कुछ खर्च नहीं हुआ? जो खर्च हुआ वह यहाँ आता है।`,
     ],
   }),
 
@@ -468,8 +468,8 @@ export default rules(
           isNeeded(total(...unpaid)),
         ),
         says: [
-          `The balance sheet has ${english}. Does A hold none of that? If it does, enter it here: this year's unpaid bills, and provisions only if you entered them there.`,
-          `तुलनपत्र में ${hindi} हैं। क्या उनमें से भाग A में कुछ शामिल नहीं है? यदि है, तो उसे यहाँ भरें: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
+          `The balance sheet has ${english}. Does A hold none of that? What it holds belongs here: this year's unpaid bills, and provisions only if you entered them there.`,
+          `तुलनपत्र में ${hindi} हैं। क्या उनमें से भाग A में कुछ शामिल नहीं है? जो शामिल है वह यहाँ आता है: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
         ],
       }),
     ),
@@ -483,8 +483,8 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: isAmong(there, [OtherDisallowed.Revenue]),
         says: [
-          `${english} has the same ${rupees(there)}. Is this another payment? If not, it is taxed twice: delete it here.`,
-          `${hindi} में भी ${rupees(there)} हैं। क्या यह कोई अन्य भुगतान है? यदि नहीं, तो उस पर दो बार कर लगता है: इसे यहाँ से हटाएँ।`,
+          `${english} has the same ${rupees(there)}. Is this another payment? If not, it is taxed twice, and belongs only there.`,
+          `${hindi} में भी ${rupees(there)} हैं। क्या यह कोई अन्य भुगतान है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल वहाँ आता है।`,
         ],
       }),
     ),
@@ -495,8 +495,8 @@ export default rules(
     warn(TIAdditions.IncChargeableUs12_2, {
       brokenWhen: isAmong(TIAdditions.IncChargeableUs12_2, [Schedule115BBI.DeemedIncSec1023COr131C]),
       says: [
-        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. Is that another benefit? If not, delete it there.`,
-        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। क्या वह कोई अन्य लाभ है? यदि नहीं, तो उसे वहाँ से हटाएँ।`,
+        `Line 3 of Schedule 115BBI has the same ${rupees(TIAdditions.IncChargeableUs12_2)}. Is that another benefit? If not, it belongs only here.`,
+        `अनुसूची 115खखझ की पंक्ति 3 में भी ${rupees(TIAdditions.IncChargeableUs12_2)} हैं। क्या वह कोई अन्य लाभ है? यदि नहीं, तो वह केवल यहाँ आता है।`,
       ],
     }),
   ),
@@ -506,8 +506,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
     says: [
-      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get none of it as the organisation ended? If they did, add that here (approved institutions: A 1 ii). Without that, income is taxed.`,
-      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से पंजीकृत निकायों को कुछ नहीं मिला? यदि मिला, तो उसे यहाँ जोड़ें (अनुमोदित संस्थाओं को: A 1 ii में)। उसके बिना आय पर कर लगता है।`,
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get none of it as the organisation ended? What they got belongs here (approved institutions: A 1 ii), or income is taxed.`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से पंजीकृत निकायों को कुछ नहीं मिला? जो मिला वह यहाँ आता है (अनुमोदित संस्थाओं को: A 1 ii में), अन्यथा आय पर कर लगता है।`,
     ],
   }),
 
@@ -522,14 +522,14 @@ export default rules(
           greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
         ),
         says: [
-          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Is it due all the same?`,
-          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। क्या यह फिर भी देय है?`,
+          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Are both right?`,
+          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। क्या दोनों सही हैं?`,
         ],
         mayBe: [
           [
             [
-              'No, they alone got all of it: untick Schedule 115TD',
-              'नहीं, सब कुछ केवल उन्हीं को मिला: अनुसूची 115नघ से निशान हटाएँ',
+              'They alone got all of it: untick Schedule 115TD',
+              'सब कुछ केवल उन्हीं को मिला: अनुसूची 115नघ से निशान हटाएँ',
             ],
             ScheduleWizard.td115Flg,
           ],
@@ -550,8 +550,8 @@ export default rules(
           anyRow(ScheduleI, equal(ScheduleI.AmountCreditedTrust, donation.Revenue)),
         ),
         says: [
-          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Is this another donation? If not, delete it here.`,
-          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। क्या यह कोई अन्य संदान है? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
+          `Line 10 of Schedule I has the same ${rupees(donation.Revenue)}, given out of an accumulation: that does not count here. Is this another donation?`,
+          `अनुसूची "आई" की पंक्ति 10 में भी ${rupees(donation.Revenue)} हैं, जो संचय में से दिए गए: वे यहाँ नहीं गिने जाते। क्या यह कोई अन्य संदान है?`,
         ],
       }),
     ),

@@ -32,6 +32,7 @@ import {
   sum,
   total,
   warn,
+  type JudgeRule,
 } from '../define';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
 import { Applies } from '../ticks';
@@ -84,8 +85,8 @@ export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceShe
     any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
   ),
   says: [
-    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Does part A2 have all loans? If not, add there what is missing, and what was spent of it.`,
-    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में सभी ऋण हैं? यदि नहीं, तो जो छूट गया उसे वहाँ जोड़ें, और उसमें से खर्च की गई राशि भी।`,
+    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Does part A2 have all loans, and what was spent of them?`,
+    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में सभी ऋण हैं, और उनमें से खर्च की गई राशि भी?`,
   ],
   at: [Borrowings.LoanBorrow],
   elsewhere: [LongTermBorrowings.TotalLoanFund],
@@ -94,8 +95,8 @@ export const spentOfLoan = warn(Borrowings.AppliedPY, {
   when: isYes(Applies.trust),
   brokenWhen: all(greater(Borrowings.LoanBorrow, 0), equal(Borrowings.AppliedPY, 0)),
   says: [
-    `Was nothing of the ${rupees(Borrowings.LoanBorrow)} that were borrowed spent on the objects by ${en(days.yearEnds)}, such as on a building? If something was, enter it here: otherwise it counts as spent out of income.`,
-    `क्या उधार लिए गए ${rupees(Borrowings.LoanBorrow)} में से ${hi(days.yearEnds)} तक उद्देश्यों पर कुछ खर्च नहीं हुआ, जैसे भवन पर? यदि हुआ, तो उसे यहाँ भरें: अन्यथा वह आय में से खर्च गिना जाता है।`,
+    `Was nothing of the ${rupees(Borrowings.LoanBorrow)} that were borrowed spent on the objects by ${en(days.yearEnds)}, such as on a building? What was spent belongs here, or it counts as spent out of income.`,
+    `क्या उधार लिए गए ${rupees(Borrowings.LoanBorrow)} में से ${hi(days.yearEnds)} तक उद्देश्यों पर कुछ खर्च नहीं हुआ, जैसे भवन पर? जो खर्च हुआ वह यहाँ आता है, अन्यथा वह आय में से खर्च गिना जाता है।`,
   ],
   elsewhere: [LongTermBorrowings.TotalLoanFund],
 });
@@ -123,6 +124,17 @@ const setApart = total(
   TIDeductions.AmtFulfilledUs11_2,
 );
 
+/** What the Act does not except. */
+const taxedUpToInvested: JudgeRule['mayBe'] = [
+  [
+    [
+      'Not all of it: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
+      'पूरी नहीं: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
+    ],
+    Schedule115BBI.DeemedIncSec1023COr131D,
+  ],
+];
+
 export default rules(
   /** Debts on the specified date, if that is the day of the balance sheet: they are those of the books (rule 17CB). */
   fact(
@@ -139,8 +151,8 @@ export default rules(
       when: isOfBalanceSheet,
       brokenWhen: greater(AccretedIncome.LessTotLiaTrustInst, Funds.Debts),
       says: [
-        `Line 2 has ${rupees(AccretedIncome.LessTotLiaTrustInst)}, but the balance sheet of the same day only ${rupees(Funds.Debts)} of debts. Is all of that a debt, and nothing of it corpus or reserves? Then the balance sheet lacks a debt.`,
-        `पंक्ति 2 में ${rupees(AccretedIncome.LessTotLiaTrustInst)} हैं, पर उसी तारीख के तुलनपत्र में देयताएँ केवल ${rupees(Funds.Debts)} की हैं। क्या यह पूरी राशि देयता है, और उसमें कोई कॉर्पस या आरक्षिति नहीं है? तब तुलनपत्र में कोई देयता छूट गई है।`,
+        `Line 2 has ${rupees(AccretedIncome.LessTotLiaTrustInst)}, but the balance sheet of the same day only ${rupees(Funds.Debts)} of debts. Are both right? Corpus and reserves are no debts.`,
+        `पंक्ति 2 में ${rupees(AccretedIncome.LessTotLiaTrustInst)} हैं, पर उसी तारीख के तुलनपत्र में देयताएँ केवल ${rupees(Funds.Debts)} की हैं। क्या दोनों सही हैं? कॉर्पस और आरक्षितियाँ देयताएँ नहीं हैं।`,
       ],
     }),
   ),
@@ -176,10 +188,11 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: all(not(greater(Schedule115BBI.DeemedIncSec1023COr131D, 0)), greater(Held.Untaxed, 0)),
       says: [
-        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI has no income. There income of the year is taxed up to that amount, taken out of Schedule AI or of A ii or B ii of Schedule VC. Is all of it excepted: gifts in kind received after ${en(days.giftsToBeInvested)}, what the corpus held on ${en(days.corpusAssetsKept)} with its bonus shares or, under section 11, profits of a business with books of its own?`,
-        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 में कोई आय नहीं है। वहाँ इस राशि तक वर्ष की आय पर कर लगता है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है। क्या यह पूरी राशि अपवाद में है: ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान, ${hi(days.corpusAssetsKept)} को कॉर्पस की आस्तियाँ और उन पर मिले बोनस शेयर, या धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ?`,
+        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Is all of it excepted: gifts in kind received after ${en(days.giftsToBeInvested)}, what the corpus held on ${en(days.corpusAssetsKept)} with its bonus shares or, under section 11, profits of a business with books of its own?`,
+        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। क्या यह पूरी राशि अपवाद में है: ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान, ${hi(days.corpusAssetsKept)} को कॉर्पस की आस्तियाँ और उन पर मिले बोनस शेयर, या धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ?`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
+      mayBe: taxedUpToInvested,
     }),
     warn(Schedule115BBI.DeemedIncSec1023COr131D, {
       when: isYes(Applies.exemptIncome),
@@ -189,9 +202,10 @@ export default rules(
         greater(PartB_TI.IncToBeApplied, 0),
       ),
       says: [
-        `Line 4 has ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}, but ${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5). Not only what they brought is taxed here, but income of the year up to that amount, taken out of Schedule AI or of A ii or B ii of Schedule VC. Is the rest excepted, such as a recent gift of shares?`,
-        `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। यहाँ कर केवल उनसे हुई आय पर नहीं, बल्कि इस राशि तक वर्ष की आय पर लगता है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है। क्या शेष राशि अपवाद में है, जैसे हाल में दान में मिले शेयर?`,
+        `Line 4 has ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}, but ${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5). Is the rest excepted, such as a recent gift of shares?`,
+        `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। क्या शेष राशि अपवाद में है, जैसे हाल में दान में मिले शेयर?`,
       ],
+      mayBe: taxedUpToInvested,
     }),
   ),
   fact(
@@ -212,8 +226,8 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: greater(Funds.MissingInJ, 0),
       says: [
-        `By “General information” or the balance sheet ${rupees(Funds.HeldElsewhere)} are in unlisted shares or other modes than those of section 11(5), and Schedule J lacks ${rupees(Funds.MissingInJ)} of them. Is it complete? They belong there in part D, or in part B if the Act allows them, as shares of a public sector company.`,
-        `"सामान्य जानकारी" या तुलनपत्र के अनुसार ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं, और इनमें से ${rupees(Funds.MissingInJ)} अनुसूची जे में नहीं हैं। क्या वह पूरी है? ये वहाँ भाग D में आते हैं, या यदि अधिनियम उनकी अनुमति देता है, जैसे पब्लिक सेक्टर कंपनी के शेयर, तो भाग B में।`,
+        `By “General information” or the balance sheet ${rupees(Funds.HeldElsewhere)} are in unlisted shares or modes other than those of section 11(5), ${rupees(Funds.MissingInJ)} more than Schedule J shows. Is it complete? They belong in its part D, or in part B if section 11(5) allows them.`,
+        `"सामान्य जानकारी" या तुलनपत्र के अनुसार ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं, अनुसूची जे से ${rupees(Funds.MissingInJ)} अधिक। क्या वह पूरी है? ये उसके भाग D में आते हैं, या यदि धारा 11(5) उनकी अनुमति देती है, तो भाग B में।`,
       ],
       at: [OtherConcern.NominalaValueOfInvestment],
     }),
@@ -241,7 +255,7 @@ export default rules(
         not(any(hasRows(ScheduleI), hasRows(ScheduleD), isConfirmed('schedule_i_itr7'))),
       ),
       says: [
-        `The balance sheet has ${rupees(OwnFund.BalDeemedInc)} of unspent income, more than was set apart this year. Is the rest older money that no form named? What Form 10 of an earlier year did belongs in Schedule I, and what Form 9A did in Schedule D.`,
+        `The balance sheet has ${rupees(OwnFund.BalDeemedInc)} of unspent income, more than was set apart this year. Is the rest older money that no form named? What an earlier Form 10 named belongs in Schedule I, what a Form 9A named in Schedule D.`,
         `तुलनपत्र में ${rupees(OwnFund.BalDeemedInc)} की अव्ययित आय है, जो इस वर्ष अलग रखी गई राशि से अधिक है। क्या शेष राशि पुरानी है और किसी प्रपत्र में नहीं थी? जो किसी पिछले वर्ष के प्रपत्र 10 में थी वह अनुसूची "आई" में आती है, और जो प्रपत्र 9क में थी वह अनुसूची डी में।`,
       ],
       at: [ScheduleI.AmountAccumlated],
@@ -280,8 +294,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: greater(NewCorpus.Given, NewCorpus.Invested),
       says: [
-        `Corpus donations of ${rupees(NewCorpus.Given)} are exempt only as far as they were invested or deposited for the corpus, and part A1 of Schedule J shows ${rupees(NewCorpus.Invested)} of them. What became of the rest?`,
-        `${rupees(NewCorpus.Given)} के कॉर्पस संदान पर छूट केवल उस राशि तक है जो कॉर्पस के लिए विनिहित या जमा हुई, और अनुसूची जे के भाग A1 में उसमें से ${rupees(NewCorpus.Invested)} हैं। शेष राशि का क्या हुआ?`,
+        `Corpus donations of ${rupees(NewCorpus.Given)} are exempt only as far as they were invested or deposited for the corpus, and part A1 of Schedule J shows ${rupees(NewCorpus.Invested)} of them. Are both amounts right?`,
+        `${rupees(NewCorpus.Given)} के कॉर्पस संदान पर छूट केवल उस राशि तक है जो कॉर्पस के लिए विनिहित या जमा हुई, और अनुसूची जे के भाग A1 में उसमें से ${rupees(NewCorpus.Invested)} हैं। क्या दोनों राशियाँ सही हैं?`,
       ],
       mayBe: [
         [

@@ -59,8 +59,8 @@ import { PartB_TI2 } from '../total-income/taxed-fields';
 
 /** What is entered again where all the rest of its kind stands. */
 const countsTwice = (amount: Field, [english, hindi]: Text): Text => [
-  `${rupees(amount)} stands in ${english}, too. Is it the same? Then it would be taxed twice: delete it here.`,
-  `${rupees(amount)} ${hindi} में भी है। क्या यह वही राशि है? तब उस पर दो बार कर लगेगा: इसे यहाँ से हटाएँ।`,
+  `${rupees(amount)} stands in ${english}, too. Is this something else? If not, it is taxed twice, and belongs only there.`,
+  `${rupees(amount)} ${hindi} में भी है। क्या यह कुछ और है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल वहाँ आता है।`,
 ];
 
 /** Two things may be sold for the same price, but hardly if they also cost the same. */
@@ -147,16 +147,16 @@ const inTheProfit = fact(
       greater(total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst), 0),
     ),
     says: [
-      `Do the ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} in line 1 hold a profit on assets that were sold? Enter it here, and in line 7b the brokerage that the accounts debit.`,
-      `क्या पंक्ति 1 के ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} में बेची गई आस्तियों पर लाभ है? उसे यहाँ भरें, और पंक्ति 7b में लेखे में नामे डाली गई दलाली।`,
+      `Do the ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} in line 1 hold no profit on assets that were sold? It belongs here, and the brokerage that the accounts debit in line 7b.`,
+      `क्या पंक्ति 1 के ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} में बेची गई आस्तियों पर कोई लाभ नहीं है? वह यहाँ आता है, और लेखे में नामे डाली गई दलाली पंक्ति 7b में।`,
     ],
   }),
   warn(TakenOut.InScheduleVC, {
     when: holdsOtherHeads,
     brokenWhen: all(equal(TakenOut.InScheduleVC, 0), greater(contributions, 0)),
     says: [
-      `Does this profit hold some of the ${rupees(ScheduleVC.TotalContribution)} in Schedule VC? Enter how much: line 3c ii takes it out.`,
-      `क्या इस लाभ में अनुसूची वीसी के ${rupees(ScheduleVC.TotalContribution)} में से कुछ है? कितना, वह भरें: वह पंक्ति 3c ii में घटता है।`,
+      `Does this profit hold none of the ${rupees(ScheduleVC.TotalContribution)} in Schedule VC? What it holds belongs here: line 3c ii takes it out.`,
+      `क्या इस लाभ में अनुसूची वीसी के ${rupees(ScheduleVC.TotalContribution)} में से कुछ नहीं है? जो शामिल है वह यहाँ आता है: वह पंक्ति 3c ii में घटता है।`,
     ],
   }),
 );
@@ -168,8 +168,8 @@ const unlistedShares = fact(
     when: all(isTaxed('gains', 'all'), not(isYes(Incomes.business))),
     brokenWhen: greater(Unlisted.SaleConsideration, received),
     says: [
-      `Is this sale for ${rupees(Unlisted.SaleConsideration)} missing in Schedule CG, which has less? Enter it there with its cost, also at a loss.`,
-      `क्या ${rupees(Unlisted.SaleConsideration)} का यह विक्रय अनुसूची सीजी में छूट गया, जहाँ इससे कम है? उसे वहाँ लागत सहित भरें, हानि होने पर भी।`,
+      `Schedule CG has less than the ${rupees(Unlisted.SaleConsideration)} of this sale. Does it hold the sale? It belongs there with its cost, also at a loss.`,
+      `अनुसूची सीजी में इस विक्रय के ${rupees(Unlisted.SaleConsideration)} से कम है। क्या यह विक्रय वहाँ भरा गया है? वह वहाँ लागत सहित आता है, हानि होने पर भी।`,
     ],
   }),
 );
@@ -186,8 +186,8 @@ const dividendsOfBusiness = fact(
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
-      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Are they missing here?`,
-      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। क्या वे यहाँ छूट गए?`,
+      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Are all of them entered here?`,
+      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। क्या वे सभी यहाँ भरे गए हैं?`,
     ],
   }),
 );
@@ -220,8 +220,8 @@ const tokensByPeriod = periodsOf(GainsOnTokens).flatMap((period, i) =>
       when: greater(period, 0),
       brokenWhen: greater(period, notBelowZero(periodOfTokens(i + 1))),
       says: [
-        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Does some of it belong to the period of another transfer?`,
-        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। क्या उसमें से कुछ किसी अन्य अवधि के अंतरण का है?`,
+        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Is this amount right all the same?`,
+        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। क्या यह राशि फिर भी सही है?`,
       ],
     }),
   ),
@@ -264,8 +264,8 @@ export default rules(
         anyRow(Houses, equal(Houses.AnnualLetableValue, OtherSources.RentFromMachPlantBldgs)),
       ),
       says: [
-        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. Is it the same? Then it is taxed twice: delete it in one of the two.`,
-        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। क्या यह वही किराया है? तब उस पर दो बार कर लगता है: उसे एक जगह से हटाएँ।`,
+        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. Is this other rent? If not, it is taxed twice, and belongs in only one of the two.`,
+        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। क्या यह कोई अन्य किराया है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल एक जगह आता है।`,
       ],
     }),
   ),
@@ -281,8 +281,8 @@ export default rules(
           equal(amount, Contributions.TotalOtherThanCorpusFund),
         ),
         says: [
-          `${rupees(amount)} of contributions in Schedule VC are income already. Are these the same? Then delete them here.`,
-          `अनुसूची वीसी के ${rupees(amount)} के अंशदान पहले से आय में हैं। क्या ये वही हैं? तब इन्हें यहाँ से हटाएँ।`,
+          `${rupees(amount)} of contributions in Schedule VC are income already. Are these others? If not, they belong only there.`,
+          `अनुसूची वीसी के ${rupees(amount)} के अंशदान पहले से आय में हैं। क्या ये उनसे अलग हैं? यदि नहीं, तो ये केवल वहाँ आते हैं।`,
         ],
       }),
     ),

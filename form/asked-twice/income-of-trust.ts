@@ -61,8 +61,8 @@ export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
   when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
   brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
   says: [
-    `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}. Is this house outside its property? If not, enter its rent there, and delete it here.`,
-    `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है। क्या यह मकान उसकी संपत्ति से बाहर का है? यदि नहीं, तो किराया वहाँ भरें, और यहाँ से हटाएँ।`,
+    `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}. Is this house outside its property? If not, its rent belongs only there.`,
+    `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है। क्या यह मकान उसकी संपत्ति से बाहर का है? यदि नहीं, तो उसका किराया केवल वहाँ आता है।`,
   ],
   elsewhere: [ScheduleAI.Rent],
 });
@@ -74,8 +74,8 @@ export default rules(
     warn(sameProfit.ScheduleBP_Temp_InScheduleAI, {
       brokenWhen: isInScheduleAI,
       says: [
-        `${rupees(profit)} of profit stands in Schedule BP and in line 2 of Schedule AI. If it is that of one business, it counts twice.`,
-        `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है। यदि यह एक ही कारबार का है, तो यह दो बार गिना जाता है।`,
+        `${rupees(profit)} of profit stands in Schedule BP and in line 2 of Schedule AI. Is it that of two businesses? If not, it counts twice.`,
+        `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है। क्या यह दो अलग कारबारों का है? यदि नहीं, तो यह दो बार गिना जाता है।`,
       ],
       at: [Incomes.business],
       mayBe: [
@@ -102,8 +102,8 @@ export default rules(
           equal(excess, OrdinaryBusiness.ProfBfrTaxPL),
         ),
         says: [
-          `Are these ${rupees(excess)} the profit by the accounts? That does not belong here, but in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP. Here stands only what the taxable profit exceeds it by.`,
-          `क्या ये ${rupees(excess)} लेखाओं का लाभ हैं? वह यहाँ नहीं आता, बल्कि अनुसूची एआई की पंक्ति 2 में, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में। यहाँ केवल वह राशि आती है जिससे कर योग्य लाभ उससे अधिक है।`,
+          `Are these ${rupees(excess)} only what the taxable profit exceeds the profit by the accounts by? That profit itself belongs in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP.`,
+          `क्या ये ${rupees(excess)} केवल वह राशि हैं जिससे कर योग्य लाभ लेखाओं के लाभ से अधिक है? लेखाओं का लाभ स्वयं अनुसूची एआई की पंक्ति 2 में, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में आता है।`,
         ],
       }),
     ),
@@ -129,8 +129,8 @@ export default rules(
         ),
       ),
       says: [
-        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Is the rest missing? Enter it as it was before the deduction of tax. Of a business with books of its own only the profit counts, in line 2.`,
-        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। क्या शेष राशि छूट गई? उसे कर काटे जाने से पहले की राशि के रूप में भरें। जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ गिना जाता है, पंक्ति 2 में।`,
+        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Are all fees here, as they were before the deduction of tax? Of a business with books of its own only the profit counts, in line 2.`,
+        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। क्या पूरा शुल्क यहाँ है, कर काटे जाने से पहले की राशि में? जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ गिना जाता है, पंक्ति 2 में।`,
       ],
       tooLow: true,
     }),
@@ -156,8 +156,8 @@ export default rules(
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
       brokenWhen: isBrokenBelowShare,
       says: [
-        `By your answers above trade brought ${rupees(Received.fromTrade)}, no more than ${portions.commercialReceipts}% of the receipts. Is it part of the work for the objects? Then it does not cost the exemption: answer No here.`,
-        `ऊपर के उत्तरों के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं हैं। क्या वह उद्देश्यों के लिए किए जाने वाले काम का भाग है? तब उससे छूट नहीं जाती: यहाँ "नहीं" चुनें।`,
+        `By your answers above trade brought ${rupees(Received.fromTrade)}, no more than ${portions.commercialReceipts}% of the receipts. If that is part of the work for the objects, it does not cost the exemption. Is this Yes right all the same?`,
+        `ऊपर के उत्तरों के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं हैं। यदि वह उद्देश्यों के लिए किए जाने वाले काम का भाग है, तो उससे छूट नहीं जाती। क्या यह "हाँ" फिर भी सही है?`,
       ],
     }),
   ),
@@ -168,8 +168,8 @@ export default rules(
     warn(ScheduleAI.RecptMainObj, {
       brokenWhen: isInScheduleVC,
       says: [
-        `${rupees(ScheduleAI.RecptMainObj)} stands here and in Schedule VC. Is it the same money? Then it counts twice: donations and grants belong only there, so delete them here.`,
-        `${rupees(ScheduleAI.RecptMainObj)} यहाँ और अनुसूची वीसी दोनों में है। क्या यह वही राशि है? तब वह दो बार गिनी जाती है: संदान और अनुदान केवल वहाँ आते हैं, इसलिए उन्हें यहाँ से हटाएँ।`,
+        `${rupees(ScheduleAI.RecptMainObj)} stands here and in Schedule VC. Is this other money? If not, it counts twice: donations and grants belong only there.`,
+        `${rupees(ScheduleAI.RecptMainObj)} यहाँ और अनुसूची वीसी दोनों में है। क्या यह अलग राशि है? यदि नहीं, तो वह दो बार गिनी जाती है: संदान और अनुदान केवल वहाँ आते हैं।`,
       ],
     }),
   ),
@@ -183,8 +183,8 @@ export default rules(
         not(any(namesIncome, namesLoan)),
       ),
       says: [
-        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. Is this that loan? It is no income: delete this row.`,
-        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। क्या यह वही ऋण है? वह आय नहीं है: यह पंक्ति हटाएँ।`,
+        `${rupees(OtherIncome.OthAmount)} were borrowed, by part A2 of Schedule J. Is this other money? A loan is no income.`,
+        `अनुसूची जे के भाग A2 के अनुसार ${rupees(OtherIncome.OthAmount)} उधार लिए गए। क्या यह अलग राशि है? ऋण आय नहीं है।`,
       ],
     }),
   ),
@@ -194,8 +194,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: namesDonation,
       says: [
-        `Are these ${rupees(OtherIncome.OthAmount)} a donation or grant to you? It belongs only in Schedule VC: enter it there, if it is missing, and delete this row.`,
-        `क्या ये ${rupees(OtherIncome.OthAmount)} आपको मिला संदान या अनुदान हैं? वह केवल अनुसूची वीसी में आता है: वहाँ न हो तो भरें, और यह पंक्ति हटाएँ।`,
+        `Are these ${rupees(OtherIncome.OthAmount)} neither a donation nor a grant to you? Those belong only in Schedule VC.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} न आपको मिला संदान हैं, न अनुदान? वे केवल अनुसूची वीसी में आते हैं।`,
       ],
     }),
   ),

@@ -58,8 +58,8 @@ export default rules(
         ),
       ),
       says: [
-        `Schedule VC has Government grants of only ${rupees(Local.GrantsReceivedFormGovt)}, with which this institution would not be exempt. Which of the two amounts is right?`,
-        `अनुसूची वीसी में सरकारी अनुदान केवल ${rupees(Local.GrantsReceivedFormGovt)} है, जिससे इस संस्था को छूट नहीं मिलेगी। दोनों में से कौन सी राशि सही है?`,
+        `Schedule VC has Government grants of only ${rupees(Local.GrantsReceivedFormGovt)}, with which this institution would not be exempt. Are both amounts right?`,
+        `अनुसूची वीसी में सरकारी अनुदान केवल ${rupees(Local.GrantsReceivedFormGovt)} है, जिससे इस संस्था को छूट नहीं मिलेगी। क्या दोनों राशियाँ सही हैं?`,
       ],
     }),
   ),

@@ -151,8 +151,8 @@ export default rules(
   warn(Incomes.business, {
     brokenWhen: all(isOfObjects, greater(OrdinaryBusiness.NetIncome, 0)),
     says: [
-      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. Is that right? If the exemption covers it, untick this schedule: its receipts belong in the schedules of the exemption.`,
-      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या यह सही है? यदि उस पर छूट है, तो इस अनुसूची से निशान हटाएँ: उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
+      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. Is that right? If the exemption covers it, its receipts belong in the schedules of the exemption, and not here.`,
+      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या यह सही है? यदि उस पर छूट है, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं, यहाँ नहीं।`,
     ],
   }),
   // No tick makes it count: it leads to the exemption.
@@ -196,16 +196,16 @@ export default rules(
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
-      'By your answer under “Help me choose” this tax is not due. Is it due all the same? If not, untick this schedule.',
-      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। क्या वह फिर भी देय है? यदि नहीं, तो इस अनुसूची से निशान हटाएँ।',
+      'By your answer under “Help me choose” this tax is not due. Is it due all the same? If not, this schedule is not needed.',
+      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। क्या वह फिर भी देय है? यदि नहीं, तो इस अनुसूची की आवश्यकता नहीं है।',
     ],
   }),
   warn(S.td115Flg, {
     when: isYes(Applies.trust),
     brokenWhen: all(mayBeConverted, not(isYes(S.td115Flg)), isEmpty(Wizard.schTD_flg)),
     says: [
-      `Do the new objects fit the registration, or was a new one applied for by ${en(days.yearEnds)}, and not refused? If not, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)): fill in this schedule, then correct the exemption.`,
-      `क्या नए उद्देश्य पंजीकरण के अनुरूप हैं, या नए पंजीकरण का आवेदन ${hi(days.yearEnds)} तक किया गया और अस्वीकृत नहीं हुआ? यदि नहीं, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3)): यह अनुसूची भरें, फिर छूट सुधारें।`,
+      `Do the new objects fit the registration, or was a new one applied for by ${en(days.yearEnds)}, and not refused? If not, tax on accreted income is due by this schedule, and the exemption cannot be claimed (section 115TD(3)).`,
+      `क्या नए उद्देश्य पंजीकरण के अनुरूप हैं, या नए पंजीकरण का आवेदन ${hi(days.yearEnds)} तक किया गया और अस्वीकृत नहीं हुआ? यदि नहीं, तो इस अनुसूची के अनुसार अनुवृद्ध आय पर कर देय है, और छूट का दावा नहीं हो सकता (धारा 115नघ(3))।`,
     ],
   }),
   // Without the schedule this income would bear no tax.

@@ -36,7 +36,7 @@ export const unenteredChecks = checks({
     lacksSpecialRates,
     [
       'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Is it exempt? If not, winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या उस पर छूट है? यदि नहीं, तो जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में भरें, कर योग्य अभिलाभ अनुसूची सीजी में।',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या उस पर छूट है? यदि नहीं, तो जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में आते हैं, कर योग्य अभिलाभ अनुसूची सीजी में।',
     ],
     { when: isEntered('other') },
   ),
@@ -54,8 +54,8 @@ export const unenteredChecks = checks({
       ),
     ),
     [
-      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but none of that is taxed yet. Unless line 1 of Schedule 115BBI has it already, what was it?',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर उसमें से किसी पर अभी कर नहीं लगा। यदि वह अनुसूची 115खखझ की पंक्ति 1 में पहले से नहीं है, तो वह क्या था?',
+      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but none of that is taxed yet. Does line 1 of Schedule 115BBI hold it?',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर उसमें से किसी पर अभी कर नहीं लगा। क्या वह अनुसूची 115खखझ की पंक्ति 1 में है?',
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {
@@ -83,8 +83,8 @@ export const unenteredChecks = checks({
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
     [
-      `Under “Help me choose” you said that a source of income made a loss in ${previousYear}, but none is entered. Is that income exempt, or the loss older? If not, that of a house belongs in Schedule HP, that of a business in Schedule BP.`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में आय के किसी स्रोत में हानि हुई, पर वह कहीं भरी नहीं गई। क्या उस आय पर छूट है, या हानि पिछले वर्षों की है? यदि नहीं, तो मकान की हानि अनुसूची एचपी में भरें, कारबार की अनुसूची बीपी में।`,
+      `Under “Help me choose” you said that there was a loss in ${previousYear}, but none is entered. Is that income exempt, or the loss older? If not, one from a house belongs in Schedule HP, one from a business in Schedule BP.`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में हानि हुई, पर वह कहीं भरी नहीं गई। क्या उस आय पर छूट है, या हानि पिछले वर्षों की है? यदि नहीं, तो मकान की हानि अनुसूची एचपी में आती है, कारबार की अनुसूची बीपी में।`,
     ],
     { when: isEntered('house') },
   ),

@@ -134,16 +134,16 @@ export const declarationRules = rules(
     when: all(mayBeRevised, isFilled(Declaration.Date)),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. Was the return filed on it? If you file it today, enter today’s date. One that has been filed is corrected only by a revised return: choose section 139(5) under “General information”.',
-      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि आप उसे आज दाखिल कर रहे हैं, तो आज की तारीख भरें। दाखिल हो चुकी विवरणी में सुधार केवल संशोधित विवरणी से होता है: "सामान्य जानकारी" में धारा 139(5) चुनें।',
+      'Interest and late fee are computed up to this day. Was the return filed on it? For one that is filed today, today’s date belongs here. One that has been filed is corrected only by a revised return (section 139(5)).',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि वह आज दाखिल हो रही है, तो यहाँ आज की तारीख आती है। दाखिल हो चुकी विवरणी में सुधार केवल संशोधित विवरणी (धारा 139(5)) से होता है।',
     ],
   }),
   warn(Declaration.Date, {
     when: all(not(mayBeRevised), isFilled(Declaration.Date), not(isOfEarlierReturn)),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. Was the return filed on it? If you file it today, or change one that was filed, enter today’s date.',
-      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि आप उसे आज दाखिल कर रहे हैं, या दाखिल हो चुकी विवरणी बदल रहे हैं, तो आज की तारीख भरें।',
+      'Interest and late fee are computed up to this day. Was the return filed on it? For one that is filed or changed today, today’s date belongs here.',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि वह आज दाखिल हो रही है या बदली जा रही है, तो यहाँ आज की तारीख आती है।',
     ],
   }),
   compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),

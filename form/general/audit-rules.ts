@@ -92,8 +92,21 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Which form does its acknowledgement name? If it is 10BB, furnish it anew in Form 10B: after ${en(days.auditReports)} the delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost.`,
-      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। उसकी पावती पर कौन सा प्रपत्र है? यदि 10खख, तो उसे प्रपत्र 10ख में फिर से प्रस्तुत करें: ${hi(days.auditReports)} के बाद विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती।`,
+      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Is Form 10BB right all the same?`,
+      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। क्या प्रपत्र 10खख फिर भी सही है?`,
+    ],
+    mayBe: [
+      [
+        ['The acknowledgement names Form 10B: choose that', 'पावती पर प्रपत्र 10ख है: वही चुनें'],
+        Audits.FormOfReport,
+      ],
+      [
+        [
+          `It names Form 10BB: furnish the report anew in Form 10B. After ${en(days.auditReports)} the delay has to be condoned (section 119(2)(b)), or the exemption of the year is lost`,
+          `पावती पर प्रपत्र 10खख है: रिपोर्ट प्रपत्र 10ख में फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद विलंब की माफी आवश्यक है (धारा 119(2)(ख)), नहीं तो वर्ष की छूट नहीं मिलती`,
+        ],
+        Audits.AuditReportFurnishDate,
+      ],
     ],
   }),
   warn(Audits.FormOfReport, {
@@ -101,8 +114,21 @@ export default rules(
     // Only once there is income: where the audit is entered first, its schedules are still empty.
     brokenWhen: all(needsAudit, not(isDueInForm10B)),
     says: [
-      `The return shows no reason for Form 10B: neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Which form does the acknowledgement name? If it is 10B, and for no other reason, furnish the report anew in Form 10BB: after ${en(days.auditReports)} ask for the delay to be condoned (section 119(2)(b)).`,
-      `विवरणी में प्रपत्र 10ख का कोई कारण नहीं दिखता: न विदेशी अंशदान, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। पावती पर कौन सा प्रपत्र है? यदि 10ख, और उसका कोई अन्य कारण नहीं था, तो रिपोर्ट प्रपत्र 10खख में फिर से प्रस्तुत करें: ${hi(days.auditReports)} के बाद विलंब की माफी माँगें (धारा 119(2)(ख))।`,
+      `The return shows no reason for Form 10B: neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Is Form 10B right all the same?`,
+      `विवरणी में प्रपत्र 10ख का कोई कारण नहीं दिखता: न विदेशी अंशदान, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। क्या प्रपत्र 10ख फिर भी सही है?`,
+    ],
+    mayBe: [
+      [
+        ['The acknowledgement names Form 10BB: choose that', 'पावती पर प्रपत्र 10खख है: वही चुनें'],
+        Audits.FormOfReport,
+      ],
+      [
+        [
+          `It names Form 10B, and there was no other reason for it: furnish the report anew in Form 10BB. After ${en(days.auditReports)} ask for the delay to be condoned (section 119(2)(b))`,
+          `पावती पर प्रपत्र 10ख है, और उसका कोई अन्य कारण नहीं था: रिपोर्ट प्रपत्र 10खख में फिर से प्रस्तुत करें। ${hi(days.auditReports)} के बाद विलंब की माफी माँगें (धारा 119(2)(ख))`,
+        ],
+        Audits.AuditReportFurnishDate,
+      ],
     ],
   }),
   required(Audits.AckNumAudtRpt, { when: isFurnished }),

@@ -270,8 +270,8 @@ export default rules(
       ),
     ),
     says: [
-      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Has it ended? If not, claim that exemption: without one all income is taxed.',
-      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। क्या वह समाप्त हो गया है? यदि नहीं, तो उस छूट का दावा करें: छूट के बिना सारी आय पर कर लगता है।',
+      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Has it ended? If not, that exemption can be claimed: without one all income is taxed.',
+      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। क्या वह समाप्त हो गया है? यदि नहीं, तो उस छूट का दावा हो सकता है: छूट के बिना सारी आय पर कर लगता है।',
     ],
   }),
   check(FilingStatus.Temp2_RegSecExmpClaimed, {

@@ -242,8 +242,8 @@ export default rules(
     // A revised return is not in time because the first one was.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
-      'This day has passed. Is the section right all the same? An updated return comes under section 139(8A), one that answers a notice or whose delay was condoned under that section. For a refund, or if the delay costs the exemption, have it condoned first.',
-      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? अद्यतन विवरणी धारा 139(8क) में आती है, नोटिस के उत्तर की या विलंब की माफी के बाद की विवरणी उसकी अपनी धारा में। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।',
+      'This day has passed. Is the section right all the same? An updated return comes under section 139(8A), one after a notice or a condoned delay under that section. A refund, or an exemption that the delay costs, needs the delay condoned.',
+      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? अद्यतन विवरणी धारा 139(8क) में आती है, नोटिस के उत्तर की या विलंब की माफी के बाद की विवरणी उसकी अपनी धारा में। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो विलंब की माफी आवश्यक है।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {

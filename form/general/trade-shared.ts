@@ -70,8 +70,8 @@ export const lacksTrade = warn(line2, {
   when: all(mustApplyIncome, not(hasEntriesIn(Incomes.business))),
   brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, outsideLine2)),
   says: [
-    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Is the rest missing there, or does Schedule VC hold what a sponsor paid? Of a business with books of its own only the profit belongs here.`,
-    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। क्या शेष राशि वहाँ छूट गई, या प्रायोजक से मिली राशि अनुसूची वीसी में है? जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ आता है।`,
+    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Are all its receipts entered? What a sponsor paid may stand in Schedule VC, and of a business with books of its own only the profit belongs here.`,
+    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। क्या उसकी सभी प्राप्तियाँ भरी गई हैं? प्रायोजक से मिली राशि अनुसूची वीसी में हो सकती है, और जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ आता है।`,
   ],
   elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
 });
@@ -119,8 +119,8 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
       atMost(Received.fromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
     ),
     says: [
-      `By Schedules AI and VC trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)}, not more than ${portions.commercialReceipts}%. Does this percentage leave out receipts? All count, also donations, grants and corpus.`,
-      `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले, जो ${portions.commercialReceipts} % से अधिक नहीं है। क्या इस प्रतिशत में कुछ प्राप्तियाँ छूट गईं? सभी गिनी जाती हैं, संदान, अनुदान और कॉर्पस भी।`,
+      `By Schedules AI and VC trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)}, not more than ${portions.commercialReceipts}%. Is this a percentage of all receipts, also of donations, grants and corpus?`,
+      `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले, जो ${portions.commercialReceipts} % से अधिक नहीं है। क्या यह सभी प्राप्तियों का प्रतिशत है, संदान, अनुदान और कॉर्पस का भी?`,
     ],
     elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
   }),
@@ -139,8 +139,8 @@ export const tradeChecks = checks({
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `Did more than ${portions.commercialReceipts}% of the receipts come from trade? That ends the exemption of the year (proviso to section 2(15)).`,
-      `क्या ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हुईं? उस पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)।`,
+      `By these answers more than ${portions.commercialReceipts}% of the receipts came from trade, which ends the exemption of the year (proviso to section 2(15)). Is it kept all the same?`,
+      `इन उत्तरों के अनुसार ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हुईं, जिससे वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। क्या वह फिर भी बनी रहती है?`,
     ],
     {
       when: canLoseByTrade,
@@ -148,22 +148,22 @@ export const tradeChecks = checks({
       mayBe: [
         [
           [
-            'No: the objects are only religion, relief of the poor, education, medical relief or the like',
-            'नहीं: उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, चिकित्सा सहायता आदि हैं',
+            'The objects are only religion, relief of the poor, education, medical relief or the like',
+            'उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, चिकित्सा सहायता आदि हैं',
           ],
           Activities.CharitablePurposeOfGeneralPublic,
         ],
         [
           [
-            'No: fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long',
-            'नहीं: लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार नहीं है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
+            'Fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long',
+            'लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार नहीं है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
           ],
           Activities.ActivityNature2_15,
         ],
         [
           [
-            'Yes: then say so about section 13(10) or 10(23C), and about the proviso',
-            'हाँ: तो धारा 13(10) या 10(23ग) और परंतुक के प्रश्नों में "हाँ" चुनें',
+            'It is lost: answer Yes about section 13(10) or 10(23C), and about the proviso',
+            'छूट नहीं मिलती: धारा 13(10) या 10(23ग) और परंतुक के प्रश्नों में "हाँ" चुनें',
           ],
           AuditQuestions.SecPrivisoSec10of23COr130f10Flag,
         ],

@@ -35,8 +35,8 @@ export const holdsRefundInterest = (income: Field, when?: Test) =>
     tooLow: true,
     brokenWhen: less(income, Prefilled.RefundInterest),
     says: [
-      `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. Is it missing in this line?`,
-      `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज है, यहाँ भरी राशि से अधिक। क्या वह इस पंक्ति में छूट गया है?`,
+      `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. Does this line hold all of it?`,
+      `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज है, यहाँ भरी राशि से अधिक। क्या वह पूरा इस पंक्ति में है?`,
     ],
   });
 

@@ -23,7 +23,6 @@ import {
   silent,
   total,
   warns,
-  type Text,
 } from '../define';
 import { Applies, Incomes, mustApplyIncome } from '../ticks';
 import { FilingStatus } from '../general/fields';
@@ -60,33 +59,31 @@ const setsApartTooMuch = all(
   atMost(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
   atMost(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
 );
-const lessIsLeft: Text = [
-  `Only ${mostSetApart} of the income is left for line 6 v. Enter that amount there.`,
-  `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
-];
-
 /** What each of Parts B1, B2 and B3 shows. */
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: comparedApart,
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
     [
-      `Form 9A was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtDeemedForCharitable)} that it names are not deemed to have been applied: remove them.`,
-      `प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtDeemedForCharitable)} उपयोजित नहीं माने जाते: उन्हें हटाएँ।`,
+      `Form 9A was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtDeemedForCharitable)} that it names are not deemed to have been applied.`,
+      `प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtDeemedForCharitable)} उपयोजित नहीं माने जाते।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     less(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
     [
-      `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely. Enter ${mostSetApart} in line 6 v.`,
-      `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है। पंक्ति 6 v में ${mostSetApart} भरें।`,
+      `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely: ${mostSetApart} in line 6 v. Is that line right all the same?`,
+      `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है: पंक्ति 6 v में ${mostSetApart}। क्या वह पंक्ति फिर भी सही है?`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable], tooLow: true },
   ),
   TIDeductions_Temp11_AmtAccumulatedForCharitable: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), setsApartTooMuch),
-    lessIsLeft,
+    [
+      `Only ${mostSetApart} of the income is left for line 6 v. Enter that amount there.`,
+      `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
+    ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp1_AmtAccumulatedForCharitable: fails(
@@ -99,7 +96,10 @@ export const sharedChecks = checks({
   ),
   TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
     all(not(greater(TIDeductions.AmtFulfilledUs11_2, 0)), setsApartTooMuch),
-    lessIsLeft,
+    [
+      `Only ${mostSetApart} of the income is left for line 6 v. Is its amount right all the same?`,
+      `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। क्या वहाँ की राशि फिर भी सही है?`,
+    ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp10_AmtFulfilledUs11_2: fails(
@@ -140,10 +140,21 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     lacksAudit,
     [
-      `The income before the exemption exceeds ${en(withoutAudit)}: then an audit report in Form 10B or 10BB is due by ${en(days.auditReports)}, the return and Form 10 by ${en(dueDates.audited)}. Say that the accounts must be audited under the Income-tax Act, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done.`,
-      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और प्रपत्र 10 तथा विवरणी ${hi(dueDates.audited)} तक देनी है। बताएँ कि आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
+      `The income before the exemption exceeds ${en(withoutAudit)}: then an audit report in Form 10B or 10BB is due by ${en(days.auditReports)}, the return and Form 10 by ${en(dueDates.audited)}. Are the answers under “Activities, changes and audits” right all the same?`,
+      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और प्रपत्र 10 तथा विवरणी ${hi(dueDates.audited)} तक देनी है। क्या "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के उत्तर फिर भी सही हैं?`,
     ],
-    { at: [AuditQuestions.LiableSec44ABflg] },
+    {
+      at: [AuditQuestions.LiableSec44ABflg],
+      mayBe: [
+        [
+          [
+            'The accounts must be audited under the Income-tax Act: answer Yes, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done',
+            'आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है: "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो',
+          ],
+          AuditQuestions.LiableSec44ABflg,
+        ],
+      ],
+    },
   ),
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
   PartB_TI_Temp1_TotalTI: toldInPartA,
@@ -174,8 +185,8 @@ export const sharedChecks = checks({
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Are some of them on property of the trust or institution? They belong only in line 8 of Schedule AI: enter them there, if they are missing, and delete them in Schedule CG.`,
-      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या उनमें से कुछ न्यास या संस्था की अपनी संपत्ति पर हुए? वे केवल अनुसूची एआई की पंक्ति 8 में आते हैं: वहाँ न हों तो भरें, और अनुसूची सीजी से हटाएँ।`,
+      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Are none of them on property of the trust or institution? Those belong only in line 8 of Schedule AI.`,
+      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या उनमें से कोई न्यास या संस्था की अपनी संपत्ति पर नहीं हुआ? वे केवल अनुसूची एआई की पंक्ति 8 में आते हैं।`,
     ],
     { when: mustApplyIncome, at: [ScheduleCG.TotalGains] },
   ),
@@ -186,8 +197,8 @@ export const sharedChecks = checks({
       greater(TIDeductions.DateOfFurnishingForm10, formsAreDue),
     ),
     [
-      `Form 10 was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtFulfilledUs11_2)} that it names are not exempt: remove them.`,
-      `प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtFulfilledUs11_2)} पर छूट नहीं मिलती: उन्हें हटाएँ।`,
+      `Form 10 was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtFulfilledUs11_2)} that it names are not exempt.`,
+      `प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtFulfilledUs11_2)} पर छूट नहीं मिलती।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -198,8 +209,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp_ExemptionUs1021_311: warns(
     all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
-      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income, but Schedule J no investment in the modes of section 11(5). Is it missing there?`,
-      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। क्या वह वहाँ छूट गया?`,
+      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income, but Schedule J no investment in the modes of section 11(5). Are both right?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। क्या दोनों सही हैं?`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
   ),
@@ -217,8 +228,8 @@ export const sharedChecks = checks({
       ),
     ),
     [
-      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Enter under its heads what does not stand in Schedule VC, such as the fees of a school less their costs in Schedule BP, or correct the section of exemption under “General information”.',
-      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। जो आय अनुसूची वीसी में नहीं है उसे उसके शीर्ष में भरें, जैसे विद्यालय का शुल्क, लागत घटाकर, अनुसूची बीपी में, या "सामान्य जानकारी" में छूट की धारा सुधारें।',
+      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Is that right, and all income entered under its heads, too? What does not stand in Schedule VC belongs there, such as the fees of a school less their costs in Schedule BP.',
+      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। क्या यह सही है, और पूरी आय अपने शीर्षों में भी भरी गई है? जो अनुसूची वीसी में नहीं है वह वहाँ आती है, जैसे विद्यालय का शुल्क, लागत घटाकर, अनुसूची बीपी में।',
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, 'NONE'), at: [Incomes.business] },
   ),
@@ -233,8 +244,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppliedForRelegiousPurposeUs111A: warns(
     greater(Religious.Total, 0),
     [
-      `Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes, for which Schedule A has ${rupees(Religious.Total)}. Do they belong to another object?`,
-      `धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है, जिनके लिए अनुसूची ए में ${rupees(Religious.Total)} हैं। क्या वे किसी अन्य उद्देश्य के हैं?`,
+      `Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes, for which Schedule A has ${rupees(Religious.Total)}. Is that line right all the same?`,
+      `धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है, जिनके लिए अनुसूची ए में ${rupees(Religious.Total)} हैं। क्या वह पंक्ति फिर भी सही है?`,
     ],
     {
       when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'),

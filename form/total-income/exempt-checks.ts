@@ -69,8 +69,8 @@ export const openingChecks = checks({
   PartB_TI_Temp_9a_to_J: warns(
     any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
     [
-      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11? If the approval ended before ${previousYear}, delete its row.`,
-      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है? यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति हटाएँ।`,
+      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11? If the approval ended before ${previousYear}, its row is not needed.`,
+      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है? यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति की आवश्यकता नहीं है।`,
     ],
     { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
   ),
@@ -81,8 +81,8 @@ export const openingChecks = checks({
       isLeftOut(TaxableHeads.CGIncome, 'gains'),
     ),
     [
-      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Is that right? If there was such income, tick Schedule HP, BP or CG; if not, correct the answer in Schedule IE-2.',
-      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या यह सही है? यदि ऐसी आय हुई, तो अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ; यदि नहीं, तो अनुसूची आईई-2 में उत्तर सुधारें।',
+      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Are both right? Such income belongs in Schedule HP, BP or CG.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या दोनों सही हैं? ऐसी आय अनुसूची एचपी, बीपी या सीजी में आती है।',
     ],
     { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
   ),

@@ -307,8 +307,8 @@ export const totalIncomeRules = rules(
     when: isLateAccumulation,
     brokenWhen: isNoneOf(FilingQuestions.IncomeTaxSec, '12', '13', '20'),
     says: [
-      `Was the first return of this year furnished by its due date, or its delay condoned? Only then is this accumulation exempt (section 13(9)). If not, remove the amount.`,
-      `क्या इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई, या उसके विलंब की माफी मिली? इस संचय पर छूट तभी है (धारा 13(9))। यदि नहीं, तो राशि हटाएँ।`,
+      `Was the first return of this year furnished by its due date, or its delay condoned? Only then is this accumulation exempt (section 13(9)).`,
+      `क्या इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई, या उसके विलंब की माफी मिली? इस संचय पर छूट तभी है (धारा 13(9))।`,
     ],
   }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),

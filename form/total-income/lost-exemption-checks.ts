@@ -51,8 +51,8 @@ export const lostExemptionChecks = checks({
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
-      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Is it deemed income, which is added here?',
-      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या उसे आय माना जाता है, जो यहाँ जोड़ी जाती है?',
+      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Is it no deemed income? Deemed income is added here.',
+      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय नहीं मानी जाती? मानी गई आय यहाँ जुड़ती है।',
     ],
   ),
   Additions_Temp_TotAdditions: fails(
@@ -65,8 +65,8 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
-      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure that does not stand in 3 i, 3 ii and 3 iv. Is it too high here, or is the capital part of what corpus and loans paid wrong in C 5 and C 6 of Schedule A?`,
-      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या राशि यहाँ अधिक है, या अनुसूची ए की पंक्तियों C 5 और C 6 में कॉर्पस और ऋण से हुए व्यय का पूंजीगत भाग गलत है?`,
+      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure that does not stand in 3 i, 3 ii and 3 iv. Is it right here, and the capital part of what corpus and loans paid in C 5 and C 6 of Schedule A?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यहाँ की राशि और अनुसूची ए की पंक्तियों C 5 और C 6 में कॉर्पस और ऋण से हुए व्यय का पूंजीगत भाग सही हैं?`,
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
@@ -87,8 +87,8 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncome: warns(
     all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), anyRow(Audits, isReportInOrder)),
     [
-      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Is one of the two wrong?',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। क्या दोनों में से एक उत्तर गलत है?',
+      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Are both right?',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। क्या दोनों सही हैं?',
     ],
     { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
   ),

@@ -159,8 +159,8 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
       when: all(isYes(Applies.lostExemption), mayStandAbove),
       brokenWhen: all(equal(field, 0), greater(known, 0)),
       says: [
-        `Part B1 disallowed ${rupees(known)} of such payments. Are some of them not in 3 i, 3 ii or 3 v? They belong here, or they are deducted.`,
-        `भाग ख1 में ऐसे ${rupees(known)} के भुगतान अननुज्ञात थे। क्या उनका कोई भाग 3 i, 3 ii या 3 v में नहीं है? वह यहाँ भरा जाता है, नहीं तो उसकी कटौती हो जाती है।`,
+        `Part B1 disallowed ${rupees(known)} of such payments. Are all of them here, or in 3 i, 3 ii or 3 v? Others are deducted.`,
+        `भाग ख1 में ऐसे ${rupees(known)} के भुगतान अननुज्ञात थे। क्या वे सभी यहाँ, या 3 i, 3 ii या 3 v में हैं? अन्यथा उनकी कटौती हो जाती है।`,
       ],
     }),
   ];
@@ -175,12 +175,12 @@ export const lostExemptionRules = rules(
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
   notDeducted(Disallowed.ExpInContrbtnForm, Elsewhere.Donated, donated('Total'), [
-    `Schedule A has ${rupees(Elsewhere.Donated)} of donations to others, which are not deducted. Does line 2 hold more of them than stands here? All of that belongs here that is not in 3 i or 3 ii.`,
-    `अनुसूची ए में दूसरों को दिए गए संदान ${rupees(Elsewhere.Donated)} हैं, और उनकी कटौती नहीं होती। क्या पंक्ति 2 में उनका यहाँ भरी राशि से अधिक भाग है? उसमें से जो 3 i या 3 ii में नहीं है, वह सब यहाँ भरा जाता है।`,
+    `Schedule A has ${rupees(Elsewhere.Donated)} of donations to others, which are not deducted. Is all that line 2 holds of them here, or in 3 i or 3 ii?`,
+    `अनुसूची ए में दूसरों को दिए गए संदान ${rupees(Elsewhere.Donated)} हैं, और उनकी कटौती नहीं होती। क्या पंक्ति 2 में शामिल ऐसे सभी संदान यहाँ, या 3 i या 3 ii में हैं?`,
   ]),
   notDeducted(Disallowed.CapitalExp, Elsewhere.Capital, otherCapitalExpenditure, [
-    `Beside 3 i, 3 ii and 3 iv Schedule A has ${rupees(Elsewhere.Capital)} of capital expenditure, which is not deducted. Does line 2 hold more of it than stands here?`,
-    `अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा ${rupees(Elsewhere.Capital)} का पूंजीगत व्यय है, और उसकी कटौती नहीं होती। क्या पंक्ति 2 में उसका यहाँ भरी राशि से अधिक भाग है?`,
+    `Beside 3 i, 3 ii and 3 iv Schedule A has ${rupees(Elsewhere.Capital)} of capital expenditure, which is not deducted. Is all that line 2 holds of it here?`,
+    `अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा ${rupees(Elsewhere.Capital)} का पूंजीगत व्यय है, और उसकी कटौती नहीं होती। क्या पंक्ति 2 में शामिल ऐसा पूरा व्यय यहाँ है?`,
   ]),
   stillDisallowed(
     Disallowed.AmtDisallowableUExp_ia,

@@ -32,24 +32,24 @@ export const taxedIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
     all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
     [
-      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Is there income that belongs under its heads?`,
-      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। क्या ऐसी आय है जो शीर्षों के अधीन आती है?`,
+      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Is all income entered under its heads?`,
+      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। क्या पूरी आय अपने शीर्षों में भरी गई है?`,
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
   ),
   PartB_TI_Temp_all_OS_Fields: warns(
     isLeftOut(TaxableHeads.OSIncome, 'other'),
     [
-      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Is it missing, or is the answer in Schedule IE-2 wrong?',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। क्या वह छूट गई है, या अनुसूची आईई-2 का उत्तर गलत है?',
+      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Are both right?',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। क्या दोनों सही हैं?',
     ],
     { when: isYes(Applies.associations), at: [Incomes.other] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(OtherSources.BalanceNoRaceHorse, 0),
     [
-      `Income from other sources of a registered trade union is exempt. Do the ${rupees(OtherSources.BalanceNoRaceHorse)} in Schedule OS belong in Schedule IE-2?`,
-      `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। क्या अनुसूची ओएस के ${rupees(OtherSources.BalanceNoRaceHorse)} अनुसूची आईई-2 में भरने हैं?`,
+      `Income from other sources of a registered trade union is exempt. Are the ${rupees(OtherSources.BalanceNoRaceHorse)} in Schedule OS taxable all the same? Exempt income belongs in Schedule IE-2.`,
+      `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। क्या अनुसूची ओएस के ${rupees(OtherSources.BalanceNoRaceHorse)} पर फिर भी कर लगता है? छूट प्राप्त आय अनुसूची आईई-2 में आती है।`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
@@ -64,8 +64,8 @@ export const taxedIncomeChecks = checks({
       ),
     ),
     [
-      `By Schedule SI ${rupees(SplCodeRateTaxTotal.SplRateInc)} are taxed at special rates, more than the income under the heads. Is an amount there wrong?`,
-      `अनुसूची एसआई के अनुसार ${rupees(SplCodeRateTaxTotal.SplRateInc)} पर विशेष दरों से कर लगता है, जो शीर्षों के अधीन आय से अधिक है। क्या वहाँ कोई राशि गलत है?`,
+      `By Schedule SI ${rupees(SplCodeRateTaxTotal.SplRateInc)} are taxed at special rates, more than the income under the heads. Are the amounts there right?`,
+      `अनुसूची एसआई के अनुसार ${rupees(SplCodeRateTaxTotal.SplRateInc)} पर विशेष दरों से कर लगता है, जो शीर्षों के अधीन आय से अधिक है। क्या वहाँ की राशियाँ सही हैं?`,
     ],
     { when: isYes(Applies.taxedIncome), at: [SplCodeRateTaxTotal.SplRateInc] },
   ),
@@ -92,8 +92,8 @@ export const taxedIncomeChecks = checks({
       equal(PartB_TI2.TotIncFromOS, ScheduleIE_I.TotRcptVoluntaryContr),
     ),
     [
-      `Schedules OS and IE-1 have the same ${rupees(PartB_TI2.TotIncFromOS)}. Is it the same income, and exempt? Then it does not belong in Schedule OS.`,
-      `अनुसूची ओएस और आईई-1 में ${rupees(PartB_TI2.TotIncFromOS)} की एक ही राशि है। क्या यह एक ही आय है, और छूट प्राप्त है? तब वह अनुसूची ओएस में नहीं आती।`,
+      `Schedules OS and IE-1 have the same ${rupees(PartB_TI2.TotIncFromOS)}. Are these two incomes? Exempt income does not belong in Schedule OS.`,
+      `अनुसूची ओएस और आईई-1 में ${rupees(PartB_TI2.TotIncFromOS)} की एक ही राशि है। क्या ये दो अलग आय हैं? छूट प्राप्त आय अनुसूची ओएस में नहीं आती।`,
     ],
     { when: isYes(Applies.outright), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),

@@ -58,8 +58,8 @@ const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
     not(isConfirmed('schedule_A_itr7')),
   ),
   says: [
-    `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Was nothing spent? If something was, enter it there.`,
-    `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। क्या कुछ खर्च नहीं हुआ? यदि हुआ, तो उसे वहाँ भरें।`,
+    `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Was nothing spent? What was spent belongs there.`,
+    `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। क्या कुछ खर्च नहीं हुआ? जो खर्च हुआ वह वहाँ आता है।`,
   ],
   at: [TotalA.Total],
   tooLow: true,
@@ -73,8 +73,8 @@ const boughtOnLoan = [
     when: mustApplyIncome,
     brokenWhen: isLoanBeyondBought,
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A have all that was bought on a loan, at its whole price, and not the instalments? If loans paid for running costs, enter here how much of them was capital expenditure.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी हर आस्ति A में है, अपने पूरे मूल्य पर, न कि किस्तों में? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A have all that was bought on a loan, at its whole price? If loans also paid for running costs, only what was capital expenditure belongs here.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी हर आस्ति A में है, अपने पूरे मूल्य पर? यदि ऋण से चालू खर्च भी चुकाए गए, तो यहाँ केवल पूंजीगत व्यय आता है।`,
     ],
   }),
   warn(BorrowedFund.Capital, {
@@ -85,8 +85,8 @@ const boughtOnLoan = [
       not(isLoanBeyondBought),
     ),
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A have the whole price of what both paid for? If loans paid for running costs, enter here how much of them was capital expenditure.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में है? यदि ऋण से चालू खर्च चुकाए गए, तो यहाँ भरें कि उसमें से कितना पूंजीगत व्यय था।`,
+      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A have the whole price of what both paid for? If loans also paid for running costs, only what was capital expenditure belongs here.`,
+      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में है? यदि ऋण से चालू खर्च भी चुकाए गए, तो यहाँ केवल पूंजीगत व्यय आता है।`,
     ],
   }),
 ];
@@ -119,8 +119,8 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
       isUnder,
     ),
     says: [
-      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Was nothing of it replaced? If its price went into ${english}, enter both prices here, and the gain on it if something else was sold, too.`,
-      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनके बदले कुछ नहीं लिया गया? यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य भरें, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
+      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Was nothing of it replaced? If its price went into ${english}, both prices belong here, and the gain on it if something else was sold, too.`,
+      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनके बदले कुछ नहीं लिया गया? यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य आते हैं, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
     ],
   }),
 );
@@ -132,15 +132,15 @@ const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
   [
     DonationOtherThanTrust,
     [
-      `These ${rupees(DonationOtherThanTrust.Total)} only come off here. Does a line of part A hold them, too? If not, enter them in A 10 as well.`,
-      `ये ${rupees(DonationOtherThanTrust.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो इन्हें A 10 में भी भरें।`,
+      `These ${rupees(DonationOtherThanTrust.Total)} only come off here. Does a line of part A hold them, too? If not, they belong in A 10 as well.`,
+      `ये ${rupees(DonationOtherThanTrust.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो ये A 10 में भी आते हैं।`,
     ],
   ],
   [
     DonationToAnyPerson,
     [
-      `These ${rupees(DonationToAnyPerson.Total)} only come off here. Does a line of part A hold them, too? If not, enter them in A 10 as well. Help to persons that the objects provide for belongs in part A alone.`,
-      `ये ${rupees(DonationToAnyPerson.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो इन्हें A 10 में भी भरें। उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता केवल भाग A में आती है।`,
+      `These ${rupees(DonationToAnyPerson.Total)} only come off here. Does a line of part A hold them, too? If not, they belong in A 10 as well. Help to persons that the objects provide for belongs in part A alone.`,
+      `ये ${rupees(DonationToAnyPerson.Total)} यहाँ केवल घटते हैं। क्या ये भाग A की किसी पंक्ति में भी हैं? यदि नहीं, तो ये A 10 में भी आते हैं। उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता केवल भाग A में आती है।`,
     ],
   ],
 ];
@@ -163,8 +163,8 @@ const oldBills = warn(AmountPaidPY.Revenue, {
     mayCountMore,
   ),
   says: [
-    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were no bills of last year's balance sheet paid since that did not count then? If some were, enter them here.`,
-    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे किसी बिल का भुगतान इस वर्ष नहीं हुआ जो तब नहीं गिना गया? यदि हुआ, तो उसे यहाँ भरें।`,
+    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were no bills of last year's balance sheet paid since that did not count then? Such bills belong here.`,
+    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे किसी बिल का भुगतान इस वर्ष नहीं हुआ जो तब नहीं गिना गया? ऐसे बिल यहाँ आते हैं।`,
   ],
 });
 

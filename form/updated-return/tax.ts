@@ -146,15 +146,15 @@ export const wholeYearChecks = checks({
   PartB_ATI_Temp_WholeIncome: warns(
     all(isFiledBefore, less(Part.UpdatedTotInc, Part.LatestTotInc), not(mayBeLess)),
     [
-      `The total income of ${rupees(Part.UpdatedTotInc)} is less than the ${rupees(Part.LatestTotInc)} of the earlier return. Is some of that income missing? An updated return holds the whole year. If it is less indeed, the reason is chosen under “Updated return”.`,
-      `${rupees(Part.UpdatedTotInc)} की कुल आय पिछली विवरणी की ${rupees(Part.LatestTotInc)} से कम है। क्या उसकी कोई आय छूट गई है? अद्यतन विवरणी में पूरा वर्ष होता है। यदि आय सचमुच कम है, तो उसका कारण "अद्यतन विवरणी" में चुना जाता है।`,
+      `The total income of ${rupees(Part.UpdatedTotInc)} is less than the ${rupees(Part.LatestTotInc)} of the earlier return. Is the income of the whole year entered? If it is less indeed, the reason is chosen under “Updated return”.`,
+      `${rupees(Part.UpdatedTotInc)} की कुल आय पिछली विवरणी की ${rupees(Part.LatestTotInc)} से कम है। क्या पूरे वर्ष की आय भरी गई है? यदि आय सचमुच कम है, तो उसका कारण "अद्यतन विवरणी" में चुना जाता है।`,
     ],
   ),
   PartB_ATI_Temp_WholeTaxes: warns(
     all(isFiledBefore, greater(Part.Refund, TaxesPaid.TotalTaxesPaid), not(mayBeLess)),
     [
-      `The earlier return claimed a refund of ${rupees(Part.Refund)}, and “Taxes paid” holds only ${rupees(TaxesPaid.TotalTaxesPaid)}. Are taxes of the year missing there? Those that were refunded belong there, too. If the claim was too high, the reason “Others” is chosen under “Updated return”.`,
-      `पिछली विवरणी में ${rupees(Part.Refund)} के प्रतिदाय का दावा था, पर "भुगतान किए गए कर" में केवल ${rupees(TaxesPaid.TotalTaxesPaid)} है। क्या वहाँ वर्ष का कोई कर छूट गया है? लौटाए गए कर भी वहीं भरे जाते हैं। यदि दावा अधिक था, तो "अद्यतन विवरणी" में कारण "अन्य" चुना जाता है।`,
+      `The earlier return claimed a refund of ${rupees(Part.Refund)}, and “Taxes paid” holds only ${rupees(TaxesPaid.TotalTaxesPaid)}. Does it hold all taxes of the year, also those that were refunded? If the claim was too high, the reason “Others” is chosen under “Updated return”.`,
+      `पिछली विवरणी में ${rupees(Part.Refund)} के प्रतिदाय का दावा था, पर "भुगतान किए गए कर" में केवल ${rupees(TaxesPaid.TotalTaxesPaid)} है। क्या वहाँ वर्ष के सभी कर हैं, लौटाए गए कर भी? यदि दावा अधिक था, तो "अद्यतन विवरणी" में कारण "अन्य" चुना जाता है।`,
     ],
     { at: [Deductors.TaxClaimedOwnHands] },
   ),
@@ -169,8 +169,8 @@ export const additionalTaxChecks = checks({
     // Total incomes are rounded to tens.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
-      `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Is an amount missing under one of the heads?`,
-      `${rupees(Additional.Total)} की अतिरिक्त आय कुल आय की वृद्धि से कम है: वह ${rupees(Part.LatestTotInc)} थी और अब ${rupees(Part.UpdatedTotInc)} है। क्या किसी शीर्ष की राशि छूट गई है?`,
+      `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Are the amounts under all heads right?`,
+      `${rupees(Additional.Total)} की अतिरिक्त आय कुल आय की वृद्धि से कम है: वह ${rupees(Part.LatestTotInc)} थी और अब ${rupees(Part.UpdatedTotInc)} है। क्या सभी शीर्षों की राशियाँ सही हैं?`,
     ],
   ),
   PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
@@ -180,8 +180,8 @@ export const additionalTaxChecks = checks({
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
     [
-      'The reason "Income not reported correctly" is chosen, but there is no additional income. Is it missing here, or is there another reason?',
-      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या वह यहाँ छूट गई है, या कारण कोई और है?',
+      'The reason "Income not reported correctly" is chosen, but there is no additional income. Are both right?',
+      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या दोनों सही हैं?',
     ],
   ),
   // The page says it beside the tax.
@@ -267,8 +267,8 @@ export const additionalTaxRules = rules(
       when: greater(paid, 0),
       brokenWhen: any(isCreditedAlready(paid), anyRow(TaxPayment, isPaidSince)),
       says: [
-        `“Taxes paid” has ${rupees(TaxesPaid.SelfAssessmentTax)} of self-assessment tax. Are these ${rupees(paid)}, or a part of them, in that? Then they count twice, and too little tax is paid: enter here only what no challan there covers.`,
-        `"भुगतान किए गए कर" में ${rupees(TaxesPaid.SelfAssessmentTax)} का स्व-निर्धारण कर है। क्या ये ${rupees(paid)}, या इनका कोई भाग, उसी में है? तब वह दो बार गिना जाता है, और कर कम चुकाया जाता है: यहाँ केवल वह राशि भरें जिसका चालान वहाँ नहीं है।`,
+        `“Taxes paid” has ${rupees(TaxesPaid.SelfAssessmentTax)} of self-assessment tax. Are these ${rupees(paid)}, in full, left out of that? If not, they count twice, and too little tax is paid: only what no challan there covers belongs here.`,
+        `"भुगतान किए गए कर" में ${rupees(TaxesPaid.SelfAssessmentTax)} का स्व-निर्धारण कर है। क्या ये ${rupees(paid)} पूरे उससे अलग हैं? यदि नहीं, तो वे दो बार गिने जाते हैं, और कर कम चुकाया जाता है: यहाँ केवल वह राशि आती है जिसका चालान वहाँ नहीं है।`,
       ],
     }),
   ),

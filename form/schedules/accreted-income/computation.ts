@@ -101,8 +101,8 @@ export const accretedIncomeChecks = checks({
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
     [
-      `${rupees(AccretedIncome.Total_tax_paid_115TD)} of tax on accreted income were deposited, but Schedule 115TD shows none payable. Which is wrong, its lines or the deposits?`,
-      `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए हैं, पर अनुसूची 115नघ में कोई कर देय नहीं है। क्या गलत है, उसकी पंक्तियाँ या ये भुगतान?`,
+      `${rupees(AccretedIncome.Total_tax_paid_115TD)} of tax on accreted income were deposited, but Schedule 115TD shows none payable. Are its lines and the deposits right?`,
+      `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए हैं, पर अनुसूची 115नघ में कोई कर देय नहीं है। क्या उसकी पंक्तियाँ और ये भुगतान सही हैं?`,
     ],
   ),
   // The net amount is computed, and always in tens.

@@ -113,8 +113,8 @@ export const accumulationRules = rules(
       greater(Accumulation.BalanceAvailableForApplication, 0),
     ),
     says: [
-      `Only a court order keeps an accumulation of ${yearsEarlier(term + 2)} open, and ${rupees(Accumulation.BalanceAvailableForApplication)} are left here. Is there one? If not, check the year, or what was taxed earlier (6). What no Form 10 named does not belong here.`,
-      `${yearsEarlier(term + 2)} का संचय केवल न्यायालय के आदेश से अब तक खुला रह सकता है, और यहाँ ${rupees(Accumulation.BalanceAvailableForApplication)} शेष हैं। क्या ऐसा आदेश है? यदि नहीं, तो वर्ष या पहले कर लगी राशि (6) जाँचें। जो किसी प्रपत्र 10 में नहीं था वह यहाँ नहीं आता।`,
+      `Only a court order keeps an accumulation of ${yearsEarlier(term + 2)} open, and ${rupees(Accumulation.BalanceAvailableForApplication)} are left here. Is there one? If not, the year or what was taxed earlier (6) is not right. What no Form 10 named does not belong here.`,
+      `${yearsEarlier(term + 2)} का संचय केवल न्यायालय के आदेश से अब तक खुला रह सकता है, और यहाँ ${rupees(Accumulation.BalanceAvailableForApplication)} शेष हैं। क्या ऐसा आदेश है? यदि नहीं, तो वर्ष या पहले कर लगी राशि (6) सही नहीं है। जो किसी प्रपत्र 10 में नहीं था वह यहाँ नहीं आता।`,
     ],
   }),
   required(AmountAccumlated),
@@ -181,8 +181,8 @@ export const ofAccumulation = checks(
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
-      `${rupees(Accumulation.NotShown)} of the balance (11) are not shown as invested. Were they spent in ${previousYear} (8), did they lie in a bank or another mode of section 11(5) (12), or elsewhere (13)?`,
-      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} विनिहित नहीं दिखाए गए। क्या वे ${previousYear} में खर्च हुए (8), बैंक में या धारा 11(5) के किसी अन्य ढंग में थे (12), या कहीं और (13)?`,
+      `${rupees(Accumulation.NotShown)} of the balance (11) are not shown as invested. Is that right? What was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, what lay elsewhere in 13.`,
+      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} विनिहित नहीं दिखाए गए। क्या यह सही है? ${previousYear} में खर्च हुई राशि 8 में आती है, बैंक में या धारा 11(5) के किसी अन्य ढंग में रखी राशि 12 में, कहीं और रखी राशि 13 में।`,
     ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),

@@ -63,8 +63,8 @@ export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
     not(hasEntriesIn(Incomes.gains)),
   ),
   says: [
-    'By your answers a capital asset was sold. Did it bring a gain? That belongs here.',
-    'आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई। क्या उस पर अभिलाभ हुआ? वह यहाँ आता है।',
+    'By your answers a capital asset was sold. Did it bring no gain? A gain belongs here.',
+    'आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई। क्या उस पर कोई अभिलाभ नहीं हुआ? अभिलाभ यहाँ आता है।',
   ],
 });
 
@@ -72,8 +72,8 @@ export const incomeChecks = checks({
   TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
     less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
     [
-      `Schedule PTI has more pass-through income than the ${rupees(Income.PassThroughIncome)} in line 9 a. Is some of it missing there?`,
-      `अनुसूची पीटीआई में पंक्ति 9 a के ${rupees(Income.PassThroughIncome)} से अधिक पास-थ्रू आय है। क्या वहाँ कोई आय छूट गई?`,
+      `Schedule PTI has more pass-through income than the ${rupees(Income.PassThroughIncome)} in line 9 a. Does that line hold all that belongs there?`,
+      `अनुसूची पीटीआई में पंक्ति 9 a के ${rupees(Income.PassThroughIncome)} से अधिक पास-थ्रू आय है। क्या वहाँ आने वाली पूरी आय उस पंक्ति में है?`,
     ],
     { when: mustApplyIncome, at: [Income.PassThroughIncome], tooLow: true },
   ),
@@ -85,16 +85,16 @@ export const incomeChecks = checks({
       equal(Schedule115BBI.Total, Schedule115BBI.IncAccumulated15Per),
     ),
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Gains belong in line 8, winnings in line 9 b, anonymous donations in D i of Schedule VC, too. If there was none of these, correct your answer.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। अभिलाभ पंक्ति 8 में भरें, जीत की राशि पंक्ति 9 b में, अनाम संदान अनुसूची वीसी के D i में भी। यदि इनमें से कुछ नहीं था, तो अपना उत्तर सुधारें।',
+      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Was there neither a gain (line 8), nor winnings (line 9 b), nor an anonymous donation (also in D i of Schedule VC)?',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या न अभिलाभ (पंक्ति 8) हुआ, न जीत की राशि (पंक्ति 9 b) मिली, न अनाम संदान (अनुसूची वीसी के D i में भी)?',
     ],
     { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
   ),
   ScheduleAI_Temp_FromTrade: warns(
     mayBeCommercial,
     [
-      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts. Did trade bring that much, such as a hall let by the day? Then the exemption of the year is lost (section 2(15)): answer Yes to trade under “Activities, changes and audits”.`,
-      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या इतनी राशि व्यापार से आई, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से? तब वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार के प्रश्न में "हाँ" चुनें।`,
+      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring less than that? If not, the exemption of the year is lost (section 2(15)), and “Activities, changes and audits” asks about it.`,
+      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या व्यापार से, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से, इससे कम राशि आई? यदि नहीं, तो वर्ष की छूट नहीं मिलती (धारा 2(15)), और "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में इसका प्रश्न है।`,
     ],
     { at: [Activities.ActivityNature2_15] },
   ),

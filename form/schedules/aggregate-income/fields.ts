@@ -39,8 +39,8 @@ export const namesLoan = isCalled('\\bloan|borrow|overdraft|ऋण|लोन|क
 export const loanAsIncome = warn(OthNatOfInc, {
   brokenWhen: namesLoan,
   says: [
-    `Are these ${rupees(OthAmount)} a loan that you took? It is no income: delete this row, and enter the loan in part A2 of Schedule J.`,
-    `क्या ये ${rupees(OthAmount)} आपका लिया गया ऋण हैं? वह आय नहीं है: यह पंक्ति हटाएँ, और ऋण को अनुसूची जे के भाग A2 में भरें।`,
+    `Are these ${rupees(OthAmount)} income, and no loan that you took? A loan belongs only in part A2 of Schedule J.`,
+    `क्या ये ${rupees(OthAmount)} आय हैं, और आपका लिया गया ऋण नहीं? ऋण केवल अनुसूची जे के भाग A2 में आता है।`,
   ],
 });
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, isOpen(loanAsIncome));

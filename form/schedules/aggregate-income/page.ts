@@ -80,8 +80,8 @@ export const incomeRules = rules(
     when: mustApplyIncome,
     brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(Houses.AnnualLetableValue))),
     says: [
-      `Line 3a of Schedule BP leaves ${rupees(OfShop.HouseProperty)} of rent to this line, which has ${rupees(Income.Rent)}. Is some of it missing, or in another line? All of it belongs here.`,
-      `अनुसूची बीपी की पंक्ति 3a में इस पंक्ति के लिए ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, और यहाँ ${rupees(Income.Rent)} है। क्या कुछ किराया छूट गया या किसी अन्य पंक्ति में है? वह पूरा यहीं आता है।`,
+      `Line 3a of Schedule BP leaves ${rupees(OfShop.HouseProperty)} of rent to this line, which has ${rupees(Income.Rent)}. Does this line hold all rent? All of it belongs here.`,
+      `अनुसूची बीपी की पंक्ति 3a में इस पंक्ति के लिए ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, और यहाँ ${rupees(Income.Rent)} है। क्या पूरा किराया इस पंक्ति में है? वह पूरा यहीं आता है।`,
     ],
     tooLow: true,
   }),
@@ -99,8 +99,8 @@ export const incomeRules = rules(
       ),
     ),
     says: [
-      `Line 3c of Schedule BP leaves ${rupees(OfShop.OtherSources)} to Schedule AI, more than lines 4 to 6 and 9 b show. What else does it hold?`,
-      `अनुसूची बीपी की पंक्ति 3c में अनुसूची एआई के लिए ${rupees(OfShop.OtherSources)} घटाए गए हैं, जो पंक्ति 4 से 6 और 9 b की आय से अधिक हैं। उसमें और क्या है?`,
+      `Line 3c of Schedule BP leaves ${rupees(OfShop.OtherSources)} to Schedule AI, more than lines 4 to 6 and 9 b show. Are both right?`,
+      `अनुसूची बीपी की पंक्ति 3c में अनुसूची एआई के लिए ${rupees(OfShop.OtherSources)} घटाए गए हैं, जो पंक्ति 4 से 6 और 9 b की आय से अधिक हैं। क्या दोनों सही हैं?`,
     ],
     mayBe: [
       [
@@ -130,8 +130,8 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
-      `Are these ${rupees(Other.OthAmount)} income tax paid back to you? It is no income: delete this row. Only the interest that came with it belongs in line 6.`,
-      `क्या ये ${rupees(Other.OthAmount)} आपको लौटाया गया आयकर हैं? वह आय नहीं है: यह पंक्ति हटाएँ। केवल उसके साथ मिला ब्याज पंक्ति 6 में आता है।`,
+      `Are these ${rupees(Other.OthAmount)} something else than income tax paid back to you? That is no income: only the interest that came with it belongs in Schedule AI, in line 6.`,
+      `क्या ये ${rupees(Other.OthAmount)} आपको लौटाए गए आयकर से भिन्न हैं? वह आय नहीं है: केवल उसके साथ मिला ब्याज अनुसूची एआई में आता है, पंक्ति 6 में।`,
     ],
   }),
 );

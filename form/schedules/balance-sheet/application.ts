@@ -115,8 +115,8 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp2: warns(
     all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(isStillEmpty)),
     [
-      `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} in Schedule J. Which of the two is right?`,
-      `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। दोनों में से कौन सी राशि सही है?`,
+      `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} in Schedule J. Are both right?`,
+      `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। क्या दोनों सही हैं?`,
     ],
     { when: isYes(Applies.funds) },
   ),

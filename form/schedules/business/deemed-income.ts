@@ -65,8 +65,8 @@ export const deductionRules = rules(
       equal(total(Deemed.Section44AE, Deemed.OtherSections), 0),
     ),
     says: [
-      `Line 4 takes off ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)}, the profit that the accounts show of such a business. Is what is deemed in its place missing here?`,
-      `पंक्ति 4 में ऐसे कारबार का लेखे वाला ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} का लाभ घटाया गया है। क्या उसके स्थान पर माना गया लाभ यहाँ छूट गया?`,
+      `Line 4 takes off ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)}, the profit that the accounts show of such a business. Is all that is deemed in its place entered here?`,
+      `पंक्ति 4 में ऐसे कारबार का लेखे वाला ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} का लाभ घटाया गया है। क्या उसके स्थान पर माना गया पूरा लाभ यहाँ भरा गया है?`,
     ],
   }),
   // Sections 32AC and 32AD ended in 2017 and 2020.

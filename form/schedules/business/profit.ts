@@ -144,8 +144,8 @@ export const profitRules = rules(
     when: isTaxed('gains', 'any'),
     brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
-      `${rupees(Receipts.CapitalGains)} are more than all sales in Schedule CG brought in. Is a sale missing there? Exempt gains belong in line 5c.`,
-      `${rupees(Receipts.CapitalGains)} अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक हैं। क्या वहाँ कोई विक्रय छूट गया? छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।`,
+      `${rupees(Receipts.CapitalGains)} are more than all sales in Schedule CG brought in. Does it hold all sales? Exempt gains belong in line 5c.`,
+      `${rupees(Receipts.CapitalGains)} अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक हैं। क्या सभी विक्रय वहाँ हैं? छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।`,
     ],
   }),
   notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
@@ -155,8 +155,8 @@ export const profitRules = rules(
   warn(Receipts.Us115BBH, {
     brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
     says: [
-      `${rupees(Receipts.Us115BBH)} are more than the income in Schedule VDA. Is a transfer missing there?`,
-      `${rupees(Receipts.Us115BBH)} अनुसूची वीडीए की आय से अधिक हैं। क्या वहाँ कोई अंतरण छूट गया?`,
+      `${rupees(Receipts.Us115BBH)} are more than the income in Schedule VDA. Does it hold all transfers?`,
+      `${rupees(Receipts.Us115BBH)} अनुसूची वीडीए की आय से अधिक हैं। क्या सभी अंतरण वहाँ हैं?`,
     ],
   }),
 );

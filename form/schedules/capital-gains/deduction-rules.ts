@@ -116,8 +116,8 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
         ),
       ),
       says: [
-        `Another row has a new asset of the same day and cost. Is it this one? Then both deductions together, ${rupees(asset.AmtDeducted)} of them here, exceed what it cost.`,
-        `दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। क्या वह यही है? तब दोनों कटौतियों का योग, जिसमें यहाँ के ${rupees(asset.AmtDeducted)} शामिल हैं, उसकी लागत से अधिक है।`,
+        `Another row has a new asset of the same day and cost. Is it another one? If not, both deductions together, ${rupees(asset.AmtDeducted)} of them here, exceed what it cost.`,
+        `दूसरी पंक्ति में उसी तारीख और लागत की नई आस्ति है। क्या वह कोई अन्य आस्ति है? यदि नहीं, तो दोनों कटौतियों का योग, जिसमें यहाँ के ${rupees(asset.AmtDeducted)} शामिल हैं, उसकी लागत से अधिक है।`,
       ],
     }),
   ];
@@ -144,8 +144,8 @@ const bondRules = [
       not(anyRow(LandHeldLong, equal(LandHeldLong.DateOfSale, Bonds.DateofTransfer))),
     ),
     says: [
-      'No long-term sale of land or buildings in this return has this date. Is the sale missing, or one of the dates wrong?',
-      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। क्या विक्रय छूट गया है, या कोई तारीख गलत है?',
+      'No long-term sale of land or buildings in this return has this date. Are all sales entered, and their dates right?',
+      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। क्या सभी विक्रय भरे गए हैं, और उनकी तारीखें सही हैं?',
     ],
   }),
   required(Bonds.DateofInvestment),
@@ -195,8 +195,8 @@ export const deductionRules = rules(
 
 const isNoOther = (asset: NewAsset) =>
   warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
-    `Another row has this deposit of ${rupees(asset.AmtDeposited)}, too. Is it claimed twice?`,
-    `${rupees(asset.AmtDeposited)} की यह जमा दूसरी पंक्ति में भी है। क्या इसका दावा दो बार हुआ है?`,
+    `Another row has this deposit of ${rupees(asset.AmtDeposited)}, too. Are these two deposits?`,
+    `${rupees(asset.AmtDeposited)} की यह जमा दूसरी पंक्ति में भी है। क्या ये दो अलग जमा हैं?`,
   ]);
 
 export const landChecks = checks({ DeducClaimDtlsUs54D_unique: isNoOther(Land) }, Land);

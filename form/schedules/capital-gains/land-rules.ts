@@ -223,8 +223,8 @@ const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) 
   warns(
     notEqual(sum(buyer.Amount), FullConsideration),
     [
-      `The amounts of the buyers do not add up to the consideration of ${rupees(FullConsideration)}. Is one of them wrong or missing?`,
-      `क्रेताओं की राशियों का योग ${rupees(FullConsideration)} के प्रतिफल से मेल नहीं खाता। क्या कोई राशि गलत है या छूट गई है?`,
+      `The amounts of the buyers do not add up to the consideration of ${rupees(FullConsideration)}. Are all buyers and their amounts right?`,
+      `क्रेताओं की राशियों का योग ${rupees(FullConsideration)} के प्रतिफल से मेल नहीं खाता। क्या सभी क्रेता और उनकी राशियाँ सही हैं?`,
     ],
     { when: greater(sum(buyer.Amount), 0) },
   );

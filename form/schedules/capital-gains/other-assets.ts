@@ -62,8 +62,8 @@ export const otherAssetRules = rules(
     when: notEqual(Short.DeemedStcgDeprAssets, 0),
     brokenWhen: equal(Short.DeemedStcgDeprAssets, Short.BalanceCG),
     says: [
-      `Line c comes to the same ${rupees(Short.BalanceCG)}. Does it hold the same assets? Then they count twice, and this line stays empty.`,
-      `पंक्ति c में भी ${rupees(Short.BalanceCG)} हैं। क्या उसमें यही आस्तियाँ हैं? तब वे दो बार गिनी जाती हैं, और यह पंक्ति खाली रहती है।`,
+      `Line c comes to the same ${rupees(Short.BalanceCG)}. Does it hold other assets? If not, they count twice, and belong only there.`,
+      `पंक्ति c में भी ${rupees(Short.BalanceCG)} हैं। क्या उसमें अन्य आस्तियाँ हैं? यदि नहीं, तो वे दो बार गिनी जाती हैं, और केवल वहाँ आती हैं।`,
     ],
   }),
   reinvestedRules(ForShort),

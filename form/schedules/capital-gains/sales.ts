@@ -150,7 +150,7 @@ export const hasPageForNonResidents = (consideration: Field) =>
   warn(consideration, {
     brokenWhen: all(isNonResident, greater(consideration, 0)),
     says: [
-      `On the gain from these ${rupees(consideration)} a non-resident pays ${rateOf('21ciii')}% under “Unlisted and foreign-currency securities”, and ${rateOf('21')}% here. Do they belong there?`,
-      `इन ${rupees(consideration)} के अभिलाभ पर अनिवासी के लिए कर "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में ${rateOf('21ciii')} % है, और यहाँ ${rateOf('21')} %। क्या इन्हें वहाँ भरना है?`,
+      `On the gain from these ${rupees(consideration)} a non-resident pays ${rateOf('21ciii')}% under “Unlisted and foreign-currency securities”, and ${rateOf('21')}% here. Do they belong here all the same?`,
+      `इन ${rupees(consideration)} के अभिलाभ पर अनिवासी के लिए कर "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में ${rateOf('21ciii')} % है, और यहाँ ${rateOf('21')} %। क्या ये फिर भी यहीं आते हैं?`,
     ],
   });

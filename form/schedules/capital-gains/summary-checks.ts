@@ -61,8 +61,8 @@ export const hasMissingDetails = any(
 
 /** The rows under treaties are in error then; here the change of a sale shows what it did to them. */
 const exceeds = ([, english, hindi]: OptionList['options'][number], gain: Field): Text => [
-  `The gains under treaties exceed item ${english}: ${rupees(gain)}. Is an amount under treaties too high?`,
-  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं: ${rupees(gain)}। क्या संधियों की कोई राशि अधिक है?`,
+  `The gains under treaties exceed item ${english}: ${rupees(gain)}. Are the amounts under treaties right?`,
+  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं: ${rupees(gain)}। क्या संधियों की राशियाँ सही हैं?`,
 ];
 const short = (code: keyof typeof shortItems) =>
   warns(
@@ -98,8 +98,8 @@ export const summaryChecks = checks({
   VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
 
   CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
-    `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. Do they belong under other assets, where indexation can make it larger?`,
-    `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। क्या वे अन्य आस्तियों में आती हैं, जहाँ सूचकांकन से हानि बढ़ सकती है?`,
+    `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. Do they belong here? Under other assets indexation can make it larger.`,
+    `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। क्या वे यहीं आती हैं? अन्य आस्तियों में सूचकांकन से हानि बढ़ सकती है।`,
   ]),
   CGPartETemp_temp_B7c: fails(
     all(not(isNonResident), greater(total(sum(Unlisted.FullConsideration), sum(Unlisted.TotalDedn)), 0)),

@@ -128,8 +128,8 @@ export const contributionChecks = checks({
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),
     ),
     [
-      `By Schedule J ${rupees(NewCorpus.Received)} of corpus were received during the year, but here corpus donations are ${rupees(NewCorpus.Given)}. What is the rest?`,
-      `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान ${rupees(NewCorpus.Given)} हैं। शेष राशि क्या है?`,
+      `By Schedule J ${rupees(NewCorpus.Received)} of corpus were received during the year, but here corpus donations are ${rupees(NewCorpus.Given)}. Are both amounts right?`,
+      `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान ${rupees(NewCorpus.Given)} हैं। क्या दोनों राशियाँ सही हैं?`,
     ],
     {
       mayBe: [
@@ -158,22 +158,22 @@ export const contributionChecks = checks({
     },
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
-    `The anonymous donations (D i) of ${rupees(given)} are more than all contributions other than corpus (A ii e and B ii). Which is wrong, D i, or A i and B i? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
-    `अनाम संदान (D i) ${rupees(given)} हैं, जो कॉर्पस से भिन्न सभी अंशदान (A ii e और B ii) से अधिक है। क्या गलत है, D i, या A i और B i? जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है, और A ii d या B ii में आता है।`,
+    `The anonymous donations (D i) of ${rupees(given)} are more than all contributions other than corpus (A ii e and B ii). Are D i, A i and B i right? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
+    `अनाम संदान (D i) ${rupees(given)} हैं, जो कॉर्पस से भिन्न सभी अंशदान (A ii e और B ii) से अधिक है। क्या D i, A i और B i सही हैं? जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है, और A ii d या B ii में आता है।`,
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
-      `All contributions, ${rupees(given)}, are shown as anonymous donations. Is no giver known, or was the total (C) entered again in D i?`,
-      `सभी अंशदान, ${rupees(given)}, अनाम संदान दिखाए गए हैं। क्या कोई देने वाला ज्ञात नहीं है, या D i में कुल अंशदान (C) ही दोबारा भर दिया गया?`,
+      `All contributions, ${rupees(given)}, are shown as anonymous donations. Is no giver known?`,
+      `सभी अंशदान, ${rupees(given)}, अनाम संदान दिखाए गए हैं। क्या कोई देने वाला ज्ञात नहीं है?`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
     // Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)).
     all(greater(taxed, 0), greater(Religious.Total, 0)),
     [
-      `D i has ${rupees(given)}, of which a part will be taxed at ${rateOf('5BBC')}%. Does it hold only what this tax is for? Of a wholly religious trust that is nothing, of a religious and charitable one only what was given for its schools, colleges, hospitals and dispensaries.`,
-      `D i में ${rupees(given)} हैं, जिनके एक भाग पर ${rateOf('5BBC')} % कर लगेगा। क्या उसमें केवल वही है जिस पर यह कर लगता है? पूर्णतः धार्मिक न्यास के लिए वह कुछ नहीं है; धार्मिक और पूर्त न्यास के लिए केवल वह राशि जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई।`,
+      `Part of the ${rupees(given)} in D i will be taxed at ${rateOf('5BBC')}%. Is this tax for all of that? Of a wholly religious trust it is for nothing, of a religious and charitable one only for what its schools, colleges, hospitals and dispensaries were given.`,
+      `D i के ${rupees(given)} के एक भाग पर ${rateOf('5BBC')} % कर लगेगा। क्या यह कर उस पूरी राशि के लिए है? पूर्णतः धार्मिक न्यास पर यह नहीं लगता; धार्मिक और पूर्त न्यास पर केवल उस राशि के लिए, जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई।`,
     ],
     { at: [Anonymous.AggregateAnonymousDonations] },
   ),

@@ -128,8 +128,8 @@ export const insuranceCheck = checks(
     DtlsForeignCashValueInsurance_Temp_for_DtlsForeignCashValueInsurance: warns(
       equal(total(Insurance.CashValOrSurrenderVal, Insurance.TotGrossAmtPaidCredited), 0),
       [
-        'This contract has neither a value nor a payment. Is one of them missing?',
-        'इस संविदा का न मूल्य है, न कोई भुगतान। क्या इनमें से कोई राशि छूट गई?',
+        'This contract has neither a value nor a payment. Is that right?',
+        'इस संविदा का न मूल्य है, न कोई भुगतान। क्या यह सही है?',
       ],
       { when: isFilled(Insurance.FinancialInstName) },
     ),

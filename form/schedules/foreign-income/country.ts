@@ -129,8 +129,8 @@ export const reliefRules = rules(
       when: greater(head.IncFrmOutsideInd, 0),
       brokenWhen: exceedsReturn(head),
       says: [
-        `All countries together have more such income than ${schedule} shows. Are these ${rupees(head.IncFrmOutsideInd)} missing there?`,
-        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। क्या ये ${rupees(head.IncFrmOutsideInd)} वहाँ छूट गए?`,
+        `All countries together have more such income than ${schedule} shows. Does it hold these ${rupees(head.IncFrmOutsideInd)}?`,
+        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। क्या उसमें ये ${rupees(head.IncFrmOutsideInd)} हैं?`,
       ],
     }),
   ),
@@ -159,8 +159,8 @@ export const countryChecks = checks(
         ),
       ),
       [
-        'Tax paid outside India is entered under a head that has no income from outside India. Is the income missing?',
-        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। क्या वह आय छूट गई?',
+        'Tax paid outside India is entered under a head that has no income from outside India. Is that right?',
+        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। क्या यह सही है?',
       ],
     ),
     PropertyDetails1_pageLevelFSI: warns(
@@ -169,8 +169,8 @@ export const countryChecks = checks(
         notBelowZero(sum(Houses.IncomeOfHP, equal(Houses.CountryCode, IncomeByCountry.CountryCode))),
       ),
       [
-        `${rupees(IncFromHP.IncFrmOutsideInd)} from house property are entered for this country, and Schedule HP has less from there. Is a property missing there?`,
-        `इस देश के लिए गृह संपत्ति से ${rupees(IncFromHP.IncFrmOutsideInd)} भरे गए हैं, पर अनुसूची एचपी में वहाँ से इससे कम है। क्या वहाँ कोई संपत्ति छूट गई?`,
+        `${rupees(IncFromHP.IncFrmOutsideInd)} from house property are entered for this country, and Schedule HP has less from there. Does it hold all property of that country?`,
+        `इस देश के लिए गृह संपत्ति से ${rupees(IncFromHP.IncFrmOutsideInd)} भरे गए हैं, पर अनुसूची एचपी में वहाँ से इससे कम है। क्या उस देश की सभी संपत्तियाँ वहाँ हैं?`,
       ],
       { when: belongsInReturn(IncFromHP) },
     ),

@@ -90,8 +90,8 @@ export const reliefByCountryChecks = checks({
   ScheduleTR1_Temp_ArraySumOf90: warns(
     claims('90', equal(sectionOfRelief(Country.CountryCode), '91')),
     [
-      `Of the relief of ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} with a tax treaty some is for a country with which India has no full one. Does section 91 apply there?`,
-      `कर संधि के अधीन ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} की राहत में ऐसा देश भी है जिसके साथ भारत की पूर्ण कर संधि नहीं है। क्या वहाँ धारा 91 लागू है?`,
+      `Of the relief of ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} with a tax treaty some is for a country with which India has no full one. Is that right? Without a treaty for such income section 91 applies.`,
+      `कर संधि के अधीन ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} की राहत में ऐसा देश भी है जिसके साथ भारत की पूर्ण कर संधि नहीं है। क्या यह सही है? ऐसी आय पर संधि न हो, तो धारा 91 लागू होती है।`,
     ],
     { at: [Country.ReliefClaimedUsSection] },
   ),

@@ -151,8 +151,8 @@ export const investmentRules = rules(
       greater(Schedule115BBI.IncAccumulated15Per, 0),
     ),
     says: [
-      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} were repaid, but nothing of it counts as application, and income is taxed for want of it. Was the loan spent before ${en(days.corpusPutBack)}, not on the objects, or claimed when it was spent? Otherwise what was repaid out of this year's income belongs here, and not in Schedule A.`,
-      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} चुकाए गए, पर उनमें से कुछ भी उपयोजन में नहीं गिना गया, और उपयोजन कम होने से आय पर कर लग रहा है। क्या ऋण ${hi(days.corpusPutBack)} से पहले खर्च हुआ, उद्देश्यों पर खर्च नहीं हुआ, या खर्च होने पर उसका दावा किया गया? अन्यथा इस वर्ष की आय में से चुकाया गया मूलधन यहाँ आता है, अनुसूची ए में नहीं।`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} were repaid, but none of it counts as application, and income is taxed. Was the loan spent before ${en(days.corpusPutBack)}, not on the objects, or claimed when it was spent? If not, what this year's income repaid belongs here.`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} चुकाए गए, पर उनमें से कुछ भी उपयोजन में नहीं गिना गया, और आय पर कर लग रहा है। क्या ऋण ${hi(days.corpusPutBack)} से पहले खर्च हुआ, उद्देश्यों पर खर्च नहीं हुआ, या खर्च होने पर उसका दावा किया गया? यदि नहीं, तो इस वर्ष की आय में से चुकाया गया मूलधन यहाँ आता है।`,
     ],
   }),
   compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {

@@ -29,8 +29,8 @@ export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
     greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
     [
-      `Schedule BP leaves ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} to Schedule HP, which shows less rent. Is a property or rent missing? Exempt rent belongs in line 5c of Schedule BP.`,
-      `अनुसूची बीपी में अनुसूची एचपी के लिए ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} घटाए गए हैं, पर वहाँ किराया इससे कम है। क्या कोई संपत्ति या किराया छूट गया? छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में आता है।`,
+      `Schedule BP leaves ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} to Schedule HP, which shows less rent. Does it hold all property and rent? Exempt rent belongs in line 5c of Schedule BP.`,
+      `अनुसूची बीपी में अनुसूची एचपी के लिए ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} घटाए गए हैं, पर वहाँ किराया इससे कम है। क्या सभी संपत्तियाँ और किराए वहाँ हैं? छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में आता है।`,
     ],
     { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),

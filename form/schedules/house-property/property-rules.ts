@@ -65,8 +65,8 @@ export const propertyChecks = checks(
         0,
       ),
       [
-        'No amounts are entered for this property. Is rent, tax or interest missing?',
-        'इस संपत्ति के लिए कोई राशि नहीं भरी गई है। क्या किराया, कर या ब्याज छूट गया?',
+        'No amounts are entered for this property. Was there neither rent, nor tax, nor interest?',
+        'इस संपत्ति के लिए कोई राशि नहीं भरी गई है। क्या न किराया था, न कर, न ब्याज?',
       ],
     ),
   },

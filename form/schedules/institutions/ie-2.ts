@@ -56,8 +56,8 @@ export const taxableIncomeRules = rules(
         when: all(isFiled, not(isExempt(head))),
         brokenWhen: all(isNo(denied), greater(income, 0)),
         says: [
-          `The return taxes ${rupees(income)} under Schedule ${name}. Which is wrong, the No here or the income there?`,
-          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। क्या गलत है, यहाँ "नहीं" या वहाँ की आय?`,
+          `The return taxes ${rupees(income)} under Schedule ${name}. Are the No here and the income there right?`,
+          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। क्या यहाँ "नहीं" और वहाँ की आय दोनों सही हैं?`,
         ],
       }),
     ),

@@ -179,8 +179,8 @@ export const dearSetOff = rules(
       atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
-      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Would you choose Yes, and set them off against gains that are taxed? That saves tax.`,
-      `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या "हाँ" चुनकर उन्हें कर योग्य अभिलाभों से मुजरा करना है? इससे कर बचता है।`,
+      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Is that right? After Yes here they can be set off against gains that are taxed, which saves tax.`,
+      `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या यह सही है? यहाँ "हाँ" चुनने पर उन्हें कर योग्य अभिलाभों से मुजरा किया जा सकता है, जिससे कर बचता है।`,
     ],
   }),
 );
@@ -228,8 +228,8 @@ export const setOffChecks = checks({
       greater(total(...open), total(...used)),
     ),
     [
-      `Of the losses in columns 2 to 4, ${remaining} remain, though there is income left. Could it take up more?`,
-      `स्तंभ 2 से 4 की हानियों में से ${remaining} शेष हैं, जबकि आय भी शेष है। क्या उससे और हानि मुजरा हो सकती है?`,
+      `Of the losses in columns 2 to 4, ${remaining} remain, though there is income left. Is the set-off right?`,
+      `स्तंभ 2 से 4 की हानियों में से ${remaining} शेष हैं, जबकि आय भी शेष है। क्या मुजरा सही है?`,
     ],
   ),
   TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [

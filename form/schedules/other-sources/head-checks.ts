@@ -99,8 +99,8 @@ export const incomeChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
     [
-      `Dividends of a non-resident are generally taxed at special rates. Do the ${rupees(Income.DividendOthThan22e)} in line 1a i belong in line 2c instead, or in line 2d if a trust or fund passed them through?`,
-      `अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। क्या पंक्ति 1a i के ${rupees(Income.DividendOthThan22e)} उसके बजाय पंक्ति 2c में, या किसी न्यास या निधि से पास-थ्रू होने पर पंक्ति 2d में आते हैं?`,
+      `Dividends of a non-resident are generally taxed at special rates. Do the ${rupees(Income.DividendOthThan22e)} belong in line 1a i all the same? Others belong in line 2c, or in 2d if a trust or fund passed them through.`,
+      `अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। क्या ये ${rupees(Income.DividendOthThan22e)} फिर भी पंक्ति 1a i में आते हैं? अन्य लाभांश पंक्ति 2c में आते हैं, या किसी न्यास या निधि से पास-थ्रू होने पर 2d में।`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp_PassThroughIncome: warns(
@@ -126,8 +126,8 @@ export const incomeChecks = checks({
       ),
     ),
     [
-      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, also from a business trust. Is some of it interest? On that a non-resident pays ${rateOf('PTI_5A1aiiac')}%: enter it in line 2d.`,
-      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, कारबार न्यास से भी। क्या इसमें ब्याज है? उस पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है: उसे पंक्ति 2d में भरें।`,
+      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, also from a business trust. Is none of it interest? On that a non-resident pays ${rateOf('PTI_5A1aiiac')}%, in line 2d.`,
+      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, कारबार न्यास से भी। क्या इसमें कोई ब्याज नहीं है? उस पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है, पंक्ति 2d में।`,
     ],
     { at: [PTIOthersGrossDtls.SourceAmount] },
   ),
@@ -138,8 +138,8 @@ export const incomeChecks = checks({
   Deductions_Temp_TotDeductions: warns(
     all(greater(Deductions.TotDeductions, 0), equal(Income.GrossIncChrgblTaxAtAppRate, 0)),
     [
-      `Deductions of ${rupees(Deductions.TotDeductions)} are claimed in line 3, but line 1 shows no income. Is it missing?`,
-      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} की कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। क्या वह छूट गई?`,
+      `Deductions of ${rupees(Deductions.TotDeductions)} are claimed in line 3, but line 1 shows no income. Was there none?`,
+      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} की कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। क्या कोई आय नहीं हुई?`,
     ],
   ),
   // Schedule CYLA takes these incomes from Schedule BP as they stand there.
@@ -155,8 +155,8 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(notFoundHere, TakenOut.InScheduleVC),
     [
-      `Line 3c of Schedule BP leaves ${rupees(TakenOut.OtherSources)} to Schedule OS, which shows less. What else does it hold?`,
-      `अनुसूची बीपी की पंक्ति 3c में अनुसूची ओएस के लिए ${rupees(TakenOut.OtherSources)} घटाए गए हैं, पर वहाँ इससे कम हैं। उसमें और क्या है?`,
+      `Line 3c of Schedule BP leaves ${rupees(TakenOut.OtherSources)} to Schedule OS, which shows less. Are both right?`,
+      `अनुसूची बीपी की पंक्ति 3c में अनुसूची ओएस के लिए ${rupees(TakenOut.OtherSources)} घटाए गए हैं, पर वहाँ इससे कम हैं। क्या दोनों सही हैं?`,
     ],
     {
       when: isTaxed('other', 'any'),
@@ -206,8 +206,8 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
     greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     [
-      `Does Schedule OS, with ${rupees(ScheduleOS.IncChargeableFrmOthSrc)}, hold interest or dividends of the trust or institution? They belong only in lines 5 and 6 of Schedule AI: enter there what is missing, and delete them in Schedule OS.`,
-      `क्या अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} में न्यास या संस्था के ब्याज या लाभांश हैं? वे केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं: जो वहाँ न हों उन्हें भरें, और अनुसूची ओएस से हटाएँ।`,
+      `Does Schedule OS, with ${rupees(ScheduleOS.IncChargeableFrmOthSrc)}, hold no interest or dividends of the trust or institution? They belong only in lines 5 and 6 of Schedule AI.`,
+      `क्या अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} में न्यास या संस्था का कोई ब्याज या लाभांश नहीं है? वे केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं।`,
     ],
     { when: mustApplyIncome },
   ),

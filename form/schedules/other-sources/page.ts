@@ -143,8 +143,8 @@ export const netIncomeRules = rules(
       formula`${OtherSources.GrossIncChrgblTaxAtAppRate} - ${OtherSources.DividendGross}`,
     ),
     says: [
-      `These expenses of ${rupees(Deductions.Expenses)} exceed the receipts other than dividends. Do some of them relate to dividends? From these only interest can be deducted.`,
-      `${rupees(Deductions.Expenses)} के ये व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। क्या इनमें लाभांश का कोई व्यय है? लाभांश में से केवल ब्याज घटता है।`,
+      `These expenses of ${rupees(Deductions.Expenses)} exceed the receipts other than dividends. Does none of them relate to dividends? From these only interest can be deducted.`,
+      `${rupees(Deductions.Expenses)} के ये व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। क्या इनमें लाभांश का कोई व्यय नहीं है? लाभांश में से केवल ब्याज घटता है।`,
     ],
   }),
   check(Deductions.Depreciation, {

@@ -65,8 +65,8 @@ const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | '
   warn(TDSAmount, {
     brokenWhen: greater(TDSAmount, CurrYrAmountOfInc),
     says: [
-      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)}. Is one of the two wrong?`,
-      `टीडीएस ${rupees(CurrYrAmountOfInc)} की आय से अधिक है। क्या दोनों में से एक गलत है?`,
+      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)}. Are both right?`,
+      `टीडीएस ${rupees(CurrYrAmountOfInc)} की आय से अधिक है। क्या दोनों सही हैं?`,
     ],
   });
 
@@ -126,8 +126,8 @@ export const fundRules = rules(
     when: mustApplyIncome,
     brokenWhen: greater(Exempt.CurrYrAmountOfInc, 0),
     says: [
-      `With exemption under section 11 or 10(23C), hardly any such income is exempt by itself. Do these ${rupees(Exempt.CurrYrAmountOfInc)} belong under another head, and in Schedule AI?`,
-      `धारा 11 या 10(23ग) की छूट के साथ ऐसी आय अपने आप प्रायः छूट प्राप्त नहीं होती। क्या ये ${rupees(Exempt.CurrYrAmountOfInc)} किसी अन्य शीर्ष में और अनुसूची एआई में आने चाहिए?`,
+      `With exemption under section 11 or 10(23C), hardly any such income is exempt by itself. Are these ${rupees(Exempt.CurrYrAmountOfInc)} all the same? If not, they belong under another head, and in Schedule AI.`,
+      `धारा 11 या 10(23ग) की छूट के साथ ऐसी आय अपने आप प्रायः छूट प्राप्त नहीं होती। क्या इन ${rupees(Exempt.CurrYrAmountOfInc)} पर फिर भी छूट है? यदि नहीं, तो ये किसी अन्य शीर्ष में और अनुसूची एआई में आते हैं।`,
     ],
   }),
   check(Exempt.SectionCode, {

@@ -49,8 +49,8 @@ export const headChecks = checks({
       ),
     ),
     [
-      `Schedule PTI has dividends of ${rupees(PassedThrough.dividends)}. With your own they exceed the dividend income in Schedule OS. Are some missing there?`,
-      `अनुसूची पीटीआई में ${rupees(PassedThrough.dividends)} के लाभांश हैं। अपने लाभांश मिलाकर वे अनुसूची ओएस की लाभांश आय से अधिक हैं। क्या वहाँ कुछ छूट गया है?`,
+      `Schedule PTI has dividends of ${rupees(PassedThrough.dividends)}. With your own they exceed the dividend income in Schedule OS. Does it hold all of them?`,
+      `अनुसूची पीटीआई में ${rupees(PassedThrough.dividends)} के लाभांश हैं। अपने लाभांश मिलाकर वे अनुसूची ओएस की लाभांश आय से अधिक हैं। क्या वे सभी वहाँ हैं?`,
     ],
     {
       when: all(not(mustApplyIncome), not(isExempt('other'))),

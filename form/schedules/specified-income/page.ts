@@ -47,8 +47,8 @@ export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0)),
     [
-      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Is it no deemed income? If it is, add it in Part B-TI.',
-      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय नहीं मानी जाती? यदि मानी जाती है, तो उसे भाग ख-टीआई में जोड़ें।',
+      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Is it no deemed income? If it is, it is added in Part B-TI.',
+      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय नहीं मानी जाती? यदि मानी जाती है, तो वह भाग ख-टीआई में जुड़ती है।',
     ],
     { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
@@ -85,8 +85,8 @@ export const specifiedIncomeRules = rules(
   warn(Specified.IncSec111C, {
     brokenWhen: less(Specified.IncSec111C, spentAbroad),
     says: [
-      `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)} spent outside India without approval. All income of this year in it is taxed at ${rateOf('5BBI')}%. Is none of that missing here?`,
-      `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च किए गए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं। उसमें इस वर्ष की पूरी आय पर ${rateOf('5BBI')} % कर लगता है। क्या उसमें से यहाँ कुछ नहीं छूटा?`,
+      `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)} spent outside India without approval. All income of this year in it is taxed at ${rateOf('5BBI')}%. Does this line hold all of that?`,
+      `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च किए गए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं। उसमें इस वर्ष की पूरी आय पर ${rateOf('5BBI')} % कर लगता है। क्या वह पूरी आय इस पंक्ति में है?`,
     ],
     tooLow: true,
   }),

@@ -89,8 +89,8 @@ const mayBeTwice = (amount: Field) =>
   warn(amount, {
     brokenWhen: greater(amount, 0),
     says: [
-      `Are these ${rupees(amount)} entered twice? Compare the total of their deductor or collector with Form 26AS: if it is less there, delete the row that is too many.`,
-      `क्या ये ${rupees(amount)} दो बार भरे गए हैं? उनके कटौतीकर्ता या संग्रहकर्ता का योग प्रपत्र 26AS से मिलाएँ: वहाँ कम हो, तो अतिरिक्त पंक्ति हटाएँ।`,
+      `${rupees(amount)} may be entered twice. Does Form 26AS have as much from their deductor or collector as all rows here together? If not, one row is too many.`,
+      `हो सकता है कि ${rupees(amount)} दो बार भरे गए हों। क्या प्रपत्र 26AS में उनके कटौतीकर्ता या संग्रहकर्ता का योग यहाँ की सभी पंक्तियों के बराबर है? यदि नहीं, तो एक पंक्ति अतिरिक्त है।`,
     ],
   });
 /** What is deleted here is not missing elsewhere. */

@@ -18,8 +18,8 @@ export default rules(
   warn(TaxPayment.DateDep, {
     brokenWhen: isOfUpdatedReturn,
     says: [
-      'Is this the tax on the updated return? Then enter it under section 140B: here it takes away the additional tax.',
-      'क्या यह अद्यतन विवरणी का कर है? तब इसे धारा 140ख के अधीन भरें: यहाँ भरने से अतिरिक्त कर हट जाता है।',
+      'Is this another tax than that on the updated return? That one belongs under section 140B: here it takes away the additional tax.',
+      'क्या यह अद्यतन विवरणी के कर से भिन्न है? वह कर धारा 140ख के अधीन आता है: यहाँ भरने से अतिरिक्त कर हट जाता है।',
     ],
   }),
 

@@ -46,8 +46,8 @@ const MORE_THAN_THERE_IS: Text = [
 ];
 /** Rule 37BA(3): tax on an advance is claimed with the income of the year in which that is taxed. */
 export const notAllIsClaimed = (rest: Field, [belongsElsewhere, inHindi]: Text): Text => [
-  `${rupees(rest)} of this tax is not claimed. ${belongsElsewhere} If not, claim it here, too: otherwise it is lost.`,
-  `इस कर में से ${rupees(rest)} का दावा नहीं है। ${inHindi} यदि नहीं, तो इसका भी यहीं दावा करें, अन्यथा इसका क्रेडिट नहीं मिलता।`,
+  `${rupees(rest)} of this tax is not claimed. ${belongsElsewhere} If not, it is lost unless it is claimed here, too.`,
+  `इस कर में से ${rupees(rest)} का दावा नहीं है। ${inHindi} यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
 ];
 
 /** Section 155(20): tax that was deducted after the return of its income. */
@@ -111,11 +111,22 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: all(isMissingHead(head), not(areGrants(head))),
     says: [
-      `The return has no income under this head. Are these ${rupees(gross)} exempt, or of another head? Then choose that. If next year’s, claim the tax then; if an earlier return’s, by Form 71. Otherwise they are still to be entered:`,
-      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या ये ${rupees(gross)} छूट प्राप्त हैं, या किसी अन्य शीर्ष के? तब वही चुनें। अगले वर्ष की आय हों, तो क्रेडिट तब लें; पिछली विवरणी की हों, तो प्रपत्र 71 से। अन्यथा इन्हें भरना शेष है:`,
+      `The return has no income under this head. Is the head of these ${rupees(gross)} right all the same?`,
+      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या इन ${rupees(gross)} का शीर्ष फिर भी सही है?`,
     ],
     mayBe: [
-      [['Tick the schedule of this head', 'इस शीर्ष की अनुसूची पर निशान लगाएँ'], Incomes.house],
+      [['Exempt, or of another head: choose that', 'छूट प्राप्त या किसी अन्य शीर्ष के हैं: वही चुनें'], head],
+      [
+        [
+          'Taxed next year: claim their tax then; in an earlier return: by Form 71',
+          'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
+        ],
+        claimed,
+      ],
+      [
+        ['Still to be entered: tick the schedule of this head', 'भरना शेष है: इस शीर्ष की अनुसूची पर निशान लगाएँ'],
+        Incomes.house,
+      ],
       [['A grant: Schedule VC, A ii a to c', 'अनुदान: अनुसूची वीसी, A ii a से c'], Local.GrantsReceivedFormGovt],
     ],
   }),
