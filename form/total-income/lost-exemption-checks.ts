@@ -65,8 +65,8 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
-      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure that does not stand in 3 i, 3 ii and 3 iv. Is it right here, and the capital part of what corpus and loans paid in C 5 and C 6 of Schedule A?`,
-      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यहाँ की राशि और अनुसूची ए की पंक्तियों C 5 और C 6 में कॉर्पस और ऋण से हुए व्यय का पूंजीगत भाग सही हैं?`,
+      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure beside 3 i, 3 ii and 3 iv. Are this amount and the capital parts in C 5 and C 6 of Schedule A right?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यह राशि और अनुसूची ए की पंक्तियों C 5 और C 6 के पूंजीगत भाग सही हैं?`,
     ],
   ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(

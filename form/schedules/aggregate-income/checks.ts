@@ -93,8 +93,8 @@ export const incomeChecks = checks({
   ScheduleAI_Temp_FromTrade: warns(
     mayBeCommercial,
     [
-      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring less than that? If not, the exemption of the year is lost (section 2(15)), and “Activities, changes and audits” asks about it.`,
-      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या व्यापार से, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से, इससे कम राशि आई? यदि नहीं, तो वर्ष की छूट नहीं मिलती (धारा 2(15)), और "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में इसका प्रश्न है।`,
+      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring no more than ${portions.commercialReceipts}%? If not, the exemption of the year is lost (section 2(15)), and “Activities, changes and audits” asks about it.`,
+      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या व्यापार से, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से, ${portions.commercialReceipts} % से अधिक नहीं आया? यदि नहीं, तो वर्ष की छूट नहीं मिलती (धारा 2(15)), और "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में इसका प्रश्न है।`,
     ],
     { at: [Activities.ActivityNature2_15] },
   ),

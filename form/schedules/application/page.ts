@@ -252,8 +252,8 @@ export const applicationChecks = checks({
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
     all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than the other sources (C 2 to C 7) paid for. Does A hold all that corpus, a loan or earlier income paid for, such as a new building, and is the capital part of each source right?`,
-      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या A में वह सब है जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन, और क्या हर स्रोत का पूंजीगत भाग सही है?`,
+      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than C 2 to C 7 paid for. Does A hold all that corpus, loans or earlier income paid for, such as a new building, and is the capital part of each source right?`,
+      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो C 2 से C 7 के व्यय से कम है। क्या A में वह सब है जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन, और क्या हर स्रोत का पूंजीगत भाग सही है?`,
     ],
     { when },
   ),

@@ -158,7 +158,7 @@ export const contributionChecks = checks({
     },
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
-    `The anonymous donations (D i) of ${rupees(given)} are more than all contributions other than corpus (A ii e and B ii). Are D i, A i and B i right? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
+    `The ${rupees(given)} of anonymous donations (D i) are more than all contributions other than corpus (A ii e and B ii). Are D i, A i and B i right? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
     `अनाम संदान (D i) ${rupees(given)} हैं, जो कॉर्पस से भिन्न सभी अंशदान (A ii e और B ii) से अधिक है। क्या D i, A i और B i सही हैं? जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है, और A ii d या B ii में आता है।`,
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(

@@ -179,7 +179,7 @@ export const dearSetOff = rules(
       atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
-      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Is that right? After Yes here they can be set off against gains that are taxed, which saves tax.`,
+      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Is that right? Yes here lets you set them off against gains that are taxed, which saves tax.`,
       `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या यह सही है? यहाँ "हाँ" चुनने पर उन्हें कर योग्य अभिलाभों से मुजरा किया जा सकता है, जिससे कर बचता है।`,
     ],
   }),
