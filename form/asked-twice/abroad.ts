@@ -73,8 +73,8 @@ const taxedIn = [
 ];
 
 const salesMissing = (schedule: string, hindi: string): Text => [
-  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, and ${schedule} does not hold them. Were they before ${en(days.yearBegins)}? Later ones belong there.`,
-  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, जो ${hindi} में नहीं हैं। क्या वे ${hi(days.yearBegins)} से पहले हुए? बाद के विक्रय वहाँ आते हैं।`,
+  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, ${schedule} less than half of that. Were the others before ${en(days.yearBegins)}? Later ones belong there.`,
+  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, ${hindi} में उसके आधे से भी कम। क्या शेष विक्रय ${hi(days.yearBegins)} से पहले हुए? बाद के विक्रय वहाँ आते हैं।`,
 ];
 
 export default rules(
