@@ -92,7 +92,7 @@ test('each account to sign for keeps its own answer', async () => {
     await answer({ 'Is income from this account taxable': taxable });
     if (taxable === 'Yes') {
       await type({ 'Income accrued in the account in 2023': '0', 'Income offered in this return': '5' });
-      await page.getByText('More income is offered in this return than there was in 2023.').waitFor();
+      await page.getByText(/are offered in this return, more than/).waitFor();
       await type({ 'Income offered in this return': '0' });
     }
     await press('Save');

@@ -4,6 +4,7 @@ import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { row, type Answers } from '../scenarios/scenario';
 import { hand, importDraft } from './answers';
+import { balance } from './complete-return';
 import { Program } from './program';
 
 let program: Program;
@@ -26,9 +27,7 @@ beforeAll(async () => {
       ...without('AuthorFounderDtls5percent', 'Address'),
       ScheduleAI_OthersIncDtls: [row('ScheduleAI_OthersIncDtls', { OthAmount: 500 })],
       ...without('TaxPayment', 'SrlNoOfChaln', 3),
-      OtherReserveAmount: [row('OtherReserveAmount', { Nature: 'Reserve', Amount: 500000 })],
-      CurrentAssets_TotCurrAssets: 500000,
-      ApplicationOfFunds_InvestmentUS11_5: 500000,
+      ...balance,
     },
     stateOn(trust.today),
   );
@@ -222,7 +221,9 @@ test('what another page mends is told there, beside its answer, until that is gi
   await page.keyboard.press('Enter');
   await arrive('Check of the return');
   await page.locator('.check-result').first().waitFor();
-  expect(await told.count()).toBe(0);
+  // The 0 has answered it: it stands among what was said to be right.
+  expect(await page.locator('.right_div').filter({ has: told }).count()).toBe(1);
+  expect(await page.locator('.warnings_div').filter({ has: told }).count()).toBe(0);
   await hold();
 });
 

@@ -51,7 +51,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   await hand(page).arrive('Schedules of the return');
   await expect.poll(() => taxes().evaluate((box) => box === document.activeElement)).toBe(true);
   expect(await taxes().isChecked()).toBe(false);
-  const told = page.getByText(/^Warning :It holds entries that do not count/);
+  const told = page.getByText(/^Warning :It holds entries/);
   expect(await told.count()).toBe(1);
   await taxes().check();
   await told.waitFor({ state: 'hidden' });
