@@ -52,9 +52,7 @@ test('a trust that uploads three days late reads that its accumulation is not ex
   await toUpload(page);
   await press('Upload the return');
   await press('Enter today’s date');
-  await news()
-    .getByText('exempt only if the first return of this year was furnished by its due date')
-    .waitFor();
+  await news().getByText('Only then is this accumulation exempt').waitFor();
   // The balance sheet was told before.
   expect(await news().getByRole('listitem').count()).toBe(2);
   expect(portal.filed.size).toBe(0);
