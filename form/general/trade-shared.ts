@@ -155,6 +155,13 @@ export const tradeChecks = checks({
         ],
         [
           [
+            'Stalls and sponsors of a religious festival serve religion: leave them out of both shares',
+            'धार्मिक उत्सव के स्टॉल और प्रायोजक धर्म के उद्देश्य के हैं: उन्हें दोनों हिस्सों से हटाएँ',
+          ],
+          Activities.ActivityNature2_15,
+        ],
+        [
+          [
             'Fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long',
             'लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार नहीं है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
           ],

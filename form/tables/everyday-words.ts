@@ -15,4 +15,7 @@ export const everydayWords: [ofTheAct: string, everyday: string][] = [
   ['10ख', '10B'],
   ['10खख', '10BB'],
   ['12कख', '12AB'],
+  ['115नघ', '115TD'],
+  ['115खखग', '115BBC'],
+  ['115खखझ', '115BBI'],
 ];
