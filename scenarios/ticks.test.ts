@@ -7,7 +7,8 @@ import { chapters, inReturn } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
-import { templateInfo } from '../app/brenn-core/return/rules';
+import { holds, templateInfo } from '../app/brenn-core/return/rules';
+import { callAllRight } from '../app/brenn-core/return/said-right';
 import { holdWhatCounts, withoutEntries } from '../app/brenn-core/return/schedules';
 import { unkeptIn } from '../app/brenn-core/return/unkept';
 import { NewChallan } from '../app/return-page/elements/new-challan';
@@ -24,7 +25,7 @@ import cash from './cash-payments';
 import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
 import party from './party-after-notice';
-import { files, info, prepare, stateOn } from './prepare';
+import { check, files, info, prepare, stateOn } from './prepare';
 import { row, type Answers, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
@@ -64,6 +65,24 @@ test('the way leads to the reconciliation of a corpus, and past it where there i
   expect([trust, corpus].map(next)).toEqual(['schedule_k_itr7', 'schedule_R_ITR7']);
   const stored = { ...trust, answers: { ...trust.answers, CorpOthThan_Purchase: 5000 } };
   expect(next(stored)).toBe('schedule_R_ITR7');
+});
+
+test('a balance sheet stays empty while there is income only for who says that nothing was left', () => {
+  const { neededWhile } = chapters.value.find(({ flag }) => flag === 'Applies_balanceSheet')!;
+  const isNeeded = () => holds(neededWhile!, currentReturn(), {}, []);
+  const isNeededWith = (answers: Answers) => {
+    begin({ ...trust, answers: { ...trust.answers, ...answers } });
+    return isNeeded();
+  };
+  expect([{}, { Agreement_IsNothingLeft: true }].map(isNeededWith)).toEqual([true, false]);
+  begin(trust);
+  const place = 'TempEntityPDM2_Temp1';
+  const { warnings } = check(state.formData, ruleState);
+  callAllRight(
+    warnings.filter(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === place),
+    true,
+  );
+  expect(isNeeded()).toBe(false);
 });
 
 /** The figures that the screens show otherwise than they would be filed now. */

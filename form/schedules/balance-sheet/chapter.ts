@@ -1,8 +1,12 @@
-import { all, any, chapter, greater, isYes, not } from '../../define';
+import { about, all, any, chapter, greater, isSaidRight, isYes, not } from '../../define';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleVC } from '../contributions/fields';
 import { Applies } from '../../ticks';
+import { balanceChecks } from './application';
 import * as BalanceSheet from './fields';
+
+const { rules } = about(balanceChecks);
+const isStillEmpty = rules.find(({ field }) => field === balanceChecks.TempEntityPDM2_Temp1)!;
 
 export const partABS = chapter('Balance sheet', 'तुलनपत्र', {
   code: ['Part A-BS', 'भाग क-बीएस'],
@@ -11,7 +15,7 @@ export const partABS = chapter('Balance sheet', 'तुलनपत्र', {
   // Whoever had income has something left of it, or says that he has not.
   neededWhile: all(
     any(greater(ScheduleAI.TotalofAggregateIncomes, 0), greater(ScheduleVC.TotalContribution, 0)),
-    not(isYes(BalanceSheet.Agreement.IsNothingLeft)),
+    not(any(isYes(BalanceSheet.Agreement.IsNothingLeft), isSaidRight(isStillEmpty))),
   ),
   entities: Object.values(BalanceSheet),
 });
