@@ -38,17 +38,15 @@ export interface Said extends Pick<RuleValidation, 'endedBy' | 'mayBe'> {
   isRight: boolean;
 }
 
-/** A warning as it is said of an answer, in a record together with those around it. */
+/** A warning as it is said of an answer, with what it names, in a record together with those around it. */
 export function saidOf(
-  warning: RuleValidation,
+  { message, endedBy, mayBe }: RuleValidation,
   id: string,
   answer: unknown,
-  fd: FormData,
+  named: Row = {},
   record: Row,
 ): Said {
-  const named = Object.values(namedIn(warning, fd, record) ?? {});
-  const { message, endedBy, mayBe } = warning;
-  const print = printOf(id, message, answer, named);
+  const print = printOf(id, message, answer, Object.values(named));
   return { print, isRight: saidRightIn(record).includes(print), endedBy, mayBe };
 }
 

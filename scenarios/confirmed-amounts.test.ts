@@ -4,7 +4,7 @@ import '../app/test-globals';
 import { answer } from '../app/brenn-core/return/form';
 import { mergeStored } from '../app/brenn-core/return/merge-stored';
 import { startReturn, state } from '../app/brenn-core/return/return-state';
-import { recompute } from '../app/brenn-core/return/rules';
+import { propose, recompute } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -65,6 +65,18 @@ test('a 0 at the capital part of a loan holds for that loan alone, and is back w
     300000,
     300000,
   ]);
+});
+
+test('a Yes to a taxed rest goes with that rest, and all that is computed follows', () => {
+  const YES = 'TIDeductions_IsRestTaxed';
+  const given = { DonationOtherThanTrust_Revenue: 70000, Educational_Revenue: 300000 };
+  open('schedule_A_itr7', { ...given, TIDeductions_AmtFulfilledUs11_2: 100000, [YES]: 'Y' });
+  state.formData.Local_OtherDonation = 900000;
+  recompute(state.formData, ['Local_OtherDonation']);
+  expect(state.formData[YES] ?? null).toBe(null);
+  const anew = { ...state.formData };
+  propose(anew, Object.keys(anew));
+  expect(Object.keys(anew).filter((key) => anew[key] !== state.formData[key])).toEqual([]);
 });
 
 const LAST_YEAR = 'AmountPaidPY_Revenue';

@@ -100,8 +100,8 @@ export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: Up
     const { message, i18nkey, warning } = validation;
     const record = errorRecord(message, i18nkey, errorPlace(metadata, key, rows), messages?.[key]?.[i18nkey]);
     if (named) record.named = named;
-    if (warning) warnings.push({ ...record, said });
-    else errors.push(record);
+    if (said) record.said = said;
+    (warning ? warnings : errors).push(record);
   }
   return { errors, warnings };
 }

@@ -66,12 +66,13 @@ export function judgeFields(
       const broken = failures(rules, step.field, value, around);
       if (!broken) continue;
       const { id: key } = step;
-      for (const { error, warning } of broken) {
-        if (error) found.push({ key, rows, validation: error, named: namedIn(error, fd, around) });
-        if (!warning) continue;
-        const said = saidOf(warning, key, value, fd, around);
-        found.push({ key, rows, validation: warning, named: namedIn(warning, fd, around), said });
-      }
+      for (const { error, warning } of broken)
+        for (const validation of [error, warning]) {
+          if (!validation) continue;
+          const named = namedIn(validation, fd, around);
+          const said = validation === warning ? saidOf(warning, key, value, named, around) : undefined;
+          found.push({ key, rows, validation, named, said });
+        }
     }
   };
   judging(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));

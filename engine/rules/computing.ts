@@ -140,18 +140,16 @@ const TAKEN_ALONG = 'takenAlong';
  */
 function takeAlong(run: Run, { key, takesAlong = [] }: Computation, holder: Row, before: unknown): Row {
   if (!run.isChange || takesAlong.length === 0 || holder[key] === before) return holder;
-  let kept = (holder[TAKEN_ALONG] ?? {}) as Row;
   let next = holder;
   for (const answer of takesAlong) {
-    const value = holder[answer] ?? null;
+    const value = next[answer] ?? null;
+    const kept = (next[TAKEN_ALONG] ?? {}) as Row;
     const [here, there] = [before, holder[key]].map((owner) => `${answer} ${owner}`);
     const isToGo = isGiven(before) && (typeof value !== 'number' || value === 0);
-    if (isToGo && value !== null) kept = { ...kept, [here]: value };
+    if (isToGo && value !== null) next = withValue(run, next, TAKEN_ALONG, { ...kept, [here]: value });
     if (isToGo || there in kept) next = withValue(run, next, answer, kept[there] ?? null);
   }
-  return kept === holder[TAKEN_ALONG] || Object.keys(kept).length === 0
-    ? next
-    : withValue(run, next, TAKEN_ALONG, kept);
+  return next;
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
@@ -342,7 +340,7 @@ export function recompute(
       const { key, tables } = computation;
       if (settled.includes(tables[0] ?? key)) continue;
       compute(run, computation);
-      if (run.changed.has(computation.key)) mark(computation.key);
+      if (run.changed.has(key)) mark(key);
     }
   });
   return [...run.changed];

@@ -7,7 +7,7 @@ import { over } from './computing';
 import { tablesOf } from './dependencies';
 import type { FieldJudge, JudgeRule, RuleSet, RulesInForce } from './rule-set';
 import { isFiled, schedulesOf } from './schedules';
-import { saidOf, type Said } from '../said-right';
+import { namedIn, saidOf, type Said } from '../said-right';
 import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
@@ -140,7 +140,9 @@ export function judge(
   });
   const error = broken?.find((rule) => rule.error)?.error;
   const warnings = (broken ?? []).flatMap(({ warning }) =>
-    warning ? { ...told(warning), said: saidOf(warning, ruleKey, value, fd, row) } : [],
+    warning
+      ? { ...told(warning), said: saidOf(warning, ruleKey, value, namedIn(warning, fd, row), row) }
+      : [],
   );
   const warning = warnings.find(({ said }) => !said.isRight) ?? warnings[0];
   return { ...(error && { error: told(error) }), ...(warning && { warning }) };

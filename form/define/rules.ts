@@ -39,7 +39,7 @@ export interface ComputeRule {
   answerable?: boolean;
   /** Fields that the formula reads as they stand: theirs are worked out after it. It follows what is typed there. */
   after?: Field[];
-  /** Answers that belong to what it gives: they go with it, and are back when it is. */
+  /** Answers that belong to what it gives: they go with it, and are back when it is. A formula that reads them has to read this, too. */
   takesAlong?: Field[];
   /** A 0 that was typed before there was anything to propose gives way to it. */
   overNil?: boolean;

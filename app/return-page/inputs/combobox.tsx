@@ -45,15 +45,12 @@ export function Combobox({ control, common }: InputProps) {
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
   /** Asked anew with each key: a quick hand is ahead of what is drawn. */
   const matching = () => (typed.value ? search(options, typed.value) : options);
-  const offered = () => {
-    const found = matching();
-    const isOffered = ({ valueField }: ShownOption) =>
-      options.some((other) => other.valueField === valueField);
-    return found.length > 0 ? found : otherwise.filter(isOffered);
-  };
   const otherwise = otherwiseIn(control.field.options);
-  const found = offered();
-  const isMatched = matching().length > 0;
+  const isOffered = ({ valueField }: ShownOption) => options.some((other) => other.valueField === valueField);
+  const offered = (found = matching()) => (found.length > 0 ? found : otherwise.filter(isOffered));
+  const matched = matching();
+  const found = offered(matched);
+  const isMatched = matched.length > 0;
   const fixed = common.disabled || control.computed;
   const listId = `${common.id}-options`;
 
