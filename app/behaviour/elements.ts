@@ -31,6 +31,13 @@ export function setShown(target: Target, shown: boolean) {
   }
 }
 
+/** Opens or closes a pop-up. The style sheet hides open ones, too. */
+export function setOpen(popUp: HTMLElement, isOpen: boolean) {
+  const isDialog = popUp instanceof HTMLDialogElement;
+  popUp.style.display = isDialog ? 'revert' : isOpen ? 'block' : 'none';
+  if (isDialog) popUp[isOpen ? 'showModal' : 'close']();
+}
+
 export function setDisabled(target: Target, disabled: boolean) {
   for (const control of all(target) as HTMLButtonElement[]) control.disabled = disabled;
 }

@@ -32,6 +32,35 @@ test('the position of a row is known inside of it, in its editor and nowhere els
   expect(['a', 'b'].map(position)).toEqual([4, -1]);
 });
 
+test('in the editor of a table with rows of several entities, the position is the one among the rows of the same entity', () => {
+  showPage('', { T: [{ _index: 3 }, { _index: 7 }] });
+  const position = (editindex: number) => {
+    document.body.innerHTML = `<section id="t" ${TABLE} secondaryentnames="T"><p class="veskselectedelm"></p>
+      <p class="veskselectedelm" _ent="T" _index="7"></p><p class="veskselectedelm" _ent="T" _index="8"></p></section>
+      <div class="modal" mappedrepetitve_modal="t" editindex="${editindex}"><a></a></div>`;
+    return window.getAgArrayIndex(element('a'));
+  };
+  expect([0, 1, 2, 3].map(position)).toEqual([-1, 1, -1, -1]);
+});
+
+test.each([
+  [true, { P_A: 1, In: [{ In_A: 'a' }], P_Date: '2023-06-05' }],
+  [false, { P_A: 1 }],
+])(
+  'the tables and dates of a pop-up leave the working copy; kept, they go into its row: %s',
+  (isKeeping, row) => {
+    element('form').insertAdjacentHTML(
+      'beforeend',
+      `<div class="modal"><section ${TABLE} entityname="In"></section>
+      <p veskcomponent="true"><input class="datepciker_src" entityname="P" name="Date"></p>
+      <p veskcomponent="true"><input class="datepciker_src"></p></div>`,
+    );
+    Object.assign(state.localFormData, { In: [{ In_A: 'a' }], P_Date: '2023-06-05', P_B: 'b' });
+    expect(window.popFrmRepObj(element('.modal'), isKeeping, { P_A: 1 })).toEqual(row);
+    expect(state.localFormData).toEqual({ P_B: 'b' });
+  },
+);
+
 test('rows are deleted one by one, by their ticks and all at once', () => {
   show('', '<input type="checkbox">');
   window.removeHandler(element('p:nth-child(2) input'));

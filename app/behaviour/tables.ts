@@ -1,6 +1,6 @@
 /** The tables of the page on view, as plain scripts reach them: by an element, by an id or by the name of their entity. */
 import type { Row } from '../../engine/context';
-import { copyOf } from '../../engine/form-data';
+import { copyOf, rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { mask, unmask } from '../brenn-core/dialogs/busy';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
@@ -26,7 +26,14 @@ const tableBy = (id: string) => tableOf(elementOf(id));
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
   const editor = element?.closest('.modal');
-  return editor ? Number(editor.getAttribute('editindex') ?? -1) : (placeOf(element)?.index ?? -1);
+  if (!editor) return placeOf(element)?.index ?? -1;
+  const index = Number(editor.getAttribute('editindex') ?? -1);
+  const table = elementOf(editor.getAttribute('mappedrepetitve_modal') ?? '');
+  if (!table?.hasAttribute('secondaryentnames')) return index;
+  // Its rows come from several entities: the position is the one among the rows of the same entity.
+  const row = inside(table, '.veskselectedelm')[index];
+  const rows = rowsIn(getFormData(row?.getAttribute('_ent'), true));
+  return rows.findIndex(({ _index }) => String(_index) === row.getAttribute('_index'));
 }
 
 export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? broughtTable(table))?.isFull;
@@ -138,8 +145,23 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
 /** The page takes over what its working copy holds. */
 export const updateTriggerKeyuup = (_table: Element) => pageOnView()?.loadPageData();
 
-/** Gives what a row holds. Its tables and dates stand in it while it is entered: none has to be fetched. */
-export const popFrmRepObj = (_editor: Element, _keep: boolean, row: Row) => row;
+/**
+ * Takes the nested tables and dates of a script's pop-up out of the working copy, and into the row if they are to be kept.
+ * Those of a page stand in the row from the start.
+ */
+export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row {
+  const take = guarded(undefined, (part: Element) => {
+    const { localFormData } = state;
+    const [date] = inside(part, '.datepciker_src[entityname][name]');
+    const key = part.matches(TABLE) || !date ? entityOf(part) : keyOf(date);
+    if (isKeeping && localFormData[key]) row[key] = copyOf(localFormData[key]);
+    delete localFormData[key];
+  });
+  inside(popUp, `${TABLE}, [veskcomponent="true"]:has(.datepciker_src)`)
+    .filter((part) => !isKept(part))
+    .forEach(take);
+  return row;
+}
 
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */
 export const saveRepetitve = guarded(

@@ -11,6 +11,7 @@ import { state } from './return/return-state';
 import { loadRules } from './return/rules';
 import { scriptHasRun } from './ways/moments';
 import { onView } from './ways/on-view';
+import { hook } from './ways/page-hooks';
 import { paths } from './ways/page-path';
 import { PageRoutes } from './ways/page-routes';
 
@@ -122,8 +123,10 @@ export class FormDataService extends PageRoutes {
   setFormData(form: Group) {
     this.form = form;
   }
-  /** Long drop-downs can be searched as they are drawn. */
-  enableDropdownSearchOffLine() {}
+  /** Those of the program can be searched as they are drawn; this is for what a script has brought. */
+  enableDropdownSearchOffLine() {
+    hook('renderDropdownSearch', document);
+  }
 }
 
 function runScript(document: Document, text: string) {

@@ -34,38 +34,48 @@ test.each([
   expect(own).toHaveBeenCalledTimes(told);
 });
 
-test('rows that a script has brought are deleted after a question, by their ticks and all at once', () => {
-  showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="Own"><p class="veskselectedelm">', {
-    Own: [{}],
-    R: [{ R_A: 'a' }, { R_A: 'b' }, { R_A: 'c' }, { R_A: 'd' }],
-  });
-  const row = `<p class="veskselectedelm"><input type="checkbox">
+test.each(['dialog', 'div'])(
+  'rows that a script has brought are deleted after a question in a %s, by their ticks and all at once',
+  (tag) => {
+    showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="Own"><p class="veskselectedelm">', {
+      Own: [{}],
+      R: [{ R_A: 'a' }, { R_A: 'b' }, { R_A: 'c' }, { R_A: 'd' }],
+    });
+    const row = `<p class="veskselectedelm"><input type="checkbox">
     <button type="button" class="vesk_repetative_delete" data-target="#question"></button></p>`;
-  element('form').insertAdjacentHTML(
-    'beforeend',
-    `<div class="corvaneqivcmp_repeativetemplate" id="r" entityname="R">${row.repeat(4)}</div>
-    <dialog id="question"><button type="button" class="vesk_confirm_delete_btn"></button></dialog>`,
-  );
-  const left = () => [
-    rowsOfTable('R')
-      .map(({ R_A }) => R_A)
-      .join(''),
-    element('#r').childElementCount,
-  ];
-  element('#r p:nth-child(2) button').click();
-  expect(left()).toEqual(['abcd', 4]);
-  element('#question button').click();
-  expect(left()).toEqual(['acd', 3]);
-  element('#r p:nth-child(3) input').checked = true;
-  window.removeAllSelected('r');
-  expect(left()).toEqual(['ac', 2]);
-  window.removeAllRT('r');
-  expect([...left(), rowsOfTable('Own')]).toEqual(['', 0, [{}]]);
-});
+    element('form').insertAdjacentHTML(
+      'beforeend',
+      `<div class="corvaneqivcmp_repeativetemplate" id="r" entityname="R">${row.repeat(4)}</div>
+    <${tag} class="modal" id="question"><button type="button" class="vesk_confirm_delete_btn"></button></${tag}>`,
+    );
+    const left = () => [
+      rowsOfTable('R')
+        .map(({ R_A }) => R_A)
+        .join(''),
+      element('#r').childElementCount,
+    ];
+    element('#r p:nth-child(2) button').click();
+    expect(left()).toEqual(['abcd', 4]);
+    const question = element<HTMLDialogElement>('#question');
+    const isOpen = () => question.open ?? question.style.display === 'block';
+    expect(isOpen()).toBe(true);
+    element('#question button').click();
+    expect(isOpen()).toBe(false);
+    expect(left()).toEqual(['acd', 3]);
+    element('#r p:nth-child(3) input').checked = true;
+    window.removeAllSelected('r');
+    expect(left()).toEqual(['ac', 2]);
+    window.removeAllRT('r');
+    expect([...left(), rowsOfTable('Own')]).toEqual(['', 0, [{}]]);
+  },
+);
 
 test.each([
   ['  ', ['one', 'two']],
   ['BANK', ['one']],
+  ['a b', ['one']],
+  ['ab', []],
+  ['bank ', []],
 ])('the search for %j shows the items that hold it', (text, shown) => {
   showPage(`<div class="modal"><input type="search"><p class="accordion1" id="one">A bank</p>
     <p class="accordion1" id="two">Other</p></div>`);
@@ -130,4 +140,28 @@ test('the portal hears which account the refund goes to', () => {
   fire('#outside', happens('change'));
   expect(send).toHaveBeenCalledOnce();
   expect(state.localFormData.Bank).toEqual([{ Bank_UseForRefund: 'Y' }, {}]);
+});
+
+test('a field whose calendar has closed says what it holds, and is brought into view', () => {
+  vi.useFakeTimers();
+  showPage('');
+  element('form').innerHTML = `<b id="label">Date of sale</b><p veskcomponent="true">
+    <input class="datepciker_src" aria-vesklabelid="label" role="combobox" readonly value="05/06/2023"></p>
+    <i class="date-aria-announcement"></i>`;
+  const picker = element<HTMLElement>('p');
+  const scroll = vi.spyOn(picker, 'scrollIntoView').mockReturnValue(undefined);
+  vi.spyOn(picker, 'getBoundingClientRect').mockReturnValue({
+    top: innerHeight,
+    bottom: innerHeight + 9,
+  } as DOMRect);
+  fire('input', happens('hide'));
+  expect(element('i')).toBeNull();
+  expect([element('input').readOnly, element('input').getAttribute('role')]).toEqual([false, null]);
+  expect(element('input').getAttribute('aria-description')).toBe('Date of sale 05/06/2023');
+  vi.advanceTimersByTime(499);
+  expect(element('input').getAttribute('role')).toBe('textbox');
+  expect(scroll).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(scroll).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -1,15 +1,15 @@
 /** What clicks and answers do. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
-import { finds } from '../../brenn-core/texts/as-written';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/find';
-import { all, inside, setShown, setText } from '../elements';
+import { all, inside, setOpen, setShown, setText, textOf } from '../elements';
 import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
 import { placeOf } from './brought-table';
 import { takeISINName } from './isin';
 import { condtnlDropdownChange, radioButtonBasedHideAndShow, setAnchorToggle } from './opened-parts';
+import * as rowControls from './row-controls';
 import * as sections from './sections';
 import { onYearChange } from './switches';
 
@@ -23,13 +23,14 @@ export function askToDelete(control: HTMLElement) {
   all(`.${PENDING}`).forEach(({ classList }) => classList.remove(PENDING));
   control.classList.add(PENDING);
   const [question] = all(control.getAttribute('data-target'));
-  if (question) (question as HTMLDialogElement).showModal();
+  if (question) setOpen(question, true);
   else deletePending();
 }
 
 /** The user has confirmed a deletion: the control that asked for it says what goes. */
 export function deletePending(confirmed?: Element) {
-  confirmed?.closest('dialog')?.close();
+  const question = confirmed?.closest<HTMLElement>('dialog, .modal');
+  if (question) setOpen(question, false);
   const [control] = all(`.${PENDING}`);
   if (!control) return;
   const said = (name: string) => control.getAttribute(name);
@@ -44,10 +45,30 @@ export function deletePending(confirmed?: Element) {
   else callACallbackFunction(said('callback'), control);
 }
 
-/** Shows the items of a dialog that hold the typed text. */
+/** Shows the items of a dialog that hold the text as it is typed, in any letter case; blanks alone find all. */
 export function searchItems(box: HTMLInputElement) {
-  const isFound = finds(box.value);
-  for (const item of inside(box.closest('.modal'), '.accordion1')) setShown(item, isFound(item.textContent!));
+  const typed = box.value.trim() && box.value.toLowerCase();
+  for (const item of inside(box.closest('.modal'), '.accordion1'))
+    setShown(item, textOf(item).toLowerCase().includes(typed));
+}
+
+const IN_VIEW_AFTER = 500;
+
+/** The calendar of a script has closed: its field takes answers again, says what it holds and is brought into view. */
+function onCalendarClosed(picker: Element) {
+  const endAnnouncements = () => all('.date-aria-announcement').forEach((element) => element.remove());
+  const [field] = inside(picker, '.datepciker_src') as HTMLInputElement[];
+  for (const name of ['role', 'aria-label', 'aria-description', 'readonly']) field.removeAttribute(name);
+  endAnnouncements();
+  const label = document.getElementById(field.getAttribute('aria-vesklabelid') ?? '');
+  if (field.value) field.setAttribute('aria-description', `${textOf(label)} ${field.value}`);
+  setTimeout(() => field.setAttribute('role', 'textbox'));
+  setTimeout(() => {
+    const { top, bottom } = picker.getBoundingClientRect();
+    if (top < 0 || bottom > innerHeight)
+      picker.scrollIntoView({ behavior: 'smooth', block: 'center', inline: 'center' });
+    endAnnouncements();
+  }, IN_VIEW_AFTER);
 }
 
 /** A radio button that stands for two hidden fields. A click by a script changes nothing. */
@@ -108,6 +129,10 @@ export const handlers: Handlers = {
     '.cond_drop_edit_btn': sections.editKind,
     '.cond_drop_save_btn': sections.saveKind,
     '.cond_drop_cancel_btn': sections.cancelKind,
+    '[mappedrepetitve]': rowControls.enterRow,
+    '.vesk_repetative_add': rowControls.onRowAdded,
+    '.vesk_repChkAll': rowControls.tickAll,
+    '.veskselectedelm [type="checkbox"]': rowControls.revealPart,
   },
   change: {
     ':is(input, select, textarea)[formcontrolname]': takeAnswer,
@@ -117,10 +142,12 @@ export const handlers: Handlers = {
     '.ISINDDShareName': takeISINName,
     '.refund_choice': onRefundChoice,
     '.yearDropdown': onYearChange,
+    '.veskselectedelm select': rowControls.onChoiceInRow,
   },
   input: {
     '.percentageqiv': onPercentageTyped,
     '.vesk_remaining_characters_div [maxlength], .veskselectedelm [maxlength]': countLeft,
   },
+  hide: { '[veskcomponent]:has(.datepciker_src)': onCalendarClosed },
   keyup: { '.modal [type="search"]': searchItems },
 };

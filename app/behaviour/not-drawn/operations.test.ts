@@ -192,7 +192,7 @@ test('a drop-down is searched, a chosen radio button keeps its text, and a pop-u
     <input type="radio" checked entityname="S" disppr="DispFlag" dispval="Yes">`;
   window.setRadioDispValue();
   expect(state.localFormData.S_DispFlag).toBe('Yes');
-  window.renderDropdownSearch(document);
+  window.formDataService.component.enableDropdownSearchOffLine();
   const search = element('.dropdown-search');
   search.value = 'ban';
   search.dispatchEvent(new Event('input'));

@@ -1,0 +1,103 @@
+/** Buttons, boxes and drop-downs for the rows of tables that a script has brought. Those of pages see to their rows themselves. */
+import { guarded } from '../../../engine/members';
+import { state } from '../../brenn-core/return/return-state';
+import { onView } from '../../brenn-core/ways/on-view';
+import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
+import type { PageHook } from '../../return-page/page/page-on-view';
+import { all, entityOf, inside, setOpen, setShown, setText, TABLE } from '../elements';
+import { clearADropdownValue, patchValueToForm } from '../form-controls';
+import { searching } from '../page-life';
+import { focusFirstElementForModal, isMaxCountExceed, updateTriggerKeyuup } from '../tables';
+import { placeOf } from './brought-table';
+import { renderDropdownSearch, setFirstOption } from './fields';
+import { disableEnableButtons, updateSerialNo } from './table-rows';
+import { disableOptionSelected, modaldisableOptionSelected } from './used-options';
+
+const SEARCHED_AFTER = 300;
+
+/** What a control does with the table around it, or with the one whose id it names. */
+const inTable = <E extends HTMLElement>(work: (control: E, table: HTMLElement) => void) =>
+  guarded(undefined, (control: E) => {
+    const id = control.getAttribute('mappedrepetitve');
+    const table = id ? document.getElementById(id) : control.closest<HTMLElement>(TABLE);
+    if (table && !isKept(table)) work(control, table);
+  });
+
+/** Opens the pop-up of a table for a new row. */
+export const enterRow = inTable((button, table) => {
+  callACallbackFunction(table.getAttribute('before_add'), table);
+  (onView.markFormGroupUnTouched as PageHook | undefined)?.markFormGroupUnTouchedCaller?.();
+  const name = button.getAttribute('data-target') ?? button.getAttribute('modalid');
+  const [popUp] = all(name && `#${name.replace(/^#/, '')}`);
+  if (!popUp) return;
+  const rows = state.localFormData[table.getAttribute('formarrayname') ?? ''];
+  if (Array.isArray(rows))
+    inside(popUp, '.vesk_serialnumber').forEach((number) => setText(number, String(rows.length + 1)));
+  setFirstOption(popUp);
+  callACallbackFunction(table.getAttribute('before_add_callback'), table);
+  popUp.removeAttribute('editindex');
+  if (button.classList.contains('no-modal-show')) {
+    popUp.setAttribute('pagelevel_modal', 'true');
+    popUp.style.display = 'block';
+  } else {
+    // Neither Escape nor a click beside it closes the pop-up.
+    popUp.setAttribute('closedby', 'none');
+    setOpen(popUp, true);
+  }
+  modaldisableOptionSelected(popUp, table);
+  inside(popUp, '.modal-body').forEach((body) => (body.scrollTop = 0));
+  popUp.setAttribute('mappedrepetitve_modal', table.id);
+  focusFirstElementForModal(popUp);
+});
+
+/** A script has put a new row into its table. */
+export const onRowAdded = inTable((button, table) => {
+  if (button.classList.contains('with-delete')) setShown(button, false);
+  if (isMaxCountExceed(table)) setShown(inside(table, '.vesk_repetative_add'), false);
+  updateSerialNo(table);
+  disableOptionSelected(table);
+  setFirstOption();
+  setTimeout(() => searching.enableDropdownSearch && renderDropdownSearch(table), SEARCHED_AFTER);
+});
+
+/** Ticks or unticks the rows on all pages of a table. */
+export const tickAll = inTable((all: HTMLInputElement, table) => {
+  if (all.checked) table.setAttribute('select-all-checked', table.getAttribute('current-page') ?? '1');
+  else table.removeAttribute('select-all-checked');
+  const boxes = inside(table, '[type="checkbox"]:not(.secondarycheckbox)') as HTMLInputElement[];
+  for (const box of boxes) {
+    box.checked = all.checked;
+    box.closest('label')?.setAttribute('aria-checked', String(all.checked));
+    if (box.hasAttribute('formcontrolname')) patchValueToForm(box);
+  }
+  disableEnableButtons(table, table.id);
+});
+
+/** Shows the part of a row that its tick box reveals. Unticked, the box empties the row. */
+export const revealPart = inTable((box: HTMLInputElement, table) => {
+  const part = inside(box.closest('.veskselectedelm'), '.vesk_hidden_row_form');
+  if (part.length === 0 || part[0].contains(box)) return;
+  setShown(part, box.checked);
+  if (box.checked) return part.forEach(({ style }) => (style.display = 'block'));
+  for (const field of inside(part, '[entityname][name]') as HTMLInputElement[])
+    if (field.matches('[type="checkbox"], [type="radio"]')) field.checked = false;
+    else field.value = '';
+  const { index } = placeOf(box)!;
+  const rows = rowsOfTable(entityOf(table));
+  if (rows[index]) setRows(entityOf(table), rows.with(index, {}));
+  setTimeout(updateTriggerKeyuup, 0, table);
+});
+
+/** A row at its written down value chooses anew what depends on that; what it has chosen is closed to other rows. */
+export const onChoiceInRow = inTable((dropdown: HTMLSelectElement, table) => {
+  const id = dropdown.getAttribute('myid');
+  if (id && dropdown.value.toLowerCase() === 'wdv') {
+    const row = dropdown.closest('.veskselectedelm');
+    for (const other of inside(row, `[disableOptionSelected_dependancy="${CSS.escape(id)}"]`)) {
+      clearADropdownValue(other);
+      patchValueToForm(other);
+    }
+  }
+  disableOptionSelected(table);
+});
