@@ -115,6 +115,17 @@ test('a stored code that is left as it is fills only what is open', () => {
   expect(controls.StateCode.value).toBe('09');
 });
 
+test('a script fills the state from one code after the other, though the focus is in no field', () => {
+  Object.defineProperty(window, 'event', { value: undefined, configurable: true });
+  const codes = ['110001', '682030'].map((code) => {
+    service.loadpincodeData(code, TARGETS.loadpincodeData);
+    return controls.StateCode.value;
+  });
+  controls.StateCode.setValue('12');
+  service.loadpincodeData('682030', TARGETS.loadpincodeData);
+  expect([...codes, controls.StateCode.value]).toEqual(['09', '16', '12']);
+});
+
 test('a code that is typed again after its row was given up is looked up again', () => {
   leave('loadpincodeData', '110001');
   openPage();

@@ -1,6 +1,6 @@
 import { guarded } from '../../../engine/members';
 import { hasPortalServices } from '../platform/where';
-import { answer as answerOf, type Control } from '../return/form';
+import { answer as answerOf, Control } from '../return/form';
 import { codeTables, englishText, optionText, type ShownOption } from '../return/options';
 import { write, type Place } from '../return/place';
 import { formOnView } from '../ways/on-view';
@@ -34,29 +34,30 @@ export function loadSecurityData(code: string, targets: Targets) {
   fill(code, targets.name, (code) => optionText('securities', code.toUpperCase()));
 }
 
-/** The user's own answers in whose place look-ups have put theirs. */
-const replaced = new WeakMap<Control, unknown>();
+/** What fields were last filled from, and the user's own answers in whose place that was put. */
+const filled = new WeakMap<Control, { code: string; own: unknown }>();
 
 /**
  * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
  * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled; once the
  * code is taken away, what stood there before it is back. What the former code stands for was filled by it, also on an
- * earlier visit to the page.
+ * earlier visit to the page. A script may bring a code that stands in no field.
  */
 function fill(code: string, [key, shownKey]: string[], find: (code: string) => string | undefined | null) {
   // An option is chosen with a click beside its field, which keeps the focus.
   const from = controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
-  const answer = controlOf(key, from?.place);
-  if (!answer) return;
+  const answer = controlOf(key, from?.place) ?? formOnView()?.controls[key];
+  if (!(answer instanceof Control)) return;
   const before = answerOf(answer);
-  const former = from ? String(from.former ?? '') : code;
+  const last = filled.get(answer);
+  const former = String((from ? from.former : last?.code) ?? '');
   if (code === former && (before || !code)) return;
 
   const isFilled = former !== '' && before === find(former);
-  const own = isFilled ? replaced.get(answer) : before;
+  const own = isFilled ? last?.own : before;
   const value = code ? find(code) : own;
   if (value === undefined && !isFilled) return;
-  replaced.set(answer, own);
+  filled.set(answer, { code, own });
   if (shownKey) write({ [shownKey]: englishText(answer.field.options, value) ?? null }, answer.place);
   answer.setValue(value ?? null);
 }
