@@ -72,11 +72,13 @@ export async function buildData(assets = ASSETS, more?: string) {
   const files = await generated(more);
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
   await write(`${assets}/js/draft_04_schema.json`, metaSchema);
-  const pageOf = (script: string) => files[`json/pages/${idOf(script)}.json`];
-  const scripts = (await filesBelow('app/page-scripts', /\.ts$/)).filter(pageOf);
-  for (const script of scripts) Object.assign(pageOf(script)!, { hasScript: true });
+  const pages = Object.keys(files).flatMap((file) => /^json\/pages\/(.+)\.json$/.exec(file)?.[1] ?? []);
+  const scripts = await filesBelow('app/page-scripts', /\.ts$/);
   await Promise.all([
-    buildPageScripts(scripts, assets),
+    ...pages.map(async (id) => {
+      const script = scripts.find((script) => idOf(script) === id);
+      await write(`${assets}/js/pageScripts/${id}.js`, script ? await pageScript(id, script) : '');
+    }),
     ...Object.entries(files).map(([path, data]) =>
       write(join(assets, path), typeof data === 'string' ? data : JSON.stringify(data)),
     ),
@@ -86,27 +88,22 @@ export async function buildData(assets = ASSETS, more?: string) {
 /** The page of a script. Scripts for markup that no page draws stand apart, but are named as the others. */
 const idOf = (script: string) => script.replace(/^not-drawn\/|\.ts$/g, '');
 
-/** The few pages with behaviour of their own have a script, each in a bundle. */
-async function buildPageScripts(scripts: string[], assets: string) {
-  await Promise.all(
-    scripts.map(async (script) => {
-      const id = idOf(script);
-      const { outputFiles } = await build({
-        ...common,
-        format: 'iife',
-        write: false,
-        stdin: {
-          resolveDir: '.',
-          contents: [
-            `import { runPageScript } from './app/page-scripts/frame';`,
-            `import script from './app/page-scripts/${script}';`,
-            `runPageScript('${id.split('/').at(-1)}', script);`,
-          ].join('\n'),
-        },
-      });
-      await write(`${assets}/js/pageScripts/${id}.js`, outputFiles[0].text);
-    }),
-  );
+/** The few pages with behaviour of their own have a script, each in a bundle; that of the others is empty. */
+async function pageScript(id: string, script: string) {
+  const { outputFiles } = await build({
+    ...common,
+    format: 'iife',
+    write: false,
+    stdin: {
+      resolveDir: '.',
+      contents: [
+        `import { runPageScript } from './app/page-scripts/frame';`,
+        `import script from './app/page-scripts/${script}';`,
+        `runPageScript('${id.split('/').at(-1)}', script);`,
+      ].join('\n'),
+    },
+  });
+  return outputFiles[0].text;
 }
 
 async function buildScreens() {

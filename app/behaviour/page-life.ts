@@ -6,6 +6,7 @@ import { formDataService } from '../brenn-core/services';
 import {
   mistakeFollowed,
   pageIsLeft,
+  pageIsReady,
   pageMade,
   pageShown,
   scriptHasRun,
@@ -85,8 +86,8 @@ export function followPages() {
   pageMade.add((page) => defineMembers(page as ReturnPage));
   // Scripts may have put their own functions in the place of these.
   scriptHasRun.add(() => agCallbackUtils.startHyperLoop());
-  scriptHasRun.add(setFormatter);
-  scriptHasRun.add(() => {
+  pageIsReady.add(setFormatter);
+  pageIsReady.add(() => {
     if (searching.enableDropdownSearch) setTimeout(renderDropdownSearch, DRAWN_AFTER, document);
   });
   mistakeFollowed.add(() => agCallbackUtils.expandAll());

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from './platform/environment';
 import { FormDataService } from './form-data-service';
+import { scriptHasRun } from './ways/moments';
 import { onView } from './ways/on-view';
 import { startReturn, state } from './return/return-state';
 import { url } from './platform/router';
@@ -12,13 +13,13 @@ const files: Record<string, unknown> = {
   empty: {},
   list: [],
   missing: 404,
-  page: { hasScript: true },
+  page: 'console.log()',
 };
 
 let service: FormDataService;
 beforeEach(async () => {
   vi.useFakeTimers();
-  for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockImplementation(() => {});
+  for (const log of ['error', 'log'] as const) vi.spyOn(console, log).mockReset();
   answerRequests(({ address }) => files[/(\w+)\.js/.exec(address)![1]] ?? {});
   Object.assign(environment, { isOffline: true, externalEnv: true, assessmentYear: '2024' });
   startReturn();
@@ -41,9 +42,14 @@ test.each([
   document.body.innerHTML = '<button class="btnErrorList"></button>';
   state.formErrors = Array(findings);
   const callback = vi.fn();
+  const hasRun = vi.fn();
+  scriptHasRun.add(hasRun);
   service.mask();
   await service.loadScript(script, undefined, document, callback);
   expect(callback).toHaveBeenCalledOnce();
+  const isMissing = script === 'missing';
+  expect(hasRun).toHaveBeenCalledTimes(isMissing ? 0 : 1);
+  expect(console.error).toHaveBeenCalledTimes(isMissing ? 1 : 0);
   expect(document.querySelector('.btnErrorList')!.classList.contains('disp-none')).toBe(isHidden);
 });
 

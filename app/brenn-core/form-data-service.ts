@@ -1,7 +1,6 @@
 import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
-import type { PageData } from '../../form/define';
 import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
 import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
@@ -9,7 +8,7 @@ import { environment, jVersion } from './platform/environment';
 import type { Group } from './return/form';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
-import { scriptHasRun } from './ways/moments';
+import { pageIsReady, scriptHasRun } from './ways/moments';
 import { onView } from './ways/on-view';
 import { hook } from './ways/page-hooks';
 import { paths } from './ways/page-path';
@@ -19,11 +18,8 @@ export { loading };
 
 const AS_TEXT = { responseType: 'text' } as const;
 
-/** The script of a page that has one. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
-export async function pageScript(pageId: string) {
-  const { hasScript } = await loadOnce<PageData>(`json/pages/${pageId}.json`);
-  return hasScript ? loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT) : undefined;
-}
+/** The script of a page. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
+export const pageScript = (pageId: string) => loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT);
 
 /** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
 export class FormDataService extends PageRoutes {
@@ -78,10 +74,9 @@ export class FormDataService extends PageRoutes {
       const script = await pageScript(pageId);
       // Another page is on view by now, and has a script of its own.
       if (onView.markFormGroupUnTouched !== page) return;
-      if (script !== undefined) {
-        runScript(document, script);
-        console.log(`${pageId} scripts loaded successfully..!`);
-      }
+      runScript(document, script);
+      console.log(`${pageId} scripts loaded successfully..!`);
+      scriptHasRun.announce();
     } catch (error) {
       console.error(`Error while loading ${pageId} scripts :: `, error);
     }
@@ -91,7 +86,7 @@ export class FormDataService extends PageRoutes {
   loadScriptCallBack(pageId: string, callback?: () => void) {
     console.log('inside load script call back');
     try {
-      scriptHasRun.announce();
+      pageIsReady.announce();
       console.log(`${pageId} page currency formatted successfully..!`);
       callback?.();
       document.querySelector('.btnErrorList')?.classList.toggle('disp-none', state.formErrors.length === 0);

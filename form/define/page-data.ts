@@ -8,8 +8,6 @@ export type Expression = string;
  * and serve as keys of the translation.
  */
 export interface PageData {
-  /** It has a script of its own, which runs as it is shown. */
-  hasScript?: boolean;
   name: string;
   /** Where its route and its script lie: `fy_ITR7/<module>/<page>`. */
   id: string;

@@ -15,8 +15,10 @@ function moment<A extends unknown[]>() {
 
 /** A page has its form, and is not drawn yet. */
 export const pageMade = moment<[page: object]>();
-/** The script of a page has run, or it has none. */
+/** The script of a page has run. */
 export const scriptHasRun = moment<[]>();
+/** Nothing more is to come for a page, also where its script could not be had. */
+export const pageIsReady = moment<[]>();
 /** The list of mistakes has led to the page, which is about to show them. */
 export const mistakeFollowed = moment<[]>();
 /** A page is drawn and filled, and its own script has run. */
