@@ -1,4 +1,4 @@
-import { signal, type Signal } from '@preact/signals';
+import { signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { heardOrOwn } from '../../engine/members';
 import type { PageData } from '../../form/define';
@@ -11,7 +11,7 @@ import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
-import { forgetAnswer } from '../brenn-core/ways/page-routes';
+import { forgetAnswer, type Place } from '../brenn-core/ways/page-routes';
 import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
 import { registerPage } from '../return-page/page/page-on-view';
@@ -25,8 +25,7 @@ const MAIN = 'wizard_main_page';
 const SUMMARY = 'wizard_summary_question';
 
 /** The places of the main page, one below the other, each in a container by which scripts know it. */
-const { secZero, secOne, secTwo, secThree, secFive, secSix } = formDataService;
-const sections = { secZero, secOne, secTwo, secThree, secFive, secSix };
+const sections = formDataService.places;
 const containers = ['205491', '205492', '20743', '20525', '20549', '20573'];
 type Section = keyof typeof sections;
 
@@ -37,8 +36,8 @@ class QuestionPage extends ReturnPage {
 }
 
 /** The page in a place. One that is put there again is a new one. */
-function useFresh(place: Signal<string>) {
-  const [shown, show] = useState({ name: '', round: 0 });
+function useFresh(place: Place) {
+  const [shown, show] = useState<{ name?: string; round: number }>({ round: 0 });
   useLayoutEffect(
     () => place.subscribe((name) => show(({ round }) => ({ name, round: round + 1 }))),
     [place],
@@ -46,7 +45,7 @@ function useFresh(place: Signal<string>) {
   return shown;
 }
 
-function Outlet({ place, section }: { place: Signal<string>; section: Section }) {
+function Outlet({ place, section }: { place: Place; section: Section }) {
   const { name, round } = useFresh(place);
   return name ? <PlacedPage key={round} name={name} section={section} /> : null;
 }

@@ -80,7 +80,7 @@ test('the answers of events: empty ones go, a new one also replaces an earlier a
 test('the fifth section shows its pages in two places in turn', () => {
   const shown = ['a', 'b', 'c'].map((page) => {
     routes.setSectionFive(page);
-    return [routes.secFive.value, routes.secSix.value];
+    return [Reflect.get(routes, 'secFive'), Reflect.get(routes, 'secSix')];
   });
   expect(shown).toEqual([
     ['a', ''],

@@ -21,6 +21,9 @@ export function pageAfter(event: PageEvent | undefined, holds: (condition: strin
   return (conditions ? found?.[1].value : value)?.page;
 }
 
+/** Where a screen shows a page beside others. */
+export type Place = Signal<string | undefined>;
+
 /** A field of the return as conditions write it. */
 const QUALIFIED_FIELD = /[a-z\d]\w+\.([a-z]\w+)/gi;
 
@@ -103,15 +106,26 @@ export class PageRoutes {
     return key === undefined ? null : state.formData[key];
   }
 
-  // Each place shows a page by its name and is blank without one.
-  readonly secZero = signal('');
-  readonly secOne = signal('');
-  readonly secTwo = signal('');
-  readonly secThree = signal('');
-  /** The fifth place of a screen takes turns with the sixth, so that one page can go while the next one comes. */
-  readonly secFive = signal('');
-  readonly secSix = signal('');
+  /**
+   * Each place shows a page by its name and is blank without one. The fifth takes turns with the sixth, so that one page can
+   * go while the next one comes.
+   */
+  readonly places = {
+    secZero: signal(''),
+    secOne: signal(''),
+    secTwo: signal(''),
+    secThree: signal(''),
+    secFive: signal<string | undefined>(undefined),
+    secSix: signal<string | undefined>(undefined),
+  };
   loadSec = true;
+
+  constructor() {
+    // Scripts read there what is shown.
+    for (const [name, place] of Object.entries<Place>(this.places))
+      Object.defineProperty(this, name, { get: () => place.value, set: (page) => show(place, page) });
+  }
+
   /** Which of the two gets the next page, for scripts. */
   get secSixFlg() {
     return this.loadSec;
@@ -120,13 +134,13 @@ export class PageRoutes {
     return !this.loadSec;
   }
 
-  readonly setSectionZero = (page: string) => show(this.secZero, page);
-  readonly setSectionOne = (page: string) => show(this.secOne, page);
-  readonly setSectionTwo = (page: string) => show(this.secTwo, page);
-  readonly setSectionThree = (page: string) => show(this.secThree, page);
+  readonly setSectionZero = (page: string) => show(this.places.secZero, page);
+  readonly setSectionOne = (page: string) => show(this.places.secOne, page);
+  readonly setSectionTwo = (page: string) => show(this.places.secTwo, page);
+  readonly setSectionThree = (page: string) => show(this.places.secThree, page);
   readonly setSectionFive = (page: string) => {
-    this.secFive.value = this.loadSec ? page : '';
-    this.secSix.value = this.loadSec ? '' : page;
+    this.places.secFive.value = this.loadSec ? page : '';
+    this.places.secSix.value = this.loadSec ? '' : page;
     this.loadSec = !this.loadSec;
   };
 
@@ -149,7 +163,7 @@ export class PageRoutes {
 }
 
 /** The page that is there already begins anew, too. */
-function show(place: Signal<string>, page: string) {
+function show(place: Place, page: string) {
   place.value = '';
   place.value = page;
 }
