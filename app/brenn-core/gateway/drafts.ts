@@ -97,12 +97,22 @@ function keepOncePaused() {
   setTimeout(() => edits.value === saved && keepTyped(), changedAt + PAUSE_IN_MS - Date.now());
 }
 
+/** Whoever saves by a script has changed the return by one, which nobody else has seen. */
+const saveInTime = heard(
+  'draftSave',
+  () => draftSave(),
+  (returnPayment?: boolean) => {
+    returnChanged();
+    return draftSave(returnPayment);
+  },
+);
+
 /** Saves the draft from time to time until the program ends. */
 export function autoSavedraft() {
   const { draftInterval } = environment;
   if (!draftInterval || !hasPortalServices()) return;
   setInterval(() => {
-    if (isBuiltForDesktop() || location.href.includes('brennreturns-ay')) void draftSave();
+    if (isBuiltForDesktop() || location.href.includes('brennreturns-ay')) void saveInTime();
   }, draftInterval * 1000);
 }
 
@@ -143,13 +153,13 @@ export async function draftSave(returnPayment = false) {
   try {
     if (!canBeSaved()) return;
     // Without its template a return could not be opened again: better to hear of that now.
-    await request('GET', `${getFilePath().path}?v=${jVersion}`);
+    const template = await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
     // By its name: a script may store it in its own way.
     if (returnPayment) await operation('saveDraft')();
     else if (shownPage()) {
       keepOncePaused();
-      await autoSaveDraft(stateToStore());
+      await storeAsScriptsDo(template, stateToStore());
     }
     // The other window may be closed by now.
     else if (isElsewhere(failure.value)) await saveDraft();
@@ -177,13 +187,28 @@ function stateToStore() {
 /** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
 export async function saveDraft(isFiled = false) {
   try {
-    if (isFiled || canBeSaved()) await autoSaveDraft(state.formData);
+    if (isFiled || canBeSaved()) await store(state.formData);
   } catch (cause) {
     fail(cause);
   }
 }
 
-export async function autoSaveDraft(formData: FormData) {
+/** Scripts hand over the template of the return JSON first; a draft does without. */
+export const autoSaveDraft = heard('autoSaveDraft', (_template: unknown, formData: FormData) =>
+  store(formData),
+);
+
+/** A script may store the draft in its own way. Where that fails, it is stored all the same. */
+async function storeAsScriptsDo(template: unknown, formData: FormData) {
+  try {
+    await autoSaveDraft(template, formData);
+  } catch (cause) {
+    console.error(cause);
+    await store(formData);
+  }
+}
+
+async function store(formData: FormData) {
   const draft = draftOf(formData);
   const stored = saved();
   if (stored && isSame(draft, stored) && waiting.size === 0) {

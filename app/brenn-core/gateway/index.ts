@@ -21,6 +21,5 @@ export * from './submission';
 export * from './submitter';
 export * from './texts';
 export * from './theme';
-// Explicit names go before those of the lists above.
-export { autoSaveDraft, draftSave } from './for-scripts/drafts';
+// An explicit name goes before those of the lists above.
 export { printExportDataUri } from './for-scripts/printing';

@@ -113,8 +113,18 @@ export const operation = (name: string) =>
 /** The operations that the program itself calls by their names, as it has them. */
 export const replaceable: object = {};
 
-/** Has the program call an operation as scripts do: what they have put in its place is heard. */
-export function heard<A extends unknown[], R>(name: string, own: (...args: A) => R): typeof own {
-  Object.assign(replaceable, { [name]: own });
-  return (...args) => ((operation(name) ?? own) as typeof own).apply(gateway, args);
+/**
+ * Has the program call an operation as scripts do: what they have put in its place is heard. Of some, scripts find a version
+ * that does more for them.
+ */
+export function heard<A extends unknown[], R>(
+  name: string,
+  own: (...args: A) => R,
+  theirs = own,
+): typeof own {
+  Object.assign(replaceable, { [name]: theirs });
+  return (...args) => {
+    const found = (operation(name) ?? theirs) as typeof own;
+    return (found === theirs ? own : found).apply(gateway, args);
+  };
 }
