@@ -3,6 +3,7 @@
 import { expect, test, vi } from 'vitest';
 import { draftSave, openedAsStored } from './brenn-core/gateway/drafts';
 import { environment } from './brenn-core/platform/environment';
+import { navigate } from './brenn-core/platform/router';
 import type { List } from './brenn-core/return/form';
 import { answerRequests } from './brenn-core/test-requests';
 import { element, isShown, showPage } from './test-page';
@@ -245,6 +246,41 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
       return [window.errors.length, window.warnings.length, window.formData.formSubmit];
     },
     [1, 0, true],
+  ],
+  [
+    'displayRectErrAndWarns and applyI18N without warnings',
+    () => {
+      const key = { ErrorValidations_i18nkey: 'pdm.1', ErrorValidations_ErrField: 'a' };
+      window.missingErrorPdmKeys[window.pdmsInfo.itrs.itr7] = { en: { 'pdm.1': 'Worded' } };
+      Object.assign(window, { formErrors: [key], formWarnings: undefined });
+      window.applyI18N();
+      window.agCallbackUtils.displayRectErrAndWarns();
+      return [window.errors[0].ErrorValidations_ErrDescription, window.warnings];
+    },
+    ['Worded', []],
+  ],
+  [
+    'markFormGroupUnTouched of the home screen',
+    () => {
+      navigate('/offline/index_page');
+      const { component, currentForm, ...callers } = window.markFormGroupUnTouched;
+      return [
+        component === window.draftCaller.component,
+        !!component.utilService,
+        currentForm,
+        Object.keys(callers),
+      ];
+    },
+    [true, true, undefined, ['zone', 'validateDOMPartCaller', 'setRadioValuesCaller']],
+  ],
+  [
+    'secTwo',
+    () => {
+      const { component } = window.formDataService;
+      component.setSectionTwo('Pre10');
+      return [Reflect.get(component, 'secTwo'), Reflect.get(component, 'secSix')];
+    },
+    ['Pre10', undefined],
   ],
   [
     'onLoadShowHideScheduleListInnerFunc',

@@ -1,6 +1,7 @@
 import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/for-scripts/global-names';
 import type { Screens } from '../engine/for-scripts/open-return';
+import { guarded } from '../engine/members';
 import { ruleState, type RuleState } from '../engine/rules/state';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
@@ -45,6 +46,7 @@ import { ask } from './brenn-core/dialogs/ask';
 import { busySign, mask, unmask } from './brenn-core/dialogs/busy';
 import { openingFailed, sources } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
+import { url } from './brenn-core/platform/router';
 import {
   applyI18N,
   checkOpenReturn,
@@ -61,8 +63,9 @@ import { formDataService } from './brenn-core/services';
 import { onView } from './brenn-core/ways/on-view';
 import { callACallbackFunction, definePageHooks } from './brenn-core/ways/page-hooks';
 import { paths } from './brenn-core/ways/page-path';
+import { navigateToITR } from './offline/begin-return';
 import * as home from './offline/open-record';
-import { pageOnView, type PageHook, type Zone } from './return-page/page/page-on-view';
+import { pageOnView, registerScreen, type PageHook, type Zone } from './return-page/page/page-on-view';
 import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
@@ -204,6 +207,25 @@ declare global {
   }
 }
 
+const ownCaller = settings.draftCaller.navigateItrCaller;
+/** The return holds the draft by now: the program has only to show it. Where a script has its own caller, that takes over. */
+home.firstPage.show = (...draft) => {
+  const { navigateItrCaller } = window.draftCaller;
+  const isOwn = navigateItrCaller === ownCaller && homeScreen._navigateToItr === home._navigateToItr;
+  const takeOver = guarded(false, () => {
+    navigateItrCaller(...draft);
+    return true;
+  });
+  if (isOwn || !takeOver()) navigateToITR(draft[0]);
+};
+
+const HOME = '/offline/index_page';
+const ASKING_FOR_PAN = ['download_your_pre_filled_data', 'import_pre_filled_checkexists', 'new_return'];
+url.subscribe((address) => {
+  if (address === HOME) registerScreen(homeScreen);
+  else if (ASKING_FOR_PAN.some((name) => address === `/offline/${name}`)) registerScreen({});
+});
+
 live.page = pageAdapter;
 service.mayPrint = () => agCallbackUtils.showAnchorToggle();
 followPages();
@@ -215,7 +237,8 @@ function share<T extends object>(owner: T, names: readonly (keyof T)[], place: o
   for (const name of names)
     Object.defineProperty(place, name, {
       get: () => owner[name],
-      set: (value) => void (owner[name] = value),
+      // A list that a script takes away is empty from then on.
+      set: (value) => void (owner[name] = value ?? (Array.isArray(owner[name]) ? [] : value)),
     });
 }
 share(state, Object.keys(state) as (keyof ReturnState)[]);

@@ -13,6 +13,7 @@ import { formDataService } from './brenn-core/services';
 import { answerRequests } from './brenn-core/test-requests';
 import { pageIsLeft, securitiesFound } from './brenn-core/ways/moments';
 import { navigateToITR } from './offline/begin-return';
+import { openRecord } from './offline/open-record';
 import { QuestionnaireComponent } from './offline/questionnaire';
 import { Exit } from './return-page/exit';
 import { startPage } from './return-page/page/start';
@@ -64,6 +65,29 @@ const { ServiceInvoker, formDataService: screens, draftCaller, agCallbackUtils }
 const service = ServiceInvoker.component;
 const text = expect.any(String);
 const stored = ['itr7', '2024', {}] as const;
+const template = { errorMsg: 'OK', messages: [{ code: 'DATA_INSERTION_SUCCESS_FLAG' }] };
+
+/** The draft is saved from time to time. */
+async function waitForSave() {
+  vi.useFakeTimers();
+  service.autoSavedraft();
+  await vi.advanceTimersByTimeAsync(environment.draftInterval * 1000);
+  vi.useRealTimers();
+}
+
+/** "Edit" beside a stored draft. */
+const editDraft = () =>
+  openRecord({
+    id: 1,
+    kind: 'draft',
+    pan: 'AAATR1234C',
+    fullName: '',
+    modified_date: '',
+    assessmentyr: '2024',
+    itrType: 'itr7',
+    formdata: service.encryptUsingAES256({ itrType: 'itr7', A_B: 'stored' }),
+  });
+const edited = ['itr7', '2024', expect.objectContaining({ A_B: 'stored', OrgFirmInfo_PAN: 'AAATR1234C' })];
 
 /** What the program does; the operation for which it asks then, the object that holds it, and what that is told. */
 test.each<[string, object, () => unknown, unknown[]]>([
@@ -75,6 +99,15 @@ test.each<[string, object, () => unknown, unknown[]]>([
   ['validateReqObj', service, () => service.downloadJson(), [{}, true]],
   ['saveDraft', service, () => service.draftSave(true), []],
   ['processAutoSaveData', service, () => service.draftSave(), []],
+  [
+    'autoSaveDraft',
+    service,
+    () => service.draftSave(),
+    [template, expect.objectContaining({ itrType: 'itr7' })],
+  ],
+  ['draftSave', service, waitForSave, []],
+  ['sendSlaStatus', service, () => service.slaStart(), [{ status: 'start' }]],
+  ['loadCountry', service, () => service.callDropdownMethod('loadCountry'), [1]],
   ['submitReturn', service, () => service.submitITRV('done'), ['done', true]],
   ['submitOffline', service, () => service.submitReturn('done'), ['done', expect.any(Object)]],
   ['setParentRoute', service, () => service.everifyLib(), [text]],
@@ -86,6 +119,8 @@ test.each<[string, object, () => unknown, unknown[]]>([
     () => draftCaller.navigateItrCaller(...stored),
     [...stored],
   ],
+  ['navigateItrCaller', draftCaller, editDraft, edited],
+  ['_navigateToItr', draftCaller.component as object, editDraft, edited],
   ['getPagePath', window, () => navigateToITR('itr7'), ['select_schedule_7']],
   ['hidePopovers', agCallbackUtils, () => pageIsLeft.announce(), []],
   ['updateISINDDOptions', window, () => securitiesFound.announce([], {}), [[], {}]],
@@ -94,11 +129,9 @@ test.each<[string, object, () => unknown, unknown[]]>([
   returnChanged();
   service.setOfflineFlag();
   window.templateInfo.itr7_2024 = { template: {} };
-  answerRequests(({ address }) =>
-    address.endsWith('preview')
-      ? new Response('%PDF')
-      : { messages: [{ code: 'DATA_INSERTION_SUCCESS_FLAG' }] },
-  );
+  answerRequests(({ address }) => (address.endsWith('preview') ? new Response('%PDF') : template));
+  service.routingPath = 'module/page';
+  service.pagenames = ['page'];
   const before = Reflect.get(owner, operation);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const own = vi.fn(() => '');

@@ -60,8 +60,13 @@ const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
   return { ...formData, OrgFirmInfo_PAN: own, PersonalInfo_PAN: formData.PersonalInfo_PAN || own };
 };
 
+/** Shows a draft that is open now. A script can do that in its own way. */
+export const firstPage = {
+  show: (form: string, _year: string, _draft: FormData): void => navigateToITR(form),
+};
+
 /** Opens a stored draft: nothing is on view before all of it is there. */
-async function reopen(record: OfflineRecord, show = navigateToITR) {
+async function reopen(record: OfflineRecord, show = firstPage.show) {
   const { pan, assessmentyr: year } = record;
   const { content, read } = await whileHere(contentOf(record));
   const form: string = content.itrType;
@@ -70,7 +75,8 @@ async function reopen(record: OfflineRecord, show = navigateToITR) {
   if (!formData) return;
   const inEveryReturn = { ...formData };
   const { answers, lost } = readAnswered(content, year);
-  mergeStored(withPan(answers, record), year, formData);
+  const draft = withPan(answers, record);
+  mergeStored(draft, year, formData);
   const known = await whileHere(filingsOf(formData));
   // It closes the return that is open: until then the way back leads there.
   if (!(await isOursAlone(pan, year))) return;
@@ -84,7 +90,7 @@ async function reopen(record: OfflineRecord, show = navigateToITR) {
   openedAsStored();
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
-  show(form);
+  show(form, year, draft);
   if (lost.size > 0) await tellLost(lost, GONE);
   // Only a file is silent on what was proposed.
   else if (!answers.proposals) await tellLost(leftOutOf(answers, inEveryReturn), NOT_ASKED);
@@ -156,7 +162,7 @@ async function beginFrom(record: OfflineRecord) {
 const OF_ANOTHER_YEAR = 'This return is of assessment year {year}: open it with the program of that year.';
 
 /** Opens a stored record. Whatever comes of it, the user knows and the screen is free again. */
-export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>, show?: typeof navigateToITR) =>
+export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>, show?: typeof firstPage.show) =>
   whileBusy(async () => {
     try {
       const record = await whileHere(Promise.resolve(asked));
@@ -179,5 +185,6 @@ export const getByIdPrefill = getByIdDrafts;
 /** Puts the draft over the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
   mergeStored(rawData, assessmentYear);
+  holdWhatCounts();
   navigateToITR(itrType);
 }

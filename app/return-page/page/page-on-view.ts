@@ -1,6 +1,12 @@
+import { navigate } from '../../brenn-core/platform/router';
+import type { Group } from '../../brenn-core/return/form';
+import { state } from '../../brenn-core/return/return-state';
 import { markFormGroupUnTouched, touch } from '../../brenn-core/return/touching';
+import { formDataService } from '../../brenn-core/services';
+import { getPagePath } from '../../brenn-core/ways/page-path';
 import { onView, shownPage, type ScreenHook } from '../../brenn-core/ways/on-view';
 import type { ReturnPage } from './return-page';
+import { UtilService } from './util-service';
 
 /** Runs work inside the change tracking of the screens; signals track by themselves. */
 export type Zone = { run<T>(work: () => T): T };
@@ -17,11 +23,35 @@ export interface PageHook extends ScreenHook {
 /** The return page on view, if there is one. */
 export const pageOnView = () => shownPage() as ReturnPage | undefined;
 
+const zone: Zone = { run: (work) => work() };
+
+/** Lets scripts find a screen where they find a page. It has no form, so that nothing of it is saved. */
+export function registerScreen(screen: object) {
+  const component = Object.assign(screen, {
+    utilService: new UtilService(formDataService, {
+      leave(page) {
+        navigate(getPagePath(page));
+        return true;
+      },
+      savedCopy: () => ({}),
+      asSaved: () => state.formData,
+    }),
+    validateDOMPart: (_part: string, _form: string) => {},
+    setRadioValues: (_values: Record<string, unknown>, _form?: Group) => {},
+  });
+  onView.markFormGroupUnTouched = {
+    component,
+    zone,
+    validateDOMPartCaller: (part: string, form: string) => component.validateDOMPart(part, form),
+    setRadioValuesCaller: (values: Record<string, unknown>) => component.setRadioValues(values),
+  } as object as PageHook;
+}
+
 /** Makes a page the one that plain scripts and rules reach. */
 export function registerPage(page: ReturnPage) {
   const hook: PageHook = {
     component: page,
-    zone: { run: (work) => work() },
+    zone,
     currentForm: page.form,
     setRadioValuesCaller: (values) => page.setValues(values),
     validateDOMPartCaller(id) {
