@@ -48,6 +48,29 @@ const OWN_FUNDS =
 const ASSETS =
   'FixedAsset_NetBlock ApplicationOfFunds_Investments CurrentAssetsLoanAdv_LoansAndAdvances CurrentAssets_TotCurrAssets CurrentAssetsLoanAdv_Total _CurrentLiabilities _Provisions _NetCurrAssets ApplicationOfFunds_TotalAssets _InvestmentUS11_5 _ExpenditureNotWrittenOff _DeferredTaxAsset _OtherAssets _TotalOther _TotalApplicationOfFunds TempEntityPDM2_Temp7 TempEntityPDM2_Temp1 TempEntityPDM2_Temp2';
 
+const PERIODS = '_Upto15Of6 _Up16Of6To15Of9 _Up16Of9To15Of12 _Up16Of12To15Of3 _Up16Of3To31Of3';
+const RECEIPTS = [
+  'IncFrmLottery',
+  'IncFrmOnGames',
+  'DividendIncUs115BBDA',
+  'DividendIncUs115A1ai',
+  'DividendIncUs115A1aA',
+  'DividendIncUs115AC',
+  'DividendIncUs115AD1iDiv',
+  'DividendDTAA',
+].map((receipts) => PERIODS.replaceAll('_', `${receipts}_`));
+const FOUR_PERIODS = PERIODS.replace('_Up16Of6To15Of9 ', '');
+const BY_PERIOD = `${FOUR_PERIODS.replaceAll('_', 'DividendIncUs115BBDA_')} ${FOUR_PERIODS.replaceAll('_', 'IncFrmLottery_')}`;
+const HOUSE =
+  'PropertyDetails_AddrDetail _CityOrTownOrDistrict _StateCode DummyForeignState_DummyForeignState PropertyDetails_CountryCode _PinCode _ZipCode _PropertyOwner PropCoOwnedFlg PropertyDetails_AssessePercentShareProp CoOwners CoOwners_TempCoownerarray PropertyDetails_ifLetOut TenantDetails PropertyDetails_AnnualLetableValue _RentNotRealized _LocalTaxes _TotalUnrealizedAndTax _BalanceALV _ThirtyPercentOfBalance _IntOnBorwCap _TotalDeduct _TempIncomeOfHP _TempHPallFields _Tempbalanceasseseeshare _Tempsumofcoownersshare _TempCountryCode _TempStateCode _tempCoOwnersSum';
+const LAND =
+  'SaleofLandBuildStcgType_FullConsideration _PropertyValuation _FullConsideration50C _AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _Balance _ExemptionGrandTotal _ExemptionOrDednUs54Dtls _CapgainonAssets VF_CG_TempFields_Percentage_ST SaleofLandBuildStcgType_TrnsfImmblPrprtyDtls SaleofLandBuildLtcgType_FullConsideration _PropertyValuation _FullConsideration50C _AquisitCost _AquisitCostIndex _ImproveCost _CostOfImprovementsDtls _ExpOnTrans _TotalDedn _Balance _ExemptionGrandTotal _ExemptionOrDednUs54Dtls _CapgainonAssets VF_CG_TempFields_Percentage_LT SaleofLandBuildLtcgType_TrnsfImmblPrprtyDtls';
+const OTHER_ASSETS =
+  'SaleOnOtherAssets_AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _BalanceCG _ExemptionOrDednUs54Dtls SaleofAssetNA_FullConsideration _AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _BalanceCG _CapgainonAssets _ExemptionOrDednUs54Dtls SaleOnOtherAssets_Temp_Sum';
+const LISTED = 'Proviso112Applicabledtls_AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _BalanceCG';
+const OF_INVESTORS =
+  'NRISecur115AD_FullValueConsdRecvUnqshr _FairMrktValueUnqshr _FullValueConsdSec50CA _FullConsideration _AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _BalanceCG _LossSec94of7Or94of8 _CapgainonAssets';
+
 // Scripts know these by their positions; whatever else the page asks comes behind them.
 test.each([
   [
@@ -101,6 +124,45 @@ test.each([
     'Schedule_ATI_ITR7',
     'HeadOfInc_Salaries _IncomeFromHP _IncomeFromBP _IncomeFromCG _IncomeFromOS _Total PartB_ATI_LatestTotInc _UpdatedTotInc _AmtPayable _AmtRefundable _LastAmtPayable _Refund _TotRefund _FeeIncUS234F _RegAssessementTAX _AggrLiabilityRefund _AggrLiabilityNoRefund _AddtnlIncTax _NetPayable _TaxUS140B _TaxDue10_11 TaxPayment1 ScheduleIT1_Total TaxPayment2 ScheduleIT2_Total PartB_ATI_ReleifUS89 _Temp_NetPayable HeadOfInc_Temp_Total PartB_ATI_Temp_TaxDue10_11 _Temp_AddtnlInc _Temp_8_7b TempField_139_8A_Temp_AddtnlIncTax_25_50 TempField_139_8A_Temp_AddtnlIncTax_compare_50 TempField_139_8A_Temp_AddtnlIncTax_compare_25 IntrstPay_IntrstPayUs234B _TotalIntrstPay TaxPaid_BalTaxPayable',
   ],
+  [
+    'Schedule_OS_ITR7',
+    `IncFrmLottery_Temp_SumOfAllQuaters _Temp_dtaa _Temp_2a ScheduleOS_TempForExem23A23FB_TotOthSrcNoRaceHorse ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc OthersGrossDtls_Temp_NonResident NRIDTAADtlsSchOS_Temp_486 DividendDTAA_Temp_486 DividendIncUs115BBDA_Temp_486 IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse Deductions_Temp_TotDeductions SpecifiedBusIncome_Temp_IncOfCurYrUnderThatHead SpeculationIncome_Temp_IncOfCurYrUnderThatHead SpecifiedBusIncome_TempC33LessTempB27LessA21 Deductions_Temp_IntExp57 IncFromOwnHorse_Temp_BalanceOwnRaceHorse ScheduleOS_Temp_TotOthSrcNoRaceHorse NRIDTAADtlsSchOS1_Temp_DividendGross _Temp_InterestGross _Temp_RentFromMachPlantBldgs _Temp_Tot562x ScheduleOS_Temp_IncChargeableFrmOthSrc_1 _Temp_FieldsRelatedOf1InTable2e IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate OthersIncDtlOS OthersGrossDtls PTIOthersGrossDtls NRIDTAADtlsSchOS Deductions_Expenses _Depreciation _UsrIntExp57 _IntExp57 _TotDeductions IncOthThanOwnRaceHorse_AmtNotDeductibleUs58 _ProfitChargTaxUs59 _BalanceNoRaceHorse ScheduleOS_TotOthSrcNoRaceHorse IncFromOwnHorse_Receipts _DeductSec57 _AmtNotDeductibleUs58 _ProfitChargTaxUs59 _BalanceOwnRaceHorse ${RECEIPTS.join(' ')} DividendDTAA_Temp_AllDtaaFeilds IncFrmOnGames_Temp_2aii _Temp_SumofallQuaters _Temp_2aii_dtaa DividendDTAA_Temp_TRC_based DividendIncUs115BBDA_Temp_all_feilds _Temp_486_1 DividendIncUs115A1aA_Temp_SumofallQuaters _Temp_TRC_based DividendIncUs115A1ai_Temp_SumofallQuaters _Temp_TRC_based DividendIncUs115AC_Temp_SumofallQuaters _Temp_TRC_based DividendIncUs115AD1iDiv_Temp_SumofallQuaters _Temp_TRC_based _Temp_2c_5AD1iDiv_sum_dtaa _Temp_2d_PTI_5AD1iDiv_sum_dtaa DividendIncUs115AC_Temp_2c_5AC1abD_sum_dtaa _Temp_2d_PTI_5AC1abD_sum_dtaa DividendIncUs115A1ai_Temp_2c_5A1ai_sum_dtaa _Temp_2d_PTI_5A1ai_sum_dtaa IncFrmLottery_Temp_Autopopulate IncFrmOnGames_Temp_Autopopulate DividendIncUs115BBDA_Temp_Autopopulate DividendIncUs115A1ai_Temp_Autopopulate DividendIncUs115AC_Temp_Autopopulate DividendIncUs115AD1iDiv_Temp_Autopopulate DividendIncUs115A1aA_Temp_Autopopulate DividendDTAA_Temp_Autopopulate DividendIncUs115A1aA_Temp_2c_5A1aA_sum_dtaa _Temp_2d_PTI_5A1aA_sum_dtaa DividendIncUs115AD1iDiv_Temp_2c_2d_5AD1iDiv_PTI_5AD1iDiv_sum DividendIncUs115A1aA_Temp_2c_2d_5A1aA_PTI_5A1aA_dtaa _Temp_2c_2d_5A1aA_PTI_5A1aA DividendIncUs115A1ai_Temp_2c_2d_5A1ai_PTI_5A1ai_sum DividendIncUs115AC_Temp_2c_2d_5AC1abD_PTI_5AC1abD_sum`,
+  ],
+  [
+    'Add_Income_Special_OS_ITR7',
+    'NRIDTAADtlsSchOS NRIDTAADtlsSchOS1_Temp_DTAAamt1 DividendDTAA_Temp_486 OthersGrossDtls PTIOthersGrossDtls',
+  ],
+  [
+    'Edit_Income_Special_OS_ITR7',
+    'NRIDTAADtlsSchOS DividendDTAA_Temp_486 OthersGrossDtls PTIOthersGrossDtls TaxAccmltdBalRecPFDtls',
+  ],
+  [
+    'Add_info_receipt_OS_ITR7',
+    `${BY_PERIOD} DividendIncUs115BBDA_Temp_all_feilds _Temp_1a_dtaa _Temp_1a _Temp_dtaa IncFrmLottery_Temp_SumOfAllQuaters _Temp_2a _Temp_dtaa DividendDTAA_Temp_AllDtaaFeilds _Temp_TRC_based`,
+  ],
+  ['edit_info_receipt_OS_ITR7', BY_PERIOD],
+  ['Schedule_House_Property_ITR7', 'PropertyDetails ScheduleHP_PassThroghIncome ScheduleHP_Temp_sumofHP'],
+  ['Add_house_property_ITR7', HOUSE],
+  ['edit_house_property_itr7', HOUSE],
+  [
+    'capital_assets_sold_itr7',
+    'Proviso112Applicabledtls_AquisitCost _ImproveCost _ExpOnTrans NRISecur115AD_FairMrktValueUnqshr _FullValueConsdSec50CA _AquisitCost _ImproveCost _ExpOnTrans LongTermCapGain_PassThrIncNatureLTCG _TotalLTCG DeducClaimInfo_TotDeductClaim InLtcg10Per_CurrYearIncome InLtcg20Per_CurrYearIncome VF_CG_TempFields_Temp_54EC VF_CG_TempFields_Temp_54G VF_CG_TempFields_Temp_54GA VF_CG_TempFields_Temp_54D VF_CG_TempFields_Total_54EC_ded VF_CG_TempFields_Total_54D_ded VF_CG_TempFields_Total_54G_ded VF_CG_TempFields_Total_54GA_ded CGPartETemp_temp_B4c CGPartETemp_temp_B7c CGPartETemp_temp_B11a1 CGPartETemp_temp_B11a2 CGPartETemp_temp_B5 CGPartETemp_Temp_StclSetoff15Per _Temp_StclSetoff30Per _Temp_StclSetoffAppRate _Temp_StclSetoffDTAARate _Temp_LtclSetOff10Per _Temp_LtclSetOff20Per _Temp_LtclSetOffDTAARate InLossSetOff_Temp_DTAA_A1e _Temp_DTAA_A2c _Temp_DTAA_A3e_115AD _Temp_DTAA_A3e_111A _Temp_DTAA_A4a _Temp_DTAA_A3iie _Temp_DTAA_A3ie _Temp_DTAA_A4b _Temp_DTAA_A5e _Temp_DTAA_A6g _Temp_DTAA_A7 _Temp_DTAA_A8a _Temp_DTAA_A8aii _Temp_DTAA_A8b _Temp_DTAA_A8c _Temp_DTAA_B1e _Temp_DTAA_B2e _Temp_DTAA_B3e _Temp_DTAA_B4ie _Temp_DTAA_B5c _Temp_DTAA_B6c _Temp_DTAA_B7i _Temp_DTAA_B7ii _Temp_DTAA_B7iii _Temp_DTAA_B7iv _Temp_DTAA_B8c _Temp_DTAA_B9c _Temp_DTAA_B9f _Temp_DTAA_B10e _Temp_DTAA_B11a1 _Temp_DTAA_B11a2 _Temp_DTAA_B11b SaleofLandBuildStcgType SaleofLandBuildLtcgType EquityMFonSTT NRIOnSec112and115Dtls ShortTermCapGain_UnutilizedCgPrvYrDtls LongTermCapGain_UnutilizedCgPrvYrDtls ShortTermCapGain_NRIDTAADtls LongTermCapGain_NRIDTAADtls DeducClaimDtlsUs54D DeducClaimDtlsUs54EC DeducClaimDtlsUs54G DeducClaimDtlsUs54GA',
+  ],
+  [
+    'Schedule_CG_Long_Term_itr7',
+    `SaleofLand_Disp_DateOfPurchase SaleofLand_DateOfPurchase SaleofLand_Disp_DateOfSale SaleofLand_DateOfSale SaleofLand_Temp_DOM ${LAND} CG_Preview_Temp_STCGshare CG_Preview_Temp_LTCGshare`,
+  ],
+  ['Edit_Long_Term_itr7', `SaleofLand_DateOfPurchase SaleofLand_DateOfSale SaleofLand_Temp_DOM ${LAND}`],
+  ['Schedule_CG_Sale_Of_Assets_7', OTHER_ASSETS],
+  ['Sch_CG_Sale_Of_Assets_edt_7', OTHER_ASSETS],
+  ['Sch_CG_Listed_Securities_7', LISTED],
+  ['Edit_Listed_Securities_7', LISTED],
+  ['Sch_CG_Securities_By_FII_7', OF_INVESTORS],
+  ['Edit_Securities_By_FII_7', OF_INVESTORS],
+  ['Sch_CG_Shares_Or_Debentures_7', 'NRIProvisoSec48_BalanceCG'],
+  ['Edit_Shares_Or_Debentures_7', 'NRIProvisoSec48_BalanceCG'],
+  ['Add_details_to_Schedule_VDA_ITR7', 'ScheduleVDADtls_DateOfAcq _HeadOfIncome'],
+  ['Edit_details_to_Schedule_VDA_ITR7', 'ScheduleVDADtls_DateOfAcq _HeadOfIncome'],
 ])('scripts find the controls of %s at their positions', (name, positions) => {
   const keys = keysOf(positions);
   expect(Object.keys(open(name).form.controls).slice(0, keys.length)).toEqual(keys);
@@ -135,6 +197,54 @@ test('scripts find the lines of Schedule A at their positions', () => {
   );
   expect([...new Set(found)].slice(0, lines.length)).toEqual(lines);
 });
+
+test.each([
+  [
+    'Add_info_receipt_OS_ITR7',
+    'DividendIncUs115BBDA_Temp_All115BBDA_Compared_WithQuarterlyDetails _Temp_115BB_Dtaa _Temp_115BBInc_LessDtaa _Temp_SumOfAllQuaters_1 _Temp_115BB_Compared_WithQuarterlyDetails',
+  ],
+  ['capital_assets_sold_itr7', 'IncomeVDA_Temp_9E_ST_LT_SUM'],
+  ['Edit_Long_Term_itr7', 'CG_Preview_Temp_STCGshare CG_Preview_Temp_LTCGshare'],
+])('the form of %s ends with the checks that scripts find there', (name, positions) => {
+  const keys = keysOf(positions);
+  expect(Object.keys(open(name).form.controls).slice(-keys.length)).toEqual(keys);
+});
+
+const treatyRow = (table: string) =>
+  `${table}_DTAAamt _ItemNoincl _CountryCodeExcludingIndia _DTAAarticle _RateAsPerTreaty _TaxRescertifiedFlag _ApplicableRate _SecITAct _RateAsPerITAct`;
+
+test.each([
+  [
+    'Add_house_property_ITR7',
+    'CoOwners',
+    'PropertyDetails_AssessePercentShareProp CoOwners_NameCoOwner CoOwners_PAN_CoOwner CoOwners_Aadhaar_CoOwner CoOwners_PercentShareProperty CoOwners CoOwners_TempCoownerarray',
+  ],
+  [
+    'Add_Income_Special_OS_ITR7',
+    'NRIDTAADtlsSchOS',
+    'NRIDTAADtlsSchOS_DTAAamt _NatureOfIncome _CountryCode _DTAAarticle _RateAsPerTreaty TaxRescertifiedFlag NRIDTAADtlsSchOS_ItemNoincl _RateAsPerITAct _ApplicableRate _maxLimitAmount _Temp_ItemNoincl NRIDTAADtlsSchOS NRIDTAADtlsSchOS1_Temp_DTAAamt1 DividendDTAA_Temp_486',
+  ],
+  [
+    'cg_STCGandLTCG_7',
+    'ShortTermCapGain_NRIDTAADtls',
+    `${treatyRow('ShortTermCapGain_NRIDTAADtls')} TempFields_Temp_B1e`,
+  ],
+  [
+    'Edit_cg_STCGandLTCG_7',
+    'LongTermCapGain_NRIDTAADtls',
+    `ShortTermCapGain_TotalAmtTaxUsDTAAStcg ${treatyRow('LongTermCapGain_NRIDTAADtls')} LongTermCapGain_NRIDTAADtls LongTermCapGain_TotalAmtNotTaxUsDTAALtcg`,
+  ],
+])(
+  'on %s scripts find what is asked for a row of %s where the form asks for it',
+  (name, table, positions) => {
+    const page = open(name);
+    page.tables.find((one) => one.name === table)!.add();
+    const keys = keysOf(positions);
+    const found = Object.keys(page.form.controls);
+    const first = found.indexOf(keys[0]);
+    expect(found.slice(first, first + keys.length)).toEqual(keys);
+  },
+);
 
 test('a check that is told further up closes its page', () => {
   const keys = Object.keys(open('parta_general2_itr7').form.controls);

@@ -26,6 +26,8 @@ export interface PageData {
   readOnly: boolean;
   /** The error of a field stands above its warning. */
   errorsFirst?: boolean;
+  /** The controls and tables that scripts find before all others, in their order. */
+  countedFirst?: string[];
   /** Of a question page: what each answer raises, and where the next page is shown. */
   answers?: Record<string, { event: string; place: string }>;
   /** Every table of the page, with the fields of its rows. */

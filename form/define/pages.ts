@@ -209,6 +209,8 @@ export interface Page {
   readOnly: boolean;
   /** The error of a field stands above its warning. */
   errorsFirst?: boolean;
+  /** What scripts, which go by position, find before all else, in this order, wherever it is drawn. */
+  countedFirst?: readonly (Field | Entity)[];
   /** Of a question page: what each answer raises, and where the next page is shown. */
   answers?: PageData['answers'];
 }
@@ -504,6 +506,7 @@ interface PageOptions {
   /** The id of its twin for reading and for print. */
   review?: string;
   errorsFirst?: boolean;
+  countedFirst?: Page['countedFirst'];
   /**
    * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
    * A page that another has opened, by a link or for a row, leads back there.

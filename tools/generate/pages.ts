@@ -3,11 +3,14 @@ import { prepareCondExp } from '../../engine/rules/condition-text';
 import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
   about,
+  isEntity,
   textKey,
   written,
   type Element,
+  type Entity,
   type Exit,
   type ExitData,
+  type Field,
   type PageData,
   type Test,
   type Text,
@@ -83,10 +86,18 @@ export function pageData(
     leave: Object.entries(page.leave).map(([event, exit]) => exitData(event, exit)),
     readOnly: page.readOnly,
     errorsFirst: page.errorsFirst,
+    countedFirst: page.countedFirst?.flatMap(countedKeys),
     answers: page.answers,
     tables: around.tables,
   };
 }
+
+/** A table is one control, with its rows. */
+const countedKeys = (one: Field | Entity) => {
+  if (!isEntity(one)) return one.key;
+  const { isTable, name, fields } = about(one);
+  return isTable ? name : fields.map(({ key }) => key);
+};
 
 const exitData = (event: string, { to, text, how }: Exit): ExitData => ({
   event,

@@ -7,17 +7,21 @@ export const lastOfAll = (one: FieldData, other: FieldData) =>
   Number(!!one.countedLast) - Number(!!other.countedLast);
 
 /** The keys of controls and tables in the order in which scripts count them, wherever they are drawn. */
-export function asCounted(members: Group['controls']): string[] {
+export function asCounted(members: Group['controls'], first: string[] = []): string[] {
   const keys = Object.keys(members);
   const drawn = new Map(keys.map((key, position) => [key, position]));
-  const places = keys.map((key): [key: string, place: number] => {
+  const placeOf = (key: string): number => {
+    // Some pages name what comes first.
+    if (first.includes(key)) return first.indexOf(key) - first.length;
     const member = members[key];
-    const field = member instanceof Control ? member.field : undefined;
-    const next = member instanceof Table ? member.definition.countedBefore : field?.countedBefore;
+    const { field, place } = member instanceof Control ? member : {};
+    // What is asked for a row while it is entered stands before its list.
+    const next =
+      member instanceof Table ? member.definition.countedBefore : (field?.countedBefore ?? place?.table);
     // A review has its tables, but no controls.
-    const before = drawn.get(next ?? '');
-    if (before !== undefined) return [key, before - 0.5];
-    return [key, drawn.get(key)! + (field?.countedLast ? keys.length : 0)];
-  });
-  return places.sort(([, one], [, other]) => one - other).map(([key]) => key);
+    if (next && drawn.has(next)) return placeOf(next) - 0.1;
+    return drawn.get(key)! + (field?.countedLast ? keys.length : 0);
+  };
+  const places = new Map(keys.map((key) => [key, placeOf(key)]));
+  return keys.sort((one, other) => places.get(one)! - places.get(other)!);
 }

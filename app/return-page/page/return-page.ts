@@ -278,7 +278,7 @@ export class ReturnPage {
   /** Scripts know the controls by their positions, wherever they are drawn. */
   private countControls() {
     const members: Group['controls'] = Object.assign({}, ...this.sheets.map(({ members }) => members));
-    for (const key of asCounted(members)) {
+    for (const key of asCounted(members, this.definition.countedFirst)) {
       delete this.form.controls[key];
       this.form.controls[key] = members[key];
     }

@@ -1,4 +1,5 @@
 import {
+  about,
   any,
   folded,
   fromItsPage,
@@ -13,11 +14,12 @@ import {
 import { NRISecur115AD as OfInvestors } from './non-resident-fields';
 import { hasGainsToSplit, isSplit } from './by-period';
 import { LongTermGains } from './deemed-and-pass-through-fields';
-import { DeducClaimDtlsUs54D } from './deduction-fields';
+import { DeducClaimDtlsUs54D, DeducClaimInfo } from './deduction-fields';
 import { lists } from './lists';
 import { single } from './page';
 import { Proviso112Applicabledtls as Listed } from './security-fields';
 import { hasMissingDetails, summaryChecks } from './summary-checks';
+import { InLtcg10Per, InLtcg20Per } from './set-off-fields';
 import { deductions, given, income, setOffOfLosses } from './shared';
 
 /** Sales of the year that have one record each. */
@@ -29,20 +31,33 @@ const part =
     shownWhen(given(...fields), section(english, hindi, ...fields.map(fromItsPage)));
 
 /** Amounts of other pages that hold this one too while something is wrong with them. */
+const ofListed = [Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans];
+const ofInvestors = [
+  OfInvestors.FairMrktValueUnqshr,
+  OfInvestors.FullValueConsdSec50CA,
+  OfInvestors.AquisitCost,
+  OfInvestors.ImproveCost,
+  OfInvestors.ExpOnTrans,
+];
+const { PassThrIncNatureLTCG, TotalLTCG } = LongTermGains;
 const fromOtherPages = [
-  part('Listed securities', 'सूचीबद्ध प्रतिभूतियाँ')(Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans),
-  part('Foreign institutional investor', 'विदेशी संस्थागत विनिधानकर्ता')(
-    OfInvestors.FairMrktValueUnqshr,
-    OfInvestors.FullValueConsdSec50CA,
-    OfInvestors.AquisitCost,
-    OfInvestors.ImproveCost,
-    OfInvestors.ExpOnTrans,
-  ),
-  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(LongTermGains.PassThrIncNatureLTCG),
+  part('Listed securities', 'सूचीबद्ध प्रतिभूतियाँ')(...ofListed),
+  part('Foreign institutional investor', 'विदेशी संस्थागत विनिधानकर्ता')(...ofInvestors),
+  part('Pass-through gains', 'पास-थ्रू अभिलाभ')(PassThrIncNatureLTCG),
 ];
 
 export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
   title: ['Gains of the year', 'वर्ष के अभिलाभ'],
+  countedFirst: [
+    ...ofListed,
+    ...ofInvestors,
+    PassThrIncNatureLTCG,
+    TotalLTCG,
+    DeducClaimInfo.TotDeductClaim,
+    InLtcg10Per.CurrYearIncome,
+    InLtcg20Per.CurrYearIncome,
+    ...about(summaryChecks).fields.slice(0, -1),
+  ],
   body: [
     ...lists,
     shownWhen(
@@ -50,12 +65,7 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
       section('Other gains', 'अन्य अभिलाभ', links(...others)),
     ),
     shownWhen(
-      given(
-        Listed.TotalDedn,
-        OfInvestors.FullConsideration,
-        OfInvestors.TotalDedn,
-        LongTermGains.PassThrIncNatureLTCG,
-      ),
+      given(Listed.TotalDedn, OfInvestors.FullConsideration, OfInvestors.TotalDedn, PassThrIncNatureLTCG),
       folded(section('Taken from other pages', 'अन्य पृष्ठों से', ...fromOtherPages)),
     ),
     income,

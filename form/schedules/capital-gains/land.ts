@@ -3,6 +3,7 @@ import {
   all,
   atLeast,
   beside,
+  countedLast,
   equal,
   forRowsOf,
   isFilled,
@@ -19,6 +20,7 @@ import {
   statement,
   through,
   type Element,
+  type Field,
   type Text,
 } from '../../define';
 import { Certified } from '../taxes-paid/certified-checks';
@@ -81,11 +83,13 @@ const shortTerm = shownWhen(
       ),
     ),
   ),
-  rowsInList(DEDUCTIONS, LandHeldBriefly.ExemptionOrDednUs54Dtls),
+  rowsInList(DEDUCTIONS, LandHeldBriefly.ExemptionOrDednUs54Dtls, {
+    countedBefore: LandHeldBriefly.CapgainonAssets,
+  }),
   shortTermChecks.VF_CG_TempFields_Percentage_ST,
   buyersOf(LandHeldBriefly),
   deductedFrom(LandHeldBriefly),
-  shortTermChecks.CG_Preview_Temp_STCGshare,
+  ...countedLast(shortTermChecks.CG_Preview_Temp_STCGshare),
 );
 
 const longTerm = shownWhen(
@@ -114,13 +118,20 @@ const longTerm = shownWhen(
       ),
     ),
   ),
-  rowsInList(['Improvements', 'सुधार'], LandHeldLong.CostOfImprovementsDtls),
-  rowsInList(DEDUCTIONS, LandHeldLong.ExemptionOrDednUs54Dtls),
+  rowsInList(['Improvements', 'सुधार'], LandHeldLong.CostOfImprovementsDtls, {
+    countedBefore: LandHeldLong.ExpOnTrans,
+  }),
+  rowsInList(DEDUCTIONS, LandHeldLong.ExemptionOrDednUs54Dtls, {
+    countedBefore: LandHeldLong.CapgainonAssets,
+  }),
   longTermChecks.VF_CG_TempFields_Percentage_LT,
   buyersOf(LandHeldLong),
   deductedFrom(LandHeldLong),
-  longTermChecks.CG_Preview_Temp_LTCGshare,
+  ...countedLast(longTermChecks.CG_Preview_Temp_LTCGshare),
 );
+
+export const holding = (...dates: Field[]) =>
+  section('How long was it held?', 'कितने समय तक धारण की गई?', ...dates, LandHeldBriefly.Temp_DOM);
 
 export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
   title: ['Sale of land or building', 'भूमि या भवन का विक्रय'],
@@ -128,7 +139,6 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
     'A building on which depreciation was claimed belongs under "Other assets": its gain is short-term, however long it was held.',
     'जिस भवन पर अवक्षयण का दावा किया गया, वह "अन्य आस्तियाँ" में आता है: वह कितने ही समय तक धारित रहा हो, उसका अभिलाभ अल्पकालिक है।',
   ],
-  edit: 'schedule_cg_itr7/Edit_Long_Term_itr7',
   row: [LandHeldBriefly, LandHeldLong],
   moves: [
     { from: LandHeldBriefly, to: LandHeldLong, when: isHeldLong(LandHeldBriefly) },
@@ -136,14 +146,11 @@ export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
   ],
   inParts: { whole: LandHeldBriefly.ImproveCost, part: LandHeldLong.CostOfImprovementsDtls.ImproveCost },
   body: [
-    section(
-      'How long was it held?',
-      'कितने समय तक धारण की गई?',
+    holding(
       LandHeldBriefly.Disp_DateOfPurchase,
       LandHeldBriefly.DateOfPurchase,
       LandHeldBriefly.Disp_DateOfSale,
       LandHeldBriefly.DateOfSale,
-      LandHeldBriefly.Temp_DOM,
     ),
     forRowsOf(LandHeldBriefly, shortTerm),
     forRowsOf(LandHeldLong, longTerm),

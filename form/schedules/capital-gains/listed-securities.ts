@@ -12,6 +12,13 @@ export default page('schedule_cg_itr7_1/Sch_CG_Listed_Securities_7', {
     `यूनिटों से भिन्न सूचीबद्ध प्रतिभूतियाँ और शून्य कूपन बंधपत्र, ${terms.monthsHeld.listed} महीने से अधिक धारित। प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें अनुसूची 112क में आती हैं। जिन प्रतिभूतियों पर सूचकांकन के बाद ${rateOf('21')} % कर कम है, वे अन्य आस्तियों में, बाज़ार से जुड़े डिबेंचर वहाँ अल्पकालिक में।`,
   ],
   edit: 'schedule_cg_itr7_1/Edit_Listed_Securities_7',
+  countedFirst: [
+    Securities.AquisitCost,
+    Securities.ImproveCost,
+    Securities.ExpOnTrans,
+    Securities.TotalDedn,
+    Securities.BalanceCG,
+  ],
   body: [
     statement(
       'Gain of the year',

@@ -6,7 +6,9 @@ const PLACE = 'ITRForm7.ScheduleCG';
 
 const consideration = {
   ...unquotedShares,
-  FullValueConsdOthThanUnqshr: amount('Received for other securities', 'अन्य प्रतिभूतियों के लिए प्राप्त'),
+  FullValueConsdOthThanUnqshr: amount('Received for other securities', 'अन्य प्रतिभूतियों के लिए प्राप्त', {
+    countedLast: true,
+  }),
   ...costs,
 };
 

@@ -94,6 +94,23 @@ export default page('schedule_cg_itr7_1/Schedule_CG_Sale_Of_Assets_7', {
     'जिनका अपना स्थान नहीं है: कोट न किए गए शेयर, सोना, कलाकृतियाँ, मशीनरी, अन्य निधियों की यूनिटें।',
   ],
   edit: 'schedule_cg_itr7_1/Sch_CG_Sale_Of_Assets_edt_7',
+  countedFirst: [
+    Short.AquisitCost,
+    Short.ImproveCost,
+    Short.ExpOnTrans,
+    Short.TotalDedn,
+    Short.BalanceCG,
+    ForShort,
+    Long.FullConsideration,
+    Long.AquisitCost,
+    Long.ImproveCost,
+    Long.ExpOnTrans,
+    Long.TotalDedn,
+    Long.BalanceCG,
+    Long.CapgainonAssets,
+    ForLong,
+    otherAssetChecks,
+  ],
   body: [
     statement(
       'Short-term',

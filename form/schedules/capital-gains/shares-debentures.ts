@@ -12,6 +12,7 @@ export default page('schedule_cg_itr7_1/Sch_CG_Shares_Or_Debentures_7', {
     `विदेशी संस्थागत विनिधानकर्ता से भिन्न अनिवासी द्वारा विदेशी मुद्रा में खरीदे गए। दीर्घकालिक धारित असूचीबद्ध शेयर और डिबेंचर ${rateOf('21ciii')} % पर "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में आते हैं। अभिलाभ उसी मुद्रा में संगणित कर रुपयों में बदलें (नियम 115क); हानि ऋण चिह्न के साथ भरें।`,
   ],
   edit: 'schedule_cg_itr7_1/Edit_Shares_Or_Debentures_7',
+  countedFirst: [Gain.BalanceCG],
   body: [
     statement(
       'Gain of the year',

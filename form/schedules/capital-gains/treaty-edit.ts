@@ -5,6 +5,7 @@ import { itemChecks, listedChecks, longTermChecks, saleChecks, shareChecks } fro
 export default page('schedule_cg_itr7_2/Edit_cg_STCGandLTCG_7', {
   title: add.title,
   help: add.help,
+  countedFirst: add.countedFirst,
   body: [
     shareChecks,
     listedChecks,

@@ -1,4 +1,4 @@
-import { page, rowsInEditor, type Field, type Text } from '../../define';
+import { about, page, rowsInEditor, type Field, type Text } from '../../define';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { itemChecks, saleChecks, shareChecks } from './treaty-rules';
@@ -27,6 +27,8 @@ export default page('schedule_cg_itr7_2/cg_STCGandLTCG_7', {
     'Enter each gain with its sale first. Here it is taken out of its item, wholly or in part, where a treaty frees it or taxes it at a lower rate.',
     'पहले हर अभिलाभ उसके विक्रय के साथ भरें। जहाँ संधि उसे कर से मुक्त करती है या कम दर पर कर लगाती है, वहाँ उसे पूरा या आंशिक रूप से यहाँ मद से निकाला जाता है।',
   ],
+  // While a short-term gain is entered.
+  countedFirst: about(ShortAtTreatyRates).fields,
   body: [
     itemChecks,
     shareChecks,

@@ -120,7 +120,9 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
   }),
   TotalUnrealizedAndTax: amount('Unrealised rent and taxes', 'वसूल न हुआ किराया और कर'),
   BalanceALV: amount('Annual value', 'वार्षिक मूल्य'),
-  OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा'),
+  OwnShareOfBalance: amount('Own share of the annual value', 'वार्षिक मूल्य में अपना हिस्सा', {
+    countedLast: true,
+  }),
   ThirtyPercentOfBalance: amount(
     `Standard deduction, ${portions.houseProperty}%`,
     `मानक कटौती, ${portions.houseProperty} %`,
@@ -132,15 +134,17 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
   ArrearsRentReceived: amount(
     'Arrears of rent and unrealised rent received in the year, own share',
     'वर्ष में प्राप्त किराए का बकाया और पहले वसूल न हुआ किराया, अपना हिस्सा',
+    { countedLast: true },
   ),
   ArrearsLess30Percent: amount(
     `Arrears less ${portions.houseProperty}%`,
     `बकाया, ${portions.houseProperty} % घटाकर`,
+    { countedLast: true },
   ),
-  IncomeOfHP: amount('Income from the property', 'संपत्ति से आय'),
+  IncomeOfHP: amount('Income from the property', 'संपत्ति से आय', { countedLast: true }),
 });
 
 export const ScheduleHP = entity('ScheduleHP', PLACE, {
   PassThroghIncome: amount('Pass-through income or loss', 'पास-थ्रू आय या हानि'),
-  IncChargeableFrmHP: amount('Income from house property', 'गृह संपत्ति से आय'),
+  IncChargeableFrmHP: amount('Income from house property', 'गृह संपत्ति से आय', { countedLast: true }),
 });

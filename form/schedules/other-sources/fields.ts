@@ -14,7 +14,9 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
     'Gross income chargeable at normal rates',
     'सामान्य दरों पर प्रभार्य सकल आय',
   ),
-  IncChrgblSplRates: amount('Income chargeable at special rates', 'विशेष दरों पर प्रभार्य आय'),
+  IncChrgblSplRates: amount('Income chargeable at special rates', 'विशेष दरों पर प्रभार्य आय', {
+    countedLast: true,
+  }),
   AmtNotDeductibleUs58: notDeductible,
   ProfitChargTaxUs59: amount('Profits chargeable to tax under section 59', 'धारा 59 के अधीन कर से प्रभार्य लाभ'),
   BalanceNoRaceHorse: amount('Net income chargeable at normal rates', 'सामान्य दरों पर प्रभार्य शुद्ध आय', {
@@ -137,6 +139,7 @@ export const ScheduleOS = entity('ScheduleOS', PLACE, {
   IncChargeableFrmOthSrc: amount(
     'Income under the head "Income from other sources"',
     'शीर्ष "अन्य स्रोतों से आय" के अधीन आय',
+    { countedLast: true },
   ),
 });
 

@@ -95,7 +95,7 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
 /** What Schedule BP leaves to this head, and nobody has entered. */
 const notFoundHere = formula`${TakenOut.OtherSources} - ${receipts}`;
 
-export const incomeChecks = checks({
+export const nonResidentChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
     all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
     [
@@ -131,6 +131,9 @@ export const incomeChecks = checks({
     ],
     { at: [PTIOthersGrossDtls.SourceAmount] },
   ),
+});
+
+export const incomeChecks = checks({
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [
     `Line 6 shows a loss from other sources. Are the income in line 1 and the deductions of ${rupees(Deductions.TotDeductions)} in line 3 right?`,
     `पंक्ति 6 में अन्य स्रोतों से हानि है। क्या पंक्ति 1 की आय और पंक्ति 3 की ${rupees(Deductions.TotDeductions)} की कटौतियाँ सही हैं?`,

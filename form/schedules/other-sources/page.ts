@@ -5,6 +5,7 @@ import {
   beside,
   check,
   compute,
+  countedLast,
   equal,
   formula,
   greater,
@@ -47,7 +48,7 @@ import {
   IncFrmLottery,
   IncFrmOnGames,
 } from './by-period-fields';
-import { exemptionChecks, incomeChecks } from './head-checks';
+import { exemptionChecks, incomeChecks, nonResidentChecks } from './head-checks';
 import { receipts } from './totals';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
 import { Deductions, IncFromOwnHorse as Horses, OtherSources, ScheduleOS } from './fields';
@@ -157,7 +158,7 @@ export const netIncomeRules = rules(
 );
 
 const rowsOf = (table: Entity, title: Text, ...columns: Field[]) =>
-  shownWhen(hasRows(table), rowsToRead(title, table, { columns }));
+  shownWhen(hasRows(table), rowsToRead(title, table, { columns, countedBefore: Deductions.Expenses }));
 
 const byCertificates = comparedWithHead(
   'other',
@@ -183,6 +184,8 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     lotteryChecks,
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,
+    nonResidentChecks.DividendIncUs115BBDA_Temp_486,
+    ...countedLast(nonResidentChecks.IncOthThanOwnRaceHorse_Temp_PassThroughIncome),
     incomeChecks,
     shownWhen(
       less(Horses.BalanceOwnRaceHorse, 0),
@@ -235,7 +238,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     gameChecks,
     treatyDividendChecks.DividendDTAA_Temp_TRC_based,
     dividendChecks.DividendIncUs115BBDA_Temp_all_feilds,
-    dividendChecks.DividendIncUs115BBDA_Temp_1a,
+    ...countedLast(dividendChecks.DividendIncUs115BBDA_Temp_1a),
     bySourceChecks,
     IncFrmLottery.Temp_Autopopulate,
     IncFrmOnGames.Temp_Autopopulate,

@@ -66,5 +66,5 @@ export const NRIDTAADtlsSchOS1 = entity('NRIDTAADtlsSchOS1', `${PLACE}.NRIDTAADt
   Tot562x: amount('Income under section 56(2)(x) at treaty rates', 'संधि की दरों पर धारा 56(2)(x) की आय', {
     json: false,
   }),
-  Item1: amount('Of line 1, at treaty rates', 'पंक्ति 1 में से, संधि की दरों पर'),
+  Item1: amount('Of line 1, at treaty rates', 'पंक्ति 1 में से, संधि की दरों पर', { countedLast: true }),
 });

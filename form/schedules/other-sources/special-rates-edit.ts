@@ -1,8 +1,15 @@
 import { hasRows, like, rowsInList, shownWhen } from '../../define';
 import add from './special-rates';
-import { TaxAccmltdBalRecPFDtls as Balance } from './special-rate-fields';
+import { DividendDTAA_Temp_486 } from './receipts';
+import {
+  OthersGrossDtls as Source,
+  PTIOthersGrossDtls as PassedThrough,
+  TaxAccmltdBalRecPFDtls as Balance,
+  TreatyIncome,
+} from './special-rate-fields';
 
 export default like(add, 'schedule_os_itr7/Edit_Income_Special_OS_ITR7', {
+  countedFirst: [TreatyIncome, DividendDTAA_Temp_486, Source, PassedThrough, Balance],
   body: [
     ...add.body,
     shownWhen(

@@ -301,5 +301,12 @@ export const specialRates: Element[] = [
 
 export default page('schedule_os_itr7/Add_Income_Special_OS_ITR7', {
   title: ['Winnings and income at special rates', 'जीत और विशेष दरों पर आय'],
+  countedFirst: [
+    TreatyIncome,
+    treatyChecks.NRIDTAADtlsSchOS1_Temp_DTAAamt1,
+    DividendDTAA_Temp_486,
+    Source,
+    PassedThrough,
+  ],
   body: specialRates,
 });
