@@ -35,6 +35,17 @@ test('a schedule that the user unticked stays so, also when the window was close
   expect(ticked()).toEqual([false, true, false]);
 });
 
+test('a mapping that a script has put in the place of the form’s says what unticked schedules lose', () => {
+  window.templateInfo.itr7_2024 = { sem: { two: ['Other'] } };
+  window.agCallbackUtils.deleteScheduleEntities();
+  delete window.templateInfo.itr7_2024;
+  expect(Object.keys(answers).filter((key) => key in state.formData)).toEqual([
+    'ScheduleOne_Amt',
+    'Payment',
+    'ScheduleTwo_Flag',
+  ]);
+});
+
 test.each([0, '0', '', 'select', null, false])('%j is no data', (value) => {
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ScheduleOne_Amt: value, Payment: [] });
   setSchedulesInPageLevel();

@@ -6,8 +6,7 @@ import { ruleState } from '../../engine/rules/state';
 import { unasked } from '../brenn-core/gateway/drafts';
 import { write } from '../brenn-core/return/place';
 import { currentReturn, lookUp, state } from '../brenn-core/return/return-state';
-import { edition, holds, templateInfo } from '../brenn-core/return/rules';
-import { entitiesOfSchedules } from '../brenn-core/return/schedules';
+import { edition, entitiesOfSchedules, holds } from '../brenn-core/return/rules';
 import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
 import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
@@ -70,7 +69,7 @@ export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, st
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;
   if (formData.isPrefilSelectSchedule) return;
-  const schedules = templateInfo[edition()]?.sem ?? entitiesOfSchedules();
+  const schedules = entitiesOfSchedules();
   // Who unticked one may have closed the window before he went on.
   const open = Object.entries(schedules ?? {}).filter(([flag]) => formData[flag] !== false);
   const data = fromSnapshot ? state.prefillFormData : formData;

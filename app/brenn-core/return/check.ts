@@ -16,7 +16,7 @@ import { whileHere } from '../platform/while-here';
 import { language } from '../texts/translate';
 import { withAmounts } from '../texts/with-amounts';
 import { state } from './return-state';
-import { edition, templateInfo } from './rules';
+import { edition, entitiesOfSchedules, templateInfo } from './rules';
 
 /** The data files of a check. */
 export interface TemplateInfo extends CheckFiles {
@@ -67,6 +67,7 @@ export async function checkOpenReturn(change = () => {}) {
 /** Checks the open return with the given data files. It stays as it is. */
 export function listFindings(info: TemplateInfo) {
   const { formData } = state;
+  entitiesOfSchedules(info.sem);
   const { jsonMapper, _vf: engine = new VFCompute(formData, false, true) } = ruleState;
   const copy = copyOf(formData);
   const found = checkReturn(rulesOf(formData), copy, info, jsonMapper, judgeOf(engine, info));

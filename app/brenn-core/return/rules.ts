@@ -29,6 +29,19 @@ export const edition = () => editionOf(state.formData);
 /** What a check of the whole return needs, by form and year: some of it comes with the rules, the rest with the first check. */
 export const templateInfo: Record<string, Partial<TemplateInfo>> = {};
 
+/**
+ * Which entities belong to each schedule, by the key of its tick box. Where a script has put its own in the place of those that
+ * came with the form, all rules go by them.
+ */
+export function entitiesOfSchedules(own = templateInfo[edition()]?.sem): ScheduleEntities | undefined {
+  const source = ruleState.sources[edition()];
+  if (source && own && own !== source.schedules) {
+    source.schedules = own;
+    delete ruleState._vfGlobalData[edition()];
+  }
+  return own ?? source?.schedules;
+}
+
 /** Loads the rules of a form, from which its engine is made; once is enough. */
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;

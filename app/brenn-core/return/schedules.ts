@@ -12,10 +12,7 @@ import {
 } from '../../../engine/rules/schedules';
 import { ruleState } from '../../../engine/rules/state';
 import { currentReturn, lookUp, state } from './return-state';
-import { arrangeAnswers, edition, hasBroken, propose, recompute } from './rules';
-
-/** Which entities belong to each schedule, by the key of its tick box. It comes with the rules of the form. */
-export const entitiesOfSchedules = () => ruleState.sources[edition()]?.schedules;
+import { arrangeAnswers, edition, entitiesOfSchedules, hasBroken, propose, recompute } from './rules';
 
 /** The ticks under which any of the keys stands. */
 export function ticksOf(keys: string[]): string[] {
