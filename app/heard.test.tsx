@@ -2,11 +2,12 @@
 /** The program uses the objects that it shares: what a script puts in the place of one of their operations is called. */
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { PageData } from '../form/define';
+import type { FieldData, PageData, RowsData } from '../form/define';
 import { alertOnView } from './brenn-core/dialogs/alert';
 import { openingFailed } from './brenn-core/open-return';
 import { environment } from './brenn-core/platform/environment';
 import { navigate, url, visit } from './brenn-core/platform/router';
+import type { Control, Group } from './brenn-core/return/form';
 import { returnChanged, state } from './brenn-core/return/return-state';
 import { releasePage } from './brenn-core/release-page';
 import { formDataService } from './brenn-core/services';
@@ -15,7 +16,10 @@ import { pageIsLeft, securitiesFound } from './brenn-core/ways/moments';
 import { navigateToITR } from './offline/begin-return';
 import { openRecord } from './offline/open-record';
 import { QuestionnaireComponent } from './offline/questionnaire';
+import { Elements } from './return-page/elements/elements';
 import { Exit } from './return-page/exit';
+import { SheetProvider } from './return-page/page/context';
+import { ReturnPage } from './return-page/page/return-page';
 import { startPage } from './return-page/page/start';
 import { element, showPage } from './test-page';
 
@@ -61,7 +65,7 @@ beforeEach(() => {
   };
 });
 
-const { ServiceInvoker, formDataService: screens, draftCaller, agCallbackUtils } = window;
+const { ServiceInvoker, formDataService: screens, draftCaller, agCallbackUtils, KeltoUtills } = window;
 const service = ServiceInvoker.component;
 const text = expect.any(String);
 const stored = ['itr7', '2024', {}] as const;
@@ -124,6 +128,13 @@ test.each<[string, object, () => unknown, unknown[]]>([
   ['getPagePath', window, () => navigateToITR('itr7'), ['select_schedule_7']],
   ['hidePopovers', agCallbackUtils, () => pageIsLeft.announce(), []],
   ['updateISINDDOptions', window, () => securitiesFound.announce([], {}), [[], {}]],
+  ['setYesOrNo139', window, () => agCallbackUtils.hideandShowofDivBasedOn1398a(11), []],
+  [
+    'itr7115TDPaymentsHandler',
+    KeltoUtills,
+    () => KeltoUtills.calculate115TDIntersetPayable('2024-04-16', 5000),
+    ['itr7', '2024-04-16', true],
+  ],
 ])('a script’s own %s is heard', async (operation, owner, work, told) => {
   showPage('', { OrgFirmInfo_PAN: 'AAATR1234C' });
   returnChanged();
@@ -166,6 +177,38 @@ async function aQuestion() {
   await vi.waitFor(() => expect(element('[value=Y]')).toBeTruthy());
 }
 
+/** A page with a table whose rows are typed in their list, or entered below it. */
+function aTable(by: 'list' | 'editor' = 'list') {
+  const { definition } = showPage('', { T: [{ T_A: 'a' }] });
+  const field: FieldData = {
+    is: 'field',
+    key: 'T_A',
+    ruleKey: 'T_A',
+    entity: 'T',
+    name: 'A',
+    label: 'A',
+    kind: 'text',
+  };
+  const entry = by === 'list' ? { by } : { by, popUp: false, elements: [field] };
+  const body: RowsData[] = [{ is: 'rows', table: 'T', title: 'T', columns: ['T_A'], entry, totals: [] }];
+  const tables = { T: { name: 'T', fields: [field], nested: [] } };
+  const shown = new ReturnPage({ ...definition, body, tables });
+  render(
+    <SheetProvider value={shown.sheet}>
+      <Elements elements={body} />
+    </SheetProvider>,
+    document.body,
+  );
+  return shown as typeof shown & Record<'TFields' | 'addTFields', () => unknown>;
+}
+const ADD = '.addDetailsButton';
+
+async function anEditor() {
+  aTable('editor');
+  element(ADD).click();
+  await vi.waitFor(() => expect(element('.editor-exits')).toBeTruthy());
+}
+
 const page = () => window.markFormGroupUnTouched.component;
 const utilService = () => page().utilService;
 const form = () => page().form;
@@ -181,6 +224,8 @@ test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
   ['button', aPage, 'savePage', utilService, () => [{}, true]],
   ['button', aPage, 'setSelectBoxData', utilService, () => []],
   ['button', aPage, 'saveFormData', () => formDataService, () => [expect.objectContaining({ A_B: 'typed' })]],
+  [ADD, aTable, 'addTFields', page, () => []],
+  ['.editor-exits button', anEditor, 'updateRepOnAdd', () => window, () => [click]],
   ['[value=Y]', aQuestion, 'executeRouteEvent', page, () => answered],
   ['[value=Y]', aQuestion, 'executeRouteEvent', utilService, () => [form(), ...answered]],
 ])('%s of %o is pressed: a script’s own %s is heard', async (pressed, show, operation, owner, told) => {
@@ -270,6 +315,68 @@ test.each([
   vi.advanceTimersByTime(100);
   expect([added.mock.calls.length, button.disabled]).toEqual([times, !times]);
   vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('a row that the user adds is told to scripts; where one fails to make it, the button can be pressed again', () => {
+  vi.useFakeTimers();
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const added = vi.spyOn(window, 'ngAddHandler');
+  const shown = aTable();
+  const { TFields } = shown;
+  const rows = () => shown.tables[0].value;
+  shown.TFields = fails;
+  element(ADD).click();
+  expect([rows().length, element(ADD).disabled, log.mock.calls.length]).toEqual([1, false, 1]);
+  shown.TFields = () => {
+    const row = TFields.call(shown) as Group;
+    (row.controls.T_A as Control).show('own');
+    return row;
+  };
+  element(ADD).click();
+  expect([rows()[1], element(ADD).disabled]).toEqual([{ T_A: 'own' }, true]);
+  vi.advanceTimersByTime(100);
+  expect([added.mock.calls, element(ADD).disabled]).toEqual([[['T']], false]);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('what takes the row of a pop-up for a script is locked until that has happened', () => {
+  vi.useFakeTimers();
+  const shown = showPage('<div class="modal"><input formcontrolname="A_B"><button>+</button></div>');
+  const own = vi.spyOn(window, 'updateRepOnAdd').mockReturnValue(true);
+  const { validateModalForm } = shown as never as Record<string, (event: Event) => void>;
+  const button = element('button');
+  button.addEventListener('click', validateModalForm);
+  button.click();
+  vi.advanceTimersByTime(499);
+  expect([shown.form.touched, button.style.pointerEvents, own.mock.calls]).toEqual([true, 'none', []]);
+  vi.advanceTimersByTime(1);
+  expect([button.style.pointerEvents, own.mock.calls]).toEqual(['auto', [[click]]]);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('a script opens the row of a mistake in its own way; where it fails, the program does', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { openRepetitivePopup } = window;
+  const seen: unknown[] = [];
+  const follow = (own: () => void) => {
+    const shown = aTable('editor');
+    Object.assign(state, { validateAllFields: true, invalidEntityName: 'T', invalidEntityIndex: 0 });
+    window.openRepetitivePopup = own;
+    startPage(shown, document.body);
+    return shown;
+  };
+  const first = follow(() => void seen.push(state.errRepetitivePlugin, state.invalidEntityIndex));
+  await vi.waitFor(() => expect(seen).toEqual([element('[entityname=T]'), 0]));
+  expect([first.tables[0].editor.value, state.validateAllFields]).toEqual([undefined, false]);
+  for (const own of [fails, openRepetitivePopup]) {
+    const { tables } = follow(own);
+    await vi.waitFor(() => expect(tables[0].editor.value?.place.index).toBe(0));
+  }
+  expect(log).toHaveBeenCalled();
+  window.openRepetitivePopup = openRepetitivePopup;
   vi.restoreAllMocks();
 });
 

@@ -99,3 +99,42 @@ test('a page has the fields of its lists, also of one that is still empty', () =
     false,
   ]);
 });
+
+const LAND = 'SaleofLandBuild';
+const exemptions = `${LAND}StcgType_ExemptionOrDednUs54Dtls`;
+test.each([
+  ['schedule_hp_itr7/Add_house_property_ITR7', 'PropertyDetails', 'CoOwners', { PropCoOwnedFlg: 'Y' }],
+  [
+    'schedule_hp_itr7/edit_house_property_itr7',
+    'PropertyDetails',
+    'TenantDetails',
+    { PropertyDetails_ifLetOut: 'Y' },
+  ],
+  ['schedule_cg_itr7/Schedule_CG_Long_Term_itr7', `${LAND}StcgType`, exemptions, {}],
+  ['schedule_cg_itr7/Edit_Long_Term_itr7', `${LAND}LtcgType`, `${LAND}LtcgType_TrnsfImmblPrprtyDtls`, {}],
+])('%s: a script adds rows to a list before that is asked for', (name, table, list, said) => {
+  begin({});
+  const page = open(name, table);
+  const { component } = window.markFormGroupUnTouched;
+  const add = Reflect.get(component, `add${list}Fields`) as (isAtOnce: boolean) => void;
+  expect(page.table(list).closed).toBe(true);
+  add(true);
+  add(true);
+  expect([page.table(list).closed, page.table(list).controls.length]).toEqual([false, 2]);
+  expect(component._RTLocalFormData).toMatchObject({ ...said, [list]: [{}, {}] });
+});
+
+test('rows for the other kind of sale wait until the dates say that it is one', () => {
+  begin({});
+  const { type, table } = open('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', `${LAND}StcgType`);
+  const list = `${LAND}LtcgType_ExemptionOrDednUs54Dtls`;
+  const add = Reflect.get(window.markFormGroupUnTouched.component, `add${list}Fields`) as (
+    isAtOnce: boolean,
+  ) => void;
+  add(true);
+  add(true);
+  expect([table(list).closed, table(list).controls.length]).toEqual([true, 2]);
+  type('SaleofLand_DateOfPurchase', '2010-05-01');
+  type('SaleofLand_DateOfSale', '2023-06-01');
+  expect([table(list).closed, table(list).value.length]).toEqual([false, 2]);
+});

@@ -1,4 +1,5 @@
 /** What every page gets beside what it does by itself, at the moments of its life. */
+import type { Row } from '../../engine/context';
 import { Group, type Control } from '../brenn-core/return/form';
 import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
@@ -18,24 +19,44 @@ import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';
 import { renderDropdownSearch, setFormatter } from './not-drawn/fields';
-import { updateRepOnAdd } from './tables';
 
 const DRAWN_AFTER = 100;
+const TAKEN_AFTER = 500;
 
 /** Whether the drop-downs that a script has brought can be searched. */
 export const searching = { enableDropdownSearch: true };
 
-/** Adds an empty row for a script. What was pressed for it rests until the row is drawn; in a full table it stays so. */
-function addRow(table: Table, isAtOnce = false) {
-  const pressed = window.event?.target as HTMLButtonElement | undefined;
+/**
+ * Adds a row. What was pressed for it rests until the row is drawn; in a full table it stays so. Who goes on to the next row by
+ * a key has pressed no button.
+ */
+function addRow(table: Table, answers: () => Row, isAtOnce = false) {
+  const { target, type } = window.event ?? {};
+  const pressed = type === 'keydown' ? undefined : (target as HTMLButtonElement | undefined);
   if (pressed) pressed.disabled = true;
-  table.append();
+  try {
+    table.append(answers());
+  } catch (error) {
+    if (pressed) pressed.disabled = false;
+    return console.error(error);
+  }
   if (isAtOnce) return;
   setTimeout(() => {
     hook('ngAddHandler', table.name);
     if (pressed) pressed.disabled = table.isFull;
     console.log('timer cleared');
   }, DRAWN_AFTER);
+}
+
+/** Shows what is wrong in a pop-up, and then takes its row. What was pressed for it takes no second click meanwhile. */
+function takeRowOf(event: Event, page: ReturnPage) {
+  const { style } = event.target as HTMLElement;
+  style.pointerEvents = 'none';
+  markFormGroupTouched(event, page.form);
+  setTimeout(() => {
+    style.pointerEvents = 'auto';
+    hook('updateRepOnAdd', event);
+  }, TAKEN_AFTER);
 }
 
 /** Of these tables scripts get as an empty row what is added up below, and not its answers. */
@@ -64,7 +85,7 @@ function defineMembers(page: ReturnPage) {
     service,
     formDataService,
     markFormGroupTouched: (event?: Event) => markFormGroupTouched(event, page.form),
-    validateModalForm: updateRepOnAdd,
+    validateModalForm: (event: Event) => takeRowOf(event, page),
     fieldsToCompute: computed.map(({ field: { entity, name } }) => (entity ? `${entity}.${name}` : name)),
   });
   Object.defineProperty(page, `${form}_submitted`, {
@@ -73,10 +94,17 @@ function defineMembers(page: ReturnPage) {
   });
   for (const name of Object.keys(page.definition.tables)) {
     const table = () => page.form.controls[name] as Table | undefined;
+    const makeRow = () => emptyRow(page, name);
+    const members = page as unknown as Record<string, typeof makeRow>;
+    /** A row that a script makes in the place of the page's may hold answers. */
+    const answers = () => {
+      const { [`${name}Fields`]: own } = members;
+      return own === makeRow ? {} : own().value;
+    };
     Object.assign(page, {
-      [`${name}Fields`]: () => emptyRow(page, name),
+      [`${name}Fields`]: makeRow,
       [`getControls_${name}`]: () => table()?.controls,
-      [`add${name}Fields`]: (isAtOnce?: boolean) => table() && addRow(table()!, isAtOnce),
+      [`add${name}Fields`]: (isAtOnce?: boolean) => table() && addRow(table()!, answers, isAtOnce),
     });
   }
   if (page.definition.name === MISTAKES) listErrorsOn(page);

@@ -4,6 +4,7 @@ import type { ReturnContext } from '../context';
 import { monthsThrough, readDate } from '../date-reader';
 import { rowsIn } from '../form-data';
 import { getNumber, percent, round, roundDown, sumOf } from '../numbers';
+import type { TaxContext } from './for-scripts/scratch';
 import { paymentsOf } from './paid';
 
 /** Section 115TD, surcharge and cess included. */
@@ -50,13 +51,13 @@ export function itr7115TDPaymentsHandler(
  * run up so far first and the tax with the rest; interest bears no interest.
  */
 export function calculate115TDIntersetPayable(
-  context: ReturnContext,
+  context: TaxContext,
   startDate: unknown,
   assessedTax: unknown,
 ): number {
+  const payments = context.scratch.itr7115TDPaymentsHandler!('itr7', startDate, true);
   const start = startDate ? readDate(startDate) : null;
   if (!start || start > context.now()) return 0;
-  const payments = itr7115TDPaymentsHandler(context, 'itr7', startDate);
   let outstanding = getNumber(assessedTax);
   let interest = 0;
   let unpaidInterest = 0;

@@ -91,7 +91,7 @@ function aboutTables({ entities, pages, rules }: Form) {
     questions: new Map(
       elements.flatMap((element) => {
         const question = element.is === 'block' && answeredYes(element.shownWhen);
-        if (!question || question.tables.length > 0) return [];
+        if (!question) return [];
         return element.elements.flatMap((inner) =>
           inner.is === 'rows' ? [[about(inner.table).name, question.key]] : [],
         );

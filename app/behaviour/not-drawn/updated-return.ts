@@ -3,6 +3,7 @@ import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
+import { hook } from '../../brenn-core/ways/page-hooks';
 import { all, keyOf, setShown, setText } from '../elements';
 import { clearAnInputValue, setValuesToFormcontrolNames } from '../form-controls';
 import { clearDivContent } from '../form-parts';
@@ -61,7 +62,7 @@ export const hideandShowofDivBasedOn1398a = guarded(undefined, (code: unknown) =
     classList.toggle('grayOn', isUpdated);
   setShown('.blockdiv', !isUpdated);
   setShown(answers, !isUpdated);
-  if (!isUpdated) return setYesOrNo139();
+  if (!isUpdated) return hook('setYesOrNo139');
   answers.forEach((answer) => setText(answer, t('No')));
   setShown(answers[0], true);
   clearAnInputValue('.vesk_ques_amount_textboxes');

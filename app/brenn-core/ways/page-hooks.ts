@@ -24,3 +24,13 @@ export function callACallbackFunction(name: string | null | undefined, ...args: 
 }
 /** The same, where its failure must not keep the rest. */
 export const hook = guarded(undefined, callACallbackFunction);
+
+/** Calls a function of the program that scripts may have replaced. Where theirs fails, the program does its own work. */
+export function heardByName(name: string, own: () => unknown, ...args: unknown[]) {
+  try {
+    callACallbackFunction(name, ...args);
+  } catch (error) {
+    console.error(error);
+    own();
+  }
+}

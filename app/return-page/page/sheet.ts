@@ -101,13 +101,15 @@ export class Sheet {
     const open = new Set<string>();
     const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
     /** A list that is shown while it has rows stays as long as the last of them can be brought back. */
-    const isUndoable = (element: ElementData) =>
-      element.is === 'rows' && !!this.table(element).undoable.peek();
+    const isKeptOpen = (element: ElementData) => {
+      const table = element.is === 'rows' && this.table(element);
+      return table && (table.isCalled || !!table.undoable.peek());
+    };
     const isMet = (part: Conditional) => {
       if (!('is' in part) || part.is === 'line') return met(part.when);
       const { forTable, shownWhen, openWhen, elements } = part;
       const isOpen = (!forTable || forTable === this.place?.table) && met(shownWhen) && met(openWhen);
-      return isOpen || elements.some(isUndoable);
+      return isOpen || elements.some(isKeptOpen);
     };
     const opens = (part: Conditional, around: boolean) => {
       const isOpen = around && isMet(part);

@@ -7,7 +7,7 @@ import { touch } from '../../brenn-core/return/touching';
 import { service } from '../../brenn-core/service-invoker';
 import { formDataService } from '../../brenn-core/services';
 import { mistakeFollowed, pageShown } from '../../brenn-core/ways/moments';
-import { definePageHooks, hook } from '../../brenn-core/ways/page-hooks';
+import { definePageHooks, heardByName, hook } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { drawn, enter, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
@@ -33,7 +33,7 @@ export function startScripts(page: ReturnPage, element: HTMLElement) {
       if (!page.isOnView) return;
       if (state.validateAllFields) {
         mistakeFollowed.announce();
-        showErrors(page);
+        openMistake(page);
       }
       pageShown.announce();
     });
@@ -78,6 +78,16 @@ function openAskedRow(table: Table, index: number) {
   else table.edit(index);
   // An editor takes the focus by itself.
   if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
+}
+
+/** Where the mistake stands in a row that is edited here, scripts may open that in a way of their own. */
+function openMistake(page: ReturnPage) {
+  const { invalidEntityName, errIsOfAnother } = state;
+  const table = page.tables.find(({ name, entry }) => name === invalidEntityName && entry.by === 'editor');
+  if (!table?.element || errIsOfAnother) return showErrors(page);
+  state.errRepetitivePlugin = table.element;
+  heardByName('openRepetitivePopup', () => showErrors(page));
+  Object.assign(state, { validateAllFields: false, validationFromErrors: true });
 }
 
 /** The error list has opened the page: all its messages show, and the failing field has the focus. */

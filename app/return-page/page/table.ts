@@ -3,7 +3,7 @@ import type { Row } from '../../../engine/context';
 import { isGiven } from '../../../engine/form-data';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
-import { currentRows, rowView, write, type Place } from '../../brenn-core/return/place';
+import { currentRows, recordAt, rowsAt, rowView, write, type Place } from '../../brenn-core/return/place';
 import { currentReturn, lookUp, returnChanged } from '../../brenn-core/return/return-state';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
@@ -48,6 +48,8 @@ export class Table extends List {
   readonly #groups = signal<Group[]>([]);
   readonly #closed = signal(false);
   dirty = false;
+  /** A script has added a row before the list was asked for. */
+  isCalled = false;
   element: HTMLElement | null = null;
 
   constructor(
@@ -180,9 +182,9 @@ export class Table extends List {
     this.parts.reveal(this.inList(index));
   }
 
-  /** For scripts, the rows have controls also where they are entered elsewhere. */
+  /** For scripts, the rows have controls also where they are entered elsewhere, and while their list is not asked for. */
   override get controls() {
-    return this.value.map((row, index) => this.at(index) ?? this.controlsOf(index, row));
+    return rowsAt(lookUp, this.placeOf(0)).map((row, index) => this.at(index) ?? this.controlsOf(index, row));
   }
   private controlsOf(index: number, row: Row) {
     return this.page.newRow(this.name, row, this.placeOf(index));
@@ -199,7 +201,15 @@ export class Table extends List {
       return this.reveal(index);
     }
     const last = this.value.at(-1);
-    if (!last || this.page.isAnswered(this.name, last)) this.append();
+    if (last && !this.page.isAnswered(this.name, last)) return;
+    // The page's own way to a new row, which scripts may have replaced.
+    const { [`add${this.name}Fields`]: grow } = this.page as unknown as Record<string, () => void>;
+    try {
+      grow();
+    } catch (error) {
+      console.error(error);
+      this.append();
+    }
   }
 
   /** Takes the user from a row that is typed in place to the next one; behind the last it is new. */
@@ -208,14 +218,18 @@ export class Table extends List {
     return this.focusOnRow(Math.min(index + 1, this.value.length - 1));
   }
 
-  /** Adds an empty row to the list itself. A script does so also before the question of the list is answered: that says Yes. */
-  append() {
+  /**
+   * Adds a row to the list itself. A script does so also before the list is asked for: where a question asks for it, that says
+   * Yes; else a list of the row that is being entered comes onto the page at once.
+   */
+  append(row: Row = {}) {
     const { question } = this.page.definition.tables[this.name];
-    if (question && lookUp[question] !== 'Y' && this.page.isOnView) {
-      write({ [question]: 'Y' });
+    if (question && recordAt(lookUp, this.around)[question] !== 'Y' && this.page.isOnView) {
+      write({ [question]: 'Y' }, this.around);
       this.page.settle([question]);
     }
-    this.put([...this.value, {}]);
+    this.isCalled ||= this.closed && !!this.around;
+    this.put([...rowsAt(lookUp, this.placeOf(0)), row]);
     this.parts.reveal(this.value.length - 1);
   }
 

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { t } from '../../brenn-core/texts/translate';
+import { heardByName } from '../../brenn-core/ways/page-hooks';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
 import { firstInput, focusOn, saveByEnter } from '../page/focus';
@@ -38,6 +39,11 @@ export function Editor({ table }: { table: Table }) {
     else void (isNew ? table.focusOnAdd() : table.focusOnRow(place.index));
   };
   const save = end(() => editor.save());
+  const add = (event: Event) =>
+    end(() => {
+      heardByName('updateRepOnAdd', () => editor.save(), event);
+      return table.editor.peek() !== editor;
+    })();
   const drop = end(() => editor.cancel());
   const cancel = async () => {
     if (!editor.dirty || (await ask(LEAVE))) drop();
@@ -54,7 +60,7 @@ export function Editor({ table }: { table: Table }) {
         <Elements elements={sheet.elements} />
       </div>
       <div class="editor-exits">
-        <button type="button" class="btn btn-primary" onClick={save}>
+        <button type="button" class="btn btn-primary" onClick={add}>
           {t(isNew ? 'Add this row' : 'Keep the changes')}
         </button>
         <button type="button" class="btn btn-outline-secondary" onClick={cancel}>

@@ -1,4 +1,5 @@
 import type { ReturnContext, Row } from '../../context';
+import type { AccretedTaxPayment } from '../accreted-income';
 
 /** What one computation leaves on the tax helper object for the formulas after it. */
 export interface Scratch {
@@ -13,7 +14,12 @@ export interface Scratch {
 }
 
 export interface TaxContext extends ReturnContext {
-  readonly scratch: Scratch;
+  /** The tax helper object itself, with whatever scripts have put in the place of its functions. */
+  readonly scratch: Scratch & Partial<Replaceable>;
+}
+
+interface Replaceable {
+  itr7115TDPaymentsHandler(form: string, startDate: unknown, isAsked: boolean): AccretedTaxPayment[];
 }
 
 export const emptyScratch = (): Scratch => ({
