@@ -329,6 +329,48 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
     { A_B: null, A_Text: null },
   ],
   [
+    'clearADropdownValue of a drop-down that names no control',
+    () => {
+      const { form } = showPage(
+        '<input formcontrolname="A_B"><select entityname="A" valpr="B" disppr="Text"></select>',
+        {
+          A_B: '1',
+          A_Text: 'One',
+        },
+      );
+      const seen = vi.fn(() => ({ ...window.localFormData }));
+      element('select').addEventListener('change', seen);
+      window.FormHandlerUtils.clearADropdownValue(element('select'));
+      return [form.value.A_B, seen.mock.results[0].value];
+    },
+    [null, { A_B: null, A_Text: null }],
+  ],
+  [
+    'clearADropdownValue in a row',
+    () => {
+      const table = 'class="corvaneqivcmp_repeativetemplate" entityname="T"';
+      const select = '<select formcontrolname="T_A" entityname="T" valpr="A" disppr="Text"></select>';
+      showPage(`<div ${table}><p class="veskselectedelm">${select}</p></div>`, {
+        T: [{ T_A: '1', T_Text: 'One' }],
+      });
+      window.FormHandlerUtils.clearADropdownValue('select');
+      return window.localFormData.T;
+    },
+    [{ T_A: null, T_Text: null }],
+  ],
+  [
+    'getRepFields',
+    () => {
+      const page = showPage(`<div class="corvaneqivcmp_repeativetemplate" entityname="T" ang_add="x">
+        <p class="veskselectedelm"><input formcontrolname="T_A"><input formcontrolname="T_B"></p></div>`);
+      Object.assign(page, { TFields: () => ({ controls: { T_Own: 1 } }) });
+      const table = element('[entityname=T]');
+      const [, [written]] = window.convertToCsv(table, 'T', '', [], [{ T_A: 1 }]);
+      return [window.getRepFields(table, 'T'), Object.keys(written)];
+    },
+    [['T_Own'], ['T_A', 'T_B']],
+  ],
+  [
     'patchValueToForm',
     () => {
       showPage('<section></section>', { T: [{ T_A: 'a' }, { T_A: 'b', T_B: 1 }] });

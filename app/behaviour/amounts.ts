@@ -5,7 +5,7 @@ import { formatAmount } from '../return-page/page/amount';
 import { controlOf } from '../return-page/page/find';
 import { all, isAmount, setText, textOf, type Target } from './elements';
 
-const RUPEES = '₹ ';
+export const RUPEES = '₹ ';
 
 /** An amount as pages word it, in Indian grouping whatever the locale, behind a sign or that of the named currency. */
 export function addCurrencyIcon(

@@ -1,8 +1,10 @@
 import type { Row } from '../../engine/context';
+import { isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { answer, Control, isFigure } from '../brenn-core/return/form';
-import { currentReturn, state } from '../brenn-core/return/return-state';
+import { recordAt, write } from '../brenn-core/return/place';
+import { currentReturn, returnChanged, state } from '../brenn-core/return/return-state';
 import { readWrittenDate } from '../brenn-core/texts/dates';
 import { amountIn, readAmount } from '../return-page/page/amount';
 import { controlOf, isKept, rowsOfTable, setRows } from '../return-page/page/find';
@@ -125,12 +127,23 @@ export const setADropdownValue = guarded(undefined, (dropdown: Target, value: un
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
-/** Empties drop-downs, and the texts that are kept beside their codes. */
-export function clearADropdownValue(dropdown: Target) {
-  setADropdownValue(dropdown, null);
-  const texts = all(dropdown).map((element) => `${entityOf(element)}_${element.getAttribute('disppr')}`);
-  for (const text of texts) if (text in currentReturn()) state.localFormData[text] = null;
-}
+/** Empties drop-downs: their codes, and the texts that are kept beside these. */
+export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
+  const elements = all(dropdown);
+  give(elements, null);
+  for (const element of elements) {
+    const keys = ['valpr', 'disppr'].map((name) => `${entityOf(element)}_${element.getAttribute(name)}`);
+    const control = answeredBy(element) ?? pageOnView()?.form.controls[keys[0]];
+    const place = control instanceof Control ? control.place : placeOf(element);
+    const record = recordAt(currentReturn(), place);
+    const held = keys.filter((key) => isGiven(record[key]));
+    if (held.length === 0) continue;
+    write(Object.fromEntries(held.map((key) => [key, null])), place);
+    pageOnView()?.settle(held);
+    returnChanged();
+  }
+  elements.forEach((element) => triggerJSEvent(element, 'change'));
+});
 
 /** What is greyed cannot be answered; what a control holds stays as it is. */
 export function setGreyed(element: Element, greyed: boolean) {

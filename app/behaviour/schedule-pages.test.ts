@@ -22,6 +22,27 @@ test('a changed input of Part B-TTI is taken as a number, and all figures follow
   expect([currentReturn(), state.formData]).toMatchObject([figures, figures]);
 });
 
+test('a figure of Part B-TTI is written wherever it is shown, but not where it is typed or chosen', () => {
+  const named = 'entityname="Tax" name="Base"';
+  const page = showPage(
+    `<input formcontrolname="Tax_Base" ${named} value="5"><label ${named}></label><input id="other" ${named}>
+    <input type="radio" ${named} value="Y"><input type="checkbox" ${named} value="Y"><i ${named}>as it was</i>`,
+    { Tax_Base: 4 },
+    record('Tax.Base', 'integer'),
+  );
+  Object.assign(page, { fieldsToCompute: ['Tax.Base'] });
+  const own = vi.spyOn(window, 'setCompValToElements_TTI');
+  element('input').value = '7';
+  schedules.setComputations_TTI('input');
+  expect(own.mock.calls.map(([{ tagName, id }]) => id || tagName)).toEqual(['LABEL', 'other', 'I']);
+  expect([element('label').textContent, element('#other').value, element('i').textContent]).toEqual([
+    '7',
+    '7',
+    'as it was',
+  ]);
+  own.mockRestore();
+});
+
 test('a field of a row is read where it was asked for first', () => {
   showPage('', { Row: [{ Row_Pin: 'saved', Row_Old: 'old' }] });
   state.localFormData.Row = [{ Row_Pin: '' }];

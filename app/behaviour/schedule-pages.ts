@@ -4,7 +4,8 @@ import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/find';
-import { amountTextIn } from './amounts';
+import { hook } from '../brenn-core/ways/page-hooks';
+import { amountTextIn, RUPEES } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';
 import { holdsAnswer, patchValueToForm } from './form-controls';
 import { computeAnew } from './form-parts';
@@ -22,16 +23,22 @@ export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   for (const key of [input?.getAttribute('formcontrolname') ?? '', ...figures])
     if (key in localFormData) formData[key] = localFormData[key];
   returnChanged();
+  for (const name of fieldsToCompute.filter((name) => name.includes('.'))) {
+    const [entity, field] = name.split('.').map(CSS.escape);
+    const showing = `[entityname="${entity}"][name="${field}"]:not([type="radio"], [type="checkbox"])`;
+    for (const element of all(showing))
+      if (element !== input) hook('setCompValToElements_TTI', element, formData[rowKey(name)], RUPEES);
+  }
 });
 
-/** Shows a computed value in one element. */
+/** Shows a computed value in one element. What the page only shows it has drawn by itself. */
 export function setCompValToElements_TTI(element: Element, value: unknown, sign: string) {
   const shown = isAmount(element)
     ? amountTextIn(element, sign, KeltoUtills.getNumber(value))
     : String(value ?? '');
   const control = controlOf(element);
   if (control) control.show(isAmount(element) ? KeltoUtills.getNumber(value) : value);
-  else setText(element, shown);
+  else if (element.matches('label, input')) setText(element, shown);
 }
 
 /** Whether any of the given fields of a part holds a value. */

@@ -4,6 +4,7 @@
  */
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
+import type { Group } from '../brenn-core/return/form';
 import { answersTo, type ShownOption } from '../brenn-core/return/options';
 import { controlOf } from '../return-page/page/find';
 import { pageOnView } from '../return-page/page/page-on-view';
@@ -12,10 +13,11 @@ import { cellsIn, lineOf, withoutMark } from '../return-page/table-files/csv';
 const keyOf = (element: Element, name: string) =>
   `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;
 
-/** The keys of the fields of a table. */
+/** The keys of the fields of a table; where rows are typed in their list, those of a row that the page, or a script, makes. */
 export function getRepFields(table: Element, entity: string): string[] {
   if (table.hasAttribute('ang_add')) {
-    return Object.keys(pageOnView()!.newRow(entity).controls);
+    const page = pageOnView() as unknown as Record<string, () => Group>;
+    return Object.keys(page[`${entity}Fields`]().controls);
   }
   const fields = table.querySelector('.veskselectedelm')?.querySelectorAll('[entityname][name]') ?? [];
   return Array.from(fields, (field) => keyOf(field, 'name'));
@@ -26,8 +28,15 @@ function withoutIgnored(columns: string[], table: Element) {
   return columns.filter((_, position) => !ignored.includes(position));
 }
 
+/** A file holds all that a row is asked for, also where scripts get fewer fields. */
 const columnsOf = (table: Element, entity: string) =>
-  table.getAttribute('csv_fields')?.split(',') ?? withoutIgnored(getRepFields(table, entity), table);
+  table.getAttribute('csv_fields')?.split(',') ??
+  withoutIgnored(
+    table.hasAttribute('ang_add')
+      ? Object.keys(pageOnView()!.newRow(entity).controls)
+      : getRepFields(table, entity),
+    table,
+  );
 
 /** Adds the rows to a text that begins with the headings, and to a list of what was written. */
 export function convertToCsv(
