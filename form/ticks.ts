@@ -145,7 +145,10 @@ const linesOfIE1: Record<Exclude<Exemption, HasOwnSchedules | HasNone>, Field> =
   '46B': PartB_TI2.ExemptionUs10_46B,
   '47': PartB_TI2.ExemptionUs10_47,
 };
-export const inScheduleIE1 = Object.entries(linesOfIE1) as [keyof typeof linesOfIE1, Field][];
+/** Clause by clause: by itself 46 would come before 23AAA. */
+export const inScheduleIE1 = (Object.entries(linesOfIE1) as [keyof typeof linesOfIE1, Field][]).sort(
+  ([one], [other]) => one.localeCompare(other),
+);
 
 /** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
 const lostForTheYear = isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag);

@@ -15,8 +15,8 @@ import {
 } from '../define';
 import { whatToEnter, withoutInstitutions } from '../exempt-heads';
 import { openingChecks } from '../total-income/exempt-checks';
-import { sharedChecks } from '../total-income/checks';
-import { taxedIncomeChecks } from '../total-income/taxed-checks';
+import { lastSharedChecks } from '../total-income/checks';
+import { otherSourceChecks } from '../total-income/taxed-checks';
 import { taxChecks } from '../tax/checks';
 import { ScheduleWizard } from '../ticks';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
@@ -28,8 +28,8 @@ const calledFor = new Map([
     ScheduleWizard.all_income,
     countedLast(
       openingChecks.PartB_TI_TempExemptionUs10_23A24,
-      taxedIncomeChecks.PartB_TI_Temp_all_OS_Fields,
-      sharedChecks.PartB_TI_Temp_section2,
+      otherSourceChecks.PartB_TI_Temp_all_OS_Fields,
+      lastSharedChecks.PartB_TI_Temp_section2,
       unenteredChecks,
     ),
   ],

@@ -106,6 +106,8 @@ export interface FieldOptions {
    * drawn. What the program asks and does not file does so unless it says false here.
    */
   countedLast?: boolean;
+  /** The control before which scripts find it, though a page draws it elsewhere. */
+  countedBefore?: string;
   help?: Text;
   /** For a check line: it has nothing to test. `silent` in rules.ts tells who needs it. */
   silent?: boolean;
@@ -119,8 +121,6 @@ interface FieldSpec<Code extends string = string> extends FieldOptions {
   label: Text;
   /** Where it was declared: placeOf tells it. */
   place: Error;
-  /** The control before which scripts find it, though a page draws it elsewhere. */
-  countedBefore?: string;
   options?: OptionList<Code>;
   /** For a shown text: the name of the field whose value it shows. */
   shows?: string;

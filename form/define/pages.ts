@@ -272,8 +272,8 @@ export const toldHere = (...checks: (Field | Entity)[]): Field[] =>
 export const countedLast = (...checks: (Field | Entity)[]): Field[] =>
   (elementsOf(checks) as Field[]).map((check) => ({ ...check, countedLast: true }));
 
-/** A check that scripts, which go by position, find before another field than it is drawn. */
-export const countedBefore = (next: Field, check: Field): Field => ({ ...check, countedBefore: next.key });
+/** A field that scripts, which go by position, find before another one than it is drawn. */
+export const countedBefore = (next: Field, field: Field): Field => ({ ...field, countedBefore: next.key });
 
 /** The messages of a figure that other pages show. */
 export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check', fixed: true });

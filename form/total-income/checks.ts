@@ -215,6 +215,10 @@ export const sharedChecks = checks({
     { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
   ),
   PartB_TI_TempSectionRegistered23AAA: toldInPartA,
+});
+
+/** The last of them, before which Parts B2 and B3 check more. */
+export const lastSharedChecks = checks({
   PartB_TI_temp_Section: toldInPartA,
   // Without their exemption these schedules are out of the return, and what they hold is taxed nowhere.
   PartB_TI_Temp_section2: warns(

@@ -102,14 +102,6 @@ export const openingHeadChecks = checks({
   ),
 });
 
-/** What Parts B2 and B3 check too: those who see them do not see Part B1. */
-export const exemptSchedulesChecks = [
-  openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,
-  openingHeadChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
-  openingChecks.PartB_TI_Temp_IE1_greter_zero,
-  openingChecks.PartB_TI_TempExemptionUs10_23A24,
-];
-
 /** Told in `unspent-shared.ts`, as is what Schedule A shows of spending. */
 export const unappliedChecks = checks({
   PartB_TI_Temp_397_TotalTI: silent,

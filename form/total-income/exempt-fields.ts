@@ -78,6 +78,7 @@ export const VoluntaryContributions = entity('VoluntaryContributions', `${PLACE}
   TotIncFromVC: amount(
     'Income from voluntary contributions other than corpus',
     'कॉर्पस से भिन्न स्वैच्छिक अंशदानों से आय',
+    { countedBefore: 'VoluntaryContributions_CorpusDonationUS80G' },
   ),
   CorpusDonationUS80G: amount(
     'Donations for the renovation or repair of places notified under section 80G(2)(b)',
@@ -87,7 +88,9 @@ export const VoluntaryContributions = entity('VoluntaryContributions', `${PLACE}
 });
 
 export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
-  TotalDeductions: amount('Application of income, total', 'आय का उपयोजन: योग'),
+  TotalDeductions: amount('Application of income, total', 'आय का उपयोजन: योग', {
+    countedBefore: 'TIDeductions_AmtAppliedtForCharitablePurpose',
+  }),
   AmtAppliedtForCharitablePurpose: amount(
     "Applied to charitable or religious purposes in India, or to the stated objects, out of this year's income",
     'इस वर्ष की आय में से भारत में पूर्त या धार्मिक प्रयोजनों या घोषित उद्देश्यों के लिए उपयोजित राशि',

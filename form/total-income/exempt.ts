@@ -90,7 +90,7 @@ import {
   ti1Checks,
   unappliedChecks,
 } from './exempt-checks';
-import { sharedChecks } from './checks';
+import { lastSharedChecks, sharedChecks } from './checks';
 
 const toBeApplied = statement(
   'Income to be applied',
@@ -384,6 +384,7 @@ export default page('ti_tti_itr7/partb_ti_itr7', {
     totalIncome,
     rates,
     sharedChecks,
+    lastSharedChecks,
     exemptIncomeChecks,
   ],
 });

@@ -62,13 +62,6 @@ export const lostExemptionChecks = checks({
       'अधिसूचित स्थान का कॉर्पस या तो धारा 11(1) के अधीन जोड़ा जाता है या धारा 10(23ग) के अधीन, दोनों के अधीन नहीं। दोनों में से एक राशि हटाएँ।',
     ],
   ),
-  ExpToBeDisallowed_Temp_CapitalExp: warns(
-    all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
-    [
-      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure beside 3 i, 3 ii and 3 iv. Are this amount and the capital parts in C 5 and C 6 of Schedule A right?`,
-      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यह राशि और अनुसूची ए की पंक्तियों C 5 और C 6 के पूंजीगत भाग सही हैं?`,
-    ],
-  ),
   PartB_TI3_Temp2_TotExpIncrdInInd: fails(
     all(
       isFilled(PartB_TI3.TotExpIncrdInInd),
@@ -93,4 +86,11 @@ export const lostExemptionChecks = checks({
     { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
   ),
   PartB_TI3_Temp_TotIncome_Round: silent,
+  ExpToBeDisallowed_Temp_CapitalExp: warns(
+    all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
+    [
+      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure beside 3 i, 3 ii and 3 iv. Are this amount and the capital parts in C 5 and C 6 of Schedule A right?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यह राशि और अनुसूची ए की पंक्तियों C 5 और C 6 के पूंजीगत भाग सही हैं?`,
+    ],
+  ),
 });

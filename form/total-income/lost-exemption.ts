@@ -39,10 +39,8 @@ import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies, isSection11 } from '../ticks';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
-import { exemptSchedulesChecks } from './exempt-checks';
 import { lostExemptionChecks, spentAbroadAlone } from './lost-exemption-checks';
-import { sharedChecks } from './checks';
-import { taxedIncomeChecks } from './taxed-checks';
+import { checksBesideB1 } from './taxed-checks';
 import { PartB_TI, TIAdditions } from './exempt-fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
 import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedules/application/fields';
@@ -248,9 +246,7 @@ export default page('new_schedules_itr7/partb_ti_B3_itr7', {
     additions,
     totalIncome,
     rates,
-    sharedChecks,
-    ...exemptSchedulesChecks,
-    taxedIncomeChecks,
+    ...checksBesideB1,
     lostExemptionChecks,
   ],
 });

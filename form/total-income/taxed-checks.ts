@@ -26,9 +26,10 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { OtherSources, ScheduleOS } from '../schedules/other-sources/fields';
 import { CapGain2, PartB_TI2 } from './taxed-fields';
 import { isLeftOut } from './head-totals';
-import { toldInPartA } from './checks';
+import { lastSharedChecks, sharedChecks, toldInPartA } from './checks';
+import { openingChecks, openingHeadChecks } from './exempt-checks';
 
-export const taxedIncomeChecks = checks({
+export const grossIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
     all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
     [
@@ -37,6 +38,9 @@ export const taxedIncomeChecks = checks({
     ],
     { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
   ),
+});
+
+export const otherSourceChecks = checks({
   PartB_TI_Temp_all_OS_Fields: warns(
     isLeftOut(TaxableHeads.OSIncome, 'other'),
     [
@@ -70,6 +74,9 @@ export const taxedIncomeChecks = checks({
     { when: isYes(Applies.taxedIncome), at: [SplCodeRateTaxTotal.SplRateInc] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_8: silent,
+});
+
+export const receiptChecks = checks({
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
     equal(ScheduleIE_II.TotRcptVoluntaryContr, 0),
     [
@@ -105,6 +112,11 @@ export const taxedIncomeChecks = checks({
     ],
     { when: isYes(Applies.smallInstitutions), at: [ScheduleIEIVDtls.GrossAnnualReceipts] },
   ),
+});
+
+/** What Part B2 alone checks. */
+export const ti2Checks = checks({
+  PartB_TI2_TempExemptionUs10_47: toldInPartA,
   PartB_TI2_TempAggregateIncome: fails(
     greater(
       PartB_TI2.IncChrgbleMaxMarginalRates,
@@ -118,6 +130,15 @@ export const taxedIncomeChecks = checks({
   ),
 });
 
-export const ti2Checks = checks({
-  PartB_TI2_TempExemptionUs10_47: toldInPartA,
-});
+/** What Parts B2 and B3 both check, in the order of the form: those who see them do not see Part B1. */
+export const checksBesideB1 = [
+  sharedChecks,
+  openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,
+  lastSharedChecks,
+  openingHeadChecks.IncOthThanOwnRaceHorse_Temp_IE1_greter_zero,
+  grossIncomeChecks,
+  openingChecks.PartB_TI_Temp_IE1_greter_zero,
+  otherSourceChecks,
+  openingChecks.PartB_TI_TempExemptionUs10_23A24,
+  receiptChecks,
+];

@@ -4,7 +4,11 @@ import { amount, en, entity, hi } from '../define';
 const PLACE = 'ITRForm7.PartBTI2';
 
 export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
-  TotExemptionUs10_21to29: amount('Exempt income of Schedule IE-1, total', 'अनुसूची आईई-1 की छूट प्राप्त आय: योग'),
+  TotExemptionUs10_21to29: amount(
+    'Exempt income of Schedule IE-1, total',
+    'अनुसूची आईई-1 की छूट प्राप्त आय: योग',
+    { countedBefore: 'PartB_TI2_ExemptionUs1021' },
+  ),
   ExemptionUs1021: amount(
     'Research association (10(21) read with 35(1))',
     'अनुसंधान संगम (धारा 35(1) के साथ सहपठित धारा 10(21))',
@@ -43,6 +47,7 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
   TotExemptionUs10_23Cto10_47: amount(
     'Exempt income of Schedules IE-2, IE-3 and IE-4, total',
     'अनुसूची आईई-2, आईई-3 और आईई-4 की छूट प्राप्त आय: योग',
+    { countedBefore: 'PartB_TI2_ExemptionUs10_23A' },
   ),
   ExemptionUs10_23A: amount(
     'Professional institution: income other than house property, specific services, interest and dividends',
@@ -84,7 +89,9 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
     'Voluntary contributions that are income here',
     'आय में गिने जाने वाले स्वैच्छिक अंशदान',
   ),
-  TotIncNotPart7And11Abv: amount('Income under the heads, total', 'शीर्षों के अधीन आय: योग'),
+  TotIncNotPart7And11Abv: amount('Income under the heads, total', 'शीर्षों के अधीन आय: योग', {
+    countedBefore: 'PartB_TI2_IncomeFromHP',
+  }),
   IncomeFromHP: amount('Income from house property', 'गृह संपत्ति से आय'),
   ProfGainNoSpecBus: amount('Profits and gains of business or profession', 'कारबार या वृत्ति के लाभ और अभिलाभ'),
   TotIncFromOS: amount('Income from other sources', 'अन्य स्रोतों से आय'),
@@ -116,7 +123,9 @@ export const PartB_TI2 = entity('PartB_TI2', `${PLACE}.PartB_TI2`, {
 });
 
 export const ShortTerm2 = entity('ShortTerm_TI2', `${PLACE}.ShortTerm`, {
-  TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ'),
+  TotalShortTerm: amount('Short-term capital gains', 'अल्पकालिक पूंजी अभिलाभ', {
+    countedBefore: 'CapGain_TI2_SumofCapGains',
+  }),
 });
 
 export const CapGain2 = entity('CapGain_TI2', `${PLACE}.CapGain`, {

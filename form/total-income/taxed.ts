@@ -43,9 +43,7 @@ import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { PartB_TI } from './exempt-fields';
 import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './taxed-fields';
-import { exemptSchedulesChecks } from './exempt-checks';
-import { sharedChecks } from './checks';
-import { taxedIncomeChecks, ti2Checks } from './taxed-checks';
+import { checksBesideB1, ti2Checks } from './taxed-checks';
 
 const { SecExemptionClaimed } = FilingStatus;
 const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);
@@ -197,5 +195,5 @@ export const taxedIncomeRules = rules(
 export default page('ti_tti_itr7/partb_ti_B2_itr7', {
   title: ['Total income', 'कुल आय'],
   review: 'preview_screens_3_itr7/preview_sch_partb_ti2_itr7',
-  body: [exempt, totalIncome, rates, sharedChecks, ...exemptSchedulesChecks, taxedIncomeChecks],
+  body: [exempt, totalIncome, rates, ...checksBesideB1, ti2Checks.PartB_TI2_TempAggregateIncome],
 });

@@ -98,6 +98,8 @@ export const accretedIncomeChecks = checks({
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं, और ${rupees(AccretedIncome.Assessed_tax_115TD)} पर ब्याज लगता है। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
+  // The net amount is computed, and always in tens.
+  TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
     [
@@ -105,8 +107,6 @@ export const accretedIncomeChecks = checks({
       `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए हैं, पर अनुसूची 115नघ में कोई कर देय नहीं है। क्या उसकी पंक्तियाँ और ये भुगतान सही हैं?`,
     ],
   ),
-  // The net amount is computed, and always in tens.
-  TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
 });
 
 /** Their editor refuses such a date; a file may bring one, or the specified date may have changed since. */

@@ -68,16 +68,12 @@ const application = statement(
 );
 
 /** Both sides and what they differ by. */
-export const agreement = statement(
-  'Both sides',
-  'दोनों पक्ष',
-  line(
-    '',
-    Agreement.Difference,
-    line('', SourcesOfFund.TotSourceFund),
-    minus('', Funds.TotalApplicationOfFunds),
-  ),
-);
+export const bothSides = (sources = SourcesOfFund.TotSourceFund) =>
+  statement(
+    'Both sides',
+    'दोनों पक्ष',
+    line('', Agreement.Difference, line('', sources), minus('', Funds.TotalApplicationOfFunds)),
+  );
 
 export const assetRules = rules(
   compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
@@ -136,5 +132,5 @@ export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
     `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। यदि केवल रोकड़ बही है, तो उस दिन संगठन के पास जो है और उस पर जो देय है, वह भरें।`,
   ],
   edit: 'schedule_bs_itr7/Edit_App_of_Funds_BS_ITR7',
-  body: [application, agreement, balanceChecks],
+  body: [application, bothSides(), balanceChecks],
 });

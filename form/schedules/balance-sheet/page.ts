@@ -1,6 +1,7 @@
 import { days } from '../../../law/year';
 import {
   compute,
+  countedBefore,
   en,
   formula,
   hi,
@@ -16,8 +17,8 @@ import {
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from '../corpus/fields';
 import { comparedCorpus } from '../corpus/totals';
 import { ScheduleWizard } from '../../ticks';
-import { agreement } from './application';
-import { ComparedCorpus, ComparedPlaces, OwnFund } from './fields';
+import { bothSides } from './application';
+import { ApplicationOfFunds, ComparedCorpus, ComparedPlaces, OwnFund, SourcesOfFund } from './fields';
 
 const when = isYes(ScheduleWizard.rFlg);
 
@@ -41,7 +42,7 @@ export const comparisonRules = rules(
 export default page('schedule_bs_itr7/PartA_BS_itr7', {
   title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
   body: [
-    agreement,
+    bothSides(countedBefore(ApplicationOfFunds.TotalApplicationOfFunds, SourcesOfFund.TotSourceFund)),
     shownWhen(when, section('Corpus', 'कॉर्पस', comparedCorpus)),
     section(
       'Change the balance sheet',

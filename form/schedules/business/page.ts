@@ -100,6 +100,7 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
       'धारा 35कघ',
       links({ page: 'income_from_specifd_business_7', shows: SpecifiedBusiness.NetIncome }),
     ),
+    lossChecks,
     shownWhen(
       any(
         hasRows(DedUs35ADSubSec5Dtls),
@@ -110,7 +111,6 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
     ),
     income,
     shownWhen(less(OrdinaryBusiness.NetIncome, 0), lossWithinHead),
-    lossChecks,
     shownWhen(
       less(SpecifiedBusiness.NetIncome, 0),
       note(

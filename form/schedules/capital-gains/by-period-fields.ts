@@ -6,7 +6,7 @@ const accrued = <S extends Specs>(name: string, more: S) =>
     ...firstPeriod,
     Upto15Of9: secondPeriod,
     ...laterPeriods,
-    SumOfPeriods: amount('Total', 'योग'),
+    SumOfPeriods: amount('Total', 'योग', { countedBefore: 'STCG15Per_IncOfCurYrAfterSetOff' }),
     ...more,
   });
 

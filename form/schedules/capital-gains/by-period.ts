@@ -182,12 +182,12 @@ export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
     periodChecks,
     ...RATES.map(({ of }) => of.Temp_Autopopulate),
     missingChecks,
-    virtualAssets.of.Temp_Autopopulate,
-    virtualAssetChecks,
     statement(
       'Gains left after losses (Schedule CYLA)',
       'हानियों के बाद शेष अभिलाभ (अनुसूची सीवाईएलए)',
       ...RATES.map((rate) => onlyWhen(greater(rate.left, 0), line(`5 ${rate.item}`, rate.left, rate.text))),
     ),
+    virtualAssets.of.Temp_Autopopulate,
+    virtualAssetChecks,
   ],
 });

@@ -1,14 +1,20 @@
 import { days } from '../../../law/year';
-import { amount, en, entity, hi } from '../../define';
+import { amount, en, entity, hi, type FieldOptions } from '../../define';
+
+/** Scripts count all three lines of a step before the next one. */
+const before = (step: string) => ({ countedBefore: `CorpusOutOfDonation_${step}` });
 
 const reconciled = (name: string, english: string, hindi: string) => {
-  const step = (step: string, steps: string, more: { signed?: boolean } = {}) =>
+  const step = (step: string, steps: string, more: FieldOptions = {}) =>
     amount(`${english}: ${step}`, `${hindi}: ${steps}`, more);
   return entity(name, `ITRForm7.ScheduleR.${name}`, {
-    ClosingBalanceSchJ: step('balance by Schedule J', 'अनुसूची जे के अनुसार शेष', { signed: true }),
-    Purchase: step('assets bought out of corpus', 'कॉर्पस में से खरीदी आस्तियाँ'),
-    Depreciation: step('depreciation', 'अवक्षयण'),
-    AnyOtherReason: step('any other reason', 'कोई अन्य कारण', { signed: true }),
+    ClosingBalanceSchJ: step('balance by Schedule J', 'अनुसूची जे के अनुसार शेष', {
+      signed: true,
+      ...before('Purchase'),
+    }),
+    Purchase: step('assets bought out of corpus', 'कॉर्पस में से खरीदी आस्तियाँ', before('Depreciation')),
+    Depreciation: step('depreciation', 'अवक्षयण', before('AnyOtherReason')),
+    AnyOtherReason: step('any other reason', 'कोई अन्य कारण', { signed: true, ...before('ClosingBalance') }),
     ClosingBalance: step('balance by the balance sheet', 'तुलनपत्र के अनुसार शेष', { signed: true }),
   });
 };

@@ -29,7 +29,9 @@ export const ScheduleTR = table('ScheduleTR', `${PLACE}.Rows`, {
 
 export const ScheduleTR1 = entity('ScheduleTR1', `${PLACE}.ScheduleTR1`, {
   TotalTaxPaidOutsideIndia: amount('Tax paid outside India', 'भारत के बाहर भुगतान किया गया कर'),
-  TotalTaxReliefOutsideIndia: amount('Tax relief', 'कर राहत'),
+  TotalTaxReliefOutsideIndia: amount('Tax relief', 'कर राहत', {
+    countedBefore: 'ScheduleTR1_TaxReliefOutsideIndiaDTAA',
+  }),
   TaxReliefOutsideIndiaDTAA: amount('With a tax treaty, section 90 or 90A', 'कर संधि वाले देश, धारा 90 या 90क'),
   TaxReliefOutsideIndiaNotDTAA: amount('Without a tax treaty, section 91', 'बिना कर संधि वाले देश, धारा 91'),
   AmtTaxRefunded: amount('Tax refunded', 'लौटाया गया कर'),

@@ -19,5 +19,6 @@ export const ScheduleIE_IV = entity('ScheduleIE_IV', `${PLACE}.ScheduleIE_IV`, {
   SumGrossAnnualReceipts: amount(
     'Gross annual receipts of all institutions',
     'सभी संस्थाओं की सकल वार्षिक प्राप्तियाँ',
+    { countedLast: true },
   ),
 });
