@@ -22,6 +22,11 @@ export { mask as csvMask, unmask as csvUnMask };
 
 const elementOf = (id: string) => document.getElementById(id.trim());
 const tableBy = (id: string) => tableOf(elementOf(id));
+/** The tables of an entity that scripts have brought. */
+const broughtTables = (entity: string) =>
+  all(`${TABLE}[entityname="${CSS.escape(entity)}"]`)
+    .filter((table) => !isKept(table))
+    .map((table) => broughtTable(table)!);
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
@@ -79,8 +84,7 @@ export function showCurrentPageRows(first: number, end: number, table: Element) 
 /** Puts other rows in the place of all. What a script has brought to show them is drawn anew. */
 export function setDataAngRepetative(entity: string, rows: Row[]) {
   setRows(entity, rows);
-  for (const table of all(`${TABLE}[entityname="${CSS.escape(entity)}"]`))
-    if (!isKept(table)) broughtTable(table)!.draw();
+  broughtTables(entity).forEach((table) => table.draw());
 }
 
 export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
@@ -103,10 +107,16 @@ export const corvaneqivcmp_repeativetemplate = {
 
 /** Shows the first part of the rows that a table was given. */
 export const corvaneqivcmp_rep_pagination = {
-  actions: { setData: (_: unknown, _rows: Row[], tableId: string) => tableBy(tableId)?.parts.turnTo(0) },
+  actions: {
+    setData(_: unknown, _rows: Row[], tableId: string) {
+      const own = tableBy(tableId);
+      if (own) own.parts.turnTo(0);
+      else broughtTable(elementOf(tableId))?.turn(-Infinity);
+    },
+  },
 };
 
-/** Empties a table that the return knows, down to as many rows as are to stay; the first of them is a fresh one. */
+/** Empties a table that the return knows. In one of this page some rows may stay; the first of them is a fresh one. */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
@@ -114,7 +124,7 @@ export const clearRepetativeTemp = guarded(
     setDataAngRepetative(
       entity,
       rowsOfTable(entity)
-        .slice(0, keep ?? 0)
+        .slice(0, (tableNamed(entity) && keep) || 0)
         .map((row, i) => (i === 0 ? {} : row)),
     );
   },
@@ -129,7 +139,8 @@ export function emptyAngRep(entity: string, table: Element) {
 
 /** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
-  const fields = pageOnView()?.definition.tables[entity]?.fields ?? [];
+  const fields = pageOnView()?.definition.tables[entity]?.fields;
+  if (!fields) return broughtTables(entity)[0]?.emptyRow ?? {};
   return Object.fromEntries(
     fields.flatMap((field) =>
       field.kind === 'choice'
@@ -166,16 +177,19 @@ export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row 
 /** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */
 export const saveRepetitve = guarded(
   undefined,
-  (entity: string) => void (state.entsStore[entity] = copyOf(rowsOfTable(entity))),
+  (entity: string) => {
+    state.entsStore[entity] = copyOf(rowsOfTable(entity));
+    broughtTables(entity).forEach((table) => table.refresh());
+  },
   'exception in saveRepetitve',
 );
 
 /** Brings back the rows that were kept; a table that had none is left with an empty one to begin with. */
 export function cancelRepetitive(entity: string) {
-  const table = tableNamed(entity);
-  if (!table) throw new Error(`The table ${entity} is not on this page.`);
+  const own = tableNamed(entity);
+  if (!own && broughtTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
   const kept = copyOf(state.entsStore[entity] ?? []);
-  table.replace(kept.length > 0 || !table.isTyped ? kept : [{}]);
+  setDataAngRepetative(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
 }
 
 /** Takes the row that is being entered into its table, unless something is wrong in it. */

@@ -1,7 +1,8 @@
+import type { Row } from '../../../engine/context';
 import type { Place } from '../../brenn-core/return/place';
 import { callACallbackFunction, hook } from '../../brenn-core/ways/page-hooks';
 import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
-import { entityOf, inside, setShown, setText, TABLE } from '../elements';
+import { entityOf, inside, keyOf, setShown, setText, TABLE } from '../elements';
 import { fill } from './filled-tables';
 
 /** A table that a script has brought. Its rows stand in its markup, and what they hold in the return. */
@@ -22,6 +23,22 @@ class BroughtTable {
     return this.rows.length >= this.said('maxcount', Infinity);
   }
 
+  /** What its markup says of a new row. A drop-down counts twice: with its value and with its shown text. */
+  get emptyRow(): Row {
+    const controls = inside(this.rows[0], '[formcontrolname]');
+    return Object.fromEntries(
+      controls.flatMap((control) => {
+        const [first] = control instanceof HTMLSelectElement ? control.options : [];
+        if (!first) return [[keyOf(control), control.getAttribute('default-value') ?? '']];
+        const shown = `${entityOf(control)}_${control.getAttribute('disppr')}`;
+        return [
+          [keyOf(control), first.value],
+          [shown, first.text],
+        ];
+      }),
+    );
+  }
+
   placeOf(element: Element): Place | undefined {
     const index = this.rows.findIndex((row) => row.contains(element));
     return index === -1 ? undefined : { table: this.entity, index };
@@ -34,6 +51,7 @@ class BroughtTable {
       rowsOfTable(this.entity).filter((_, i) => stays(i)),
     );
     this.rows.filter((_, i) => !stays(i)).forEach((row) => row.remove());
+    this.refresh();
   }
   remove(...gone: number[]) {
     this.keep((index) => !gone.includes(index));
@@ -51,6 +69,17 @@ class BroughtTable {
   draw() {
     fill(this.body, rowsOfTable(this.entity));
     hook('ngAddHandler', this.entity);
+    this.refresh();
+  }
+  /** Numbers the rows, shows one page of them, and resets the select-all box and the buttons for ticked rows. */
+  refresh() {
+    for (const operation of [
+      'updateSerialNo',
+      'disableRepAllCheck',
+      'disableEnableButtons',
+      'updatePaginationInfo',
+    ])
+      hook(operation, this.element, this.element.id);
   }
 
   /** Shows the rows from one position to before another. */

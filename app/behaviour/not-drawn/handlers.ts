@@ -54,7 +54,7 @@ export function searchItems(box: HTMLInputElement) {
 
 const IN_VIEW_AFTER = 500;
 
-/** The calendar of a script has closed: its field takes answers again, says what it holds and is brought into view. */
+/** The calendar of a script has closed, as its event "hide" tells: screen readers say the date, and the field is scrolled into view. */
 function onCalendarClosed(picker: Element) {
   const endAnnouncements = () => all('.date-aria-announcement').forEach((element) => element.remove());
   const [field] = inside(picker, '.datepciker_src') as HTMLInputElement[];

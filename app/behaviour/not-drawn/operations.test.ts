@@ -167,6 +167,13 @@ test.each<[name: string, args: unknown[], markup: string, seen: string[]]>([
   expect(element('#contents').outerHTML).toBe(contents);
 });
 
+test('the pages of rows begin with the first once a script fills their bar', () => {
+  element('form').innerHTML = table('<select class="rep-page-select"><option>1</select>', 'current-page="2"');
+  window.corvaneqivcmp_rep_pagination.actions.setData(null, ROWS, 't');
+  const rows = document.querySelectorAll<HTMLElement>('.veskselectedelm');
+  expect(Array.from(rows, ({ style }) => style.display)).toEqual(['', 'none']);
+});
+
 test('what rows say in more than one place is stored with them, and their buttons delete them', () => {
   const row = `${number}<a class="vesk_repetative_delete"></a><img popover="true" aria_alt="['One','Two']">`;
   showPage('<div class="corvaneqivcmp_repeativetemplate" entityname="Own"><p class="veskselectedelm">', {

@@ -131,3 +131,35 @@ test.each([
   expect(every<HTMLSelectElement>('[formcontrolname]').map(({ value }) => value)).toEqual(['x', shown]);
   expect(state.localFormData.T).toEqual([{ T_K: 'x' }, { T_K: held }]);
 });
+
+test('a cancelled edit brings back the rows that a script shows, none of them ticked, or else an empty one', () => {
+  const row = '<input type="checkbox"><b entityname="T" name="A"></b>';
+  bring(`${table('', [row])}<button removerepetitive="t"></button>`);
+  const cancelled = () => {
+    window.setDataAngRepetative('T', [{ T_A: 'typed' }, {}]);
+    element('[type=checkbox]').checked = true;
+    element('button').disabled = false;
+    window.cancelRepetitive('T');
+    expect(element('button').disabled).toBe(true);
+    return [every('b').map(({ textContent }) => textContent), state.localFormData.T];
+  };
+  expect(cancelled()).toEqual([[''], [{}]]);
+  window.setDataAngRepetative('T', [{ T_A: 'a' }, { T_A: 'b' }]);
+  element('#t').setAttribute('select-all-checked', '1');
+  window.saveRepetitve('T');
+  expect(element('#t').hasAttribute('select-all-checked')).toBe(false);
+  expect(cancelled()).toEqual([
+    ['a', 'b'],
+    [{ T_A: 'a' }, { T_A: 'b' }],
+  ]);
+  window.clearRepetativeTemp('T', 1);
+  expect(state.localFormData.T).toEqual([]);
+});
+
+test('a new row of a script holds what its markup says', () => {
+  const row = `<input formcontrolname="T_A"><input formcontrolname="T_B" default-value="91">
+    <select formcontrolname="T_K" entityname="T" valpr="K" disppr="DispK"><option value="0">Choose</select>`;
+  bring(table('', [row]));
+  expect(window.getAngRepEmptyRowObj('T')).toEqual({ T_A: '', T_B: '91', T_K: '0', T_DispK: 'Choose' });
+  expect(window.getAngRepEmptyRowObj('Other')).toEqual({});
+});

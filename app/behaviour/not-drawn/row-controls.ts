@@ -1,4 +1,4 @@
-/** Buttons, boxes and drop-downs for the rows of tables that a script has brought. Those of pages see to their rows themselves. */
+/** Event handlers for the Add buttons, tick boxes and drop-downs of tables that a script has brought. */
 import { guarded } from '../../../engine/members';
 import { state } from '../../brenn-core/return/return-state';
 import { onView } from '../../brenn-core/ways/on-view';
@@ -16,7 +16,7 @@ import { disableOptionSelected, modaldisableOptionSelected } from './used-option
 
 const SEARCHED_AFTER = 300;
 
-/** What a control does with the table around it, or with the one whose id it names. */
+/** Hands a control its table: the one whose id it names, or the one around it. Tables of pages have handlers of their own. */
 const inTable = <E extends HTMLElement>(work: (control: E, table: HTMLElement) => void) =>
   guarded(undefined, (control: E) => {
     const id = control.getAttribute('mappedrepetitve');
@@ -51,7 +51,7 @@ export const enterRow = inTable((button, table) => {
   focusFirstElementForModal(popUp);
 });
 
-/** A script has put a new row into its table. */
+/** Runs on a click of an Add button inside a table, once its script has put the new row there. */
 export const onRowAdded = inTable((button, table) => {
   if (button.classList.contains('with-delete')) setShown(button, false);
   if (isMaxCountExceed(table)) setShown(inside(table, '.vesk_repetative_add'), false);
@@ -61,7 +61,7 @@ export const onRowAdded = inTable((button, table) => {
   setTimeout(() => searching.enableDropdownSearch && renderDropdownSearch(table), SEARCHED_AFTER);
 });
 
-/** Ticks or unticks the rows on all pages of a table. */
+/** The select-all box: ticks or unticks the rows on all pages of a table. */
 export const tickAll = inTable((all: HTMLInputElement, table) => {
   if (all.checked) table.setAttribute('select-all-checked', table.getAttribute('current-page') ?? '1');
   else table.removeAttribute('select-all-checked');
@@ -74,7 +74,7 @@ export const tickAll = inTable((all: HTMLInputElement, table) => {
   disableEnableButtons(table, table.id);
 });
 
-/** Shows the part of a row that its tick box reveals. Unticked, the box empties the row. */
+/** The tick box of a row shows its hidden part; unticked, it hides that part and empties the row. */
 export const revealPart = inTable((box: HTMLInputElement, table) => {
   const part = inside(box.closest('.veskselectedelm'), '.vesk_hidden_row_form');
   if (part.length === 0 || part[0].contains(box)) return;
@@ -89,7 +89,7 @@ export const revealPart = inTable((box: HTMLInputElement, table) => {
   setTimeout(updateTriggerKeyuup, 0, table);
 });
 
-/** A row at its written down value chooses anew what depends on that; what it has chosen is closed to other rows. */
+/** Disables what one row has chosen in the others. A row that chooses "WDV" loses its choice in the drop-down that depends on it. */
 export const onChoiceInRow = inTable((dropdown: HTMLSelectElement, table) => {
   const id = dropdown.getAttribute('myid');
   if (id && dropdown.value.toLowerCase() === 'wdv') {

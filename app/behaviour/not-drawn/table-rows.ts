@@ -85,10 +85,7 @@ export const disableRepAllCheck = ofScripts((table) => {
 /** Has the buttons of the rows do what they are there for; one with a dialog of its own asks there. */
 export const assignFunctons = ofScripts((table) => {
   const actions: Record<string, (control: Element) => void> = {
-    '.vesk_repetative_delete:not([data-target])': (control) => {
-      removeHandler(control);
-      updateSerialNo(table);
-    },
+    '.vesk_repetative_delete:not([data-target])': removeHandler,
     '.vesk_repetative_edit:not(.without_handler)': editHandler,
     '.vesk_repetative_prev': (control) => paginationHandler(control, 'prev'),
     '.vesk_repetative_next': (control) => paginationHandler(control, 'next'),
