@@ -30,6 +30,7 @@ const proposals = { Schedule115BBI_IncAccumulated15Per: 2400000 };
 const withoutRegistration = { Educational_Revenue: 16000000, DonationToAnyPerson_Revenue: 16000000 };
 const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
 const LINE_6 = 'Schedule115BBI_IncAccumulated15Per';
+const LINE_6_TOO_LOW = 'Schedule115BBI_Temp_OTIA';
 
 test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   ['Form 10 names all that is left', { [LINE_VI]: 4800000 }, 0, 0, []],
@@ -115,12 +116,12 @@ test.each<[string, Answers, atNormalRates: number, at30: number]>([
   const { formData, warnings } = prepare({ ...accumulation.answers, [LINE_VI]: 0, ...answers }, state);
   const { PartB_TI_AggrIncToBeTaxed: normal, PartB_TI_IncChargblUs115BBI: specified } = formData;
   expect([normal, specified]).toEqual([atNormalRates, at30]);
-  expect(warnings).not.toContain(LINE_6);
+  expect(warnings).not.toContain(LINE_6_TOO_LOW);
 });
 
 test('whoever leaves out of line 6 what was kept is asked what became of it, once Form 10 is settled', () => {
   const right = calledRight(accumulation, FORM_10, { [LINE_VI]: 0, proposals });
-  const told = (more: Answers) => prepare({ ...right, ...more }, state).warnings.includes(LINE_6);
+  const told = (more: Answers) => prepare({ ...right, ...more }, state).warnings.includes(LINE_6_TOO_LOW);
   expect([2400000, 1000000, 0, null].map((line6) => told({ [LINE_6]: line6 }))).toEqual([
     false,
     true,
@@ -130,7 +131,7 @@ test('whoever leaves out of line 6 what was kept is asked what became of it, onc
   // It may still be named in Form 10, or is.
   expect(told({ [LINE_6]: 0, saidRight: [] })).toBe(false);
   expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
-  expect(told(calledRight(accumulation, LINE_6, { ...right, [LINE_6]: 0 }))).toBe(false);
+  expect(told(calledRight(accumulation, LINE_6_TOO_LOW, { ...right, [LINE_6]: 0 }))).toBe(false);
 });
 
 test('in a return that was stored without it, a typed 0 says that a warning is right, and a total of nothing does not', () => {

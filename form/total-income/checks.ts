@@ -23,8 +23,10 @@ import {
   silent,
   total,
   warns,
+  type Test,
+  type Text,
 } from '../define';
-import { Applies, Incomes, mustApplyIncome } from '../ticks';
+import { Applies, Incomes, isSection11, mustApplyIncome } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-shared';
 import { AuditQuestions, withoutAudit } from '../general/audit-fields';
@@ -34,14 +36,27 @@ import { ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fi
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
 import { ScheduleCG } from '../schedules/capital-gains/deduction-fields';
+import { ScheduleOS } from '../schedules/other-sources/fields';
 import { disallowedPayments, formsAreDue, freelySetApart, unapplied } from './application-totals';
 import { lacksInstitutions } from './head-totals';
-import { PartB_TI, TIDeductions } from './exempt-fields';
+import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
-/** It asks what of its income belongs in Schedule AI. */
-const toldInScheduleOS = silent;
+
+/** Schedule OS of a body that keeps its exemption. Once that is lost for the year, the schedule has a check of its own. */
+const taxedInScheduleOS = (isClaimed: Test, ...[section, hindi]: Text) =>
+  warns(
+    greater(IncFromOS.TotIncFromOS, 0),
+    [
+      `The ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} in Schedule OS get no exemption under section ${section}. Interest and dividends of the trust or institution, also from its deposits, belong only in lines 5 and 6 of Schedule AI. Is all of this from property outside it?`,
+      `अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर धारा ${hindi} की छूट नहीं मिलती। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई की पंक्तियों 5 और 6 में आता है। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
+    ],
+    {
+      when: all(isYes(Applies.exemptIncome), isClaimed),
+      at: [ScheduleOS.IncChargeableFrmOthSrc],
+    },
+  );
 
 /** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */
 const receiptsOfExempt = total(
@@ -202,8 +217,8 @@ export const sharedChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
-  IncFromOS_TempSectionRegisteredIIToV: toldInScheduleOS,
-  IncFromOS_TempSectionRegistered12A: toldInScheduleOS,
+  IncFromOS_TempSectionRegisteredIIToV: taxedInScheduleOS(not(isSection11), '10(23C)', '10(23ग)'),
+  IncFromOS_TempSectionRegistered12A: taxedInScheduleOS(isSection11, '11', '11'),
   PartB_TI_TempSectionRegistered13B: toldInPartA,
   PartB_TI_TempSectionRegisteredIIToVI: toldInPartA,
   PartB_TI_Temp_ExemptionUs1021_311: warns(

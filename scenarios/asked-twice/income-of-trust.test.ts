@@ -150,7 +150,7 @@ test.each([
 
 test.each([
   ['gains', 'CapGain_Temp_TotalCapGains'],
-  ['interest', 'ScheduleOS_Temp_IncChargeableFrmOthSrc_1'],
+  ['interest', 'IncFromOS_TempSectionRegistered12A'],
 ])('a trust with %s from outside its property says so once', (_, told) => {
   expect(toldOf(withAllHeads, told, {}, calledRight(withAllHeads, told, {}))).toEqual([true, false]);
 });

@@ -11,16 +11,16 @@ import {
   links,
   minus,
   notBelowZero,
-  note,
   notEqual,
   page,
   rules,
+  rupees,
   section,
   shownWhen,
-  silent,
   statement,
   through,
   total,
+  warns,
 } from '../../define';
 import { SpecifiedBusIncome, SpeculationIncome, TotalCurYr } from '../losses/fields';
 import { OrdinaryBusiness, ScheduleBP } from './fields';
@@ -85,10 +85,15 @@ export const headRules = rules(
   compute(SpeculativeBusiness.NetPLFrmSpecBus, formula`${OrdinaryBusiness.NetPLFromSpecBus}`),
 );
 
-/** Notes tell of such a loss. */
 export const lossChecks = checks({
-  SpecifiedInc_Temp_Loss: silent,
-  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: silent,
+  SpecifiedInc_Temp_Loss: warns(less(SpecifiedBusiness.NetIncome, 0), [
+    `Specified business comes to ${rupees(SpecifiedBusiness.NetIncome)}, a loss that reduces no other income and is not carried forward in this form. By your books, did its costs, with the capital expenditure of section 35AD, exceed what it brought?`,
+    `विनिर्दिष्ट कारबार का परिणाम ${rupees(SpecifiedBusiness.NetIncome)} है, अर्थात हानि, जो किसी अन्य आय से मुजरा नहीं होती और इस प्रपत्र में अग्रनीत भी नहीं होती। क्या आपकी बहियों के अनुसार उसका खर्च, धारा 35कघ के पूंजीगत व्यय सहित, उसकी आय से अधिक हुआ?`,
+  ]),
+  SpecBusinessInc_Temp_AdjustedPLFrmSpecuBus: warns(less(SpeculativeBusiness.AdjustedPLFrmSpecuBus, 0), [
+    `Speculative business comes to ${rupees(SpeculativeBusiness.AdjustedPLFrmSpecuBus)}, a loss that reduces no other income, and this form carries none forward. Futures and options on an exchange do not belong in it. By your books, is all of this loss from other deals?`,
+    `सट्टा कारबार का परिणाम ${rupees(SpeculativeBusiness.AdjustedPLFrmSpecuBus)} है, अर्थात हानि, जो किसी अन्य आय से मुजरा नहीं होती और इस प्रपत्र में अग्रनीत भी नहीं होती। एक्सचेंज पर वायदा और विकल्प के सौदे इसमें नहीं आते। क्या आपकी बहियों के अनुसार यह पूरी हानि अन्य सौदों की है?`,
+  ]),
 });
 
 export default page('schedule_bp_itr7/schedule_BP_itr7', {
@@ -111,19 +116,5 @@ export default page('schedule_bp_itr7/schedule_BP_itr7', {
     ),
     income,
     shownWhen(less(OrdinaryBusiness.NetIncome, 0), lossWithinHead),
-    shownWhen(
-      less(SpecifiedBusiness.NetIncome, 0),
-      note(
-        'The loss of the specified business reduces no other income and is not carried forward here.',
-        'विनिर्दिष्ट कारबार की हानि किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
-      ),
-    ),
-    shownWhen(
-      less(SpeculativeBusiness.AdjustedPLFrmSpecuBus, 0),
-      note(
-        'The loss of the speculative business reduces no other income and is not carried forward here.',
-        'सट्टा कारबार की हानि किसी अन्य आय से मुजरा नहीं होती और यहाँ अग्रनीत भी नहीं होती।',
-      ),
-    ),
   ],
 });

@@ -1,13 +1,11 @@
 /** What all sales come to, and how their losses are set off. */
 import { gainRates } from '../../../law/year';
 import {
-  about,
   any,
   greater,
   grid,
   line,
   minus,
-  note,
   notEqual,
   onlyWhen,
   section,
@@ -116,13 +114,6 @@ const setOff = section(
         ),
         gains('viii', SetOff.InLtcgDTAARate, 'Long-term at treaty rates', 'दीर्घकालिक, संधि की दरें'),
       ),
-    ),
-  ),
-  shownWhen(
-    given(...about(SetOff.CGLossRemAftSetOff).fields),
-    note(
-      'The loss that remains in line x cannot be carried forward in this form.',
-      'पंक्ति x में शेष हानि इस प्रपत्र में अग्रनीत नहीं हो सकती।',
     ),
   ),
 );

@@ -34,6 +34,7 @@ import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { longItems, shortItems } from './treaty-rules';
 import { PassThroughFunds } from '../pass-through/fields';
 import { Proviso112Applicabledtls as Listed } from './security-fields';
+import { CGLossRemAftSetOff as Remains } from './set-off-fields';
 
 const lacksDetails = (spared: Field, detailed: Field) => all(greater(spared, 0), equal(detailed, 0));
 const hasDetails = (spared: Field, detailed: Field, ...[section, hindi]: Text) =>
@@ -87,6 +88,12 @@ const long = (code: keyof typeof longItems) =>
     ),
   );
 
+const remains = (loss: Field, [of, hindi]: Text, [atRate, hindiAtRate] = ['this rate', 'इस दर']) =>
+  warns(greater(loss, 0), [
+    `${rupees(loss)} of ${of} are left after set-off: they reduce no other income, and this form carries none forward. Is every sale at ${atRate} entered, with price and cost right by its papers?`,
+    `मुजरे के बाद ${rupees(loss)} की ${hindi} शेष है, जो किसी अन्य आय से मुजरा नहीं होती और इस प्रपत्र में अग्रनीत भी नहीं होती। क्या ${hindiAtRate} वाले सभी विक्रय भरे हैं, दस्तावेज़ों के अनुसार सही मूल्य और लागत के साथ?`,
+  ]);
+
 export const summaryChecks = checks({
   VF_CG_TempFields_Temp_54EC: hasDetails(...ofSectionEC),
   VF_CG_TempFields_Temp_54G: hasDetails(...ofSectionG),
@@ -119,13 +126,29 @@ export const summaryChecks = checks({
     { at: [LongTermGains.PassThrIncNatureLTCG10Per] },
   ),
   CGPartETemp_temp_B5: silent,
-  // What remains of a loss is told beside table E. The table of treaties holds gains only.
-  CGPartETemp_Temp_StclSetoff15Per: silent,
-  CGPartETemp_Temp_StclSetoff30Per: silent,
-  CGPartETemp_Temp_StclSetoffAppRate: silent,
+  CGPartETemp_Temp_StclSetoff15Per: remains(Remains.StclSetoff15Per, [
+    `short-term loss at ${gainRates.short}%`,
+    `अल्पकालिक हानि (${gainRates.short} %)`,
+  ]),
+  CGPartETemp_Temp_StclSetoff30Per: remains(Remains.StclSetoff30Per, [
+    `short-term loss at ${gainRates.ofInvestors}%`,
+    `अल्पकालिक हानि (${gainRates.ofInvestors} %)`,
+  ]),
+  CGPartETemp_Temp_StclSetoffAppRate: remains(
+    Remains.StclSetoffAppRate,
+    ['short-term loss at normal rates', 'अल्पकालिक हानि (सामान्य दरें)'],
+    ['these rates', 'इन दरों'],
+  ),
+  // The table of treaties holds gains only.
   CGPartETemp_Temp_StclSetoffDTAARate: silent,
-  CGPartETemp_Temp_LtclSetOff10Per: silent,
-  CGPartETemp_Temp_LtclSetOff20Per: silent,
+  CGPartETemp_Temp_LtclSetOff10Per: remains(Remains.LtclSetOff10Per, [
+    `long-term loss at ${gainRates.long}%`,
+    `दीर्घकालिक हानि (${gainRates.long} %)`,
+  ]),
+  CGPartETemp_Temp_LtclSetOff20Per: remains(Remains.LtclSetOff20Per, [
+    `long-term loss at ${gainRates.indexed}%`,
+    `दीर्घकालिक हानि (${gainRates.indexed} %)`,
+  ]),
   CGPartETemp_Temp_LtclSetOffDTAARate: silent,
 
   InLossSetOff_Temp_DTAA_A1e: short('A1e'),

@@ -20,13 +20,14 @@ import {
   warns,
 } from '../../define';
 import { isTaxed } from '../../exempt-heads';
-import { mustApplyIncome } from '../../ticks';
+import { Applies } from '../../ticks';
 import { FilingStatus } from '../../general/fields';
 import { TaxableHeads } from '../institutions/ie-1-2-fields';
 import { IncRecCredPLOthHeadDtls as TakenOut, OtherExmptIncDtls } from '../business/fields';
 import { PassThroughFunds } from '../pass-through/fields';
 import { DividendIncUs115BBDA } from './by-period-fields';
 import { Deductions, IncFromOwnHorse, OtherSources as Income, ScheduleOS } from './fields';
+import { hasDividendsAtNormalRates } from './receipts';
 import { TreatyIncome, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 import { receipts } from './totals';
 
@@ -97,10 +98,10 @@ const notFoundHere = formula`${TakenOut.OtherSources} - ${receipts}`;
 
 export const nonResidentChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
-    all(isNonResident, greater(formula`${DividendIncUs115BBDA.Temp_Autopopulate}`, 0)),
+    all(hasDividendsAtNormalRates, equal(DividendIncUs115BBDA.SumOfPeriods, 0)),
     [
-      `Dividends of a non-resident are generally taxed at special rates. Do the ${rupees(Income.DividendOthThan22e)} belong in line 1a i all the same? Others belong in line 2c, or in 2d if a trust or fund passed them through.`,
-      `अनिवासी के लाभांश पर सामान्यतः विशेष दरों से कर लगता है। क्या ये ${rupees(Income.DividendOthThan22e)} फिर भी पंक्ति 1a i में आते हैं? अन्य लाभांश पंक्ति 2c में आते हैं, या किसी न्यास या निधि से पास-थ्रू होने पर 2d में।`,
+      `A non-resident pays special rates on dividends. Of the ${rupees(Income.DividendOthThan22e)} in line 1a i only those at treaty rates (line 2e) stay there. Enter the others in line 2c, or in 2d if a trust or fund passed them through.`,
+      `अनिवासी के लाभांश पर विशेष दरों से कर लगता है। पंक्ति 1a i के ${rupees(Income.DividendOthThan22e)} में से वहाँ केवल संधि की दरों वाले लाभांश (पंक्ति 2e) रहते हैं। बाकी पंक्ति 2c में भरें, या न्यास या निधि से पास-थ्रू हों, तो 2d में।`,
     ],
   ),
   IncOthThanOwnRaceHorse_Temp_PassThroughIncome: warns(
@@ -153,8 +154,10 @@ export const incomeChecks = checks({
     'Interest in line 3c can be claimed against dividends only. Enter the dividends in line 1a, or delete the interest.',
     'पंक्ति 3c के ब्याज का दावा केवल लाभांश के विरुद्ध हो सकता है। पंक्ति 1a में लाभांश भरें या ब्याज हटाएँ।',
   ]),
-  // The page has a note on such a loss.
-  IncFromOwnHorse_Temp_BalanceOwnRaceHorse: silent,
+  IncFromOwnHorse_Temp_BalanceOwnRaceHorse: warns(less(IncFromOwnHorse.BalanceOwnRaceHorse, 0), [
+    `Line 8e comes to ${rupees(IncFromOwnHorse.BalanceOwnRaceHorse)}, a loss from race horses, which reduces no other income. By your books, did they cost more than they brought?`,
+    `पंक्ति 8e में ${rupees(IncFromOwnHorse.BalanceOwnRaceHorse)} है, अर्थात घुड़दौड़ के घोड़ों से हानि, जो किसी अन्य आय से मुजरा नहीं होती। क्या आपकी बहियों के अनुसार उन पर खर्च उनसे हुई आय से अधिक हुआ?`,
+  ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
     greater(notFoundHere, TakenOut.InScheduleVC),
     [
@@ -209,10 +212,11 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
     greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     [
-      `Does Schedule OS, with ${rupees(ScheduleOS.IncChargeableFrmOthSrc)}, hold no interest or dividends of the trust or institution? They belong only in lines 5 and 6 of Schedule AI.`,
-      `क्या अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} में न्यास या संस्था का कोई ब्याज या लाभांश नहीं है? वे केवल अनुसूची एआई की पंक्तियों 5 और 6 में आते हैं।`,
+      `${rupees(ScheduleOS.IncChargeableFrmOthSrc)} are taxed here without any exemption. Interest and dividends of the trust or institution, also from its deposits, belong only in lines 5 and 6 of Schedule AI. Is all of this from property outside the trust or institution?`,
+      `यहाँ ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर बिना किसी छूट के कर लगता है। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई की पंक्तियों 5 और 6 में आता है। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
     ],
-    { when: mustApplyIncome },
+    // Part B1 has a check of its own for those who keep the exemption.
+    { when: isYes(Applies.lostExemption) },
   ),
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(
     greater(NRIDTAADtlsSchOS1.Item1, Income.GrossIncChrgblTaxAtAppRate),

@@ -10,7 +10,6 @@ import {
   formula,
   greater,
   hasRows,
-  less,
   line,
   links,
   lowerOf,
@@ -187,13 +186,6 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     nonResidentChecks.DividendIncUs115BBDA_Temp_486,
     ...countedLast(nonResidentChecks.IncOthThanOwnRaceHorse_Temp_PassThroughIncome),
     incomeChecks,
-    shownWhen(
-      less(Horses.BalanceOwnRaceHorse, 0),
-      note(
-        'The loss from race horses in line 8e is set off against no other income.',
-        'पंक्ति 8e की घुड़दौड़ के घोड़ों से हानि किसी अन्य आय से मुजरा नहीं होती।',
-      ),
-    ),
     byCertificates.shown,
     section(
       'Income',

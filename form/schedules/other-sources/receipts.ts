@@ -21,11 +21,13 @@ import {
   onlyWhen,
   periodsOf,
   rules,
+  rupees,
   section,
   shownWhen,
   silent,
   sum,
   total,
+  warns,
   type CodeOf,
   type Entity,
   type Field,
@@ -36,6 +38,7 @@ import {
 import { type SPECIAL_SOURCES, type TREATY_ITEMS } from '../../options/other-sources';
 import { columnsOf, split } from '../../periods';
 import { FilingStatus } from '../../general/fields';
+import { isNonResident } from '../../general/shared';
 import {
   DividendDTAA as AtTreatyRates,
   DividendIncUs115A1aA,
@@ -258,6 +261,12 @@ export const dividendChecks = checks({
 
 // ---- Checks after the grid
 
+/** Dividends of a non-resident in line 1a i, beside those at treaty rates. */
+export const hasDividendsAtNormalRates = all(
+  isNonResident,
+  greater(formula`${Dividends.Temp_Autopopulate}`, 0),
+);
+
 export const gameChecks = checks({
   IncFrmOnGames_Temp_2aii: fails(greater(Games.SumOfPeriods, OtherSources.WinningsOnlineGames), [
     'Winnings from online games: the five periods together exceed line 2a ii. Correct the periods or line 2a ii.',
@@ -280,8 +289,10 @@ export const gameChecks = checks({
 });
 
 export const bySourceChecks = checks({
-  // Asked about line 1a i.
-  DividendIncUs115BBDA_Temp_486_1: silent,
+  DividendIncUs115BBDA_Temp_486_1: warns(all(hasDividendsAtNormalRates, greater(Dividends.SumOfPeriods, 0)), [
+    `A non-resident pays special rates on dividends, but line 10.3 has ${rupees(Dividends.SumOfPeriods)} at normal rates. Enter them in line 2c instead of 1a i (2d if a trust or fund passed them through), and by period in lines 10.4 to 10.7.`,
+    `अनिवासी के लाभांश पर विशेष दरों से कर लगता है, पर पंक्ति 10.3 में ${rupees(Dividends.SumOfPeriods)} सामान्य दरों पर हैं। उन्हें पंक्ति 1a i के बजाय 2c में भरें (न्यास या निधि से पास-थ्रू हों, तो 2d में), और अवधि के अनुसार पंक्ति 10.4 से 10.7 में।`,
+  ]),
   DividendIncUs115A1aA_Temp_SumofallQuaters: sourceAddsUp(of115A1aA),
   DividendIncUs115A1aA_Temp_TRC_based: includesUncertified(of115A1aA),
   DividendIncUs115A1ai_Temp_SumofallQuaters: sourceAddsUp(of115A1ai),

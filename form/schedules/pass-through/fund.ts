@@ -92,7 +92,8 @@ export const fundRules = rules(
       ],
     }),
   ]),
-  [Dividends, Other, House, ...gains, Exempt].map(tdsAboveIncome),
+  // House property has its check above the list of trusts and funds.
+  [Dividends, Other, ...gains, Exempt].map(tdsAboveIncome),
 
   compute(
     ShortTerm.CurrYrAmountOfInc,
@@ -121,15 +122,6 @@ export const fundRules = rules(
     ],
   }),
   requiredAll([Exempt.SectionCode, Exempt.CurrYrAmountOfInc]),
-  // Section 11(7)
-  warn(Exempt.CurrYrAmountOfInc, {
-    when: mustApplyIncome,
-    brokenWhen: greater(Exempt.CurrYrAmountOfInc, 0),
-    says: [
-      `With exemption under section 11 or 10(23C), hardly any such income is exempt by itself. Are these ${rupees(Exempt.CurrYrAmountOfInc)} all the same? If not, they belong under another head, and in Schedule AI.`,
-      `धारा 11 या 10(23ग) की छूट के साथ ऐसी आय अपने आप प्रायः छूट प्राप्त नहीं होती। क्या इन ${rupees(Exempt.CurrYrAmountOfInc)} पर फिर भी छूट है? यदि नहीं, तो ये किसी अन्य शीर्ष में और अनुसूची एआई में आते हैं।`,
-    ],
-  }),
   check(Exempt.SectionCode, {
     brokenWhen: isRepeated(Exempt, Exempt.SectionCode),
     says: [

@@ -10,7 +10,6 @@ import {
   page,
   rowsOnPages,
   rupees,
-  silent,
   sum,
   total,
   warns,
@@ -21,13 +20,19 @@ import { incomeChecks } from '../aggregate-income/checks';
 import { ShortTermGains } from '../capital-gains/deemed-and-pass-through-fields';
 import { OtherSources } from '../other-sources/fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';
-import { PassedThrough } from './totals';
+import { OfAllFunds, PassedThrough } from './totals';
 import { PassThroughFunds } from './fields';
 
 /** What the schedules of the heads say of the same income. */
 export const headChecks = checks({
-  // Each fund is asked about by itself.
-  TempPassThroughIncome_HPPassThroughIncome: silent,
+  TempPassThroughIncome_HPPassThroughIncome: warns(
+    greater(OfAllFunds.tdsAboveRent, OfAllFunds.rentBelowTds),
+    [
+      `The TDS of ${rupees(OfAllFunds.tdsAboveRent)} is more than the income from house property from which it was deducted, ${rupees(OfAllFunds.rentBelowTds)}. Does the form of the trust or fund (64B, 64C or 64F) show both amounts so?`,
+      `${rupees(OfAllFunds.tdsAboveRent)} का टीडीएस गृह संपत्ति की उस आय, ${rupees(OfAllFunds.rentBelowTds)}, से अधिक है जिससे वह काटा गया। क्या न्यास या निधि के प्रपत्र (64ख, 64ग या 64च) में दोनों राशियाँ यही हैं?`,
+    ],
+    { at: [PassThroughFunds.HousepropertyPTI.TDSAmount] },
+  ),
   TempPassThroughIncome_CGPassThroughIncome: fails(
     greater(ShortTermGains.PassThrIncNatureSTCG30Per, sum(PassThroughFunds.ShortTermCGOth.CurrYrAmountOfInc)),
     [
@@ -57,7 +62,15 @@ export const headChecks = checks({
       at: [OtherSources.DividendOthThan22e],
     },
   ),
-  TempPassThroughIncome_EIPassThroughIncome: silent,
+  // Section 11(7)
+  TempPassThroughIncome_EIPassThroughIncome: warns(
+    greater(OfAllFunds.exempt, 0),
+    [
+      `With exemption under section 11 or 10(23C), of pass-through income only farm income is exempt by itself. All else belongs under another head, and in Schedule AI or 115BBI. Are all these ${rupees(OfAllFunds.exempt)} farm income?`,
+      `धारा 11 या 10(23ग) की छूट के साथ पास-थ्रू आय में से केवल कृषि आय अपने आप छूट प्राप्त है। बाकी आय किसी अन्य शीर्ष में और अनुसूची एआई या 115खखझ में आती है। क्या ये पूरे ${rupees(OfAllFunds.exempt)} कृषि आय हैं?`,
+    ],
+    { when: mustApplyIncome },
+  ),
 });
 
 export default page('schedule_pti_itr7/Schedule_PTI_itr7', {

@@ -6,6 +6,7 @@ import {
   compute,
   entity,
   formula,
+  greater,
   ifElse,
   isYes,
   not,
@@ -51,6 +52,22 @@ export const headRules = rules(
     compute(PassedThrough[kind], ifElse(mustApplyIncome, 0, kinds[kind])),
   ),
   compute(PassedThrough.toScheduleAI, ifElse(mustApplyIncome, total(...Object.values(kinds)), 0)),
+);
+
+const { HousepropertyPTI: House, NewIncClaimedToBeExemptPTI: Exempt } = PassThroughFunds;
+const isTdsAboveRent = greater(House.TDSAmount, House.CurrYrAmountOfInc);
+
+/** Amounts that the warnings above the list of trusts and funds name. */
+export const OfAllFunds = entity('OfAllFunds', false, {
+  tdsAboveRent: amount('TDS that exceeds the income from house property', 'गृह संपत्ति की आय से अधिक टीडीएस'),
+  rentBelowTds: amount('Income from house property below its TDS', 'अपने टीडीएस से कम गृह संपत्ति की आय'),
+  exempt: amount('Income claimed to be exempt', 'छूट प्राप्त बताई गई आय'),
+});
+
+export const fundTotals = rules(
+  compute(OfAllFunds.tdsAboveRent, sum(House.TDSAmount, isTdsAboveRent)),
+  compute(OfAllFunds.rentBelowTds, sum(House.CurrYrAmountOfInc, isTdsAboveRent)),
+  compute(OfAllFunds.exempt, sum(Exempt.CurrYrAmountOfInc)),
 );
 
 const has = (head: Head, ...kinds: Field[]) =>

@@ -1,4 +1,4 @@
-import { days, portions, rateOf } from '../../../law/year';
+import { days, rateOf } from '../../../law/year';
 import {
   all,
   beside,
@@ -20,7 +20,6 @@ import {
   rules,
   rupees,
   shownWhen,
-  silent,
   statement,
   sum,
   total,
@@ -52,8 +51,14 @@ export const specifiedIncomeChecks = checks({
     ],
     { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
-  // Told at line 6 itself.
-  Schedule115BBI_Temp_OTIA: silent,
+  Schedule115BBI_Temp_OTIA: warns(
+    all(less(Specified.IncAccumulated15Per, Specified.KeptInExcess), not(isForm10Open)),
+    [
+      `${rupees(Specified.KeptInExcess)} of the income are neither applied nor set apart, but line 6 has only ${rupees(Specified.IncAccumulated15Per)}. What was kept is taxed there, at ${rateOf('5BBI')}%. Did the rest repay old loans or the like, or is it still to be received?`,
+      `आय में से ${rupees(Specified.KeptInExcess)} न उपयोजित हैं, न अलग रखे गए, पर पंक्ति 6 में केवल ${rupees(Specified.IncAccumulated15Per)} हैं। जो राशि रखी गई उस पर वहाँ ${rateOf('5BBI')} % कर लगता है। क्या बाकी राशि पुराने ऋण चुकाने जैसे खर्च में गई, या अभी मिलनी बाकी है?`,
+    ],
+    { when: isYes(Applies.exemptIncome), at: [Specified.IncAccumulated15Per], tooLow: true },
+  ),
 });
 
 const isLessThanKept = all(
@@ -71,15 +76,6 @@ export const specifiedIncomeRules = rules(
     proposes: true,
   }),
   compute(Specified.KeptInExcess, accumulatedInExcess, { when: isYes(Applies.exemptIncome) }),
-  warn(Specified.IncAccumulated15Per, {
-    when: isYes(Applies.exemptIncome),
-    brokenWhen: all(less(Specified.IncAccumulated15Per, Specified.KeptInExcess), not(isForm10Open)),
-    says: [
-      `${rupees(Specified.KeptInExcess)} of the income is left beyond ${portions.setApart}%, and no Form 9A or 10 covers it. What was kept of that is taxed at ${rateOf('5BBI')}%. Was the rest spent otherwise, or not received yet? If not, it belongs here.`,
-      `आय में से ${portions.setApart} % से अधिक ${rupees(Specified.KeptInExcess)} शेष हैं, जो किसी प्रपत्र 9क या 10 में नहीं हैं। इसमें से जो राशि रखी गई उस पर ${rateOf('5BBI')} % कर लगता है। क्या शेष राशि अन्यथा खर्च हुई, या अभी प्राप्त नहीं हुई? यदि नहीं, तो वह यहाँ आती है।`,
-    ],
-    tooLow: true,
-  }),
   compute(Specified.DeemedIncSec111B, ifElse(isYes(Applies.trust), sum(ScheduleD.AmountNotAppliedCurrAY), 0)),
   compute(Specified.IncSec111C, spentAbroad, { when: isSpendingAbroadTaxed, proposes: true }),
   warn(Specified.IncSec111C, {
