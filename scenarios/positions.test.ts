@@ -210,6 +210,36 @@ test.each([
   ['Edit_Shares_Or_Debentures_7', 'NRIProvisoSec48_BalanceCG'],
   ['Add_details_to_Schedule_VDA_ITR7', 'ScheduleVDADtls_DateOfAcq _HeadOfIncome'],
   ['Edit_details_to_Schedule_VDA_ITR7', 'ScheduleVDADtls_DateOfAcq _HeadOfIncome'],
+  [
+    'preview_schedule_general_itr7',
+    'OrgFirmInfo_SubStatus ReturnFurnishedSec ProjectOrInstDtls RegApprUnderITADtls RegApprUnderOthITADtls IncomeTaxSec ResidentialStatus ClaimUS9090A91Flg AsseseeRepFlg PartnerInFirmFlg PartnerInFirmDtls HeldUnlistedEqShrPrYrFlg HeldUnlistedEqShrPrYrDtls ActivityNature2_15 ActivityRendering2_15 AggAnnualRecptsofInst ChangeInActivitiesDuringYr FreshRegSec12A FreshRegGrantedUs12AA FirstReturnFlag SecPrivisoSec10of23COr130f10Flag Clause15Sec2ProvisioFlag SubClauseiSec12AViolateFlag SubClauseiiSec12AViolateFlag SubSec1Sec12AViolateFlag LiableSec44ABflg AuditDetails LiableAnyOthThnINTActflg LiableAnyOthThnINTActDetails PartnerOrMemberInfo AuthorFounderDtls5percent AuthorFounderDtls5percentNonInd ContributionUs13_3bDtls ContributionHUFDtls',
+  ],
+  [
+    'preview_schedule_et_itr7',
+    'BooksOfAccMaintained VoluntaryContribution RecordsMaintainedWithPAN AccountsAudited ReportAsPerRule17CA',
+  ],
+  [
+    'preview_schedule_la_itr7',
+    'RegisterUS29A ECIRecognizedFlag BooksOfAccMaintained AccountsAudited ReportUs29 VoluntaryContribution VoluntaryContributionElecBond DonExceElectoralBond',
+  ],
+  [
+    'preview_schedule_oa_itr7',
+    'IncUnHeadBPFlag NatureOfBusiness MethodOfAcct ChangeInAcctMethFlg ChngStockValMetFlg',
+  ],
+  [
+    'preview_schedule_cg_itr7',
+    'SaleofLandBuildStcgType SaleofLandBuildStcgType_TrnsfImmblPrprtyDtls EquityMFonSTT UnutilizedStcgFlag ShortTermCapGain_UnutilizedCgPrvYrDtls ShortTermCapGain_NRIDTAADtls SaleofLandBuildLtcgType SaleofLandBuildLtcgType_TrnsfImmblPrprtyDtls NRIOnSec112and115Dtls UnutilizedLtcgFlag LongTermCapGain_UnutilizedCgPrvYrDtls LongTermCapGain_NRIDTAADtls DeducClaimDtlsUs54D DeducClaimDtlsUs54EC DeducClaimDtlsUs54G DeducClaimDtlsUs54GA',
+  ],
+  ['preview_schedule_ie2_itr7', 'AnyIncomeTaxable HPIncome BPIncome CGIncome OSIncome'],
+  [
+    'preview_schedule_partb_tti_itr7',
+    'BankDtlsFlag AddtnlBankDetails ForeignBankDetails AssetOutsideIndiaFlg',
+  ],
+  ['preview_schedule_tr_itr7', 'ScheduleTR TaxPaidOutsideIndFlg'],
+  [
+    'preview_pl_139_8a_itr7',
+    'PreviouslyFiledForThisAY PreviouslyFiledForThisAY_139_8A LaidOutIn_139_8A UpdatingInc UpdatedReturnDuringPeriod UnabsorbedDepreciation UnabsorbedDepreciationYearDtls',
+  ],
 ])('scripts find the controls of %s at their positions', (name, positions) => {
   const keys = keysOf(positions);
   expect(Object.keys(open(name).form.controls).slice(0, keys.length)).toEqual(keys);
@@ -316,4 +346,33 @@ test('scripts find the rows of a list that are entered elsewhere', () => {
   const { AuditDetails } = formData;
   expect(rows.map(({ value }) => value)).toMatchObject(AuditDetails as Row[]);
   expect(rows).not.toEqual([]);
+});
+
+test('a missing answer holds a review that is to be valid, and is given on another page', () => {
+  const page = open('preview_schedule_general_itr7');
+  state.formData.ReturnFurnishedSec = null;
+  page.loadPageData();
+  expect(page.leave('preview_schedule_vc_itr7', 'validated')).toBe(false);
+  const wrong = page.form.all.filter(({ valid }) => !valid);
+  expect(wrong.map(({ field }) => field.cure)).toEqual([
+    { page: 'part_a_general1_itr7', key: 'ReturnFurnishedSec' },
+  ]);
+});
+
+test('a review leaves the return as it is, also where a script has it saved', () => {
+  const reviews = Object.values(files).filter((data) => (data as PageData).readOnly) as PageData[];
+  open('preview_schedule_vc_itr7').leave('', 'saved');
+  const saved = structuredClone(state.formData);
+  for (const review of reviews) {
+    expect(new ReturnPage(review).leave('', 'saved')).toBe(true);
+    expect(state.formData).toEqual(saved);
+  }
+});
+
+test('the review of the gains lists the buyers of all sales together', () => {
+  const name = 'SaleofLandBuildLtcgType_TrnsfImmblPrprtyDtls';
+  const page = open('preview_schedule_cg_itr7');
+  const buyers = ['Asha', 'Ravi', 'Meera'].map((buyer) => ({ [`${name}_NameOfBuyer`]: buyer }));
+  state.formData.SaleofLandBuildLtcgType = [{ [name]: buyers.slice(0, 2) }, { [name]: buyers.slice(2) }];
+  expect(page.form.controls[name].value).toEqual(buyers);
 });

@@ -108,6 +108,8 @@ export interface FieldOptions {
   countedLast?: boolean;
   /** The control before which scripts find it, though a page draws it elsewhere. */
   countedBefore?: string;
+  /** A review judges, like the page that asks it, each question whose key names no entity: this field too, or not. */
+  judgedInReview?: boolean;
   help?: Text;
   /** For a check line: it has nothing to test. `silent` in rules.ts tells who needs it. */
   silent?: boolean;

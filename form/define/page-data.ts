@@ -90,7 +90,9 @@ export interface FieldData {
   at?: string[];
   /** For a check: it tells its message itself, with the way to the first of `at`, else to the first table it reads. */
   apart?: boolean;
-  /** For a check: the field of another page that mends it. */
+  /** On a review: judged like on the page that asks it. */
+  judged?: true;
+  /** For a check, and on a review: the field of another page that mends it. */
   cure?: { page: string; key: string };
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
@@ -131,6 +133,10 @@ export interface RowsData {
   countedBefore?: string;
   /** Figures of the return that each row tells again. */
   repeated?: FieldData[];
+  /** Tables inside its rows of which scripts also find one list, with the rows of all. */
+  gathered?: string[];
+  /** Of such a list: the table around them. */
+  within?: string;
   csv?: boolean;
   /** Of a table that is read from files: when the answers of its rows are asked for. */
   askedWhen?: [when: Expression, keys: string[]][];

@@ -73,6 +73,8 @@ export interface Rows {
   repeated?: Field[];
   /** In a review: the answers of which a row has controls for scripts, where these are not all. */
   controls?: Field[];
+  /** In a review: tables inside its rows of which scripts also find one list, with the rows of all. */
+  gathered?: Entity[];
 }
 
 /** Lines by columns: each line is an entity whose fields are its cells. */
@@ -328,7 +330,7 @@ export const lookUp = (field: Field, operation: Operation, fills: Record<string,
 });
 
 type RowsOptions = Partial<
-  Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'countedBefore' | 'csv'>
+  Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'countedBefore' | 'csv' | 'gathered'>
 >;
 
 const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): Rows => ({

@@ -19,6 +19,7 @@ export const Activities = entity('', PLACE, {
     'Besides religion, relief of the poor, education, yoga, medical relief and preservation, is there another object of general public utility?',
     'धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता और परिरक्षण के अतिरिक्त क्या सामान्य लोक उपयोगिता का कोई अन्य उद्देश्य है?',
     {
+      judgedInReview: false,
       help: [
         'Such as sport, music or trade promotion, but not the preservation of environment, wildlife, monuments or objects of art.',
         'जैसे खेल, संगीत या व्यापार को बढ़ावा देना, पर पर्यावरण, वन्य जीव, स्मारकों या कलाकृतियों का परिरक्षण नहीं।',

@@ -10,6 +10,7 @@ export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   StatusOrCompanyType: choice('Status', 'प्रास्थिति', STATUSES_ITR7),
   SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, {
     partOf: 'StatusOrCompanyType',
+    judgedInReview: true,
     help: ['Asked of trusts, societies, parties and companies.', 'न्यास, सोसाइटी, दल और कंपनी से पूछा जाता है।'],
   }),
   PAN: text('PAN', 'पैन', {
@@ -45,6 +46,7 @@ export const FilingQuestions = entity('', `${GENERAL}.FilingStatus`, {
   ProjectOrInstDtlsFlg: yesNo(
     'Does the organisation run projects or institutions?',
     'क्या संगठन परियोजनाएँ या संस्थाएँ चलाता है?',
+    { judgedInReview: false },
   ),
   IncomeTaxSec: oneOf(
     'Under which section is this return filed?',

@@ -1,4 +1,6 @@
-import { preview, type Element } from '../define';
+import { preview, type Element, type Field } from '../define';
+import { Wizard } from '../choice/fields';
+import { FilingStatus } from './fields';
 import general from './organisation';
 import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from './table-fields';
 import members from './members';
@@ -7,18 +9,29 @@ import activities from './activities-and-audits';
 /** The status stands at the top already. */
 const [, ...answers] = activities.body;
 
+/** Scripts know it here by the key of the question that begins the return. */
+const ResidentialStatus: Field = {
+  ...FilingStatus.ResidentialStatus,
+  key: Wizard.ResidentialStatus.key,
+  sameAs: FilingStatus.ResidentialStatus.key,
+  kind: 'oneOf',
+  options: Wizard.ResidentialStatus.options,
+  judgedInReview: true,
+};
+
 /** Bank accounts are read with the refund, in Part B-TTI. */
 const others = [AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls];
-const withoutOthers = (elements: Element[]): Element[] =>
+const read = (elements: Element[]): Element[] =>
   elements
     .filter((element) => element.is !== 'rows' || !others.some((table) => table === element.table))
-    .map((element) =>
-      'elements' in element ? { ...element, elements: withoutOthers(element.elements) } : element,
-    );
+    .map((element) => {
+      if (element === FilingStatus.ResidentialStatus) return ResidentialStatus;
+      return 'elements' in element ? { ...element, elements: read(element.elements) } : element;
+    });
 
 export default preview(
   'preview_screens_1_itr7/preview_schedule_general_itr7',
-  { ...general, body: withoutOthers(general.body) },
+  { ...general, body: read(general.body) },
   { ...activities, body: answers },
   members,
 );

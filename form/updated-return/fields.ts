@@ -82,6 +82,7 @@ export const UpdatedQuestions = entity('', PLACE, {
   ReturnFiledEffectFlg: yesNo(
     'Are the returns of the later years affected already revised or updated?',
     'क्या प्रभावित बाद के वर्षों की विवरणियाँ संशोधित या अद्यतन हो चुकी हैं?',
+    { judgedInReview: false },
   ),
 });
 

@@ -16,6 +16,7 @@ import {
   type TableData,
   type Test,
 } from '../../form/define';
+import { mirroredBy } from './exits';
 import { within, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
 import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './what-rules-say';
@@ -81,6 +82,17 @@ function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'>
   return { at, cure };
 }
 
+/** On a review a field helps nobody to answer it, and begins with nothing; its error leads to where it is answered. */
+function onReview(field: Field, { page, places }: Around): Partial<FieldData> {
+  const { key, sameAs = key, entity, kind, judgedInReview } = field;
+  const forReading = { help: undefined, initial: undefined, required: undefined };
+  if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
+  const asking = places.pages[sameAs] ?? [];
+  // Two schedules may ask the same.
+  const there = asking.find((name) => name === mirroredBy(page)) ?? asking[0];
+  return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
+}
+
 function fieldData(field: Field, around: Around): FieldData {
   const { computed, computedWhile, filedTables, offered, required } = around.known;
   return {
@@ -119,6 +131,7 @@ function fieldData(field: Field, around: Around): FieldData {
     sameAs: field.sameAs,
     ...concerned(field, around),
     apart: field.apart,
+    ...(around.page.readOnly && onReview(field, around)),
   };
 }
 
@@ -168,7 +181,18 @@ export function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[]
 }
 
 function rowsData(rows: Of<'rows'>, around: Around): RowsData {
-  const { table, title, columns, totals = [], repeated, controls, countedBefore, entry, ...more } = rows;
+  const {
+    table,
+    title,
+    columns,
+    totals = [],
+    repeated,
+    controls,
+    gathered,
+    countedBefore,
+    entry,
+    ...more
+  } = rows;
   const { page, form, known } = around;
   describe(table, around);
   const { most, full } = known.limits.get(table) ?? {};
@@ -185,6 +209,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     totals: totals.map((field) => fieldData(field, around)),
     countedBefore: countedBefore?.key,
     repeated: repeated?.map((field) => fieldData(field, around)),
+    gathered: gathered?.map((inner) => about(inner).name),
     askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
     entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,
   };

@@ -1,5 +1,6 @@
 import {
   about,
+  fieldCalled,
   forReading,
   fullTitle,
   type Chapter,
@@ -24,14 +25,18 @@ const TYPES: Partial<Record<Field['kind'], string>> = {
   tick: 'tick',
 };
 
-const item = ({ key, label, kind, options, format }: Field) => ({
-  key,
-  label,
-  type: format?.isPrivate ? 'private' : (TYPES[kind] ?? 'text'),
-  ...(options && {
-    options: Object.fromEntries(options.options.map(([code, english, hindi]) => [code, [english, hindi]])),
-  }),
-});
+/** What is asked for again is read as it was asked first. */
+const item = (field: Field) => {
+  const { key, label, kind, options, format } = field.sameAs ? fieldCalled(field.sameAs) : field;
+  return {
+    key,
+    label,
+    type: format?.isPrivate ? 'private' : (TYPES[kind] ?? 'text'),
+    ...(options && {
+      options: Object.fromEntries(options.options.map(([code, english, hindi]) => [code, [english, hindi]])),
+    }),
+  };
+};
 
 /** Who reads the return wants to see what is filed, not what helped to fill it in. */
 const isShown = ({ kind, json, maskedBy }: Field) =>

@@ -15,8 +15,10 @@ interface AnswerProps {
 
 /** What a line holds for a field: its input, or what the program fills in. */
 export function Answer({ field, labelledBy }: AnswerProps) {
-  const control = useSheet().control(field.key);
-  if (!control || control.computed) return <Figure field={field} control={control} labelledBy={labelledBy} />;
+  const sheet = useSheet();
+  const control = sheet.control(field.key);
+  if (!control || (control.computed && !sheet.page.definition.readOnly))
+    return <Figure field={field} control={control} labelledBy={labelledBy} />;
   const id = field.key;
   return (
     <Input
@@ -29,7 +31,7 @@ export function Answer({ field, labelledBy }: AnswerProps) {
 }
 
 /** The error list may lead to a computed figure, so it can have the focus. */
-const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Control }) => (
+export const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Control }) => (
   <output
     {...(control && fieldAttributes(field))}
     ref={(element: HTMLElement | null) => void (control && (control.nativeElement = element))}

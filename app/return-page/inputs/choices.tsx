@@ -1,19 +1,23 @@
 import { answersTo } from '../../brenn-core/return/options';
 import { t } from '../../brenn-core/texts/translate';
+import { usePage } from '../page/context';
 import type { InputProps } from './input';
 
 const TAKE_BACK = 'Choose it once more or press Delete to take the answer back';
 const ERASES = ['Delete', 'Backspace'];
 
-/** The answers of a question beside each other. */
+/** The answers of a question beside each other. On a review, which changes none, all of them together take the focus. */
 export function Choices({ control, common }: InputProps) {
   const { field } = control;
   const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
   const { 'aria-describedby': describedBy, 'aria-labelledby': labelledBy, ...attributes } = rest;
+  const { readOnly } = usePage().definition;
   const mayBeOpen = !needed && !field.initial && !control.computed;
   return (
     <div
-      class="choices"
+      ref={readOnly ? ref : undefined}
+      tabIndex={readOnly ? -1 : undefined}
+      class={`choices ${readOnly ? 'read' : ''}`}
       role="radiogroup"
       aria-labelledby={labelledBy as string}
       aria-describedby={describedBy as string}
@@ -24,7 +28,7 @@ export function Choices({ control, common }: InputProps) {
         <div class="form-check" key={valueField}>
           <input
             {...attributes}
-            ref={i === 0 ? ref : undefined}
+            ref={i === 0 && !readOnly ? ref : undefined}
             id={`${id}-${valueField}`}
             type="radio"
             class={`form-check-input ${common.class}`}
@@ -32,7 +36,7 @@ export function Choices({ control, common }: InputProps) {
             value={valueField}
             disabled={disabled || control.computed}
             checked={control.value === valueField}
-            title={mayBeOpen && control.value === valueField ? t(TAKE_BACK) : undefined}
+            title={mayBeOpen && !readOnly && control.value === valueField ? t(TAKE_BACK) : undefined}
             onClick={({ detail }) => {
               // Only now it is chosen already; a double click means one.
               if (detail < 2 && control.value === valueField) control.type(mayBeOpen ? null : valueField);

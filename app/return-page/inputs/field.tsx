@@ -6,6 +6,7 @@ import { inEverydayWords } from '../../brenn-core/texts/everyday';
 import { t } from '../../brenn-core/texts/translate';
 import { useAnswer, usePage, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
+import { Figure } from './answer';
 import { Input } from './input';
 import { LongText } from './long-text';
 import { Messages, useShowsError } from './messages';
@@ -53,6 +54,7 @@ const isLong = (field: FieldData) =>
 /** Label, input and messages of one control. */
 export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   const isWrong = useShowsError(control);
+  const { readOnly } = usePage().definition;
   const newId = useId();
   const id = ownId ?? newId;
   const { field } = control;
@@ -64,7 +66,7 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   return (
     <div
       ref={(element) => showsControl(element, control)}
-      class={`field field-${field.kind} ${isLong(field) ? 'long' : ''} ${isWrong ? 'has-error' : ''}`}
+      class={`field field-${field.kind} ${readOnly ? 'field-value' : ''} ${isLong(field) ? 'long' : ''} ${isWrong ? 'has-error' : ''}`}
     >
       {!labelledBy && (
         <label class="field-label" id={labelId} for={isGroup ? undefined : id}>
@@ -73,12 +75,16 @@ export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
         </label>
       )}
       <div class="field-input">
-        <Input
-          control={control}
-          id={id}
-          describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
-          labelledBy={labelledBy ?? labelId}
-        />
+        {readOnly && !isGroup ? (
+          <Figure control={control} field={field} labelledBy={labelId} />
+        ) : (
+          <Input
+            control={control}
+            id={id}
+            describedBy={field.help ? `${id}-help ${id}-messages` : `${id}-messages`}
+            labelledBy={labelledBy ?? labelId}
+          />
+        )}
         {field.help && (
           <div class="field-help">
             <LongText text={field.help} id={`${id}-help`} />

@@ -79,7 +79,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         ...fieldAttributes(field),
         id,
         ref,
-        disabled,
+        disabled: disabled || page.definition.readOnly,
         class: disabled ? 'veskskipvalidation' : '',
         'aria-describedby': [describedBy, ...notes.of(field.key)].join(' '),
         'aria-labelledby': labelledBy,

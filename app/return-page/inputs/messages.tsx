@@ -134,7 +134,8 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     if (told) control.nativeElement = told;
   });
   const { field, warnings, disabled } = control;
-  const isOpen = warnings?.isWarning && !warnings.isRight && !disabled;
+  // On a review nobody can say that something is right.
+  const isOpen = warnings?.isWarning && !warnings.isRight && !disabled && !page.definition.readOnly;
   const warning = isOpen && (isJudged(control, page) || warnsAlready(control, sheet)) ? warnings : undefined;
   control.shown = warning;
   const error = tellerOf(control, sheet) ? undefined : errorOf(control, page);
@@ -142,16 +143,15 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
   const { apart, cure } = field;
-  const way = (apart || cure) && (
-    <button
-      type="button"
-      class="to-schedule"
-      onClick={() =>
-        cure
-          ? page.openPage(cure.page, undefined, cure.key)
-          : void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement)
-      }
-    >
+  // The row of a review is mended on its own page.
+  const row = page.definition.readOnly ? control.place : undefined;
+  const goThere = () => {
+    if (row) page.tables.find(({ name }) => name === row.table)!.edit(row.index);
+    else if (cure) page.openPage(cure.page, undefined, cure.key);
+    else void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement);
+  };
+  const way = (apart || cure || row) && (
+    <button type="button" class="to-schedule" onClick={goThere}>
       {t('Go there')}
     </button>
   );

@@ -23,8 +23,7 @@ export function Value({ field, value, isMissing }: Props) {
   const isThere = value !== 0 || isAnswered.value;
   const text = isThere ? valueText(field, value) : '';
   return (
-    <span {...valueAttributes(field)}>
-      {isMissing && <span class="still-missing">{t('Still empty')}</span>}
+    <span {...valueAttributes(field)} data-missing={isMissing ? t('Still empty') : undefined}>
       {YEAR.test(text) ? <span class="text-nowrap">{text}</span> : text}
     </span>
   );

@@ -18,7 +18,7 @@ export function asCounted(members: Group['controls'], first: string[] = []): str
     // What is asked for a row while it is entered stands before its list.
     const next =
       member instanceof Table ? member.definition.countedBefore : (field?.countedBefore ?? place?.table);
-    // A review has its tables, but no controls.
+    // A review has few of the controls.
     if (next && drawn.has(next)) return placeOf(next) - 0.1;
     return drawn.get(key)! + (field?.countedLast ? keys.length : 0);
   };

@@ -12,7 +12,7 @@ export const firstFault = (controls: Control[]): HTMLElement | undefined =>
 
 /** Gives an element the focus as the Tab key does: on the chosen one of several answers, and who types replaces what stands there. */
 export function enter(element: HTMLElement | null | undefined) {
-  const chosen = element?.closest('.choices')?.querySelector<HTMLElement>('[type="radio"]:checked');
+  const chosen = element?.closest('.choices')?.querySelector<HTMLElement>('[type="radio"]:checked:enabled');
   (chosen ?? element)?.focus({ preventScroll: true });
   if (element instanceof HTMLInputElement) element.select();
 }

@@ -235,7 +235,7 @@ export class ReturnPage {
     const { fields, controls: held = fields } = this.definition.tables[table];
     const controls = held.toSorted(lastOfAll).map((field) => {
       const control = this.newControl(field, place);
-      if (values) control.show(values[field.key] ?? null);
+      if (values) control.show(values[field.sameAs ?? field.key] ?? null);
       return [field.key, control];
     });
     return new Group(Object.fromEntries(controls), place);
@@ -474,7 +474,7 @@ export class ReturnPage {
     const from = this.sheet.place ? wayOut(this.visit, name, 'cancel') : { ...left, page: name };
     // For the browser's "back".
     remember(left);
-    this.goTo(page, 'saved', () => {
+    this.goTo(page, this.asItStands, () => {
       remember({ from, field });
       if (row) handOver(row.table, row.index);
     });
@@ -497,8 +497,11 @@ export class ReturnPage {
   toMistakes() {
     // What the user has come to mend counts once it is right, also in a row.
     const isMended = this.isMending.peek() && this.hasOpenRow && this.form.valid;
-    const asItStands = this.definition.readOnly ? 'unsaved' : 'saved';
-    this.goTo(MISTAKES, isMended ? 'validated' : asItStands);
+    this.goTo(MISTAKES, isMended ? 'validated' : this.asItStands);
+  }
+  /** How the page is left for another that only helps with it. */
+  private get asItStands(): Leaving {
+    return this.definition.readOnly ? 'unsaved' : 'saved';
   }
 
   /** Tables whose rows are filled in apart from their list, and may never have been: a file brings them, too. */

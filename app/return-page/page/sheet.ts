@@ -41,16 +41,18 @@ export class Sheet {
         const table = new Table(page, element, this.holderOf(element.table));
         this.lists.set(element, table);
         this.members[element.table] ??= table;
+        for (const inner of element.gathered ?? [])
+          this.members[inner] = new Table(page, { ...element, table: inner, within: element.table });
       }
-      if (page.definition.readOnly) continue;
       for (const field of this.fieldsOf(element))
         this.members[field.key] ??= page.newControl(field, this.holderOf(field.key));
     }
     this.controls = Object.values(this.members).filter((member) => member instanceof Control);
   }
 
-  /** What has a control: a field, and the figures of the return below the rows of a table. */
+  /** What has a control: a field, and the figures of the return below the rows of a table; on a review what is judged there. */
   private fieldsOf(element: ElementData): FieldData[] {
+    if (this.page.definition.readOnly) return element.is === 'field' && element.judged ? [element] : [];
     if (element.is === 'rows') return this.table(element).figures;
     return element.is === 'field' ? [element] : [];
   }

@@ -4,7 +4,7 @@ import { isGiven } from '../../../engine/form-data';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, recordAt, rowsAt, rowView, write, type Place } from '../../brenn-core/return/place';
-import { currentReturn, lookUp, returnChanged } from '../../brenn-core/return/return-state';
+import { currentReturn, lookUp, returnChanged, rowsOf } from '../../brenn-core/return/return-state';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
@@ -81,6 +81,10 @@ export class Table extends List {
   get isTyped() {
     return this.entry.by === 'list' && !this.page.definition.readOnly;
   }
+  /** Whether its rows on view are judged: where they are typed, and in a review that tells which of their answers are. */
+  get isJudged() {
+    return this.isTyped || !!this.page.definition.tables[this.name].controls;
+  }
   /** Whether its rows can be changed on this page at all. */
   get canChange() {
     const { entry, computed } = this.definition;
@@ -123,6 +127,8 @@ export class Table extends List {
     return this.#groups.value;
   }
   get value() {
+    const { within } = this.definition;
+    if (within && !(this.name in lookUp)) return currentRows(within).flatMap((row) => rowsOf(row, this.name));
     return currentRows(this.name, this.around);
   }
   override get all() {
@@ -142,10 +148,11 @@ export class Table extends List {
 
   /** The position of the first wrong row that has no controls; -1 when there is none. */
   faultOutOfView(): number {
-    if (!this.isTyped || this.closed) return -1;
+    if (!this.isJudged || this.closed) return -1;
     const view = currentReturn();
     const around = rowView(view, this.around);
-    const judges = this.fields.map((field) => ({ key: field.key, judge: validatorOf(field) }));
+    const { controls = this.fields } = this.page.definition.tables[this.name];
+    const judges = controls.map((field) => ({ key: field.sameAs ?? field.key, judge: validatorOf(field) }));
     return this.value.findIndex((row, i) => {
       if (this.at(i)) return false;
       const all = { ...around, ...row };
@@ -166,7 +173,7 @@ export class Table extends List {
   refresh() {
     const rows = this.value;
     this.#entered.value = this.editor.peek()?.isNew ? rows.slice(0, -1) : rows;
-    if (!this.isTyped) return;
+    if (!this.isJudged) return;
     const { first } = this.parts;
     const old = this.#groups.peek();
     const groups = this.parts.of(rows).map((row, i) => this.at(first + i) ?? this.controlsOf(first + i, row));

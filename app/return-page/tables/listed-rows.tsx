@@ -2,9 +2,11 @@ import { useMemo } from 'preact/hooks';
 import type { Row } from '../../../engine/context';
 import { isGiven } from '../../../engine/form-data';
 import type { FieldData, RowsData } from '../../../form/define';
-import { hasInput, isFigure } from '../../brenn-core/return/form';
+import { hasInput, isFigure, isQuestion } from '../../brenn-core/return/form';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
+import { Input } from '../inputs/input';
+import { Messages } from '../inputs/messages';
 import { Value } from '../inputs/value';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
@@ -89,6 +91,36 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
+/** The control that a review has for an answer in a row. */
+const judged = (table: Table, index: number, { key }: FieldData) =>
+  table.at(index)?.all.find(({ field: { key: own, sameAs = own } }) => sameAs === key);
+
+interface RowAnswerProps {
+  table: Table;
+  index: number;
+  field: FieldData;
+  value: unknown;
+}
+
+/** An answer in a row with its label; where a review judges it, with its error. */
+function RowAnswer({ table, index, field, value }: RowAnswerProps) {
+  const control = judged(table, index, field);
+  const id = `${field.key}-${index}`;
+  return (
+    <div class={`field-${field.kind}`}>
+      <dt id={control && `${id}-label`}>{t(field.label)}</dt>
+      <dd>
+        {control && isQuestion(control.field) ? (
+          <Input control={control} id={id} labelledBy={`${id}-label`} describedBy={`${id}-messages`} />
+        ) : (
+          <Value field={field} value={value} isMissing={table.lacks(field, index)} />
+        )}
+        {control && <Messages control={control} id={`${id}-messages`} />}
+      </dd>
+    </div>
+  );
+}
+
 /** What a row holds of one thing, as of a head of income, is a line of values; pairs of values share one. */
 function inLines(fields: FieldData[]): FieldData[][] {
   const hasLine = ({ entity }: FieldData) => fields.filter((field) => field.entity === entity).length > 2;
@@ -109,25 +141,28 @@ function AsBlocks({ table, fields, rows }: Props) {
   /** The amounts of a head of income, which stand in each row, also where it has none. */
   const isHead = (line: FieldData[]) =>
     isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
-  /** Else a review tells only what there is. */
-  const told = (line: FieldData[], row: Row) =>
-    readOnly && !isHead(line) ? line.filter(({ key }) => isGiven(row[key])) : line;
+  /** Else a review tells only what there is, or should be. */
+  const told = (line: FieldData[], row: Row, index: number) =>
+    readOnly && !isHead(line)
+      ? line.filter((field) => isGiven(row[field.key]) || judged(table, index, field)?.errors)
+      : line;
   return (
     <ol class="row-blocks">
       {rows.map(({ row, index }) => (
         <RowBlock key={index} table={table} place={table.placeOf(index)}>
           {lines
-            .map((line) => told(line, row))
+            .map((line) => told(line, row, index))
             .filter((line) => line.length > 0)
             .map((fields) => (
               <dl key={fields[0].key}>
                 {fields.map((field) => (
-                  <div key={field.key} class={`field-${field.kind}`}>
-                    <dt>{t(field.label)}</dt>
-                    <dd>
-                      <Value field={field} value={row[field.key]} isMissing={table.lacks(field, index)} />
-                    </dd>
-                  </div>
+                  <RowAnswer
+                    key={field.key}
+                    table={table}
+                    index={index}
+                    field={field}
+                    value={row[field.key]}
+                  />
                 ))}
               </dl>
             ))}

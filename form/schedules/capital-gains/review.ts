@@ -31,6 +31,9 @@ import * as Reinvested from './deduction-fields';
 import * as Treaty from './treaty-fields';
 
 const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
+/** Scripts find all their buyers as one list. */
+const sales = (table: typeof LandHeldBriefly | typeof LandHeldLong, ...title: Text) =>
+  shownWhen(hasRows(table), rowsToRead(title, table, { gathered: [table.TrnsfImmblPrprtyDtls] }));
 /** A page with one record, when there is such a sale. */
 const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
   shownWhen(change.when!, section(english, hindi, ...body));
@@ -41,7 +44,7 @@ const some = (...amounts: Field[]) => amounts.map((amount) => shownWhen(notEqual
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.GainQuestions;
 
 const shortTerm = [
-  rows(LandHeldBriefly, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
+  sales(LandHeldBriefly, 'A1 Land and buildings, short-term', 'A1 भूमि और भवन, अल्पकालिक'),
   rows(EquityMFonSTT, `A3 ${heldBriefly[0]}`, `A3 ${heldBriefly[1]}`),
   shownWhen(isFilled(UnutilizedStcgFlag), UnutilizedStcgFlag),
   rows(
@@ -54,7 +57,7 @@ const shortTerm = [
 ];
 
 const longTerm = [
-  rows(LandHeldLong, 'B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'),
+  sales(LandHeldLong, 'B1 Land and buildings, long-term', 'B1 भूमि और भवन, दीर्घकालिक'),
   rows(NRIOnSec112and115Dtls, 'B7 Securities of non-residents', 'B7 अनिवासियों की प्रतिभूतियाँ'),
   shownWhen(isFilled(UnutilizedLtcgFlag), UnutilizedLtcgFlag),
   rows(

@@ -6,7 +6,7 @@ const controls: Field[] = [
   Houses.PropCoOwnedFlg,
   Houses.AssessePercentShareProp,
   // Scripts know it here without its table.
-  { ...Houses.ifLetOut, key: 'ifLetOut', kind: 'oneOf' },
+  { ...Houses.ifLetOut, key: 'ifLetOut', sameAs: Houses.ifLetOut.key, kind: 'oneOf' },
 ];
 
 export default preview('preview_screens_2_itr7/preview_schedule_hp_itr7', {
