@@ -177,6 +177,38 @@ test('an answer that is asked on two pages has gone from both once it is emptied
   expect(stays).toEqual([]);
 });
 
+test('the two answers that the first pages ask for are the same under all their keys, wherever they are changed', () => {
+  Object.assign(ruleState, stateOn(trust.today));
+  const first = { StatusOrCompanyType: '5', ResidentialStatus: 'NRI' };
+  // On the portal the first pages may have been all that was filled in.
+  startReturn(prepare({}, ruleState).formData);
+  mergeStored(first, String(ASSESSMENT_YEAR));
+  const held = () => {
+    const { StatusOrCompanyType, OrgFirmInfo_StatusOrCompanyType } = state.formData;
+    const { ResidentialStatus, FilingStatus_ResidentialStatus } = state.formData;
+    return [
+      [StatusOrCompanyType, OrgFirmInfo_StatusOrCompanyType],
+      [ResidentialStatus, FilingStatus_ResidentialStatus],
+    ];
+  };
+  const after = (name: string, answers: Record<string, unknown>) => {
+    const page = open({ page: pages.find((page) => page.name === name)! });
+    for (const [key, code] of Object.entries(answers)) page.sheet.control(key).type(code);
+    page.leave('select_schedule_7', 'saved');
+    return held();
+  };
+  const both = (status: unknown, residence: unknown) => [
+    [status, status],
+    [residence, residence],
+  ];
+  expect(held()).toEqual(both('5', 'NRI'));
+  const general = { OrgFirmInfo_StatusOrCompanyType: '7', FilingStatus_ResidentialStatus: 'RES' };
+  expect(after(GENERAL, general)).toEqual(both('7', 'RES'));
+  expect(after('wizard_page1_itr7', first)).toEqual(both('5', 'NRI'));
+  expect(after(GENERAL, { FilingStatus_ResidentialStatus: null })).toEqual(both('5', null));
+  expect(after('select_status', { StatusOrCompanyType: '4' })).toEqual(both('4', null));
+});
+
 const GENERAL = 'part_a_general1_itr7';
 const AUDITS = 'parta_general2_itr7';
 test.each([

@@ -28,7 +28,7 @@ import {
 import { SoldProperty } from '../begin/fields';
 import { exemptsInstitutions, hasBrokenClause, isExempt } from '../exempt-heads';
 import { Applies, Incomes, ScheduleWizard as S } from '../ticks';
-import { FilingStatus, FilingQuestions } from '../general/fields';
+import { FilingStatus, FilingQuestions, OrgFirmInfo } from '../general/fields';
 import { mayBeConverted } from '../general/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
@@ -96,6 +96,9 @@ const proposed = (choice: Choice) => {
 /** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
+  // The first pages ask for them, too, and the general information changes them.
+  compute(Wizard.StatusOrCompanyType, formula`${OrgFirmInfo.StatusOrCompanyType}`, { answerable: true }),
+  compute(Wizard.ResidentialStatus, formula`${FilingStatus.ResidentialStatus}`, { answerable: true }),
   compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
   groups.flatMap(({ question, takenOut, whole, choices }) => {
     if (!question || !takenOut) return [];
