@@ -24,7 +24,10 @@ function fieldOf(element: Element): FieldData {
   const key = element.getAttribute('formcontrolname')!;
   const [entity, name] = key.split('_');
   const initial = element.getAttribute('default-value') ?? undefined;
-  return { is: 'field', key, ruleKey: key, entity, name, label: key, kind: kindOf(element), initial };
+  const kind = kindOf(element);
+  const shownIn =
+    kind === 'choice' ? `${entity}_${element.getAttribute('disppr') ?? `Disp_${name}`}` : undefined;
+  return { is: 'field', key, ruleKey: key, entity, name, label: key, kind, initial, shownIn };
 }
 
 const rowsOf = (element: Element): RowsData => ({

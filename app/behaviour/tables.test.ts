@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ruleState } from '../../engine/rules/state';
 import { element, showPage } from '../test-page';
 import { state } from '../brenn-core/return/return-state';
 
@@ -124,16 +123,13 @@ test('an option that another row has used is closed in the editor', () => {
 test('a new row holds its initial values, and its drop-downs their placeholder', () => {
   showPage(`<div class="corvaneqivcmp_repeativetemplate" entityname="Row"><div class="veskselectedelm">
     <input formcontrolname="Row_Name"><input formcontrolname="Row_Code" default-value="91">
-    <select formcontrolname="Row_Kind" entityname="Row" valpr="Kind"></select></div></div>`);
+    <select formcontrolname="Row_Kind" entityname="Row" valpr="Kind" disppr="DispKind"></select></div></div>`);
   expect(window.getAngRepEmptyRowObj('Row')).toEqual({
     Row_Name: '',
     Row_Code: '91',
     Row_Kind: 'select',
-    Row_Disp_Kind: 'Select',
+    Row_DispKind: 'Select',
   });
-  const places = { valueFieldKey: ['Row[Row_Kind]'], displayFieldKey: ['Row[Row_DispKind]'] };
-  ruleState.dataStore = [places];
-  expect(window.getAngRepEmptyRowObj('Row')).toHaveProperty('Row_DispKind', 'Select');
 });
 
 test('a table is emptied, down to as many rows as are to stay, of which the first is fresh', () => {

@@ -10,7 +10,6 @@ import { t } from '../brenn-core/texts/translate';
 import { showMistakes } from '../return-page/table-files/csv-dialogs';
 import { isKept, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
 import { focusOn } from '../return-page/page/focus';
-import { shownNameOf } from '../return-page/page/markup';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { showErrors } from '../return-page/page/start';
 import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
@@ -146,7 +145,7 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
       field.kind === 'choice'
         ? [
             [field.key, 'select'],
-            [`${entity}_${shownNameOf(field)}`, t('Select')],
+            [field.shownIn!, t('Select')],
           ]
         : [[field.key, field.initial ?? '']],
     ),

@@ -82,8 +82,8 @@ export interface FieldData {
   isPrivate?: boolean;
   /** To be filled: always, or while this holds. */
   required?: true | Expression;
-  /** For a shown text: the key whose value it shows. */
-  shows?: string;
+  /** For a date or drop-down: the key of the text that is kept beside its value. */
+  shownIn?: string;
   /** The key of the answer that it asks for again: it shows that one, and changes both. */
   sameAs?: string;
   /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */

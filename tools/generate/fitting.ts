@@ -70,8 +70,10 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   };
   const isKey = (bound?: string) => bound && bound !== 'today' && !/^\d{4}-\d\d-\d\d$/.test(bound);
   for (const field of fields) {
-    const { ruledBy, sameAs, from, until } = field;
+    const { ruledBy, sameAs, from, until, shows, entity } = field;
     [ruledBy, sameAs, ...[from, until].filter(isKey)].forEach((name) => check(field, name));
+    if (shows && !fields.some((other) => other.entity === entity && other.name === shows))
+      misfits.add(`${field.ref} shows ${shows}, which its entity does not have.`, field);
   }
   for (const chapter of contents) check(chapter, chapter.flag);
 

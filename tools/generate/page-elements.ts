@@ -127,7 +127,7 @@ function fieldData(field: Field, around: Around): FieldData {
     masked: !!field.maskedBy || undefined,
     isPrivate: field.format?.isPrivate,
     required: required(field.ruledBy ?? field.id),
-    shows: field.shows && sibling(field, field.shows, around),
+    shownIn: around.known.shownIn.get(field.id),
     sameAs: field.sameAs,
     ...concerned(field, around),
     apart: field.apart,

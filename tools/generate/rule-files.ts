@@ -1,12 +1,14 @@
+import { SECURITIES } from '../../form/options/securities';
 import { checkRuleData } from '../../engine/lint';
 import { checkHelpers } from '../../engine/lint-helpers';
 import { createFormulaHelpers } from '../../engine/helpers';
 import type { RuleMetadata } from '../../engine/rule-data';
-import { about } from '../../form/define';
+import { about, type Field } from '../../form/define';
 import { EDITION, FORM, SOLUTION } from './editions';
 import { namesOf, type Form } from './form';
 import { mappingTemplate, returnSchema } from './mapping';
 import type { Message } from './rule-data';
+import { shownIn } from './what-rules-say';
 
 /** What the engine reads: rules, constants, the way into the return JSON and its schema. */
 export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[]): Record<string, unknown> {
@@ -65,28 +67,22 @@ function scheduleEntities({ contents }: Form) {
   return found;
 }
 
-/** How shown texts follow from the values beside them. */
-const dataStore = ({ fields, misfits }: Form) =>
-  fields
-    .filter(({ shows }) => shows)
-    .flatMap((twin) => {
-      const value = fields.find(({ entity, name }) => entity === twin.entity && name === twin.shows);
-      if (!value) {
-        misfits.add(`${twin.ref} shows ${twin.shows}, which its entity does not have.`, twin);
-        return [];
-      }
-      const place = (key: string) => twin.tables.reduceRight((inner, table) => `${table}[${inner}]`, key);
-      return {
-        valueFieldKey: [place(value.key)],
-        displayFieldKey: [place(twin.key)],
-        itrType: [FORM],
-        ...(value.kind === 'date'
-          ? { type: 'date', inputFormat: 'yyyy-mm-dd', outputFormat: 'dd/mm/yyyy' }
-          : {
-              data: value.options?.options.map(([valueField, displayField]) => ({
-                valueField,
-                displayField,
-              })),
-            }),
-      };
-    });
+/** How shown texts follow from the values beside them: dates all alike, and codes by their list. */
+function dataStore(form: Form) {
+  const texts = shownIn(form);
+  // The user may have a list of securities of his own.
+  const fields = form.fields.filter(({ id, options }) => texts.has(id) && options !== SECURITIES);
+  const place = ({ tables }: Field, key: string) =>
+    tables.reduceRight((inner, table) => `${table}[${inner}]`, key);
+  return [...new Set(fields.map(({ options }) => options))].map((list) => {
+    const alike = fields.filter(({ options }) => options === list);
+    return {
+      valueFieldKey: alike.map((field) => place(field, field.key)),
+      displayFieldKey: alike.map((field) => place(field, texts.get(field.id)!)),
+      itrType: [FORM],
+      ...(list
+        ? { data: list.options.map(([valueField, displayField]) => ({ valueField, displayField })) }
+        : { type: 'date', inputFormat: 'yyyy-mm-dd', outputFormat: 'dd/mm/yyyy' }),
+    };
+  });
+}

@@ -41,8 +41,21 @@ export function lookUps(form: Form) {
 }
 export type LookUps = ReturnType<typeof lookUps>;
 
+/** Where the text is kept that is shown for a date or drop-down, by its id. That of a drop-down needs no field of its own. */
+export function shownIn({ fields }: Form): ReadonlyMap<string, string> {
+  const texts = fields.filter(({ shows }) => shows);
+  return new Map(
+    fields.flatMap(({ id, entity, name, kind }) => {
+      const text = texts.find((text) => text.entity === entity && text.shows === name);
+      if (!text && kind !== 'choice') return [];
+      return [[id, text?.key ?? `${entity}_Disp_${name}`]];
+    }),
+  );
+}
+
 /** Which answers the program gives, always or for a time, and which options it offers. */
-function aboutAnswers({ fields, rules }: Form) {
+function aboutAnswers(form: Form) {
+  const { fields, rules } = form;
   const computes = rules.flatMap((rule) => (rule.is === 'compute' ? [rule] : []));
   return {
     computed: new Set(
@@ -57,6 +70,7 @@ function aboutAnswers({ fields, rules }: Form) {
       rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, written(rule.when)]] : [])),
     ),
     siblings: new Map(fields.map((field) => [`${field.entity} ${field.name}`, field])),
+    shownIn: shownIn(form),
   };
 }
 

@@ -37,7 +37,10 @@ export interface ShownOption {
 }
 
 const listOf = (name = '') => lists[name] ?? [];
-const find = (name: string | undefined, code: unknown) => listOf(name).find(([own]) => own === String(code));
+const find = (name: string | undefined, code: unknown) => {
+  const text = String(code);
+  return listOf(name).find(([own]) => own === text);
+};
 
 /** The options of a drop-down or choice in the user's language. */
 export const optionsOf = (list: string | undefined): ShownOption[] =>

@@ -1,5 +1,4 @@
 import type { BlockData, FieldData } from '../../../form/define';
-import { ruleState } from '../../../engine/rules/state';
 import { hasInput } from '../../brenn-core/return/form';
 import { keeps } from './find';
 import type { Table } from './table';
@@ -20,19 +19,9 @@ export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean
   myid: id,
 });
 
-/** The name of the text that is kept beside the code of a drop-down. */
-export function shownNameOf({ key, entity, name }: FieldData) {
-  const [own] = ruleState.dataStore.flatMap(({ valueFieldKey, displayFieldKey }) =>
-    keyAt(valueFieldKey) === key ? keyAt(displayFieldKey) : [],
-  );
-  return own?.replace(`${entity}_`, '') ?? `Disp_${name}`;
-}
-/** The key at the end of a place such as `Table[Inner[key]]`. */
-const keyAt = (place: string | string[]) => /[^[\]]*(?=\]*$)/.exec(String(place))![0];
-
-const nameOf = (field: FieldData): Attributes => ({
-  entityname: field.entity,
-  ...(field.kind === 'choice' ? { valpr: field.name, disppr: shownNameOf(field) } : { name: field.name }),
+const nameOf = ({ entity, kind, name, shownIn }: FieldData): Attributes => ({
+  entityname: entity,
+  ...(kind === 'choice' ? { valpr: name, disppr: shownIn?.replace(`${entity}_`, '') } : { name }),
 });
 
 const amountOf = ({ kind, decimals = 0 }: FieldData): Attributes =>

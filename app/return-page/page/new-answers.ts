@@ -25,7 +25,7 @@ export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean
     // What was typed into a row that was there may be what it held already.
     if (typed) return hasNewAnswers(fields, typed, typedUnder(key, old[key]) ?? old);
     const field = fields.get(key);
-    if (!field || field.shows || value === field.initial) return false;
+    if (!field || field.kind === 'shown' || value === field.initial) return false;
     return !isComputed(key) && !isProposed(record, key);
   });
 }

@@ -384,23 +384,21 @@ export class ReturnPage {
     return arranged;
   }
 
-  /** Gives questions that have come onto the page their starting values, and shown texts the answer that they follow. */
+  /** Gives questions that have come onto the page their starting values, and dates and codes the text beside them. */
   private fillIn(): string[] {
     return this.controls.flatMap((control) => {
       const { field, place, closed, isFresh } = control;
-      const { key, shows, sameAs, initial, computed } = field;
-      if (closed || computed || sameAs || isAway(lookUp, place)) return [];
-      control.isFresh = false;
+      const { key, sameAs, initial = null, computed, shownIn } = field;
+      const isAsked = !closed && !computed && !sameAs;
+      if ((!isAsked && !shownIn) || isAway(lookUp, place)) return [];
+      if (isAsked) control.isFresh = false;
       const record = recordAt(lookUp, place);
-      const held = record[key] ?? null;
-      const value = shows
-        ? storedText(this.fields.get(shows), record[shows])
-        : isFresh
-          ? (held ?? initial ?? null)
-          : held;
-      if (value === held) return [];
-      write({ [key]: value }, place);
-      return [key];
+      const value = record[key] ?? (isAsked && isFresh ? initial : null);
+      const text = shownIn ? storedText(field, value) : null;
+      const isRight = !shownIn || text === (record[shownIn] ?? null);
+      if (isRight && value === (record[key] ?? null)) return [];
+      write({ [key]: value, ...(shownIn && { [shownIn]: text }) }, place);
+      return [key, shownIn ?? key];
     });
   }
 

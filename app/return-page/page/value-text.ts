@@ -1,3 +1,4 @@
+import { isGiven } from '../../../engine/form-data';
 import type { FieldData } from '../../../form/define';
 import { isFigure } from '../../brenn-core/return/form';
 import { englishText, optionText } from '../../brenn-core/return/options';
@@ -41,7 +42,5 @@ export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => 
 });
 
 /** The text that the return keeps beside a date or coded choice, in one language for all. */
-export function storedText(field: FieldData | undefined, value: unknown): string | null {
-  if (!field || value === null || value === undefined || value === '') return null;
-  return field.kind === 'date' ? dateText(value) : (englishText(field.options, value) ?? null);
-}
+export const storedText = ({ kind, options }: FieldData, value: unknown): string | null =>
+  (isGiven(value) && (kind === 'date' ? dateText(value) : englishText(options, value))) || null;

@@ -327,15 +327,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
 
 const shownTexts = ({ fields }: Table, row: Row) =>
   Object.fromEntries(
-    fields
-      .filter(({ shows }) => shows)
-      .map(({ key, shows }) => [
-        key,
-        storedText(
-          fields.find((field) => field.key === shows),
-          row[shows!],
-        ),
-      ]),
+    fields.flatMap((field) => (field.shownIn ? [[field.shownIn, storedText(field, row[field.key])]] : [])),
   );
 
 /** The name of its field stands in a column of its own here. */
