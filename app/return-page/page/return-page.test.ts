@@ -377,6 +377,22 @@ test('what follows from a row that is gone on with is computed as it opens', () 
   expect(state.formData).toMatchObject({ Loan: [{ Loan_Amt: 9 }], Sample_Total: 9 });
 });
 
+test.each<[string, number, (page: ReturnPage) => void, number, object[]]>([
+  ['a script changes', 0, (page) => page.setValues({ Loan_Lender: 'Fund' }), 0, [{ Loan_Lender: 'Fund' }]],
+  ['a script empties', 0, (page) => page.setValues({ Loan_Lender: null }), 0, [{ Loan_Lender: null }]],
+  ['a script adds', -1, (page) => page.setValues({ Loan_Amt: 3 }), 0, [{ Loan_Amt: 5 }, { Loan_Amt: 3 }]],
+  ['its user changes', 0, (page) => control(page, Loan.Amt).type(9), 1, [{ Loan_Amt: 5 }]],
+  ['its user adds', -1, (page) => control(page, Loan.Amt).type(9), 1, [{ Loan_Amt: 5 }]],
+  ['is only looked at', 0, () => {}, 0, [{ Loan_Lender: 'Bank', Loan_Amt: 5 }]],
+  ['is begun and not filled in', -1, () => {}, 0, [{ Loan_Lender: 'Bank', Loan_Amt: 5 }]],
+])('a row that %s, on a page that is saved as it stands', (_what, index, change, unkept, rows) => {
+  const page = openLoan(show(rowPage, { Loan: [{ Loan_Lender: 'Bank', Loan_Amt: 5 }] }), index);
+  change(page);
+  page.leave('sample_tables', 'saved');
+  expect(state.formData.Loan).toMatchObject(rows);
+  expect(unkeptIn(state.formData)).toHaveLength(unkept);
+});
+
 test('a page that was left does nothing more, however quick the hand', () => {
   url.value = '/sample_row';
   const stop = onNavigationStart(releasePage);

@@ -512,13 +512,13 @@ export class ReturnPage {
   }
 
   /**
-   * The working copy as it is saved. An open row counts once the page is confirmed, unless its list is not asked for; until
-   * then it is as it was.
+   * The working copy as it is saved. A row into which its user has typed counts once the page is confirmed, unless its list is
+   * not asked for; until then it is as it was.
    */
   savedCopy(isConfirmed = false): FormData {
     const open = this.tables.flatMap(({ editor }) => editor.peek() ?? []);
     const editors = isConfirmed ? open.filter(({ place }) => isAway(lookUp, place)) : open;
-    const row = isConfirmed ? undefined : this.sheet.place;
+    const row = isConfirmed || this.isRowOfScript ? undefined : this.sheet.place;
     if (editors.length === 0 && !row) return this.withoutEmptyRow(workingCopy());
     const typed = state.localFormData;
     state.localFormData = { ...typed };
@@ -542,6 +542,14 @@ export class ReturnPage {
     const formData = { ...state.formData, ...copy };
     holdWhatCounts(copy, formData);
     return formData;
+  }
+
+  /** Whether a script alone has changed the answers of the page's row. They count without anybody who keeps them. */
+  private get isRowOfScript() {
+    const { place } = this.sheet;
+    if (!place || this.dirty) return false;
+    const rows = [recordAt(lookUp, place), this._RTEditData] as const;
+    return hasNewAnswers(this.fields, ...rows) || hasNewAnswers(this.fields, rows[1], rows[0]);
   }
 
   private layRowAside(place: Place) {
