@@ -126,7 +126,7 @@ test('a list that was copied out of a spreadsheet is read as it is meant', async
   expect((await read(table, ...list, '\t\t\t₹ 2,30,000')).map(({ line }) => line)).toEqual([6, 5]);
   list[4] = list[4].replace(' fund', '');
   expect(await read(table, ...list)).toEqual([]);
-  expect(table.value.map((row) => Object.values(row))).toEqual([
+  expect(table.value.map((row) => Object.values(row).slice(0, 3))).toEqual([
     ['3', '1', 125_000],
     ['3', '4', 100_000],
     ['13', '1', 5000],

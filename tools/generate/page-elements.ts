@@ -85,7 +85,7 @@ function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'>
 /** On a review a field helps nobody to answer it, and begins with nothing; its error leads to where it is answered. */
 function onReview(field: Field, { page, places }: Around): Partial<FieldData> {
   const { key, sameAs = key, entity, kind, judgedInReview } = field;
-  const forReading = { help: undefined, initial: undefined, required: undefined };
+  const forReading = { help: undefined, initial: undefined, required: undefined, shownIn: undefined };
   if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
   const asking = places.pages[sameAs] ?? [];
   // Two schedules may ask the same.

@@ -394,11 +394,10 @@ export class ReturnPage {
       if (isAsked) control.isFresh = false;
       const record = recordAt(lookUp, place);
       const value = record[key] ?? (isAsked && isFresh ? initial : null);
-      const text = shownIn ? storedText(field, value) : null;
-      const isRight = !shownIn || text === (record[shownIn] ?? null);
-      if (isRight && value === (record[key] ?? null)) return [];
-      write({ [key]: value, ...(shownIn && { [shownIn]: text }) }, place);
-      return [key, shownIn ?? key];
+      const values = { [key]: value, ...(shownIn && { [shownIn]: storedText(field, value) }) };
+      const changed = Object.keys(values).filter((key) => values[key] !== (record[key] ?? null));
+      if (changed.length > 0) write(values, place);
+      return changed;
     });
   }
 
