@@ -123,6 +123,10 @@ function useName(control: Control, sheet: Sheet, warning = '', error = '') {
   return text && told.current.isNamed ? `${nameOf(control, sheet)}: ` : '';
 }
 
+/** Whether there may be anything to say of a control: on a review only that its answer is wrong. */
+export const maySpeak = (control: Control | undefined, { definition }: ReturnPage): control is Control =>
+  !!control && (!definition.readOnly || !!control.errors);
+
 /** The warning and the error of one control, the warning first unless its page wants it otherwise. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();

@@ -6,7 +6,7 @@ import { hasInput, isFigure, isQuestion } from '../../brenn-core/return/form';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { Input } from '../inputs/input';
-import { Messages } from '../inputs/messages';
+import { maySpeak, Messages } from '../inputs/messages';
 import { Value } from '../inputs/value';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
@@ -115,7 +115,7 @@ function RowAnswer({ table, index, field, value }: RowAnswerProps) {
         ) : (
           <Value field={field} value={value} isMissing={table.lacks(field, index)} />
         )}
-        {control && <Messages control={control} id={`${id}-messages`} />}
+        {maySpeak(control, table.page) && <Messages control={control} id={`${id}-messages`} />}
       </dd>
     </div>
   );
