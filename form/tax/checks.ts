@@ -81,6 +81,9 @@ export const taxChecks = checks({
   ),
   // Surcharge and cess are computed: they cannot be wrong.
   ComputationOfTaxLiability_Temp_Surcharge25ofSI: silent,
+});
+
+export const cessChecks = checks({
   ComputationOfTaxLiability_Temp1_EducationCess: silent,
   ComputationOfTaxLiability_Temp_EducationCess: silent,
 });

@@ -10,6 +10,7 @@ import {
   check,
   checks,
   compute,
+  countedLast,
   countOf,
   en,
   equal,
@@ -117,7 +118,7 @@ import {
   TaxRelief,
 } from './fields';
 import { isDue, isToBePaid, normalIncome } from './totals';
-import { taxChecks } from './checks';
+import { cessChecks, taxChecks } from './checks';
 
 const tax = statement(
   'Tax on total income',
@@ -222,7 +223,7 @@ export const newChallan = shownWhen(
     ),
   ),
   piece('newChallan'),
-  challanCheck,
+  ...countedLast(challanCheck),
 );
 
 /** The payment stands before the check, on which the balance hangs. */
@@ -565,5 +566,6 @@ export default page('ti_tti_itr7/partb_tti_itr7', {
     assetsAbroad,
     taxChecks,
     payment,
+    cessChecks,
   ],
 });
