@@ -221,9 +221,8 @@ test('what another page mends is told there, beside its answer, until that is gi
   await page.keyboard.press('Enter');
   await arrive('Check of the return');
   await page.locator('.check-result').first().waitFor();
-  // The 0 has answered it: it stands among what was said to be right.
-  expect(await page.locator('.right_div').filter({ has: told }).count()).toBe(1);
-  expect(await page.locator('.warnings_div').filter({ has: told }).count()).toBe(0);
+  // A 0 says no more than an empty line.
+  expect(await page.locator('.warnings_div').filter({ has: told }).count()).toBe(1);
   await hold();
 });
 

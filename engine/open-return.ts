@@ -53,6 +53,7 @@ export async function newReturn(sources: Sources, form: string, answers: FormDat
 /** A return over the given answers, with the constants of its form and all that can be computed. */
 export function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
   const formData: FormData = {
+    // Where it is missing, an earlier version of the program takes each 0 for a warning that was called right.
     [SAID_RIGHT]: [],
     ...answers,
     itrType: form,

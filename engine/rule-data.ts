@@ -104,8 +104,6 @@ export interface RuleValidation {
   warning?: boolean;
   /** What it asks for may still follow on the page. */
   asksForMore?: boolean;
-  /** For a warning: the amounts of its record for which it asks. A 0 there says that it is right. */
-  endedBy?: string[];
   /** What it can be, each with the field or table where that is mended. */
   mayBe?: [text: string, key: string][];
 }

@@ -33,21 +33,21 @@ export const printOf = (id: string, message: string, answer: unknown, named: unk
   hashOf([id, message, ...[answer, ...named].map(plain)].join('\n'));
 
 /** How the record of a warning knows it once its user has called it right, and whether he has. */
-export interface Said extends Pick<RuleValidation, 'endedBy' | 'mayBe'> {
+export interface Said extends Pick<RuleValidation, 'mayBe'> {
   print: string;
   isRight: boolean;
 }
 
 /** A warning as it is said of an answer, with what it names, in a record together with those around it. */
 export function saidOf(
-  { message, endedBy, mayBe }: RuleValidation,
+  { message, mayBe }: RuleValidation,
   id: string,
   answer: unknown,
   named: Row = {},
   record: Row,
 ): Said {
   const print = printOf(id, message, answer, Object.values(named));
-  return { print, isRight: saidRightIn(record).includes(print), endedBy, mayBe };
+  return { print, isRight: saidRightIn(record).includes(print), mayBe };
 }
 
 /** For formulas: whether the user has called a warning right as it stands. Another one may wait for that. */

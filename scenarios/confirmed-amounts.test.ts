@@ -79,35 +79,15 @@ test('a Yes to a taxed rest goes with that rest, and all that is computed follow
   expect(Object.keys(anew).filter((key) => anew[key] !== state.formData[key])).toEqual([]);
 });
 
-const LAST_YEAR = 'AmountPaidPY_Revenue';
-const unpaid = { AmountNotPaidPY_Revenue: 80000, [LAST_YEAR]: null };
-
-test('a 0 ends the warning that asks for the amount there, and one that was typed before says nothing', () => {
-  const control = open('schedule_A_itr7', unpaid);
+test('a typed 0 leaves a warning open, also in a return that was stored with it', () => {
+  const LAST_YEAR = 'AmountPaidPY_Revenue';
+  const control = open('schedule_A_itr7', { AmountNotPaidPY_Revenue: 80000, [LAST_YEAR]: null });
   const isAsked = () => control(LAST_YEAR).warnings?.isRight === false;
   expect(isAsked()).toBe(true);
   control(LAST_YEAR).type(0);
   expect(isAsked()).toBe(true);
-  control(LAST_YEAR).type(null);
-  // As the screen does.
-  control(LAST_YEAR).shown = control(LAST_YEAR).warnings!;
-  control(LAST_YEAR).type(0);
-  expect(isAsked()).toBe(false);
-  control('AmountNotPaidPY_Revenue').type(90000);
-  expect(isAsked()).toBe(true);
-});
-
-test('a 0 of a stored return was said of the amounts that stand there as it is opened, once', () => {
-  const control = open('schedule_A_itr7', { ...unpaid, [LAST_YEAR]: 0 });
-  const isAsked = () => control(LAST_YEAR).warnings?.isRight === false;
-  expect(isAsked()).toBe(true);
-  const reopened = (stored: Answers) => {
-    startReturn(prepare({}, ruleState).formData);
-    mergeStored(structuredClone(stored), String(ASSESSMENT_YEAR));
-    return (state.formData.saidRight as string[]).length;
-  };
-  const stored = { ...state.formData };
-  expect(reopened(stored)).toBeGreaterThan(0);
-  // This program has stored it, and asked: what was said there stands beside the answers.
-  expect(reopened({ ...stored, saidRight: [] })).toBe(0);
+  const stored = { ...state.formData, ...state.localFormData };
+  startReturn(prepare({}, ruleState).formData);
+  mergeStored(stored, String(ASSESSMENT_YEAR));
+  expect([state.formData[LAST_YEAR], state.formData.saidRight]).toEqual([0, undefined]);
 });

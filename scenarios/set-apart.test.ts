@@ -5,16 +5,14 @@ import { startReturn } from '../app/brenn-core/return/return-state';
 import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
 import { moreTaxIfNo } from '../app/return-page/elements/tax-if-no';
 import { ReturnPage } from '../app/return-page/page/return-page';
-import { fieldAt } from '../engine/check/error-records';
-import { callRightByAnswers } from '../engine/check/right-by-answers';
-import { rulesOf, ruleState } from '../engine/rules/state';
+import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
 import { scheduleA } from '../form/schedules/application/chapter';
 import loan from './bought-on-loan';
 import accumulation from './accumulation';
 import cashPayments from './cash-payments';
 import { calledRight } from './asked-twice/told';
-import { check, files, info, prepare, stateOn } from './prepare';
+import { files, info, prepare, stateOn } from './prepare';
 import type { Answers } from './scenario';
 import spentAbroad from './spent-abroad';
 import trustWithAllHeads from './trust-with-all-heads';
@@ -132,22 +130,6 @@ test('whoever leaves out of line 6 what was kept is asked what became of it, onc
   expect(told({ [LINE_6]: 0, saidRight: [] })).toBe(false);
   expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
   expect(told(calledRight(accumulation, LINE_6_TOO_LOW, { ...right, [LINE_6]: 0 }))).toBe(false);
-});
-
-test('in a return that was stored without it, a typed 0 says that a warning is right, and a total of nothing does not', () => {
-  // Form 10 waits for A 11.
-  const before = {
-    ScheduleAI_NetConsdrnTrnsfrCapAsst: 100000,
-    CostOfAssetExpUS111A_Capital: 0,
-    [LINE_VI]: 0,
-  };
-  const { formData } = prepare({ ...accumulation.answers, ...before, Prefilled_Collected: 9500 }, state);
-  callRightByAnswers(rulesOf(formData, state), formData);
-  const right = check(formData, state).warnings.map(({ ErrorValidations_ErrField: place, said }) => [
-    fieldAt(info.metadata, place).key,
-    said!.isRight,
-  ]);
-  expect(Object.fromEntries(right)).toMatchObject({ [FORM_10]: true, TaxesPaid_TCS: false });
 });
 
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {

@@ -163,7 +163,6 @@ export default rules(
     warn(AccretedIncome.FMVTotTrustInst, {
       when: isOfBalanceSheet,
       brokenWhen: less(AccretedIncome.FMVTotTrustInst, ApplicationOfFunds.TotalAssets),
-      tooLow: true,
       says: [
         `Line 1 has ${rupees(AccretedIncome.FMVTotTrustInst)}, but the balance sheet of the same day ${rupees(ApplicationOfFunds.TotalAssets)} of assets. Does line 1 hold all assets concerned, at their market value?`,
         `पंक्ति 1 में ${rupees(AccretedIncome.FMVTotTrustInst)} हैं, पर उसी तारीख के तुलनपत्र में ${rupees(ApplicationOfFunds.TotalAssets)} की आस्तियाँ हैं। क्या पंक्ति 1 में सभी संबंधित आस्तियाँ अपने बाज़ार मूल्य पर हैं?`,

@@ -132,7 +132,6 @@ export default rules(
         `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Are all fees here, as they were before the deduction of tax? Of a business with books of its own only the profit counts, in line 2.`,
         `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। क्या पूरा शुल्क यहाँ है, कर काटे जाने से पहले की राशि में? जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ गिना जाता है, पंक्ति 2 में।`,
       ],
-      tooLow: true,
     }),
   ),
 

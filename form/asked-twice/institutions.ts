@@ -36,7 +36,6 @@ export default rules(
     warn(TotRcptVoluntaryContr, {
       when: isYes(Applies.stateFinanced),
       brokenWhen: needsDonationsInside,
-      tooLow: true,
       says: [
         `Schedule VC has contributions of ${rupees(ScheduleVC.TotalContribution)}. Do these receipts hold all that this institution got of them? With more, the grants may be no more than ${portions.governmentGrants}%, and then it is not exempt.`,
         `अनुसूची वीसी में ${rupees(ScheduleVC.TotalContribution)} के अंशदान हैं। क्या इनमें से जो इस संस्था को मिले वे सभी इन प्राप्तियों में हैं? यदि प्राप्तियाँ अधिक हों, तो हो सकता है कि अनुदान ${portions.governmentGrants} % से अधिक न रहे, और तब उसे छूट नहीं है।`,

@@ -39,7 +39,6 @@ export default rules(
   /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
   prefilledTaxes.map(({ line, known, how: [how, hindi], notHere, isLess }) =>
     warn(line, {
-      tooLow: true,
       brokenWhen: isLess,
       says: [
         `By the pre-filled data ${rupees(known)} of tax were ${how}, more than is entered. Are all rows entered, as Form 26AS has them? ${notHere[0]}`,
@@ -84,7 +83,6 @@ export default rules(
         not(isNonResident),
         not(anyRow(Fund, equal(Fund.SchedulePTIDtls.PTISection, '115TCA'))),
       ),
-      tooLow: true,
       brokenWhen: greater(
         formula`${Certified.prizes} - ${ROUNDING}`,
         total(WinningsLottery, WinningsOnlineGames),
@@ -120,7 +118,6 @@ export default rules(
   fact(
     [TaxesPaid.TDS, Fund.IncOthSrcOth.TDSAmount],
     warn(TaxesPaid.TDS, {
-      tooLow: true,
       brokenWhen: greater(Certified.byFunds, deducted),
       says: [
         `By Schedule PTI, funds have deducted ${rupees(Certified.byFunds)}, and ${rupees(TaxesPaid.TDS)} is claimed in all. Are all their certificates entered here?`,

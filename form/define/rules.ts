@@ -74,8 +74,6 @@ export interface JudgeRule {
   /** How to mend it, for the error list. */
   mend?: Text;
   warns?: boolean;
-  /** It warns that an amount may be too low: a 0 does not say that it is right. */
-  tooLow?: boolean;
   /** What it can be, each with the field where that is mended: the message leads there. */
   mayBe?: [says: Text, at: Field][];
   /** What it asks for may still follow on the page: it speaks once the user goes on. */
@@ -105,7 +103,7 @@ type Told = Pick<
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
 /** What a warning tells beside that. */
-type Warned = Told & Pick<JudgeRule, 'tooLow' | 'mayBe'>;
+type Warned = Told & Pick<JudgeRule, 'mayBe'>;
 
 export const compute = (
   field: Field,

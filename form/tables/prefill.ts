@@ -32,7 +32,6 @@ export const Prefilled = entity('Prefilled', false, {
 export const holdsRefundInterest = (income: Field, when?: Test) =>
   warn(income, {
     when,
-    tooLow: true,
     brokenWhen: less(income, Prefilled.RefundInterest),
     says: [
       `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. Does this line hold all of it?`,

@@ -91,7 +91,7 @@ export const sharedChecks = checks({
       `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely: ${mostSetApart} in line 6 v. Is that line right all the same?`,
       `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है: पंक्ति 6 v में ${mostSetApart}। क्या वह पंक्ति फिर भी सही है?`,
     ],
-    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable], tooLow: true },
+    { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
   TIDeductions_Temp11_AmtAccumulatedForCharitable: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), setsApartTooMuch),
@@ -147,7 +147,6 @@ export const sharedChecks = checks({
     {
       when: equal(FilingStatus.SecExemptionClaimed, '21'),
       at: [ScheduleIE_I.AppIncTwrdsObjInstn],
-      tooLow: true,
     },
   ),
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
@@ -269,7 +268,6 @@ export const lastSharedChecks = checks({
     {
       when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'),
       at: [Religious.Revenue],
-      tooLow: true,
     },
   ),
 });

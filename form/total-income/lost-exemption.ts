@@ -132,7 +132,6 @@ const notDeducted = (field: Field, known: Field, inScheduleA: Formula, says: Tex
   compute(known, inScheduleA),
   warn(field, {
     when: all(isYes(Applies.lostExemption), any(holdsScheduleA, equal(field, 0))),
-    tooLow: true,
     brokenWhen: less(field, inScheduleA),
     says,
   }),

@@ -62,7 +62,6 @@ const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
     `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। क्या कुछ खर्च नहीं हुआ? जो खर्च हुआ वह वहाँ आता है।`,
   ],
   at: [TotalA.Total],
-  tooLow: true,
 });
 
 // ---- Bought on a loan, but entered with the own money and the instalments alone

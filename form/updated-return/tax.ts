@@ -246,7 +246,6 @@ export const additionalTaxRules = rules(
     ],
   }),
   warn(Part.TotRefund, {
-    tooLow: true,
     brokenWhen: mayHaveHadMore,
     says: [
       `The earlier return claimed ${rupees(Part.Refund)}. Is ${rupees(Part.TotRefund)} all that has been paid out so far, interest included? It is paid back with this return.`,

@@ -12,7 +12,6 @@ import {
   type Condition,
   type Field,
   type JudgeRule,
-  type Rule,
   type Test,
   type Text,
 } from '../../form/define';
@@ -107,19 +106,6 @@ const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
     : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
-
-/** The answers that end a warning: a 0 where it stands or where its message leads. A total is none. */
-const endersOf = ({ field, at = [], tooLow }: JudgeRule, rules: Rule[]) => {
-  const isTyped = (amount: Field) =>
-    amount.kind === 'amount' &&
-    !rules.some(
-      (rule) => rule.is === 'compute' && rule.field === amount && !rule.proposes && !rule.typedUnless,
-    );
-  return (tooLow ? [] : [field, ...at])
-    .filter(isTyped)
-    .filter(({ entity, tables }) => (field.tables.length > 0 ? entity === field.entity : tables.length === 0))
-    .map(({ key }) => key);
-};
 
 /** Fields by their records in the rule data; two that share a key must say so. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {
@@ -249,7 +235,6 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
         ...(rule.asksForMore && { asksForMore: true }),
-        ...(rule.warns && { endedBy: endersOf(rule, rules) }),
         ...(rule.mayBe && {
           mayBe: rule.mayBe.map(
             ([

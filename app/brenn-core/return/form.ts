@@ -46,8 +46,6 @@ export class Control {
   isFresh = true;
   /** Its value was filled in by a look-up or a script, and nobody has typed over it yet. */
   isFilledIn = false;
-  /** The warning that stands at it on screen. */
-  shown?: ControlWarning;
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
   /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */

@@ -1,9 +1,6 @@
-import { callRightByAnswers } from '../../../engine/check/right-by-answers';
 import type { FormData } from '../../../engine/context';
 import { refreshReturn } from '../../../engine/open-return';
-import { recompute } from '../../../engine/rules/computing';
-import { ruleState, rulesOf } from '../../../engine/rules/state';
-import { SAID_RIGHT } from '../../../engine/said-right';
+import { ruleState } from '../../../engine/rules/state';
 import { state } from './return-state';
 
 /** What the first pages of the portal keep apart from the general information: there it may be missing still. */
@@ -18,7 +15,4 @@ export function mergeStored(answers: FormData, year: string, formData = state.fo
   for (const [first, key] of ASKED_FIRST)
     if (answers[key] === undefined && answers[first]) formData[key] = answers[first];
   refreshReturn(ruleState, formData, !answers.proposals);
-  if (answers[SAID_RIGHT]) return;
-  callRightByAnswers(rulesOf(formData), formData);
-  recompute(rulesOf(formData), formData, [SAID_RIGHT]);
 }

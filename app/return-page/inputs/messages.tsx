@@ -141,7 +141,6 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   // On a review nobody can say that something is right.
   const isOpen = warnings?.isWarning && !warnings.isRight && !disabled && !page.definition.readOnly;
   const warning = isOpen && (isJudged(control, page) || warnsAlready(control, sheet)) ? warnings : undefined;
-  control.shown = warning;
   const error = tellerOf(control, sheet) ? undefined : errorOf(control, page);
   const name = useName(control, sheet, warning?.warnMsg, error);
   if (shown.current && pressing.peek() && pressing.value) return shown.current;

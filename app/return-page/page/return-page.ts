@@ -1,6 +1,5 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
-import { isGiven } from '../../../engine/form-data';
 import { guarded, heardOrOwn } from '../../../engine/members';
 import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
@@ -293,17 +292,9 @@ export class ReturnPage {
     const owned = control.isTyped && answer !== null ? asAnswered(record, sameAs) : undefined;
     const isOld = !owned && answer === (record[sameAs] ?? null);
     if (!this.isOnView || isOld || computed || isAway(lookUp, place)) return this.settle();
-    if (answer === 0 && !isGiven(record[sameAs])) this.callRightWhatAsks(key, place);
     write({ [key]: answer, [sameAs]: answer, ...owned }, place);
     if (answer === null && isProposedAnswer(sameAs)) decline(sameAs, place);
-    this.settle([key, sameAs, SAID_RIGHT, ...(answer ? this.replaceBy(key, place) : [])]);
-  }
-
-  /** What a warning on screen asks for, its user has answered there. */
-  private callRightWhatAsks(key: string, place?: Place) {
-    const asked = this.controls.flatMap(({ shown, place: at }) => (shown && at === place ? shown : []));
-    for (const warning of [...asked, this.calledFor.peek()?.warning])
-      if (warning?.endedBy?.includes(key)) callRight({ place, ...warning });
+    this.settle([key, sameAs, ...(answer ? this.replaceBy(key, place) : [])]);
   }
 
   /** The user has nothing to mend: as it stands, the warning that is told at an answer or a table is not told again. */

@@ -75,7 +75,7 @@ export const incomeChecks = checks({
       `Schedule PTI has more pass-through income than the ${rupees(Income.PassThroughIncome)} in line 9 a. Does that line hold all that belongs there?`,
       `अनुसूची पीटीआई में पंक्ति 9 a के ${rupees(Income.PassThroughIncome)} से अधिक पास-थ्रू आय है। क्या वहाँ आने वाली पूरी आय उस पंक्ति में है?`,
     ],
-    { when: mustApplyIncome, at: [Income.PassThroughIncome], tooLow: true },
+    { when: mustApplyIncome, at: [Income.PassThroughIncome] },
   ),
   Unentered_SpecialRatesOfTrust: warns(
     all(

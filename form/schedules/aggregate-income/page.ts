@@ -83,7 +83,6 @@ export const incomeRules = rules(
       `Line 3a of Schedule BP leaves ${rupees(OfShop.HouseProperty)} of rent to this line, which has ${rupees(Income.Rent)}. Does this line hold all rent? All of it belongs here.`,
       `अनुसूची बीपी की पंक्ति 3a में इस पंक्ति के लिए ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, और यहाँ ${rupees(Income.Rent)} है। क्या पूरा किराया इस पंक्ति में है? वह पूरा यहीं आता है।`,
     ],
-    tooLow: true,
   }),
   warn(Income.InterestIncome, {
     when: mustApplyIncome,
@@ -122,7 +121,6 @@ export const incomeRules = rules(
         OtherExmptIncDtls.OperatingRevenueAmt,
       ],
     ],
-    tooLow: true,
   }),
   compute(Income.OtherIncome, sum(Other.OthAmount)),
   required(Other.OthNatOfInc),

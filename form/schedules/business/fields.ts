@@ -23,8 +23,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       json: false,
       help: [
-        'If so, lines 3 and 7 take them out. Enter 0 there for what these accounts do not hold.',
-        'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। जो इस लेखे में नहीं है, उसके लिए वहाँ 0 भरें।',
+        'If so, lines 3 and 7 take them out. Change to 0 there what these accounts do not hold.',
+        'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। वहाँ की जो राशि इस लेखे में नहीं है, उसे 0 कर दें।',
       ],
     },
   ),

@@ -67,7 +67,6 @@ export const electoralTrustRules = rules(
   warn(Contributions.DistributedToParties, {
     when: isElectoralTrust,
     brokenWhen: not(isDistributed),
-    tooLow: true,
     says: [
       `Of ${rupees(Contributions.TotalAvailable)} less than ${portions.passedOnToParties}% went to parties, so all contributions of the year are taxed (section 13B). Is this amount complete?`,
       `${rupees(Contributions.TotalAvailable)} में से ${portions.passedOnToParties} % से कम दलों को वितरित हुए, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। क्या यह राशि पूरी है?`,

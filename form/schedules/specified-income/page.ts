@@ -57,7 +57,7 @@ export const specifiedIncomeChecks = checks({
       `${rupees(Specified.KeptInExcess)} of the income are neither applied nor set apart, but line 6 has only ${rupees(Specified.IncAccumulated15Per)}. What was kept is taxed there, at ${rateOf('5BBI')}%. Did the rest repay old loans or the like, or is it still to be received?`,
       `आय में से ${rupees(Specified.KeptInExcess)} न उपयोजित हैं, न अलग रखे गए, पर पंक्ति 6 में केवल ${rupees(Specified.IncAccumulated15Per)} हैं। जो राशि रखी गई उस पर वहाँ ${rateOf('5BBI')} % कर लगता है। क्या बाकी राशि पुराने ऋण चुकाने जैसे खर्च में गई, या अभी मिलनी बाकी है?`,
     ],
-    { when: isYes(Applies.exemptIncome), at: [Specified.IncAccumulated15Per], tooLow: true },
+    { when: isYes(Applies.exemptIncome), at: [Specified.IncAccumulated15Per] },
   ),
 });
 
@@ -84,7 +84,6 @@ export const specifiedIncomeRules = rules(
       `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)} spent outside India without approval. All income of this year in it is taxed at ${rateOf('5BBI')}%. Does this line hold all of that?`,
       `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च किए गए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं। उसमें इस वर्ष की पूरी आय पर ${rateOf('5BBI')} % कर लगता है। क्या वह पूरी आय इस पंक्ति में है?`,
     ],
-    tooLow: true,
   }),
 );
 

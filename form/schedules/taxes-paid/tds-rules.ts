@@ -177,7 +177,6 @@ const carriesForward = (
 ) => [
   compute(rest, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
   warn(claimed[0], {
-    tooLow: true,
     brokenWhen: greater(rest, 0),
     says: notAllIsClaimed(rest, isOfAnotherYear),
   }),
