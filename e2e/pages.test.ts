@@ -115,6 +115,24 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
+test('what kind of body it is and what it does are taken only where they are pointed at or typed in full', async () => {
+  await begin({ ProjectOrInstDtlsFlg: 'Y' });
+  await open('General information');
+  const exemption = page.getByLabel('Section under which exemption is claimed');
+  for (const [typed, key, taken] of [
+    ['political party', 'Tab', ''],
+    ['mohalla', 'Enter', 'mohalla'],
+    ['section 13a: political party', 'Enter', 'Section 13A: political party'],
+  ]) {
+    await exemption.focus();
+    await keys('Control+a', typed, key);
+    expect(await exemption.inputValue()).toBe(taken);
+  }
+  await exemption.focus();
+  await keys('Control+a', 'temple', 'ArrowDown', 'Tab');
+  expect(await exemption.inputValue()).toMatch('for religious purposes');
+});
+
 test('what is wrong stands there with the key that makes it so, and is read out with its name once the field is left', async () => {
   await open('Sample: fields');
   const shown = page.locator('.invalid-feedback');

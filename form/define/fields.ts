@@ -52,8 +52,11 @@ export interface Format {
 export interface OptionList<Code extends string = string> {
   name: string;
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
-  /** What is offered where nothing fits that is typed; without a code it only tells what else there is. */
-  otherwise?: readonly (readonly [code: Code | '', english: string, hindi: string])[];
+  /**
+   * What is offered last, whatever is typed, unless that holds one of the words it is not for; without a code it only tells
+   * what else there is. Of such a list nothing is taken that was not pointed at or typed in full.
+   */
+  otherwise?: readonly (readonly [code: Code | '', english: string, hindi: string, notFor?: string])[];
 }
 
 /** An option list with its codes as a type: a condition that names another code is an error in the editor. */

@@ -1,4 +1,13 @@
 import type { OptionList } from '../define';
+import {
+  FUND_PARTY_OR_AUTHORITY,
+  HOSPITAL,
+  PLACE_OF_WORSHIP,
+  PRIVATE_SCHOOL,
+  PROFESSION,
+  RELIEF,
+  WORKERS,
+} from './bodies';
 
 export const ACTIVITIES: OptionList = {
   name: 'activities',
@@ -16,10 +25,10 @@ export const ACTIVITIES: OptionList = {
 export const ACTIVITY_CLASSES: OptionList = {
   name: 'activityClasses',
   options: [
-    ['101', 'Charitable: relief of the poor', 'पूर्त: निर्धनों की सहायता'],
-    ['102', 'Charitable: education', 'पूर्त: शिक्षा', 'school college hostel विद्यालय छात्रावास'],
-    ['103', 'Charitable: yoga', 'पूर्त: योगाभ्यास'],
-    ['104', 'Charitable: medical relief', 'पूर्त: चिकित्सा सहायता', 'hospital clinic अस्पताल'],
+    ['101', 'Charitable: relief of the poor', 'पूर्त: निर्धनों की सहायता', RELIEF],
+    ['102', 'Charitable: education', 'पूर्त: शिक्षा', `${PRIVATE_SCHOOL} hostel छात्रावास`],
+    ['103', 'Charitable: yoga', 'पूर्त: योगाभ्यास', 'centre केंद्र'],
+    ['104', 'Charitable: medical relief', 'पूर्त: चिकित्सा सहायता', HOSPITAL],
     [
       '105',
       'Charitable: environment, watersheds, forests and wildlife',
@@ -29,29 +38,32 @@ export const ACTIVITY_CLASSES: OptionList = {
       '106',
       'Charitable: monuments and objects of artistic or historic interest',
       'पूर्त: स्मारक और कलात्मक या ऐतिहासिक महत्व की वस्तुएँ',
+      'museum heritage संग्रहालय',
     ],
-    [
-      '107',
-      'Charitable: another object of general public utility',
-      'पूर्त: सामान्य लोक उपयोगिता का अन्य उद्देश्य',
-      'animal gaushala sports cricket culture festival library पशु गोशाला गौशाला खेल क्रिकेट संस्कृति उत्सव पुस्तकालय',
-    ],
-    ['201', 'Religious: place of worship', 'धार्मिक: उपासना स्थल'],
-    ['202', 'Religious: other', 'धार्मिक: अन्य'],
-    ['301', 'Research: scientific', 'अनुसंधान: वैज्ञानिक'],
-    ['302', 'Research: social science or statistics', 'अनुसंधान: सामाजिक विज्ञान या सांख्यिकी'],
-    ['401', 'Professional association', 'वृत्तिक संगम'],
-    ['402', 'Trade union', 'व्यवसाय संघ'],
-    ['501', 'Political party', 'राजनीतिक दल'],
-    ['502', 'Electoral trust', 'निर्वाचन न्यास'],
+    ['107', 'Charitable: another object of general public utility', 'पूर्त: सामान्य लोक उपयोगिता का अन्य उद्देश्य'],
+    ['201', 'Religious: place of worship', 'धार्मिक: उपासना स्थल', PLACE_OF_WORSHIP],
+    ['202', 'Religious: other', 'धार्मिक: अन्य', 'puja pooja पूजा'],
+    ['301', 'Research: scientific', 'अनुसंधान: वैज्ञानिक', 'institute संस्थान'],
+    ['302', 'Research: social science or statistics', 'अनुसंधान: सामाजिक विज्ञान या सांख्यिकी', 'institute संस्थान'],
+    ['401', 'Professional association', 'वृत्तिक संगम', PROFESSION],
+    ['402', 'Trade union', 'व्यवसाय संघ', WORKERS],
+    ['501', 'Political party', 'राजनीतिक दल', 'पार्टी'],
+    ['502', 'Electoral trust', 'निर्वाचन न्यास', 'चुनावी ट्रस्ट'],
     ['601', 'News agency', 'समाचार एजेंसी'],
-    ['602', 'Other activity', 'अन्य क्रियाकलाप'],
+    [
+      '602',
+      'Other activity',
+      'अन्य क्रियाकलाप',
+      'employees staff provident gratuity superannuation mutual fund local development authority municipal corporation gram panchayat ' +
+        'कर्मचारी भविष्य उपदान निधि स्थानीय प्राधिकारी विकास प्राधिकरण नगर निगम ग्राम पंचायत',
+    ],
   ],
   otherwise: [
     [
       '107',
       'Of use to the public in another way: general public utility',
       'जनता के लिए अन्य रूप से उपयोगी: सामान्य लोक उपयोगिता',
+      FUND_PARTY_OR_AUTHORITY,
     ],
   ],
 };

@@ -1,5 +1,15 @@
 import { assessmentYear, limits } from '../../law/year';
 import { en, hi, optionList, type CodeOf } from '../define';
+import {
+  FUND_PARTY_OR_AUTHORITY,
+  HOSPITAL,
+  PLACE_OF_WORSHIP,
+  PRIVATE_SCHOOL,
+  PROFESSION,
+  SCHOOL,
+  SOCIETY,
+  WORKERS,
+} from './bodies';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
 export const FURNISHED_UNDER = optionList('furnishedUnder', [
@@ -47,24 +57,7 @@ export const FILED_UNDER = optionList('filedUnder', [
   ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
 ]);
 
-/** What people call them, in the spellings they use. */
-const BODY =
-  'NGO society samiti sanstha sabha sangh mandal trust foundation association ' +
-  'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान सभा मंडल न्यास ट्रस्ट संघ';
-const SOCIETY =
-  `${BODY} charity welfare sports cricket club old-age home shelter hostel orphanage ashram library gaushala animal ` +
-  'culture festival puja pooja samaj mahila mandal seva registered chamber of commerce ' +
-  'धर्मार्थ कल्याण खेल क्रिकेट क्लब वृद्धाश्रम छात्रावास अनाथालय आश्रम पुस्तकालय गौशाला गोशाला पशु संस्कृति उत्सव पूजा समाज महिला मंडल सेवा';
-const SCHOOL =
-  `${BODY} pathshala nursery primary secondary high madrasa school college university institute education vidyalaya shiksha ` +
-  'प्राथमिक माध्यमिक विद्यालय स्कूल पाठशाला कॉलेज कालेज विश्वविद्यालय शिक्षा शिक्षण';
-const PRIVATE_SCHOOL = `${SCHOOL} private public unaided निजी गैर सहायता प्राप्त वित्तविहीन विनाअनुदानित`;
-const PLACE_OF_WORSHIP =
-  `${BODY} temple mandir mosque masjid waqf wakf church gurdwara gurudwara math ` +
-  'मंदिर मन्दिर मस्जिद वक्फ चर्च गुरुद्वारा मठ';
-const HOSPITAL = `${BODY} hospital clinic nursing home dispensary medical eye care netra अस्पताल नेत्र चिकित्सालय नर्सिंग होम औषधालय दवाखाना`;
 const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
-const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
 /** What the acknowledgement of an earlier return names; section 139(4C) lists clauses of section 10. */
 const BY_4A = '139(4A) 139(4क)';
@@ -78,7 +71,7 @@ export const EXEMPTIONS = optionList(
       '11',
       `Section 11: charitable or religious trust whose registration under 12A, 12AA or 12AB covers AY ${assessmentYear}`,
       `धारा 11: पूर्त या धार्मिक न्यास, जिसका 12क, 12कक या 12कख के अधीन पंजीकरण निर्धारण वर्ष ${assessmentYear} के लिए है`,
-      `${BY_4A} ${TRUST}`,
+      BY_4A,
     ],
     ['13A', 'Section 13A: political party', 'धारा 13क: राजनीतिक दल', '139(4B) 139(4ख) पार्टी राजनैतिक दल'],
     ['13B', 'Section 13B: electoral trust', 'धारा 13ख: निर्वाचन न्यास', `${BY_4A} चुनावी ट्रस्ट`],
@@ -141,14 +134,14 @@ export const EXEMPTIONS = optionList(
       'धारा 10(20): स्थानीय प्राधिकारी',
       'municipality municipal corporation gram panchayat nagar palika zila zilla parishad नगरपालिका नगर निगम ग्राम पंचायत जिला परिषद',
     ],
-    ['21', 'Section 10(21): research association', 'धारा 10(21): अनुसंधान संगम', `${BY_4C} ${BY_4D}`],
-    ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
     [
-      '23A',
-      'Section 10(23A): professional association',
-      'धारा 10(23क): वृत्तिक संगम',
-      `${BY_4C} bar council lawyers doctors accountants engineers architects वकील डॉक्टर इंजीनियर परिषद संघ`,
+      '21',
+      'Section 10(21): research association',
+      'धारा 10(21): अनुसंधान संगम',
+      `${BY_4C} ${BY_4D} institute संस्थान`,
     ],
+    ['22B', 'Section 10(22B): news agency', 'धारा 10(22ख): समाचार एजेंसी'],
+    ['23A', 'Section 10(23A): professional association', 'धारा 10(23क): वृत्तिक संगम', `${BY_4C} ${PROFESSION}`],
     ['23AA', 'Section 10(23AA): regimental fund', 'धारा 10(23कक): रेजिमेंटल निधि'],
     [
       '23AAA',
@@ -214,17 +207,12 @@ export const EXEMPTIONS = optionList(
       'धारा 10(23चख): जोखिम पूंजी निधि',
       `${BY_4C} वेंचर कैपिटल फंड`,
     ],
-    [
-      '24',
-      'Section 10(24): trade union',
-      'धारा 10(24): व्यवसाय संघ',
-      `${BY_4C} labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ`,
-    ],
+    ['24', 'Section 10(24): trade union', 'धारा 10(24): व्यवसाय संघ', `${BY_4C} ${WORKERS}`],
     [
       '25',
       'Section 10(25): provident, superannuation or gratuity fund',
       'धारा 10(25): भविष्य, अधिवर्षिता या उपदान निधि',
-      'PF gratuity पीएफ ग्रेच्युटी पेंशन',
+      'employees staff EPF PF gratuity कर्मचारी पीएफ ग्रेच्युटी पेंशन',
     ],
     [
       '25A',
@@ -256,7 +244,7 @@ export const EXEMPTIONS = optionList(
       '46A',
       'Section 10(46A): statutory body for housing, planning or regulation',
       'धारा 10(46क): आवास, योजना या विनियमन के लिए कानूनी निकाय',
-      'development authority विकास प्राधिकरण',
+      'development authority housing board विकास प्राधिकरण',
     ],
     ['46B', 'Section 10(46B): credit guarantee fund', 'धारा 10(46ख): प्रत्यय गारंटी निधि'],
     ['47', 'Section 10(47): infrastructure debt fund', 'धारा 10(47): अवसंरचना ऋण निधि', BY_4C],
@@ -267,8 +255,9 @@ export const EXEMPTIONS = optionList(
       '11',
       'Registered under section 12A or 12AB? Then section 11',
       'धारा 12क या 12कख के अधीन पंजीकृत? तो धारा 11',
+      FUND_PARTY_OR_AUTHORITY,
     ],
-    ['', 'If not, let the questions help you to choose', 'यदि नहीं, तो प्रश्नों की सहायता से चुनें'],
+    ['', 'Not sure? Let the questions help you to choose', 'निश्चित नहीं? प्रश्नों की सहायता से चुनें'],
   ],
 );
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
@@ -280,6 +269,8 @@ export const MAIN_EXEMPTIONS = optionList(
     ['11', '23CIV', '23CV', '23CVI', '23CVIA', '23CIIIAD', '23CIIIAE', '13A', '13B', 'NONE'].includes(code),
   ),
 );
+
+const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
 /** Under which section of the Income-tax Act an organisation is registered, approved or notified. */
 export const REGISTRATIONS = optionList('registrations', [

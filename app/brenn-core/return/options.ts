@@ -34,6 +34,8 @@ export interface ShownOption {
   displayField: string;
   /** What people say, and its name in English: section numbers are looked for with Latin letters in Hindi too. */
   alsoFoundBy?: string;
+  /** Words with which a last offer is none. */
+  notFor?: string;
 }
 
 const listOf = (name = '') => lists[name] ?? [];
@@ -50,8 +52,13 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
     alsoFoundBy: `${english} ${words}`,
   }));
 
-/** What a list offers where nothing fits that is typed. */
-export const otherwiseIn = (list: string | undefined) => optionsOf(`${list} otherwise`);
+/** What a list offers last, whatever is typed. */
+export const otherwiseIn = (list: string | undefined): ShownOption[] =>
+  listOf(`${list} otherwise`).map(([valueField, english, hindi, notFor]) => ({
+    valueField,
+    displayField: language.value === 'hi' ? hindi : english,
+    notFor,
+  }));
 
 /** What can be answered to a question or chosen in a drop-down. */
 export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>): ShownOption[] =>

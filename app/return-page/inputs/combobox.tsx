@@ -7,29 +7,37 @@ import type { InputProps } from './input';
 import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
-/** The options that hold every typed word: first those that begin as typed, then those in which a word does. */
-export function search(options: ShownOption[], text: string) {
+/** The options in which every typed word begins one of theirs: first those that begin as typed. */
+function search(options: ShownOption[], text: string, as: 'beginning' | 'word' = 'beginning') {
+  // "Mutual funds" are a mutual fund.
+  const isFound = finds(text.replace(/(?<=[a-z]{3}[^\Ws])s\b/gi, ''), as);
   const typed = asWritten(text).trim();
-  const words = typed.split(/\s+/);
-  const isFound = finds(text);
-  const rank = (whole: string) =>
-    whole.startsWith(` ${typed}`) ? 0 : words.some((word) => whole.includes(` ${word}`)) ? 1 : 2;
-  return options
-    .flatMap((option) => {
-      const whole = ` ${option.displayField} ${option.valueField} ${option.alsoFoundBy ?? ''}`;
-      return isFound(whole) ? { option, rank: rank(asWritten(whole)) } : [];
-    })
-    .sort((one, other) => one.rank - other.rank)
-    .map(({ option }) => option);
+  const begins = ({ displayField }: ShownOption) => asWritten(displayField).startsWith(typed);
+  const found = options.filter(({ displayField, valueField, alsoFoundBy }) =>
+    isFound(`${displayField} ${valueField} ${alsoFoundBy ?? ''}`),
+  );
+  return [...found.filter(begins), ...found.filter((option) => !begins(option))];
+}
+
+const sameIn = (options: ShownOption[], { valueField }: ShownOption) =>
+  options.find((option) => option.valueField === valueField);
+
+/**
+ * What a list offers for a typed text. Where it has a last offer, a word that stands in it whole is no beginning of another:
+ * a "parish" is no "parishad".
+ */
+export function offers(options: ShownOption[], text: string, otherwise: ShownOption[]) {
+  const whole = otherwise.length > 0 ? search(options, text, 'word') : [];
+  const found = whole.length > 0 ? whole : search(options, text);
+  const isNamed = (word: string) => finds(word, 'word')(text);
+  const last = otherwise
+    .filter((offer) => sameIn(options, offer) && !offer.notFor?.split(' ').some(isNamed))
+    .map((offer) => sameIn(found, offer) ?? offer);
+  return [...found.filter((option) => !last.includes(option)), ...last];
 }
 
 /** As many as anybody looks through; the others are found by typing. */
 const MOST = 300;
-
-/** The option that a text names in full, or the only one that it leaves. */
-const meant = (text: string, options: ShownOption[]) =>
-  options.find(({ displayField }) => asWritten(displayField) === asWritten(text.trim())) ??
-  (options.length === 1 ? options[0] : undefined);
 
 /** A long drop-down that is searched by typing. */
 export function Combobox({ control, common }: InputProps) {
@@ -43,21 +51,20 @@ export function Combobox({ control, common }: InputProps) {
 
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
-  /** Asked anew with each key: a quick hand is ahead of what is drawn. */
-  const matching = () => (typed.value ? search(options, typed.value) : options);
   const otherwise = otherwiseIn(control.field.options);
-  const isOffered = ({ valueField }: ShownOption) => options.some((other) => other.valueField === valueField);
-  const offered = (found = matching()) => (found.length > 0 ? found : otherwise.filter(isOffered));
-  const matched = matching();
-  const found = offered(matched);
-  const isMatched = matched.length > 0;
+  /** Asked anew with each key: a quick hand is ahead of what is drawn. */
+  const offered = () => (typed.value ? offers(options, typed.value, otherwise) : options);
+  const found = offered();
+  const isMatched = found.some((option) => !otherwise.includes(option));
+  /** In a list with a last offer nothing is active until the arrow keys lead to it: one body is easily taken for another. */
+  const first = otherwise.length > 0 ? -1 : 0;
   const fixed = common.disabled || control.computed;
   const listId = `${common.id}-options`;
 
   const show = () => {
     if (open.value || fixed) return;
     open.value = true;
-    active.value = Math.max(0, chosen ? found.indexOf(chosen) : 0);
+    active.value = chosen ? Math.max(first, found.indexOf(chosen)) : first;
   };
   const close = () => {
     open.value = false;
@@ -79,10 +86,16 @@ export function Combobox({ control, common }: InputProps) {
     take(option);
     close();
   };
+  /** The option that is typed in full; in a list without a last offer also the only one that is left. */
+  const meant = (text: string) => {
+    const left = offered();
+    const full = left.find(({ displayField }) => asWritten(displayField) === asWritten(text.trim()));
+    return full ?? (otherwise.length === 0 && left.length === 1 ? left[0] : undefined);
+  };
   control.take = () => {
     if (pointed.current) take(offered()[active.value]);
     else if (typed.value?.trim() === '') control.type('select');
-    else if (typed.value) take(meant(typed.value, matching()));
+    else if (typed.value) take(meant(typed.value));
   };
   const leave = () => {
     control.take();
@@ -93,7 +106,10 @@ export function Combobox({ control, common }: InputProps) {
   const keys: Record<string, () => void> = {
     ArrowDown: () => point(active.value + 1),
     ArrowUp: () => point(active.value - 1),
-    Enter: () => choose(offered()[active.value]),
+    Enter: () => {
+      const option = offered()[active.value] ?? meant(typed.value ?? '');
+      if (option || !typed.value) choose(option);
+    },
     Escape: close,
   };
 
@@ -123,14 +139,14 @@ export function Combobox({ control, common }: InputProps) {
         aria-expanded={open.value}
         aria-controls={listId}
         aria-autocomplete="list"
-        aria-activedescendant={open.value && found.length > 0 ? `${listId}-${active.value}` : undefined}
+        aria-activedescendant={open.value && found[active.value] ? `${listId}-${active.value}` : undefined}
         placeholder={t('Select')}
         value={typed.value ?? chosen?.displayField ?? ''}
         onClick={show}
         onFocus={({ currentTarget }) => currentTarget.select()}
         onInput={({ currentTarget }) => {
           typed.value = currentTarget.value;
-          active.value = 0;
+          active.value = first;
           pointed.current = false;
           open.value = true;
         }}
@@ -165,7 +181,7 @@ export function Combobox({ control, common }: InputProps) {
               id={`${listId}-${i}`}
               role="option"
               aria-selected={option === chosen}
-              class={i === active.value ? 'active' : ''}
+              class={`${i === active.value ? 'active' : ''} ${typed.value && sameIn(otherwise, option) ? 'last' : ''}`}
               // The field keeps the focus.
               onMouseDown={(event) => event.preventDefault()}
               onClick={() => choose(option)}
