@@ -118,7 +118,7 @@ const FEW = 5;
 function possible(field: FieldData, text: string) {
   const answers = answersTo(field).map(({ displayField }) => displayField);
   if (answers.length <= FEW) return { named: answers.join('; ') };
-  const alike = answers.filter(finds(text));
+  const alike = answers.filter(finds(text, 'beginning'));
   const named = alike.length > 0 ? alike : answers;
   return { named: (named.length > FEW ? [...named.slice(0, FEW), '…'] : named).join('; '), answers };
 }
