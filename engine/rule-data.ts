@@ -70,8 +70,8 @@ export interface RuleRecord {
     rowsBy?: string;
     /** What is empty as a return is opened stays so until there is something new to propose; or it does in all rows but the first, too. */
     whileTyped?: boolean | 'inFirstRow';
-    /** Answers that belong to what it gives: each value of it has its own. */
-    takesAlong?: string[];
+    /** The field of a part of it: a 0 there is cleared once the value changes. */
+    clearsNil?: string;
     /** A 0 that was typed before there was anything to propose gives way to it. */
     overNil?: boolean;
   };

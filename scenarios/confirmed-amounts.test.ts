@@ -4,7 +4,7 @@ import '../app/test-globals';
 import { answer } from '../app/brenn-core/return/form';
 import { mergeStored } from '../app/brenn-core/return/merge-stored';
 import { startReturn, state } from '../app/brenn-core/return/return-state';
-import { propose, recompute } from '../app/brenn-core/return/rules';
+import { recompute } from '../app/brenn-core/return/rules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -48,7 +48,7 @@ test('a 0 at a replaced asset gives way to what two prices say, unless it was sa
   ]);
 });
 
-test('a 0 at the capital part of a loan holds for that loan alone, and is back with it; a part of it stays', () => {
+test('a 0 at the capital part of a loan goes with another total for good; an amount stays', () => {
   const loan = (AppliedPY: number) => ({
     ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { LoanBorrow: AppliedPY, AppliedPY })],
   });
@@ -59,24 +59,8 @@ test('a 0 at the capital part of a loan holds for that loan alone, and is back w
     recompute(state.formData, Object.keys(answers));
     return state.formData[PART] ?? null;
   };
-  expect([loan(800000), loan(500000), { [PART]: 300000 }, loan(800000)].map(after)).toEqual([
-    null,
-    0,
-    300000,
-    300000,
-  ]);
-});
-
-test('a Yes to a taxed rest goes with that rest, and all that is computed follows', () => {
-  const YES = 'TIDeductions_IsRestTaxed';
-  const given = { DonationOtherThanTrust_Revenue: 70000, Educational_Revenue: 300000 };
-  open('schedule_A_itr7', { ...given, TIDeductions_AmtFulfilledUs11_2: 100000, [YES]: 'Y' });
-  state.formData.Local_OtherDonation = 900000;
-  recompute(state.formData, ['Local_OtherDonation']);
-  expect(state.formData[YES] ?? null).toBe(null);
-  const anew = { ...state.formData };
-  propose(anew, Object.keys(anew));
-  expect(Object.keys(anew).filter((key) => anew[key] !== state.formData[key])).toEqual([]);
+  const changes = [loan(800000), loan(500000), { [PART]: 300000 }, loan(800000), loan(500000)];
+  expect(changes.map(after)).toEqual([null, null, 300000, 300000, 300000]);
 });
 
 test('a typed 0 leaves a warning open, also in a return that was stored with it', () => {

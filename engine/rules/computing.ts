@@ -132,28 +132,8 @@ function computeInTurns(run: Run, computation: Computation, before: Row, row: Ro
   return isGiven(value) ? withProposal(run, next, key, value) : without(run, next, PROPOSALS, key);
 }
 
-const TAKEN_ALONG = 'takenAlong';
-
-/**
- * Once the value is another, the answers that belong to the one before go with it; they are back when that is. Of an amount only a 0
- * does: a part of it may be one of another, too.
- */
-function takeAlong(run: Run, { key, takesAlong = [] }: Computation, holder: Row, before: unknown): Row {
-  if (!run.isChange || takesAlong.length === 0 || holder[key] === before) return holder;
-  let next = holder;
-  for (const answer of takesAlong) {
-    const value = next[answer] ?? null;
-    const kept = (next[TAKEN_ALONG] ?? {}) as Row;
-    const [here, there] = [before, holder[key]].map((owner) => `${answer} ${owner}`);
-    const isToGo = isGiven(before) && (typeof value !== 'number' || value === 0);
-    if (isToGo && value !== null) next = withValue(run, next, TAKEN_ALONG, { ...kept, [here]: value });
-    if (isToGo || there in kept) next = withValue(run, next, answer, kept[there] ?? null);
-  }
-  return next;
-}
-
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
-  const { key, rowsBy, inTurns, whileTyped, handsOver } = computation;
+  const { key, rowsBy, inTurns, whileTyped, handsOver, clearsNil } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
@@ -173,9 +153,11 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
     const told = withValue(run, holder, key, value);
-    const next = takeAlong(run, computation, proposes ? withProposal(run, told, key, value) : told, stored);
-    if (next[key] !== stored) run.changed.add(key);
-    return next;
+    const next = proposes ? withProposal(run, told, key, value) : told;
+    if (next[key] === stored) return next;
+    run.changed.add(key);
+    const isOutdated = run.isChange && clearsNil && isGiven(stored) && next[clearsNil] === 0;
+    return isOutdated ? withValue(run, next, clearsNil, null) : next;
   } catch (failure) {
     tellOnce(run, key, failure);
     // What the user has answered needs no proposal.

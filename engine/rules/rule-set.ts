@@ -33,8 +33,8 @@ export interface Computation {
   inTurns: boolean;
   /** What the formula gave last is what the user begins with. */
   handsOver: boolean;
-  /** Answers that belong to what it gives. */
-  takesAlong?: string[];
+  /** The field of a part of it: a 0 there is cleared once the value changes. */
+  clearsNil?: string;
   /** A 0 that was typed before there was anything to propose gives way to it. */
   overNil?: boolean;
   /** It gives the rows of a table: by which column they are told apart. */
@@ -190,7 +190,7 @@ function computationOf(
     whileTyped: computationInfo?.whileTyped,
     inTurns: conditional.length > 0 && !compFunc,
     handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
-    takesAlong: computationInfo?.takesAlong,
+    clearsNil: computationInfo?.clearsNil,
     overNil: computationInfo?.overNil,
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),

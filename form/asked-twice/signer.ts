@@ -9,6 +9,7 @@ import {
   formula,
   ifElse,
   isFilled,
+  isNamedIn,
   isOneOf,
   isSameName,
   isYes,
@@ -39,10 +40,13 @@ const panOfSigner = ifElse(
 );
 const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
-/** By name and PAN, since either may be corrected. Who types another signer has the father's name before him. */
-const marks = formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean)`;
-const isTyped = formula`${assesseeVerName} && ${assesseeVerName} !== ${lastProposal(assesseeVerName)}`;
-const isAnother = formula`${assesseeVerName} && !${marks}.some((mark) => String(${Signer}).includes(mark))`;
+/** Another person has another name and another PAN: one of them alone was corrected. */
+const isAnother = all(
+  isFilled(Signer),
+  isFilled(assesseeVerName),
+  not(isNamedIn(formula`[{ Name: ${Signer} }, { Name: String(${Signer}).slice(0, -11) }]`, assesseeVerName)),
+  not(formula`${assesseeVerPAN} && String(${Signer}).endsWith(${assesseeVerPAN})`),
+);
 
 export default rules(
   /** Another person signs rightly: then the PAN is typed. */
@@ -56,12 +60,23 @@ export default rules(
         // Whose father is named has been taken for the signer: he stays when others are listed later.
         ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
       ),
-      { proposes: true },
+      { proposes: true, after: [fatherName] },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
-    compute(Signer, ifElse(all(isAnother, not(isTyped)), formula`${marks}.join(' ')`, Signer), {
-      takesAlong: [fatherName],
-    }),
+    // Who types another signer has the father's name before him.
+    compute(
+      fatherName,
+      ifElse(not(all(isAnother, equal(assesseeVerName, lastProposal(assesseeVerName)))), fatherName),
+      { answerable: true, after: [Signer] },
+    ),
+    compute(
+      Signer,
+      ifElse(
+        all(isFilled(fatherName), isFilled(Signer)),
+        Signer,
+        formula`[${assesseeVerName}, ${assesseeVerPAN}].filter(Boolean).join(' ')`,
+      ),
+    ),
     warn(assesseeVerPAN, {
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),

@@ -39,8 +39,8 @@ export interface ComputeRule {
   answerable?: boolean;
   /** Fields that the formula reads as they stand: theirs are worked out after it. It follows what is typed there. */
   after?: Field[];
-  /** Answers that belong to what it gives: they go with it, and are back when it is. A formula that reads them has to read this, too. */
-  takesAlong?: Field[];
+  /** The field of a part of it: a 0 there is cleared once the value changes. A formula that reads the part has to read this, too. */
+  clearsNil?: Field;
   /** A 0 that was typed before there was anything to propose gives way to it. */
   overNil?: boolean;
 }
@@ -118,7 +118,7 @@ export const compute = (
     | 'keptWhile'
     | 'answerable'
     | 'after'
-    | 'takesAlong'
+    | 'clearsNil'
     | 'overNil'
   > = {},
 ): Rule => ({

@@ -26,5 +26,5 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
 
 /** Beside the declaration: no page shows it. */
 export const Signing = entity('Signing', false, {
-  Signer: text('Who was proposed to sign', 'हस्ताक्षर के लिए प्रस्तावित व्यक्ति'),
+  Signer: text('Whose father is named', 'जिसके पिता का नाम दिया गया'),
 });

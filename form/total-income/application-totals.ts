@@ -85,8 +85,6 @@ export const accumulationRules = rules(
     notBelowZero(
       formula`${notApplied} - ${higherOf(TIDeductions.MostSetApart, spentOtherwise)} - ${TIDeductions.AmtFulfilledUs11_2}`,
     ),
-    // Whoever lets a rest be taxed has said nothing of another.
-    { takesAlong: [TIDeductions.IsRestTaxed] },
   ),
 );
 

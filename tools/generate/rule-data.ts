@@ -277,7 +277,7 @@ function formulaOf(
     handsOver,
     answerable,
     after,
-    takesAlong,
+    clearsNil,
     overNil,
   }: ComputeRule,
   tick: Field | undefined,
@@ -298,7 +298,7 @@ function formulaOf(
     answerable,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
-    takesAlong: takesAlong?.map(({ key }) => key),
+    clearsNil: clearsNil?.key,
     overNil,
   };
 }

@@ -164,7 +164,7 @@ type Spent = typeof Corpus;
 /** The total stands in another schedule; only how much of it was capital is asked here. */
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
   // A 0 says that nothing of this total was capital expenditure, and not of another: Part B3 reckons with it.
-  compute(source.Total, total, { when: mustApplyIncome, takesAlong: [source.Capital] }),
+  compute(source.Total, total, { when: mustApplyIncome, clearsNil: source.Capital }),
   // A file may bring a capital part of which that schedule knows nothing: then the check below speaks.
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
