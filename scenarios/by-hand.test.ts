@@ -901,7 +901,6 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     TIDeductions_AmtFulfilledUs11_2: 800000,
     TIDeductions_IsForm10Furnished: 'Y',
     TIDeductions_DateOfFurnishingForm10: '2024-08-28',
-    TIDeductions_IsRestTaxed: 'Y',
     TIAdditions_AmtDsllwblUs111RWS40AIA: 90000,
     TIAdditions_AmtDsllwblUs111RWS40A3: 125000,
     ...deducted([48000, 480000], [48000, 480000], [41000, 410000]),

@@ -219,7 +219,14 @@ test.each<[string, day: string, Answers, says: string[], hints: string[]]>([
     [],
     ['Form 10 can still save tax'],
   ],
-  ['late', '2024-12-20', { IncomeTaxSec: '12' }, [], ['Form 9A can still save tax']],
+  [
+    'before it is told whether an old van was replaced',
+    '2024-10-20',
+    { ScheduleAI_NetConsdrnTrnsfrCapAsst: 23500 },
+    [],
+    ['Form 10 can still save tax'],
+  ],
+  ['late', '2024-12-20', { IncomeTaxSec: '12' }, [FORM_10], ['Form 9A can still save tax']],
   [
     'revised, the first return having been in time',
     '2024-12-20',

@@ -1,5 +1,5 @@
 import { assessmentYear, gainRates, limits, portions, previousYear, rateOf } from '../../law/year';
-import { amount, choice, date, en, entity, hi, optionList, shown, text, yesNo, type Text } from '../define';
+import { amount, choice, date, en, entity, hi, optionList, shown, text, type Text } from '../define';
 
 const PLACE = 'ITRForm7.PartBTI1';
 
@@ -151,11 +151,6 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
       'संचय का विवरण: न लेखापरीक्षा रिपोर्ट (10ख, 10खख), न पंजीकरण (10कग)।',
     ],
   }),
-  IsRestTaxed: yesNo(
-    'Is the rest to be taxed, without a further Form 10?',
-    'क्या शेष राशि पर कर लगने दें, बिना किसी और प्रपत्र 10 के?',
-    { json: false },
-  ),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
   DateOfFurnishingForm10: date('Date of furnishing Form 10', 'प्रपत्र 10 प्रस्तुत करने की तारीख'),
   DateOfReport: date(

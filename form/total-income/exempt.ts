@@ -147,7 +147,6 @@ const application = statement(
     ),
     onlyWhen(isFilled(Application.DateOfReport), beside('', Application.DateOfReport)),
     onlyWhen(namesPartInForm10, beside('', Application.LeftForForm10)),
-    onlyWhen(namesPartInForm10, beside('', Application.IsRestTaxed)),
     onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
   ),
 );

@@ -146,8 +146,7 @@ const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
 const uncountedGifts = uncounted.map(([{ Revenue, Total }, says]) =>
   warn(Revenue, {
     when: isYes(Applies.exemptIncome),
-    // Whoever lets the rest be taxed has gone through it all; of another rest he is asked below line 6 vi.
-    brokenWhen: all(greater(Total, 0), not(any(isInA(Total), isYes(TIDeductions.IsRestTaxed))), mayCountMore),
+    brokenWhen: all(greater(Total, 0), not(isInA(Total)), mayCountMore),
     says,
   }),
 );
@@ -169,23 +168,27 @@ const oldBills = warn(AmountPaidPY.Revenue, {
 
 // ---- Form 10
 
-/** Income of the year is left, and neither it nor its application is to be corrected first. */
 const isIncomeLeft = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
   // What a body had left as it ended was handed on, and is not spent later.
   not(isYes(Agreement.IsNothingLeft)),
+);
+/** The question what else it can be waits for the warnings that may make it less. */
+const isLeftAsked = all(
+  isIncomeLeft,
   not(
-    any(hasLoanAsIncome, ...[nothingSpent, ...boughtOnLoan, ...maybeReplaced, ...uncountedGifts].map(isOpen)),
+    any(
+      hasLoanAsIncome,
+      ...[nothingSpent, ...boughtOnLoan, ...maybeReplaced, ...uncountedGifts, oldBills].map(isOpen),
+    ),
   ),
 );
 const areFormsInTime = atMost(today, formsAreDue);
+const mayBeFurnished = all(not(areFormsInTime), not(isTooLateForForm10));
+export const namesPartInForm10 = all(isIncomeLeft, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 
-/** Form 10 can name more than line 6 vi holds: it may also have been furnished before. */
-const isRoomInForm10 = all(isIncomeLeft, not(isOpen(oldBills)), not(isTooLateForForm10));
-export const namesPartInForm10 = all(isRoomInForm10, greater(TIDeductions.AmtFulfilledUs11_2, 0));
-
-/** Also for those who let it be taxed: there may be more to save by now. Old bills change the amount alone. */
+/** The result advises these forms while warnings are open, too: it is read before the tax is paid. */
 export const canForm10Help = all(isIncomeLeft, areFormsInTime);
 /** An updated return can't lower the tax. */
 export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));
@@ -210,14 +213,14 @@ const forForm10: [when: Test, says: Text][] = [
     ],
   ],
   [
-    all(not(areFormsInTime), not(namesPartInForm10)),
+    all(mayBeFurnished, not(namesPartInForm10)),
     [
       `Money in a Form 10 that was furnished by ${lastDay}, or whose delay was condoned: enter its amount in line 6 vi. One furnished now counts only once its delay is condoned (section 119(2)(b))`,
       `उस प्रपत्र 10 की राशि जो ${lastDay} तक प्रस्तुत हुआ या जिसके विलंब की माफी मिली: उसे पंक्ति 6 vi में भरें। अब प्रस्तुत प्रपत्र 10 विलंब की माफी के बाद ही गिना जाता है (धारा 119(2)(ख))`,
     ],
   ],
   [
-    all(not(areFormsInTime), namesPartInForm10),
+    all(mayBeFurnished, namesPartInForm10),
     [
       'More money in a Form 10 that was in time, or whose delay was condoned: enter all that it names in line 6 vi',
       'उस प्रपत्र 10 में और राशि जो समय पर प्रस्तुत हुआ या जिसके विलंब की माफी मिली: उसकी पूरी राशि पंक्ति 6 vi में भरें',
@@ -226,20 +229,12 @@ const forForm10: [when: Test, says: Text][] = [
 ];
 
 /** Only section 11 knows it. */
-const forForm9A: [when: Test, causes: Cause[]][] = [
+const forForm9A: Cause = [
   [
-    isSection11,
-    [
-      [
-        [
-          `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}: enter in line 6 iv what Form 9A names`,
-          `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है: जो राशि प्रपत्र 9क में है उसे पंक्ति 6 iv में भरें`,
-        ],
-        TIDeductions.AmtDeemedForCharitable,
-      ],
-    ],
+    `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}: enter in line 6 iv what Form 9A names`,
+    `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है: जो राशि प्रपत्र 9क में है उसे पंक्ति 6 iv में भरें`,
   ],
-  [not(isSection11), []],
+  TIDeductions.AmtDeemedForCharitable,
 ];
 
 /** Nothing is left: spending is missing, or what was entered is no income of the year. */
@@ -267,24 +262,30 @@ const notLeft: Cause[] = [
   ],
 ];
 
+const byForms: [when: Test, causes: Cause[]][] = [
+  ...forForm10.flatMap(([when, says]): [Test, Cause[]][] => {
+    const cause: Cause = [says, TIDeductions.AmtFulfilledUs11_2];
+    return [
+      [all(when, isSection11), [cause, forForm9A]],
+      [all(when, not(isSection11)), [cause]],
+    ];
+  }),
+  [isTooLateForForm10, [forForm9A]],
+];
+
 /** One doubt in one sentence: who has called it right is not asked again as the last day passes. */
-const incomeLeft = forForm10.flatMap(([when, says]) =>
-  forForm9A.map(([isThere, causes]) =>
-    warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
-      brokenWhen: all(isRoomInForm10, not(isYes(TIDeductions.IsRestTaxed)), when, isThere),
-      says: [
-        `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is that right?`,
-        `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह सही है?`,
-      ],
-      mayBe: [[says, TIDeductions.AmtFulfilledUs11_2], ...causes, ...notLeft],
-      at: [TIDeductions.AmtFulfilledUs11_2],
-    }),
-  ),
+const incomeLeft = byForms.map(([when, causes]) =>
+  warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
+    brokenWhen: all(isLeftAsked, when),
+    says: [
+      `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is that right?`,
+      `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह सही है?`,
+    ],
+    mayBe: [...causes, ...notLeft],
+    at: [TIDeductions.AmtFulfilledUs11_2],
+  }),
 );
-export const isForm10Open = all(
-  isRoomInForm10,
-  not(any(isYes(TIDeductions.IsRestTaxed), isSaidRight(incomeLeft[0]))),
-);
+export const isForm10Open = all(isLeftAsked, not(isTooLateForForm10), not(isSaidRight(incomeLeft[0])));
 
 export const unspentRules = rules(
   nothingSpent,
