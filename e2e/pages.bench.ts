@@ -142,7 +142,8 @@ async function changed(page: Page, act: (round: number) => void, seen: () => unk
         while (seen() === before) await next();
         document.body.getBoundingClientRect();
         times.push(performance.now() - startedAt);
-        await new Promise((done) => setTimeout(done, 30));
+        // A pressed “Add” is disabled for 100 ms.
+        await new Promise((done) => setTimeout(done, 120));
       }
       return times;
     },

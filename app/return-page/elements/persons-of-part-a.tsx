@@ -15,7 +15,7 @@ const TABLES = {
 /** The rows of a table, with the names of its columns alone. */
 const personsIn = (table: string): Row[] =>
   currentRows(table).map((row) =>
-    Object.fromEntries(Object.entries(row).map(([key, value]) => [key.split('_').at(-1), value])),
+    Object.fromEntries(Object.entries(row).map(([key, value]) => [key.slice(table.length + 1), value])),
   );
 
 const inTable = (table: string, { Name, Address, IDCode }: Row): Row => {
