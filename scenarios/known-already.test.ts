@@ -197,7 +197,7 @@ const listed = (...persons: Answers[]) => ({ AuthorFounderDtls5percent: persons 
 test.each<[what: string, answers: Answers, father: string | null]>([
   ['goes with a signer who is replaced in Part A', listed(person('Anjali Behera', 'BKRPB7302L')), null],
   ['stays when the name is corrected there', listed(person('Rabi N. Das', 'ACHPD2281H')), 'K. Dash'],
-  ['goes with one whose name begins alike', listed(person('R. N. Dash Patnaik', 'BKRPB7302L')), null],
+  ['goes with one whose name is a part of the other', listed(person('N. Dash', 'BKRPB7302L')), null],
   ['stays when the PAN is corrected there', listed(person('R. N. Dash', 'ACHPD2281K')), 'K. Dash'],
   ['stays while several can sign', listed(person('Anjali Behera', 'BKRPB7302L'), dash), 'K. Dash'],
   ['stays beside a signer who is typed', { verification_assesseeVerName: 'Anjali Behera' }, 'K. Dash'],
