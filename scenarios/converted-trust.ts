@@ -31,6 +31,7 @@ export default {
     // On 48,320 that were still due after the fourteen days, for March and April
     Schedule115TD_InterestPayable115TE: 966,
     Schedule115TD_NetPaybleRefble: -710,
+    Ends_unpaid: 0,
     PartB_TI_TotalIncome: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },

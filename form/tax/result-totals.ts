@@ -26,6 +26,7 @@ import {
   less,
   links,
   not,
+  notBelowZero,
   note,
   outcomeWhen,
   rules,
@@ -84,7 +85,10 @@ export const ends = rules(
   compute(Ends.refund, all(not(isUpdated), isRefunded)),
   compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
   compute(Ends.accreted, isDueUs115TD),
-  compute(Ends.unpaid, total(ifElse(isToBePaid, TaxPaid.BalTaxPayable, 0), Refund.NetTaxPyblOn115TDInc)),
+  compute(
+    Ends.unpaid,
+    total(ifElse(isToBePaid, TaxPaid.BalTaxPayable, 0), notBelowZero(Refund.NetTaxPyblOn115TDInc)),
+  ),
 );
 
 const mayFollowAnother = isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
