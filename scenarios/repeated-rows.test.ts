@@ -150,6 +150,14 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   // A savings account brought 4,000 without tax.
   ['one again beside other interest', trust, times(2, deposit), income(0, 64000), [ASKED], 60000],
   ['a file read twice beside other interest', trust, times(8, interest), income(0, 84000), [ASKED], 80000],
+  [
+    'three banks again beside 1,20,000 of other interest',
+    trust,
+    [100000, 60000, 50000].flatMap((gross) => times(2, certificate('PNES12345B', 'OS', gross / 10, gross))),
+    income(0, 330000),
+    [ASKED],
+    100000,
+  ],
   ['two quarters beside other interest', trust, times(2, interest), income(0, 900000), [], 0],
   ['fees again', trust, times(2, certificate('PNES12345B', 'BP', 3000, 30000)), {}, [ASKED], 30000],
   ['equal quarters of a school', schools, times(4, school), {}, [], 0],

@@ -63,8 +63,9 @@ function fitting(receipts: number[], limit: number) {
 /**
  * The receipts that may have been entered twice, of the certificates of one head and the income that is entered under it. Rent and
  * interest are the same in each quarter, so equal rows are right as long as that income covers them. Of what exceeds it whole rows
- * are in doubt: those that make it up, else the fewest that hold it, as some income comes without tax. No row is where the excess is
- * the tax: that was taken off the income. Equal receipts that are compared with no income are all in doubt.
+ * are in doubt: those that make it up, else the smallest one that covers it, else the fewest that do, as some income comes without
+ * tax. No row is where the excess is the tax: that was taken off the income. Equal receipts that are compared with no income are all
+ * in doubt.
  */
 export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income?: number): number {
   const claimed = certificates.filter(({ receipt }) => receipt > 0);
@@ -77,5 +78,8 @@ export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate
   const first = receipts.findIndex((_, first) => sumFrom(first) >= excess - ROUNDING);
   if (first !== -1) return sumFrom(first);
   const isTax = Math.abs(excess - sumOf(claimed.map(({ tax }) => tax))) <= ROUNDING;
-  return isTax || excess > repeated ? 0 : repeated - fitting(receipts, repeated - excess)(0);
+  if (isTax || excess > repeated) return 0;
+  return (
+    receipts.findLast((receipt) => receipt >= excess) ?? repeated - fitting(receipts, repeated - excess)(0)
+  );
 }
