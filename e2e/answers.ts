@@ -33,7 +33,7 @@ export const hand = (page: Page) => ({
     for (const [question, answer] of Object.entries(answers))
       await page.getByRole('radiogroup', { name: question }).getByLabel(answer, { exact: true }).check();
   },
-  press: (name: string) => page.getByRole('button', { name, exact: true }).click(),
+  press: (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click(),
   arrive: (title: string) => arrive(page, title),
   /** Goes to pages by the contents of the return, one after the other. */
   async open(...titles: string[]) {

@@ -32,7 +32,7 @@ describe('a return', { shuffle: false }, () => {
     await open('Check of the return');
     const done = page.getByRole('navigation').getByTitle('Done');
     const before = await done.count();
-    await press('There is nothing to enter');
+    await press(/^There is nothing to enter/);
     await expect.poll(() => done.count()).toBeGreaterThan(before);
     // What leaves the screens for anything but the login itself.
     const sent: string[] = [];

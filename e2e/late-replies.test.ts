@@ -97,7 +97,7 @@ const steps = {
     const { press, open } = hand(page);
     await edit(COMPLETE);
     await open('Check of the return');
-    await press('There is nothing to enter');
+    await press(/^There is nothing to enter/);
     await toUpload(page);
     const reply = holdBack('/missing_error_keys.json');
     await press('Upload the return');

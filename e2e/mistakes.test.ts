@@ -112,7 +112,7 @@ test('what is still empty or open comes next, and until that is settled the prin
   const empty = page.getByRole('region', { name: 'Still empty' }).getByRole('button');
   expect(await next.allTextContents()).toEqual([await empty.first().textContent()]);
   expect(await toCorrectOnPaper()).toEqual([]);
-  await press('There is nothing to enter');
+  await press(/^There is nothing to enter/);
   await expect.poll(() => next.allTextContents()).toEqual(['Save the return JSON']);
   expect(await toCorrectOnPaper()).toBeUndefined();
 
@@ -202,7 +202,10 @@ test('what is missing in a schedule that is not in the return leads to the tick 
   await page.keyboard.press('Space');
   await page.keyboard.press('Enter');
   await arrive('Check of the return');
-  await page.getByRole('region', { name: 'Still empty' }).getByText('Foreign assets').waitFor();
+  await page
+    .getByRole('region', { name: 'Still empty' })
+    .getByText(/^Foreign assets/)
+    .waitFor();
 });
 
 test('what another page mends is told there, beside its answer, until that is given', async () => {
@@ -241,7 +244,7 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
   await arrive('Total income');
   expect(await assets.textContent()).not.toContain('Done');
   await checkAgain();
-  await empty.getByText('Foreign assets').waitFor();
+  await empty.getByText(/^Foreign assets/).waitFor();
   await open('Foreign assets and income from abroad');
   await press('There is nothing to enter');
   await arrive('Total income');
@@ -263,7 +266,7 @@ test('who says that nothing was spent is not asked for it again', async () => {
   await page.evaluate((keys) => keys.forEach((key) => (window.formData[key] = null)), spent);
   await open('Check of the return');
   await told.waitFor();
-  await press('There is nothing to enter');
+  await press(/^There is nothing to enter/);
   await told.waitFor({ state: 'detached' });
   await page.locator('#successDiv').waitFor();
 });

@@ -30,7 +30,7 @@ async function uploadOn(day: string, answers: Answers, signedOn: string) {
   await beginCompleteReturn(page, answers, signedOn);
   const { open, press } = hand(page);
   await open('Check of the return');
-  await press('There is nothing to enter');
+  await press(/^There is nothing to enter/);
   await toUpload(page);
   await press('Upload the return');
 }

@@ -154,6 +154,11 @@ const accumulatedIn = (AccumlatedYear: string, AmountTaxedInAnyEarlierAY = 0) =>
   ScheduleI: [row('ScheduleI', { AccumlatedYear, AmountAccumlated: 500000, AmountTaxedInAnyEarlierAY })],
 });
 const ended = { Agreement_IsNothingLeft: true };
+const deposit = {
+  ScheduleJUs11_5Dtls: [
+    row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '4', AmtOfInvestment: 500000 }),
+  ],
+};
 const taxedAtEnd = { ...ended, Agreement_IsTaxedAtEnd: 'Y' };
 /** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
 const handedOn = (assets: number) => ({
@@ -226,6 +231,11 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N', Schedule115TD_Event: 'CANCELLED' },
   ],
   ['TempEntityPDM2_Temp1', {}, ended],
+  [
+    'TempEntityPDM2_Temp2',
+    { ApplicationOfFunds_InvestmentUS11_5: 500000 },
+    { ...deposit, ApplicationOfFunds_InvestmentUS11_5: 500000 },
+  ],
   // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
   ['PartB_TI_Temp_397_TotalTI', { AmountPaidPY_Revenue: 1000 }, { ...ended, AmountPaidPY_Revenue: 1000 }],
   ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 280000 }],

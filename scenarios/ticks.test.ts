@@ -26,6 +26,7 @@ import trust from './charitable-trust';
 import corpus from './corpus-and-loans';
 import party from './party-after-notice';
 import { check, files, info, prepare, stateOn } from './prepare';
+import association from './professional-association';
 import { row, type Answers, type Scenario } from './scenario';
 import research from './research-body';
 import surveyors from './surveyors-club';
@@ -75,14 +76,18 @@ test('a balance sheet stays empty while there is income only for who says that n
     return isNeeded();
   };
   expect([{}, { Agreement_IsNothingLeft: true }].map(isNeededWith)).toEqual([true, false]);
-  begin(trust);
-  const place = 'TempEntityPDM2_Temp1';
-  const { warnings } = check(state.formData, ruleState);
-  callAllRight(
-    warnings.filter(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === place),
-    true,
-  );
-  expect(isNeeded()).toBe(false);
+  // All income of the association is exempt, and that of the company is taxed.
+  for (const sample of [trust, association, company]) {
+    begin(sample);
+    expect(isNeeded()).toBe(true);
+    const place = 'TempEntityPDM2_Temp1';
+    const { warnings } = check(state.formData, ruleState);
+    callAllRight(
+      warnings.filter(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === place),
+      true,
+    );
+    expect(isNeeded()).toBe(false);
+  }
 });
 
 /** The figures that the screens show otherwise than they would be filed now. */

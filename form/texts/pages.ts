@@ -263,6 +263,7 @@ export default [
   ['Named only in Part A: {names}.', 'केवल भाग क में: {names}।'],
   ['Named only in Schedule K: {names}.', 'केवल अनुसूची "के" में: {names}।'],
   ['There is nothing to enter', 'भरने को कुछ नहीं है'],
+  ['There is nothing to enter: {schedules}', 'भरने को कुछ नहीं है: {schedules}'],
   ['Delete all entries of this schedule?', 'क्या इस अनुसूची की सभी प्रविष्टियाँ हटाएँ?'],
   [
     '{schedule}: its entries do not count. Deleted ones cannot be brought back once this page is saved.',

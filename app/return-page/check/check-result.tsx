@@ -141,7 +141,8 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
         <EmptyChapters
           chapters={empty}
           isNext={isToFinish && !hasOpenRows}
-          accept={acceptable.length > 0 ? () => void accept() : undefined}
+          acceptable={acceptable}
+          accept={() => void accept()}
         />
       )}
     </>
@@ -204,32 +205,36 @@ interface EmptyChaptersProps {
   chapters: Chapter[];
   /** The first of them is what comes next. */
   isNext: boolean;
-  /** Missing where each of them asks for an entry. */
-  accept?: () => void;
+  /** Those that may stay empty. */
+  acceptable: Chapter[];
+  accept: () => void;
 }
 
+const nameOf = ({ title, pages: [{ title: ofPage }, ...more] }: Chapter) =>
+  t(more.length > 0 ? title : ofPage);
+
 /** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
-function EmptyChapters({ chapters, isNext, accept }: EmptyChaptersProps) {
+function EmptyChapters({ chapters, isNext, acceptable, accept }: EmptyChaptersProps) {
   const list = usePage();
   return (
     <section class="card still-empty" aria-labelledby="empty-title">
       <h2 id="empty-title">{t('Still empty')}</h2>
       <ul>
-        {chapters.map(({ title, pages: [{ name, title: ofPage }, ...more] }, i) => (
-          <li key={name}>
+        {chapters.map((chapter, i) => (
+          <li key={chapter.pages[0].name}>
             <button
               type="button"
               class={isNext && i === 0 ? 'btn btn-primary btn-sm' : 'to-schedule'}
-              onClick={() => list.openPage(name)}
+              onClick={() => list.openPage(chapter.pages[0].name)}
             >
-              {t(more.length > 0 ? title : ofPage)}
+              {nameOf(chapter)}
             </button>
           </li>
         ))}
       </ul>
-      {accept && (
+      {acceptable.length > 0 && (
         <button type="button" class="btn btn-outline-primary btn-sm" onClick={accept}>
-          {t('There is nothing to enter')}
+          {t('There is nothing to enter: {schedules}', { schedules: acceptable.map(nameOf).join(', ') })}
         </button>
       )}
     </section>

@@ -22,9 +22,11 @@ import {
   rupees,
   statement,
   total,
+  warn,
   warns,
 } from '../../define';
 import { Applies, mustApplyIncome } from '../../ticks';
+import { incomeBeforeExemption } from '../../whole-return';
 import { ScheduleJUs11_5 } from '../funds/fields';
 import {
   Agreement,
@@ -79,12 +81,9 @@ export const assetRules = rules(
   compute(Funds.TotalAssets, total(FixedAsset.NetBlock, Funds.Investments, Current.Total)),
 );
 
+const isNil = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
 /** A body that was dissolved or merged has no balance sheet at the end of the year. Who has said so may give up the exemption. */
-export const isBlank = all(
-  any(mustApplyIncome, isYes(Agreement.IsNothingLeft)),
-  equal(SourcesOfFund.TotSourceFund, 0),
-  equal(Funds.TotalApplicationOfFunds, 0),
-);
+export const isBlank = all(any(mustApplyIncome, isYes(Agreement.IsNothingLeft)), isNil);
 const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
 
 export const hasSources = not(equal(SourcesOfFund.TotSourceFund, 0));
@@ -123,6 +122,26 @@ export const balanceChecks = checks({
       'धारा 11(5) के ढंगों में राशि सभी आस्तियों से अधिक है। राशि सुधारें।',
     ],
   ),
+});
+
+/** The same question to all other bodies with income. They are not asked whether they had ended, as section 115TD taxes only trusts. */
+export const othersAreStillEmpty = warn(balanceChecks.TempEntityPDM2_Temp1, {
+  when: not(mustApplyIncome),
+  brokenWhen: all(greater(incomeBeforeExemption, 0), isNil, not(isYes(Agreement.IsNothingLeft))),
+  says: [
+    `The balance sheet is still empty, as if the organisation had no money, property or debts on ${en(days.yearEnds)}. Was that so?`,
+    `तुलनपत्र अभी खाली है, मानो ${hi(days.yearEnds)} को संगठन के पास न राशि थी, न संपत्ति, और न उस पर कोई ऋण। क्या ऐसा ही था?`,
+  ],
+});
+
+/** An empty Schedule J is right for whoever owns only the building that he uses. */
+export const lacksScheduleJ = warn(balanceChecks.TempEntityPDM2_Temp2, {
+  when: isYes(Applies.funds),
+  brokenWhen: all(greater(Funds.InvestmentUS11_5, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
+  says: [
+    `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but part B of Schedule J is empty. Bank balances, deposits and securities belong there, too. Is all of it land or buildings that the organisation uses?`,
+    `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे का भाग B खाली है। बैंक शेष, जमा और प्रतिभूतियाँ वहाँ भी आती हैं। क्या यह पूरी राशि उन भूमि या भवनों की है जो संगठन के उपयोग में हैं?`,
+  ],
 });
 
 export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
