@@ -159,6 +159,7 @@ const deposit = {
     row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '4', AmtOfInvestment: 500000 }),
   ],
 };
+const gift = { ...lost, OtherThanCorpus_Revenue: 1000000 };
 const taxedAtEnd = { ...ended, Agreement_IsTaxedAtEnd: 'Y' };
 /** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
 const handedOn = (assets: number) => ({
@@ -236,6 +237,8 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ApplicationOfFunds_InvestmentUS11_5: 500000 },
     { ...deposit, ApplicationOfFunds_InvestmentUS11_5: 500000 },
   ],
+  // Scholarships were typed there before another trust was given something.
+  ['ExpToBeDisallowed_ExpInContrbtnForm', { ...gift, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 }, gift],
   // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
   ['PartB_TI_Temp_397_TotalTI', { AmountPaidPY_Revenue: 1000 }, { ...ended, AmountPaidPY_Revenue: 1000 }],
   ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 280000 }],

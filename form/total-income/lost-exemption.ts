@@ -17,6 +17,7 @@ import {
   nearestTen,
   not,
   notBelowZero,
+  notEqual,
   onlyWhen,
   page,
   required,
@@ -28,6 +29,7 @@ import {
   warn,
   type Field,
   type Formula,
+  type Test,
   type Text,
 } from '../define';
 import { ScheduleVDA } from '../schedules/virtual-assets/fields';
@@ -127,12 +129,18 @@ const proposed = (field: Field, answer: Formula, after?: Field[]) =>
 
 /** Then what Schedule A has of something is in line 2, too; else only the user knows. */
 const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
-const notDeducted = (field: Field, known: Field, inScheduleA: Formula, says: Text) => [
+const notDeducted = (
+  field: Field,
+  known: Field,
+  inScheduleA: Formula,
+  says: Text,
+  brokenWhen: Test = all(less(field, inScheduleA), any(holdsScheduleA, equal(field, 0))),
+) => [
   proposed(field, ifElse(holdsScheduleA, inScheduleA, 0)),
   compute(known, inScheduleA),
   warn(field, {
-    when: all(isYes(Applies.lostExemption), any(holdsScheduleA, equal(field, 0))),
-    brokenWhen: less(field, inScheduleA),
+    when: isYes(Applies.lostExemption),
+    brokenWhen,
     says,
   }),
 ];
@@ -171,10 +179,17 @@ export const lostExemptionRules = rules(
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
   required(Part.TotExpIncrdInInd, { when: greater(Disallowed.TotExpToBeDisallowed, 0) }),
-  notDeducted(Disallowed.ExpInContrbtnForm, Elsewhere.Donated, donated('Total'), [
-    `Schedule A has ${rupees(Elsewhere.Donated)} of donations to others, which are not deducted. Is all that line 2 holds of them here, or in 3 i or 3 ii?`,
-    `अनुसूची ए में दूसरों को दिए गए संदान ${rupees(Elsewhere.Donated)} हैं, और उनकी कटौती नहीं होती। क्या पंक्ति 2 में शामिल ऐसे सभी संदान यहाँ, या 3 i या 3 ii में हैं?`,
-  ]),
+  notDeducted(
+    Disallowed.ExpInContrbtnForm,
+    Elsewhere.Donated,
+    donated('Total'),
+    [
+      `Line 3 iv has ${rupees(Disallowed.ExpInContrbtnForm)}. Scholarships and other gifts belong there, and the donations of Schedule A, ${rupees(Elsewhere.Donated)}, too. Is all that line 2 has of these donations in 3 iv, or in 3 i or 3 ii?`,
+      `पंक्ति 3 iv में ${rupees(Disallowed.ExpInContrbtnForm)} है। वहाँ छात्रवृत्ति और दी गई अन्य राशियाँ आती हैं, और अनुसूची ए के संदान, ${rupees(Elsewhere.Donated)}, भी। क्या इन संदानों में से जो पंक्ति 2 में हैं, वे सभी 3 iv में, या 3 i या 3 ii में हैं?`,
+    ],
+    // Scholarships alone may exceed the donations.
+    all(greater(Elsewhere.Donated, 0), notEqual(Disallowed.ExpInContrbtnForm, Elsewhere.Donated)),
+  ),
   notDeducted(Disallowed.CapitalExp, Elsewhere.Capital, otherCapitalExpenditure, [
     `Beside 3 i, 3 ii and 3 iv Schedule A has ${rupees(Elsewhere.Capital)} of capital expenditure, which is not deducted. Is all that line 2 holds of it here?`,
     `अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा ${rupees(Elsewhere.Capital)} का पूंजीगत व्यय है, और उसकी कटौती नहीं होती। क्या पंक्ति 2 में शामिल ऐसा पूरा व्यय यहाँ है?`,
