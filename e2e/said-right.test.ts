@@ -24,12 +24,21 @@ test('who is right says so of each warning, by mouse or by key, until its amount
   const { open: go } = hand(page);
   await go('Check of the return');
   await open().first().waitFor();
+  let count = (await ended().count()) + 1;
   await open().first().click();
-  let count = 1;
   await expect.poll(() => ended().count()).toBe(count);
+  const next = () =>
+    page.waitForFunction(() => document.activeElement?.matches('.warnings_div .it-is-right'));
+  await next();
+  await page.keyboard.down('Enter');
+  await expect.poll(() => ended().count()).toBe(++count);
+  await next();
+  // Held down, it ends no further one.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   // Some have waited for others.
   while ((await open().count()) > 0) {
-    await page.waitForFunction(() => document.activeElement?.matches('.warnings_div .it-is-right'));
+    await next();
     await page.keyboard.press('Enter');
     await expect.poll(() => ended().count()).toBe(++count);
   }

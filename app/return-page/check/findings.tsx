@@ -7,7 +7,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { MayBe } from '../inputs/may-be';
 import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
-import { focusOn } from '../page/focus';
+import { focusOn, ignoreHeldKey } from '../page/focus';
 import { Parts } from '../page/parts';
 import {
   inPageOrder,
@@ -195,6 +195,7 @@ export function Findings(findings: FindingsProps) {
                       type="button"
                       class="it-is-right"
                       aria-describedby={`${kind}-${name}-${i}`}
+                      onKeyDown={ignoreHeldKey}
                       onClick={({ currentTarget }) => void sayOf(records, currentTarget)}
                     >
                       {t(says)}

@@ -8,7 +8,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { usePage, useSheet } from '../page/context';
 import { MayBe } from './may-be';
-import { focusOn } from '../page/focus';
+import { focusOn, ignoreHeldKey } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
 import type { Table } from '../page/table';
@@ -77,6 +77,7 @@ function ItIsRight({ teller, warning, text }: ItIsRightProps) {
       type="button"
       class="it-is-right"
       aria-describedby={text}
+      onKeyDown={ignoreHeldKey}
       onClick={() => void page.sayRight(teller, warning)}
     >
       {t('It is right')}

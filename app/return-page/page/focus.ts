@@ -34,6 +34,11 @@ export const isInField = (field: Element | null, element: Element | null) =>
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 
+/** Keeps a button from being pressed by Enter held down: the focus may have come to it from another button. */
+export function ignoreHeldKey(event: KeyboardEvent) {
+  if (event.repeat) event.preventDefault();
+}
+
 /**
  * Enter in a field of a row ends the row. In a drop-down it opens the options; who mends a mistake goes on once it is mended, and from a
  * computed figure or a message at once.
