@@ -81,6 +81,12 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   // Meanwhile a notice may take the focus: who clicks there again comes anew.
   await lookElsewhere(page, () => page.getByRole('navigation').getByRole('link').first().focus());
   expect(await click()).toBe('9,200');
+  // A dialog gives the focus back.
+  await page.evaluate(() => window.csvMask());
+  await page.getByRole('dialog', { name: 'Loading' }).waitFor();
+  await page.evaluate(() => window.csvUnMask());
+  await page.getByRole('dialog', { name: 'Loading' }).waitFor({ state: 'hidden' });
+  expect([await click(), await click()]).toEqual(['9,200', '']);
   await click(page.getByLabel('Gross receipt'));
   await click();
   // Who has looked something up in another window goes on with what he has typed.

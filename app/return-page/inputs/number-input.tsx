@@ -39,6 +39,7 @@ export function NumberInput({ control, common }: InputProps) {
   const typed = useSignal<string | null>(null);
   /** What is emptied with its last digit: the amount that stood there, or that was typed since. */
   const former = useRef<unknown>(null);
+  const isClicked = useRef(false);
   // An emptied field stays empty under its user's fingers, whatever it holds.
   const isShown =
     typed.value !== null &&
@@ -53,6 +54,12 @@ export function NumberInput({ control, common }: InputProps) {
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
       value={text}
+      // A dialog gives a proposal the focus back: the first click selects it again, and only the second places the cursor.
+      onMouseDown={({ currentTarget: field }) => {
+        const isSelected = field === document.activeElement && field.selectionStart !== field.selectionEnd;
+        if (!isClicked.current && isSelected && control.isProposed) field.blur();
+        isClicked.current = true;
+      }}
       onBeforeInput={(event) => {
         // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
         const { inputType, data } = event as InputEvent;
@@ -80,6 +87,7 @@ export function NumberInput({ control, common }: InputProps) {
       }}
       onCompositionEnd={({ currentTarget }) => currentTarget.dispatchEvent(new InputEvent('input'))}
       onBlur={() => {
+        isClicked.current = false;
         if (control.isUnreadable) control.typeUnreadable(amountFault(typed.peek() ?? '', rules) ?? NO_AMOUNT);
         else typed.value = null;
         common.onBlur();
