@@ -10,7 +10,9 @@ import type { Row } from '../engine/context';
 import { rulesOf, ruleState } from '../engine/rules/state';
 import { SAID_RIGHT } from '../engine/said-right';
 import { check, info, prepare, stateOn } from './prepare';
-import type { Answers, Scenario } from './scenario';
+import trust from './charitable-trust';
+import { row, type Answers, type Scenario } from './scenario';
+import units from './units-of-funds';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
 const samples = Object.entries(scenarios)
@@ -102,3 +104,54 @@ test.each([...samples, ...confused])('$name: who is right ends each warning by i
 });
 
 test('a warning speaks again once its amount is another', () => expect(reopened).toBeGreaterThan(20));
+
+const trade = (share: number) => ({
+  CharitablePurposeOfGeneralPublic: 'Y',
+  ActivityNature2_15: 'Y',
+  OtherDetailsUs2_15_PercntNatureOfTrade: 10.1,
+  ActivityRendering2_15: 'Y',
+  OtherDetailsUs2_15_PercntAnyTrade: share,
+});
+const unapplied = (Local_OtherDonation: number) => ({
+  itr7_schedule_wizard_bbiFlg: false,
+  Local_OtherDonation,
+});
+const soldShares = (SaleConsideration: number) => ({
+  HeldUnlistedEqShrPrYrFlg: 'Y',
+  HeldUnlistedEqShrPrYrDtls: [row('HeldUnlistedEqShrPrYrDtls', { SaleConsideration })],
+});
+const passedThrough = (CurrYrAmountOfInc: number) => ({
+  ScheduleAI_PassThroughIncome: 100000,
+  Sec23FBB: [{ ...units.answers.Sec23FBB[0], ...row('IncOthSrcOth', { CurrYrAmountOfInc }) }],
+});
+const [founder] = trust.answers.AuthorFounderDtls5percent;
+const listedTwice = (Name: string) => {
+  const person = { ...founder, ...row('AuthorFounderDtls5percent', { Name }) };
+  return { AuthorFounderDtls5percent: [person, person] };
+};
+
+test.each<[field: string, sample: Scenario, few: Answers, more: Answers]>([
+  ['OtherDetailsUs2_15_Temp_PercntAnyTrade', trust, trade(11.3), trade(71.9)],
+  ['itr7_schedule_wizard.bbiFlg', trust, unapplied(4000000), unapplied(9000000)],
+  ['ScheduleAI.NetConsdrnTrnsfrCapAsst', trust, soldShares(40000), soldShares(5000000)],
+  [
+    'TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc',
+    units,
+    passedThrough(45000),
+    passedThrough(4500000),
+  ],
+  ['DummyEntity_RepCount', trust, listedTwice('Meera Joshi'), listedTwice('Abdul-Rahim Khan')],
+])(
+  '%s: what was called right of a little is asked again of a lot',
+  (field, { answers, today }, few, more) => {
+    day = today;
+    const saidOf = (given: Answers) =>
+      check(prepare({ ...answers, ...given }, state).formData, state).warnings.find(
+        (warning) => warning.ErrorValidations_ErrField === field,
+      )?.said;
+    const { print } = saidOf(few)!;
+    const saidRight = [print];
+    expect(saidOf({ ...few, saidRight })?.isRight).toBe(true);
+    expect(saidOf({ ...more, saidRight })?.isRight).toBe(false);
+  },
+);

@@ -1,5 +1,5 @@
 import { calendarYear, days, portions, previousYear, terms } from '../../law/year';
-import { en, entity, hi, isNo, oneOf, text, yesNo, type Test, type Text } from '../define';
+import { amount, en, entity, hi, isNo, oneOf, text, yesNo, type Test, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
 import { books, canBeWrittenUp, withoutAudit } from '../general/audit-fields';
@@ -180,3 +180,8 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
     ],
   },
 };
+
+/** Schedule 115BBI has the same amount, but only while it is ticked. */
+export const Unapplied = entity('Unapplied', false, {
+  kept: amount('Income neither applied nor accumulated', 'न उपयोजित, न संचित आय'),
+});

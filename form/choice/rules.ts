@@ -34,7 +34,7 @@ import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
 import { accumulatedInExcess } from '../total-income/application-totals';
-import { Wizard } from './fields';
+import { Unapplied, Wizard } from './fields';
 import {
   always,
   choices,
@@ -221,12 +221,13 @@ export default rules(
     ],
   }),
 
+  compute(Unapplied.kept, accumulatedInExcess),
   warn(S.bbiFlg, {
     when: isYes(Applies.exemptIncome),
-    brokenWhen: all(greater(accumulatedInExcess, 0), not(isYes(S.bbiFlg))),
+    brokenWhen: all(greater(Unapplied.kept, 0), not(isYes(S.bbiFlg))),
     says: [
-      `Part of the income is neither applied nor accumulated. Without this schedule it is taxed at the normal rates, not at the ${rateOf('5BBI')}% of section 115BBI. Is it left out on purpose?`,
-      `आय का एक भाग न उपयोजित है, न संचित। इस अनुसूची के बिना उस पर सामान्य दरों से कर लगता है, धारा 115खखझ के ${rateOf('5BBI')} % से नहीं। क्या यह जानबूझकर छोड़ी गई है?`,
+      `${rupees(Unapplied.kept)} of the income are neither applied nor accumulated. What is still there is taxed at ${rateOf('5BBI')}%, in this schedule. Did all of it repay old loans, or is it still to be received? If not, tick this schedule.`,
+      `आय में से ${rupees(Unapplied.kept)} न उपयोजित हैं, न संचित। जो राशि अभी पास है उस पर इस अनुसूची में ${rateOf('5BBI')} % कर लगता है। क्या यह पूरी राशि पुराने ऋण चुकाने में गई, या अभी मिलनी बाकी है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
     ],
   }),
 

@@ -171,12 +171,12 @@ export const lastProposal = (field: Field): Formula => ({
 });
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
 
-/** Whether two rows of a table agree in all of these columns, and are filled in there. */
-export const repeats = (table: Entity, ...columns: Field[]): Formula => ({
+/** The first column of a row that agrees with one above it in all of these columns, each of them filled in; null without one. */
+export const repeated = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
-    '((texts) => new Set(texts).size < texts.length)' +
+    '((rows, seen) => rows.find((cells) => seen.size === seen.add(cells.join(" ")).size)?.[0] ?? null)' +
     `(@{${named(table)}}.map((row) => [${columns.map(({ key }) => `row["${key}"]`)}])` +
-    '.filter((cells) => cells.every(Boolean)).map((cells) => cells.join(" ")))',
+    '.filter((cells) => cells.every(Boolean)), new Set())',
 });
 
 /** Whether one of the rows has a name, whatever blanks and capitals either has lost: isNamedIn(rowsWith({ Name: … }), name). */

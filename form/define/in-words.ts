@@ -27,3 +27,5 @@ export const hi = inWords(MONTHS.hi, ['लाख', 'करोड़']);
 export const rupees = (field: Field) => `₹ {${given(field).key}}`;
 /** The same of a date: `Furnish it by ${dayOf(Part.LastDay)}.` */
 export const dayOf = (field: Field) => `{${given(field).key}}`;
+/** The same of a percentage or a name. */
+export const asItIs = dayOf;

@@ -21,7 +21,7 @@ import {
   less,
   not,
   notEqual,
-  repeats,
+  repeated,
   rules,
   warn,
   type CodeOf,
@@ -152,14 +152,14 @@ export default rules(
     says: ['Add at least one bank account.', 'कम से कम एक बैंक खाता जोड़ें।'],
   }),
   check(BankChecks.Banktemp1, {
-    brokenWhen: repeats(AddtnlBankDetails, AddtnlBankDetails.IFSCCode, AddtnlBankDetails.BankAccountNo),
+    brokenWhen: repeated(AddtnlBankDetails, AddtnlBankDetails.IFSCCode, AddtnlBankDetails.BankAccountNo),
     says: [
       'An account in India is listed twice. Delete one of the two.',
       'भारत का एक खाता दो बार सूची में है। दोनों में से एक हटाएँ।',
     ],
   }),
   check(BankChecks.Banktemp2, {
-    brokenWhen: repeats(ForeignBankDetails, ForeignBankDetails.SWIFTCode, ForeignBankDetails.IBAN),
+    brokenWhen: repeated(ForeignBankDetails, ForeignBankDetails.SWIFTCode, ForeignBankDetails.IBAN),
     says: [
       'An account outside India is listed twice. Delete one of the two.',
       'भारत के बाहर का एक खाता दो बार सूची में है। दोनों में से एक हटाएँ।',

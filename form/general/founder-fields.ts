@@ -1,5 +1,5 @@
 import { portions } from '../../law/year';
-import { choice, table, text, yesNo, type OptionList } from '../define';
+import { choice, entity, table, text, yesNo, type OptionList } from '../define';
 import { IDENTITY_NUMBER, MOBILE } from '../formats';
 
 const PLACE = 'ITRForm7.PartAGen2';
@@ -62,3 +62,7 @@ export const AuthorFounderDtls5percentNonInd = table(
     }),
   },
 );
+
+export const FounderListedTwice = entity('FounderListedTwice', false, {
+  Name: text('Person who is listed twice', 'दो बार सूचीबद्ध व्यक्ति'),
+});

@@ -1,14 +1,17 @@
 import { portions, previousYear } from '../../law/year';
 import {
   all,
+  asItIs,
   checks,
+  compute,
   fails,
   hasRows,
+  isFilled,
   isYes,
   matches,
   not,
   page,
-  repeats,
+  repeated,
   required,
   rowsInEditor,
   rules,
@@ -23,6 +26,7 @@ import { SUBSTANTIAL_CONTRIBUTORS, whoIsMeant } from '../schedules/connected-per
 import {
   AuthorFounderDtls5percent as Founders,
   AuthorFounderDtls5percentNonInd as Owners,
+  FounderListedTwice,
 } from './founder-fields';
 
 export const founderChecks = checks({
@@ -34,13 +38,14 @@ export const founderChecks = checks({
     ],
     { when: mustApplyIncome },
   ),
-  DummyEntity_RepCount: warns(repeats(Founders, Founders.Name, Founders.Relation, Founders.IDCode), [
-    'A person is listed twice with the same relation and number. Are both rows right?',
-    'एक व्यक्ति उसी संबंध और संख्या के साथ दो बार सूची में है। क्या दोनों पंक्तियाँ सही हैं?',
+  DummyEntity_RepCount: warns(isFilled(FounderListedTwice.Name), [
+    `${asItIs(FounderListedTwice.Name)} is listed twice with the same relation and number. Delete one of the two rows.`,
+    `${asItIs(FounderListedTwice.Name)} का नाम एक ही संबंध और एक ही संख्या के साथ सूची में दो बार है। दोनों में से एक पंक्ति हटाएँ।`,
   ]),
 });
 
 export const founderRules = rules(
+  compute(FounderListedTwice.Name, repeated(Founders, Founders.Name, Founders.Relation, Founders.IDCode)),
   [Founders.Name, Founders.Relation, Founders.dummyResidentOfIndia2, Founders.IDCode, Founders.Address].map(
     (field) => required(field),
   ),

@@ -4,6 +4,7 @@ import {
   all,
   amount,
   any,
+  asItIs,
   atMost,
   checks,
   compute,
@@ -24,6 +25,8 @@ import {
   not,
   notBelowZero,
   percentOf,
+  rate,
+  rounded,
   rules,
   rupees,
   sum,
@@ -49,11 +52,18 @@ export const canLoseByTrade = all(isYes(Applies.exemptIncome), isBarredFromTrade
 export const Received = entity('Received', false, {
   fromTrade: amount('Receipts from trade', 'व्यापार से प्राप्तियाँ'),
   inAll: amount('All receipts', 'कुल प्राप्तियाँ'),
+  shareOfTrade: rate('Share of trade in per cent', 'व्यापार का प्रतिशत', { decimals: 2 }),
 });
+
+const sharesOfTrade = [
+  Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
+  Activities.OtherDetailsUs2_15_PercntAnyTrade,
+];
 
 export default rules(
   compute(Received.fromTrade, sum(AggAnnualRecptsofInst.AggregateAnnualReceipts)),
   compute(Received.inAll, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
+  compute(Received.shareOfTrade, formula`${rounded(formula`${total(...sharesOfTrade)} * 100`)} / 100`),
 );
 
 /** It asks for the profit of a business alone; who entered all that trade brought has no less there. */
@@ -96,17 +106,11 @@ export const mayBeCommercial = all(
 
 // ---- By the percentages
 
-const sharesOfTrade = [
-  Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
-  Activities.OtherDetailsUs2_15_PercntAnyTrade,
-];
-const shareOfTrade = total(...sharesOfTrade);
-
 /** The proviso is said to be broken, though not by the share of trade. */
 export const isBrokenBelowShare = all(
   isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
-  greater(shareOfTrade, 0),
-  atMost(shareOfTrade, portions.commercialReceipts),
+  greater(Received.shareOfTrade, 0),
+  atMost(Received.shareOfTrade, portions.commercialReceipts),
 );
 
 /** The percentages cost the exemption, and the amounts do not: who leaves out donations or corpus counts too much. */
@@ -114,7 +118,7 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
   warn(share, {
     when: all(maybeBarredFromTrade, greater(share, 0)),
     brokenWhen: all(
-      greater(shareOfTrade, portions.commercialReceipts),
+      greater(Received.shareOfTrade, portions.commercialReceipts),
       greater(Received.fromTrade, 0),
       atMost(Received.fromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
     ),
@@ -128,19 +132,19 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
 /** The amounts cost the exemption, and the percentages do not. */
 export const isShareTooLow = all(
   greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
-  atMost(shareOfTrade, portions.commercialReceipts),
+  atMost(Received.shareOfTrade, portions.commercialReceipts),
 );
 
 export const tradeChecks = checks({
   OtherDetailsUs2_15_Temp_PercntAnyTrade: warns(
     all(
-      greater(shareOfTrade, portions.commercialReceipts),
+      greater(Received.shareOfTrade, portions.commercialReceipts),
       ...sharesTooHigh.map((warning) => not(isOpen(warning))),
       not(isYes(AuditQuestions.Clause15Sec2ProvisioFlag)),
     ),
     [
-      `By these answers more than ${portions.commercialReceipts}% of the receipts came from trade, which ends the exemption of the year (proviso to section 2(15)). Is it kept all the same?`,
-      `इन उत्तरों के अनुसार ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हुईं, जिससे वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। क्या वह फिर भी बनी रहती है?`,
+      `By these answers ${asItIs(Received.shareOfTrade)}% of the receipts came from trade. More than ${portions.commercialReceipts}% ends the exemption of the year (proviso to section 2(15)). Check below first whether an answer is wrong; if all are right, the exemption is lost.`,
+      `इन उत्तरों के अनुसार ${asItIs(Received.shareOfTrade)} % प्राप्तियाँ व्यापार से हुईं। ${portions.commercialReceipts} % से अधिक होने पर वर्ष की छूट नहीं मिलती (धारा 2(15) का परंतुक)। पहले नीचे देखें कि कोई उत्तर गलत तो नहीं; यदि सभी सही हैं, तो छूट नहीं मिलती।`,
     ],
     {
       when: canLoseByTrade,

@@ -1,7 +1,7 @@
 import { dateText } from './dates';
 
 /**
- * A message with the amounts and days that it takes from the return (`rupees` and `dayOf` in form/define), or from the row of
+ * A message with the amounts, days and names that it takes from the return (`rupees` and `dayOf` in form/define), or from the row of
  * its field.
  */
 export const withAmounts = (
@@ -12,5 +12,8 @@ export const withAmounts = (
   const valueOf = (key: string) => row[key] ?? data[key];
   return text
     .replace(/₹ \{(\w+)\}/g, (_, key) => `₹\u00a0${Number(valueOf(key) ?? 0).toLocaleString('en-IN')}`)
-    .replace(/\{(\w+)\}/g, (_, key) => dateText(valueOf(key)));
+    .replace(/\{(\w+)\}/g, (_, key) => {
+      const value = String(valueOf(key) ?? '');
+      return /^\d{4}-/.test(value) ? dateText(value) : value;
+    });
 };

@@ -2,7 +2,11 @@ import { portions } from '../../../law/year';
 import { Wizard } from '../../choice/fields';
 import { lacksSpecialRates } from '../../choice/shared';
 import {
+  amount,
   checks,
+  compute,
+  entity,
+  rules,
   warn,
   warns,
   less,
@@ -50,21 +54,24 @@ export const isWholePrice = all(
   equal(Income.NetConsdrnTrnsfrCapAsst, ReplacedAsset.OldPrice),
 );
 
+export const SoldAssets = entity('SoldAssets', false, {
+  prices: amount('Sale prices known so far', 'अब तक ज्ञात विक्रय मूल्य'),
+});
+export default rules(
+  compute(SoldAssets.prices, total(Certified.gains, sum(UnlistedShares.SaleConsideration))),
+);
+
 /** What was sold may have brought no gain. */
 export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
   brokenWhen: all(
-    any(
-      isYes(Wizard.schCG_flg),
-      greater(Certified.gains, 0),
-      greater(sum(UnlistedShares.SaleConsideration), 0),
-    ),
+    any(isYes(Wizard.schCG_flg), greater(SoldAssets.prices, 0)),
     equal(Income.NetConsdrnTrnsfrCapAsst, 0),
     not(hasEntriesIn(Incomes.gains)),
   ),
   says: [
-    'By your answers a capital asset was sold. Did it bring no gain? A gain belongs here.',
-    'आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई। क्या उस पर कोई अभिलाभ नहीं हुआ? अभिलाभ यहाँ आता है।',
+    `By your answers a capital asset was sold (sale prices known so far: ${rupees(SoldAssets.prices)}), but line 8 has no gain. Was the cost as high as the price, or higher, or is the gain in Schedule 115BBI or VDA?`,
+    `आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई (अब तक ज्ञात विक्रय मूल्य: ${rupees(SoldAssets.prices)}), पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
   ],
 });
 
@@ -72,8 +79,8 @@ export const incomeChecks = checks({
   TempScheduleAI_OthersIncDtls_Temp_TotPTIAmountOfInc: warns(
     less(Income.PassThroughIncome, PassedThrough.toScheduleAI),
     [
-      `Schedule PTI has more pass-through income than the ${rupees(Income.PassThroughIncome)} in line 9 a. Does that line hold all that belongs there?`,
-      `अनुसूची पीटीआई में पंक्ति 9 a के ${rupees(Income.PassThroughIncome)} से अधिक पास-थ्रू आय है। क्या वहाँ आने वाली पूरी आय उस पंक्ति में है?`,
+      `Schedule PTI has ${rupees(PassedThrough.toScheduleAI)} of pass-through income, but line 9 a only ${rupees(Income.PassThroughIncome)}. Is the rest in line 4 of Schedule 115BBI, as section 11(5) forbids that fund? If not, enter all of it in line 9 a alone.`,
+      `अनुसूची पीटीआई में ${rupees(PassedThrough.toScheduleAI)} की पास-थ्रू आय है, पर पंक्ति 9 a में केवल ${rupees(Income.PassThroughIncome)}। क्या बाकी आय अनुसूची 115खखझ की पंक्ति 4 में है, क्योंकि धारा 11(5) उस निधि की अनुमति नहीं देती? यदि नहीं, तो पूरी आय केवल पंक्ति 9 a में भरें।`,
     ],
     { when: mustApplyIncome, at: [Income.PassThroughIncome] },
   ),
