@@ -34,8 +34,12 @@ test('who is right says so of each warning, by mouse or by key, until its amount
   await expect.poll(() => ended().count()).toBe(++count);
   await next();
   // Held down, it ends no further one.
+  await page.evaluate(() =>
+    addEventListener('click', () => (document.title = 'Pressed again'), { once: true }),
+  );
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
+  expect(await page.title()).not.toBe('Pressed again');
   // Some have waited for others.
   while ((await open().count()) > 0) {
     await next();
