@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import {
+  linkSync,
   mkdirSync,
   mkdtempSync,
   readdirSync,
@@ -19,6 +20,11 @@ import { recordEndpoints } from './records';
 import { beginRun } from './running';
 import { openShell } from './shell';
 import { openStore } from './store';
+
+vi.mock(import('node:fs'), async (original) => {
+  const fs = await original();
+  return { ...fs, linkSync: vi.fn(fs.linkSync) };
+});
 
 const folder = mkdtempSync(join(tmpdir(), 'back-end-'));
 const screens = join(folder, 'index.html');
@@ -131,6 +137,8 @@ test('keeps one draft for a PAN, year and form, apart from the pre-fill', async 
       assessmentyr: '2024',
       itrType: 'itr7',
       transactionNo: '',
+      stateId: expect.any(String),
+      former: expect.stringMatching(/^\d{4}-\d\d-\d\dT/),
     },
   ]);
   expect((await ask(`/getById/${data[0].id}`)).data[0].formdata).toBe('x2');
@@ -238,7 +246,8 @@ test('a page stores its state only over those that it knows, however another has
   const file = join(records, 'AAATA1234A_2024_itr7.draft');
   const save = async (stateId: string, ...over: string[]) =>
     (await ask('/saveDraft', { ...draft, stateId, over: [...over, stateId] })).status;
-  expect(await save('first', '')).toBe(200);
+  const begin = async (stateId: string) => (await ask('/saveDraft', { ...draft, stateId })).status;
+  expect(await begin('first')).toBe(200);
   // Its reply is lost, and it is sent again; the one before comes late.
   expect([await save('second', 'first'), await save('second', 'first')]).toEqual([200, 200]);
   expect(await save('late', 'first')).toBe(412);
@@ -252,13 +261,13 @@ test('a page stores its state only over those that it knows, however another has
   for (const change of [synchronised, imported]) {
     await change();
     expect(await save('third', 'second')).toBe(412);
-    const [{ modified_date }] = (await ask('/getDraft', {})).data;
-    expect(await save('third', modified_date)).toBe(200);
+    const [{ stateId, modified_date }] = (await ask('/getDraft', {})).data;
+    expect(await save('third', stateId ?? modified_date)).toBe(200);
   }
   const deletedByAnotherProgram = () => openStore(records).remove('draft', { ...name, itrType: '' });
   for (const remove of [deleted, deletedByAnotherProgram]) {
     await remove();
-    expect([await save('fourth', 'third'), await save('fourth', '')]).toEqual([412, 200]);
+    expect([await save('fourth', 'third'), await begin('fourth')]).toEqual([412, 200]);
   }
   // Nobody is kept from storing anew what is damaged or lost.
   writeFileSync(file, '');
@@ -267,33 +276,60 @@ test('a page stores its state only over those that it knows, however another has
   expect(await save('sixth', 'fifth')).toBe(200);
 });
 
-test('the draft whose place another return takes is kept until the return is deleted, and no slip pushes it out', async () => {
-  const kept = join(records, 'AAATA1234A_2024_itr7.former');
+test('each draft whose place another return takes is kept, and comes back as the newer one is deleted', async () => {
   const own = join(records, 'AAATA1234A_2024_itr7.draft');
-  const save = (stateId: string, data: string, former?: string[], path = '/saveDraft') =>
-    ask(path, { ...draft, stateId, data, former });
-  await save('filled', 'x1');
-  const filled = readFileSync(own, 'utf8');
-  // Its reply is lost, and it is sent again; then its user goes on.
-  for (const stateId of ['new', 'new', 'newer']) await save(stateId, 'x2', ['', 'filled']);
-  expect(readFileSync(kept, 'utf8')).toBe(filled);
+  const stored = () => readFileSync(own, 'utf8');
+  const formers = () => readdirSync(records).filter((file) => file.endsWith('.former'));
+  const save = async (stateId?: string, path = '/saveDraft') => {
+    expect((await ask(path, { ...draft, stateId, data: `${stateId}` })).errorMsg).toBe('OK');
+    return stored();
+  };
+  const deleted = { PAN: name.pan, Assesment_Year: '2024' };
+  const remove = (stateId: string) => ask('/deleteDraftRecord', { ...deleted, Form_type: 'itr7', stateId });
+  const known = async () => (await ask('/getDraft', {})).data[0];
+
+  await save('months 1');
+  const ofEarlierVersion = join(records, 'AAATA1234A_2024_itr7.former');
+  writeFileSync(ofEarlierVersion, '{}\nof an earlier version');
+  utimesSync(ofEarlierVersion, 1, 1);
+  const kept = [await save('months 2')];
+  // Its reply is lost, and it is sent again.
+  await save('slip 1');
+  await save('slip 1');
+  kept.push(await save('slip 2'));
+  kept.push(await save('imported 1', '/saveOnlineDraft'));
+  // A script names no state, and not every disk has links.
+  vi.mocked(linkSync).mockImplementationOnce(() => {
+    throw new Error('not supported');
+  });
+  kept.push(await save());
+  kept.push(await save());
+  const last = await save('last 1');
+  expect(formers()).toHaveLength(kept.length + 1);
   expect((await ask('/checkRecord', {})).data).toHaveLength(1);
   expect((await ask('/getDraft', {})).strangers.names).toEqual([]);
 
-  await save('after a slip', 'x3', ['newer']);
-  expect(readFileSync(kept, 'utf8')).toBe(filled);
-  const worked = readFileSync(own, 'utf8').replace(/"begun":"\d+/, '"begun":"2023');
-  writeFileSync(own, worked);
-  await save('imported', 'x4', ['after a slip'], '/saveOnlineDraft');
-  expect(readFileSync(kept, 'utf8')).toBe(worked);
-  // One that is damaged is worth less than any.
-  writeFileSync(own, '');
-  await save('last', 'x5', ['', 'imported']);
-  expect(readFileSync(kept, 'utf8')).toBe(worked);
+  // One that can't be stored replaces nothing.
+  mkdirSync(`${own}.new/full`, { recursive: true });
+  expect((await ask('/saveDraft', { ...draft, stateId: 'waiting 1' })).status).toBe(500);
+  rmSync(`${own}.new`, { recursive: true });
+  await remove('waiting 1');
+  expect([stored(), formers().length]).toEqual([last, kept.length + 1]);
 
-  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024', kind: 'prefill' });
-  expect(readdirSync(records)).toContain('AAATA1234A_2024_itr7.former');
-  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024' });
+  for (const draft of kept.toReversed()) {
+    const { stateId, former } = await known();
+    expect(JSON.parse(draft.split('\n')[0]!).modified_date).toBe(former);
+    await remove(stateId);
+    expect(stored()).toBe(draft);
+  }
+  await remove('months 1');
+  expect(stored()).toBe('{}\nof an earlier version');
+  expect((await known()).former).toBeUndefined();
+
+  await save('other 1');
+  await ask('/deleteDraftRecord', { ...deleted, kind: 'prefill' });
+  expect(formers()).toHaveLength(1);
+  await ask('/deleteDraftRecord', deleted);
   expect(readdirSync(records)).toEqual([expect.stringMatching(/^\d+\.deleted$/)]);
 });
 

@@ -20,9 +20,10 @@ export function readPlainFile(file: string): Buffer {
 
 /**
  * Writes a file that only the user can read; after a power cut it holds the old text or the new one, whole. A link in
- * its place gives way to it, and what the link leads to stays as it is.
+ * its place gives way to it, and what the link leads to stays as it is. `keepOld` is called before the new text, which is on
+ * the disk by then, replaces the old one.
  */
-export function writePrivateFile(file: string, text: string): void {
+export function writePrivateFile(file: string, text: string, keepOld = () => {}): void {
   const draft = `${file}.new`;
   rmSync(draft, { force: true });
   try {
@@ -33,6 +34,7 @@ export function writePrivateFile(file: string, text: string): void {
     } finally {
       closeSync(handle);
     }
+    keepOld();
     renameSync(draft, file);
   } catch (error) {
     // What a full disk has taken of it would only keep the disk full.

@@ -26,8 +26,6 @@ interface RecordToSave extends RecordName {
   sentAt?: string;
   /** The states over which the page may store its own. */
   over?: string[];
-  /** The states of the draft whose place it takes with another return. */
-  former?: string[];
 }
 
 const text = { type: 'string' };
@@ -51,7 +49,12 @@ const filter = {
 const panAndYear = {
   type: 'object',
   required: ['PAN', 'Assesment_Year'],
-  properties: { PAN: filled, Assesment_Year: filled, kind: { enum: ['draft', 'prefill'], default: 'draft' } },
+  properties: {
+    PAN: filled,
+    Assesment_Year: filled,
+    kind: { enum: ['draft', 'prefill'], default: 'draft' },
+    stateId: text,
+  },
 };
 const prefill = {
   type: 'object',
@@ -76,7 +79,6 @@ const draft = {
     stateId: text,
     sentAt: text,
     over: states,
-    former: states,
   },
 };
 const acknowledgement = {
@@ -148,11 +150,11 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
     );
   }
 
-  app.post<{ Body: RecordFilter & { kind: RecordKind } }>(
+  app.post<{ Body: RecordFilter & { kind: RecordKind; stateId?: string } }>(
     '/deleteDraftRecord',
     { schema: { body: panAndYear } },
     ({ body }) => {
-      store.remove(body.kind, recordName(body));
+      store.remove(body.kind, recordName(body), body.stateId);
       return done;
     },
   );

@@ -1,7 +1,8 @@
-import { createHash } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import {
   closeSync,
   existsSync,
+  linkSync,
   lstatSync,
   mkdirSync,
   openSync,
@@ -9,6 +10,7 @@ import {
   readFileSync,
   readSync,
   realpathSync,
+  renameSync,
   rmSync,
   type Dirent,
 } from 'node:fs';
@@ -31,12 +33,10 @@ export interface NewRecord extends RecordName {
   data: string;
   /** Under which the return would be filed as it stands, where the screens know it. */
   transactionNo?: string;
-  /** Tells this state of the record from all others. */
+  /** Tells this state of the record from all others. The states of one return have the same first word. */
   stateId?: string;
   /** When the return last went to the portal without an answer. */
   sentAt?: string;
-  /** The states of the draft whose place another return takes: the last of them is kept. */
-  former?: string[];
 }
 
 export interface ListedRecord {
@@ -50,6 +50,8 @@ export interface ListedRecord {
   transactionNo?: string;
   stateId?: string;
   sentAt?: string;
+  /** When the draft was last saved that comes back once this one is deleted. */
+  former?: string;
   formdata?: string;
 }
 
@@ -61,9 +63,6 @@ export interface Acknowledgement extends RecordName {
   /** How the user verifies the return, as the screens call it. */
   verification?: string;
 }
-
-/** In milliseconds. Who has worked on a return for a shorter time can soon do so again. */
-const HARDLY_BEGUN = 10 * 60_000;
 
 /** Hidden files are made by systems, not by users; "….new" is a record that a power cut kept from its place. */
 const LIKE_A_RETURN = /^[^.].*\.(draft|prefill)(?!\.new$)/i;
@@ -109,20 +108,28 @@ export function openStore(folder: string) {
       .flatMap(names)
       .filter((name) => fits(partsOfFile(name), partsOf(wanted)));
 
-  function write(name: string, text: string): void {
+  function write(name: string, text: string, keepOld?: () => void): void {
     mkdirSync(folder, { recursive: true, mode: 0o700 });
-    writePrivateFile(fileOf(name), text);
+    writePrivateFile(fileOf(name), text, keepOld);
   }
 
-  /**
-   * Keeps a draft whose place another return takes. Whoever begins again twice in a row has little in the second draft:
-   * then the one that was kept before stays.
-   */
-  function keepFormer(name: string, { begun = '', modified_date = '' }: Partial<Head>): void {
-    const kept = name.replace(/draft$/, 'former');
-    const isHardlyBegun = Date.parse(modified_date) - Date.parse(begun) < HARDLY_BEGUN;
-    if (!isHardlyBegun || !names('former').includes(kept)) write(kept, readFileSync(fileOf(name), 'utf8'));
+  /** Keeps a draft in whose place another return is stored, under the time of its last save. A second try finds it kept. */
+  function keepFormer(name: string, draft: ListedRecord): void {
+    const kept = fileOf(formerFile(name, draft));
+    if (existsSync(kept)) return;
+    try {
+      linkSync(fileOf(name), kept);
+    } catch {
+      // Not every disk has links.
+      renameSync(fileOf(name), kept);
+    }
   }
+
+  /** The drafts in whose place other returns were stored, the newest first. */
+  const formerDrafts = (name: Partial<RecordName>) =>
+    find('former', name)
+      .map((file) => ({ file, ...listed(file) }))
+      .sort(newestFirst);
 
   function remove(names: string[]): void {
     names.forEach((name) => rmSync(fileOf(name), { force: true }));
@@ -144,42 +151,56 @@ export function openStore(folder: string) {
     /** The record is on the disk when this returns. */
     save(kind: RecordKind, record: NewRecord): void {
       const name = recordFile(kind, record);
-      const now = new Date().toISOString();
-      const before = names(kind).includes(name) ? headIn(fileOf(name)) : {};
-      const state = stateOf(before);
-      const isAnother = !!state && record.former?.includes(state);
-      if (isAnother) keepFormer(name, before);
-      const head: Head = {
+      const head: Shown = {
         fullName: record.fullName.slice(0, 300),
-        modified_date: now,
+        modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
-        stateId: record.stateId,
+        stateId: record.stateId ?? randomUUID(),
         sentAt: record.sentAt,
-        begun: isAnother ? now : before.begun,
       };
-      write(name, `${JSON.stringify(head)}\n${record.data}`);
+      const stored = kind === 'draft' && names(kind).includes(name) && listed(name);
+      const replaced = stored && !isSameReturn(stored, head) && stored;
+      write(name, `${JSON.stringify(head)}\n${record.data}`, () => replaced && keepFormer(name, replaced));
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
-     * Whether somebody else has changed a stored draft: it is in none of the states that a page knows, where an empty one
-     * stands for a deleted draft. One that is damaged or lost is worth less than any.
+     * Whether somebody else has changed or deleted a stored draft: it is in none of the states that a page knows. One that is
+     * damaged or lost is worth less than any.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
-        : existsSync(fileOf(deletionOf(record))) && !known.includes('');
+        : existsSync(fileOf(deletionOf(record)));
     },
     /** The newest first; their data come along when they are asked for. */
-    list: (kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] =>
-      find(kind, name)
-        .map((name) => (withData ? whole(name) : listed(name)))
-        .sort((a, b) => (a.modified_date < b.modified_date ? 1 : -1)),
+    list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
+      const formers = formerDrafts(name);
+      return find(kind, name)
+        .map((file) => ({
+          ...(withData ? whole(file) : listed(file)),
+          former: formers.find((former) => draftFile(former.file) === file)?.modified_date,
+        }))
+        .sort(newestFirst);
+    },
     byId: (id: number) =>
       find('', {})
         .filter((name) => idOf(name) === id)
         .map(whole),
-    remove(kind: RecordKind, name: RecordName): void {
+    /**
+     * Deletes a record, and with a draft its former ones. Where a state of the draft is given, only the return with that
+     * state is deleted: the former draft comes back, and another return in its place stays.
+     */
+    remove(kind: RecordKind, name: RecordName, stateId?: string): void {
+      if (kind === 'draft' && stateId) {
+        const [draft] = find('draft', name);
+        if (draft && !isSameReturn(listed(draft), { stateId })) return;
+        const [former] = formerDrafts(name);
+        if (former) {
+          renameSync(fileOf(former.file), fileOf(draftFile(former.file)));
+          return syncFolder(folder);
+        }
+      }
       remove([...find(kind, name), ...(kind === 'draft' ? find('former', name) : [])]);
       if (kind === 'draft') write(deletionOf(name), '');
     },
@@ -192,7 +213,7 @@ export function openStore(folder: string) {
     }),
     /** How the data of each record begin. */
     beginnings: () =>
-      find('', {}).map((name) => ({
+      [...find('', {}), ...find('former', {})].map((name) => ({
         file: name,
         pan: partsOfFile(name)[0]!,
         text: (headOf(fileOf(name))[1] ?? '').slice(0, 24),
@@ -231,7 +252,12 @@ const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<Record
 ];
 const plain = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
-const recordFile = (kind: string, name: Partial<RecordName>) => `${partsOf(name).join('_')}.${kind}`;
+const recordFile = (kind: string, name: Partial<RecordName>, more: string[] = []) =>
+  `${[...partsOf(name), ...more.map(plain)].join('_')}.${kind}`;
+/** Former drafts of earlier versions have no more than the name of their draft. */
+const formerFile = (draft: string, { modified_date, stateId = '' }: ListedRecord) =>
+  draft.replace(/\.draft$/, `_${plain(modified_date)}_${idOf(stateId)}.former`);
+const draftFile = (former: string) => `${partsOfFile(former).slice(0, 3).join('_')}.draft`;
 const acknowledgementFile = (number: string) => `${plain(number)}.acknowledgement`;
 const partsOfFile = (name: string) => name.split(/[_.]/);
 
@@ -240,12 +266,13 @@ function ownName(name: string): string {
   const [first, ...parts] = partsOfFile(name);
   const kind = parts.pop()?.toLowerCase();
   if (kind === 'acknowledgement') return first ? acknowledgementFile(first) : '';
-  const [assessmentYear, itrType] = parts;
+  const [assessmentYear, itrType, ...more] = parts;
   const isWhole =
     first &&
     assessmentYear &&
     (kind === 'prefill' ? !itrType : ['draft', 'former'].includes(kind!) && itrType);
-  return isWhole ? recordFile(kind!, { pan: first, assessmentYear, itrType }) : '';
+  if (!isWhole) return '';
+  return recordFile(kind!, { pan: first, assessmentYear, itrType }, kind === 'former' ? more : []);
 }
 
 function nameOnDisk(file: string): string {
@@ -275,15 +302,16 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
 type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId' | 'sentAt'>;
-interface Head extends Shown {
-  /** When the return took the place of another. */
-  begun?: string;
-}
 
-const headIn = (file: string): Partial<Head> => jsonIn<Partial<Head>>(headOf(file)[0]!) ?? {};
+const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
 
 /** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
-const stateOf = ({ stateId, modified_date }: Partial<Head>) => stateId ?? timeIn(modified_date);
+const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
+
+const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
+  stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
+
+const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.modified_date ? 1 : -1);
 
 /** Of a damaged record its name and time are known still. */
 function shownOf(file: string, head: string): Shown {

@@ -102,7 +102,7 @@ test('nobody gives up a draft because its key is missing', async () => {
   await reopen(await program.start());
 });
 
-test('a new return takes the place of a stored one with its first answer, not before', async () => {
+test('a new return takes the place of a stored one with its first answer, not before, and until it is deleted', async () => {
   const page = await program.start();
   const { press, arrive } = hand(page);
   const goHome = async () => {
@@ -129,7 +129,16 @@ test('a new return takes the place of a stored one with its first answer, not be
   await name(page).fill('Usha Trust');
   await goHome();
   await row.filter({ hasText: 'Usha Trust' }).waitFor();
-  expect(await readFile(file.replace(/draft$/, 'former'))).toEqual(stored);
+
+  // Deleted, it gives its place back.
+  await row.getByRole('button', { name: /^Delete/ }).click();
+  await page
+    .getByRole('dialog')
+    .getByText(/^The draft that it replaced, .+, comes back\.$/)
+    .waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click();
+  await row.filter({ hasText: 'Asha' }).waitFor();
+  expect(await readFile(file)).toEqual(stored);
 });
 
 test('a row that was open when its window closed does not count, and is offered again', async () => {

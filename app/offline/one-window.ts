@@ -1,7 +1,7 @@
 import { effect } from '@preact/signals';
 import { errorAlert } from '../brenn-core/gateway/alerts';
 import { knownStates } from '../brenn-core/gateway/draft-states';
-import { notStoredYet, saveState, storeWaiting, supersedeDraft } from '../brenn-core/gateway/drafts';
+import { isWaiting, saveState, storeWaiting, supersedeDraft } from '../brenn-core/gateway/drafts';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { request } from '../brenn-core/platform/call';
 import { environment } from '../brenn-core/platform/environment';
@@ -46,10 +46,8 @@ async function take(asked: ReturnName): Promise<boolean> {
 /** Another window may have the return once its last answers are on the disk. */
 async function give(name: ReturnName) {
   await storeWaiting();
-  const isStored = notStoredYet().every(
-    ({ pan, assessmentyr }) => pan !== name.pan || assessmentyr !== name.assessmentYear,
-  );
-  if (isStored && !isOneOf([ours, wanted], name)) await ask('/closeReturn', name).catch(console.error);
+  if (!isWaiting(name) && !isOneOf([ours, wanted], name))
+    await ask('/closeReturn', name).catch(console.error);
 }
 function giveOurs() {
   const name = ours;
@@ -60,7 +58,7 @@ function giveOurs() {
 function keepOurs() {
   const name = ours;
   if (name)
-    keep(name, knownStates(name))
+    keep(name, knownStates({ ...name, stateId: state.draftId }))
       .then(({ errorMsg }) => {
         if (ours === name) isLost = errorMsg !== 'OK';
       })

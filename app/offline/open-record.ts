@@ -7,7 +7,7 @@ import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
-import { beginOver, goOnFrom } from '../brenn-core/gateway/draft-states';
+import { goOnFrom } from '../brenn-core/gateway/draft-states';
 import { notStoredYet, openedAsStored } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
 import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
@@ -149,7 +149,6 @@ async function beginFrom(record: OfflineRecord) {
     guarded({}, formDataOf)(prefillData, await whileHere(prefillMapping()), { pan, assessmentYear: year });
   if (!(await isOursAlone(pan, year))) return;
   startReturn({ ...taken, ...withPan(formData, record), ITR_Form_Ass_Year: year }, { prefillData });
-  beginOver({ pan, assessmentYear: year });
   keepPrefilled(state.formData);
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();

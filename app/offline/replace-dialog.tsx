@@ -2,7 +2,6 @@ import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { Dialog } from '../brenn-core/dialogs/dialog';
-import { beginOver } from '../brenn-core/gateway/draft-states';
 import { checkRecordInDB, isLocked, type OfflineRecord } from '../brenn-core/gateway/records';
 import { storeOfflineLogin } from '../brenn-core/gateway/requests';
 import { GoneElsewhere, whileHere } from '../brenn-core/platform/while-here';
@@ -40,7 +39,6 @@ export function useBeginning(failed: () => void) {
     if (!(await isOursAlone(pan, year))) return;
     storeOfflineLogin({ pan, importFlag, assessmentYear: year });
     startReturn({ ITR_Form_Ass_Year: year });
-    beginOver({ pan, assessmentYear: year });
     stored.value = [];
     await proceed();
   }
@@ -70,9 +68,9 @@ export function useBeginning(failed: () => void) {
 export const KEY_MISSING =
   'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds.';
 
-/** Said before another return takes the place of a draft. One that was hardly begun does not push out the one kept before. */
+/** Said before another return takes the place of a draft. */
 export const FORMER_KEPT =
-  'One former draft is kept in a file that ends in “.former” (the README tells where), until you delete the return.';
+  'The draft is kept, and comes back when you delete the new one on the home screen.';
 
 interface Props {
   /** What is stored for the PAN and year; nothing closes the dialog. */

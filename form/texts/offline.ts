@@ -75,6 +75,10 @@ export default [
     '{record}, assessment year {year}: this cannot be undone.',
     '{record}, निर्धारण वर्ष {year}: हटाने के बाद इसे वापस नहीं लाया जा सकता।',
   ],
+  [
+    'The draft that it replaced, last saved on {date}, comes back.',
+    'इसने जिस ड्राफ़्ट की जगह ली थी, वह वापस आ जाएगा। उसे पिछली बार {date} को सहेजा गया था।',
+  ],
   ['The record could not be deleted.', 'अभिलेख हटाया नहीं जा सका।'],
   [
     'This return is open in another window. Go on there, or close that window first.',
@@ -184,8 +188,8 @@ export default [
     'इस ड्राफ़्ट की कुंजी यहाँ नहीं है। मुखपृष्ठ पर बताए अनुसार कुंजी वापस रखें, तब ड्राफ़्ट पूरा खुलेगा।',
   ],
   [
-    'One former draft is kept in a file that ends in “.former” (the README tells where), until you delete the return.',
-    'पहले का एक ड्राफ़्ट ऐसी फ़ाइल में रखा रहता है जिसके नाम के अंत में ".former" है (कहाँ, यह README में लिखा है)। विवरणी हटाने पर वह भी हट जाता है।',
+    'The draft is kept, and comes back when you delete the new one on the home screen.',
+    'यह ड्राफ़्ट रखा रहता है, और मुखपृष्ठ पर नया ड्राफ़्ट हटाने पर वापस आ जाता है।',
   ],
   ['Open the draft', 'ड्राफ़्ट खोलें'],
   ['Start again', 'नए सिरे से शुरू करें'],

@@ -187,14 +187,19 @@ test.each<[string, () => void, string, number]>([
   expect(tell).toHaveBeenCalledTimes(told);
 });
 
-describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]>([
-  ['deleted', () => service.deleteDraft({ PAN: 'aaatr1234c', Assesment_Year: '2024' })!, 'deleteDraftRecord'],
+describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string[]]>([
+  [
+    'deleted',
+    () => service.deleteDraft({ PAN: 'aaatr1234c', Assesment_Year: '2024' })!,
+    ['deleteDraftRecord'],
+  ],
   [
     'replaced by an imported one',
     () => service.saveOnlineDraft({ ...state.formData, Imported: true })!,
-    'saveOnlineDraft',
+    // The program keeps it with its last answers.
+    ['saveDraft', 'saveOnlineDraft'],
   ],
-])('a draft that is %s', (_how, supersede, path) => {
+])('a draft that is %s', (_how, supersede, paths) => {
   /** The store refuses what the test says, and keeps the paths and answers that it has taken. */
   function store(refuses: (path: string) => boolean) {
     vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -216,7 +221,7 @@ describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]
     isFull = false;
     await supersede().start();
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(taken).toEqual([path]);
+    expect(taken).toEqual(paths);
     expect(state.formData).toEqual({});
   });
 
@@ -235,7 +240,7 @@ describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string]
       await vi.advanceTimersByTimeAsync(1);
     }
     await done;
-    expect(drafts(sent).map(({ address }) => address.split('/').at(-1))).toEqual(['saveDraft', path]);
+    expect(drafts(sent).map(({ address }) => address.split('/').at(-1))).toEqual(['saveDraft', ...paths]);
   });
 
   test('stays with its last answers when that fails', async () => {
@@ -260,6 +265,7 @@ test('what the disk has refused is listed with its newest answers, in the place 
     pan,
     assessmentyr: '2024',
     itrType: 'itr7',
+    modified_date: '2024-07-10T10:00:00.000Z',
   }));
   answerRequests(({ address }) =>
     address.endsWith('/getDraft')
@@ -272,11 +278,40 @@ test('what the disk has refused is listed with its newest answers, in the place 
   await service.saveNow();
   const { data } = await service.getDrafts({})!.start();
   expect(data).toEqual([
-    expect.objectContaining({ pan: 'AAATR1234C', fullName: 'River Trust', id: 0 }),
+    expect.objectContaining({
+      pan: 'AAATR1234C',
+      fullName: 'River Trust',
+      id: 0,
+      former: '2024-07-10T10:00:00.000Z',
+    }),
     stored[1],
   ]);
   expect(JSON.parse(service.decryptUsingAES256(data[0].formdata))).toMatchObject(typed);
   expect((await service.getDrafts({ PAN: 'AAATS1234F' })!.start()).data).toEqual(stored);
+});
+
+test('of two returns that wait for the disk the newer is listed, and deleted alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let isFull = true;
+  const sent = answerRequests(({ address }) =>
+    isFull && address.includes('saveDraft') ? 507 : { errorMsg: 'OK', data: [] },
+  );
+  const answers = async () => {
+    const { data } = await service.getDrafts({})!.start();
+    return data.map(({ formdata }) => JSON.parse(service.decryptUsingAES256(formdata)).name);
+  };
+  for (const name of ['months', 'slip']) {
+    begin('AAATR1234C');
+    typed = { name };
+    await service.saveNow();
+  }
+  expect(await answers()).toEqual(['slip']);
+  const [{ stateId }] = (await service.getDrafts({})!.start()).data;
+  await service.deleteDraft({ PAN: 'AAATR1234C', Assesment_Year: '2024', stateId })!.start();
+  expect(await answers()).toEqual(['months']);
+  isFull = false;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(contentOf(drafts(sent).at(-1)!).name).toBe('months');
 });
 
 test('a store that could not be asked for a moment is no failure once it answers again', async () => {

@@ -11,7 +11,7 @@ import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, returnChanged, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
-import { formerStates, knownStates, sendState, stateIsStored } from './draft-states';
+import { type DraftState, keyOf, knownStates, newState, sendState, stateIsStored } from './draft-states';
 import { encryptText } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
@@ -45,6 +45,10 @@ export const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Up
 
 /** The newest state of each return that is not stored yet; a failed one stays here until it is. */
 const waiting = new Map<string, Draft>();
+/** The keys of a return, or of all returns of a taxpayer, among those that wait. */
+const waitingOf = (draft: DraftState) => [...waiting.keys()].filter((key) => key.startsWith(keyOf(draft)));
+export const isWaiting = (name: Omit<DraftState, 'stateId'>) =>
+  waitingOf({ ...name, stateId: '' }).length > 0;
 let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
 /** How the program refuses what a window stores of a return that another has open, or that was changed elsewhere since. */
@@ -216,7 +220,7 @@ async function store(formData: FormData) {
     failure.value = undefined;
     return;
   }
-  waiting.set(nameOf(draft), draft);
+  waiting.set(keyOf(draft.record), draft);
   await storeWaiting();
 }
 
@@ -230,8 +234,8 @@ export function saveBeforeClosing(): boolean {
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(stateToStore());
       // One that waits may be on the disk by now, or still get there.
-      const newest = waiting.get(nameOf(draft)) ?? saved();
-      if (!newest || !isSame(draft, newest)) waiting.set(nameOf(draft), draft);
+      const newest = waiting.get(keyOf(draft.record)) ?? saved();
+      if (!newest || !isSame(draft, newest)) waiting.set(keyOf(draft.record), draft);
     }
   } catch (cause) {
     fail(cause);
@@ -252,7 +256,7 @@ function draftOf(formData: FormData): Draft {
     assessmentYear: String(formData.ITR_Form_Ass_Year),
     itrType: String(formData.itrType),
     transactionNo: currentVersion(formData),
-    stateId: crypto.randomUUID(),
+    stateId: newState(),
     sentAt: unanswered(formData).at(-1)?.at,
     ...namesOf(formData),
   };
@@ -262,11 +266,9 @@ function draftOf(formData: FormData): Draft {
   return { record, text, fullName, at: new Date(), of: opened.value, edits: edits.value };
 }
 
-const nameOf = ({ record }: Draft) => `${record.pan} ${record.assessmentYear} ${record.itrType}`;
-
-/** The drafts that are not on the disk yet: newer than what is stored of them there, if anything is. */
+/** The drafts that are not on the disk yet, the newest first: newer than what is stored of them there, if anything is. */
 export const notStoredYet = (): OfflineRecord[] =>
-  [...waiting.values()].map(({ record, text, fullName, at }) => ({
+  [...waiting.values()].reverse().map(({ record, text, fullName, at }) => ({
     id: 0,
     kind: 'draft',
     pan: record.pan,
@@ -275,6 +277,7 @@ export const notStoredYet = (): OfflineRecord[] =>
     assessmentyr: record.assessmentYear,
     itrType: record.itrType,
     transactionNo: record.transactionNo,
+    stateId: record.stateId,
     sentAt: record.sentAt,
     formdata: encryptText(text),
   }));
@@ -289,32 +292,38 @@ export const storeWaiting = () => inTurn(storeAll);
 
 /**
  * Deletes a stored draft, or puts another in its place. Nothing of the old one comes after that: neither what waits to
- * be stored, nor what its pages would go on to store. When it fails, all stays as it was.
+ * be stored, nor what its pages would go on to store. When it fails, all stays as it was. Where a state is given, other
+ * returns of the taxpayer go on waiting.
  */
 export const supersedeDraft = <T extends { errorMsg: string }>(
-  pan: unknown,
-  year: unknown,
+  pan = '',
+  assessmentYear = '',
   request: () => Promise<T>,
   byOpenReturn = false,
+  stateId = '',
 ) =>
   inTurn(async () => {
     const reply = await request();
     if (reply.errorMsg !== 'OK') return reply;
-    for (const [name, { record }] of waiting)
-      if (record.pan === pan && record.assessmentYear === year) waiting.delete(name);
+    waitingOf({ pan, assessmentYear, stateId }).forEach((key) => waiting.delete(key));
     if (waiting.size === 0) failure.value = undefined;
     const { formData } = state;
-    if (!byOpenReturn && panOf(formData) === pan && formData.ITR_Form_Ass_Year === year) startReturn();
+    if (!byOpenReturn && panOf(formData) === pan && formData.ITR_Form_Ass_Year === assessmentYear)
+      startReturn();
     return reply;
   });
 
-async function storeAll() {
+/** For work that has its turn already; all else calls `storeWaiting`. */
+export async function storeAll() {
   saving.value = true;
-  let refusal: unknown;
-  // A draft that is refused keeps no other from being stored.
-  for (const draft of waiting.values()) await write(draft).catch((cause) => (refusal = cause));
-  if (refusal) {
-    fail(refusal);
+  const refusals = new Map<string, unknown>();
+  // A draft that is refused keeps no other taxpayer's from being stored. Another return in its place comes after it.
+  for (const draft of waiting.values()) {
+    const { pan } = draft.record;
+    if (!refusals.has(pan)) await write(draft).catch((cause) => refusals.set(pan, cause));
+  }
+  if (refusals.size > 0) {
+    fail([...refusals.values()].at(-1));
     clearTimeout(nextTry);
     if (waiting.size > 0) nextTry = setTimeout(storeWaiting, SECONDS_TO_NEXT_TRY * 1000);
   } else failure.value = undefined;
@@ -323,11 +332,11 @@ async function storeAll() {
 
 async function write(draft: Draft, closing = '') {
   const { record, text } = draft;
-  const done = () => waiting.get(nameOf(draft)) === draft && waiting.delete(nameOf(draft));
-  const over = sendState(record, record.stateId);
+  const done = () => waiting.get(keyOf(record)) === draft && waiting.delete(keyOf(record));
+  const over = sendState(record);
   try {
     await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
-      body: { ...record, data: encryptText(text), over, former: formerStates(record) },
+      body: { ...record, data: encryptText(text), over },
     });
   } catch (cause) {
     if (!isElsewhere(cause)) throw cause;
@@ -345,7 +354,7 @@ async function write(draft: Draft, closing = '') {
     if (isOpen) throw cause;
     return;
   }
-  stateIsStored(record, record.stateId);
+  stateIsStored(record);
   done();
   if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }

@@ -4,8 +4,8 @@ import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
-import { formerStates, sendState, storedStates, tellStored } from './draft-states';
-import { notStoredYet, storeWaiting, supersedeDraft, type Upload } from './drafts';
+import { draftIdOf, newState, sendState, stateOf } from './draft-states';
+import { isWaiting, notStoredYet, storeAll, storeWaiting, supersedeDraft, type Upload } from './drafts';
 import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
@@ -26,6 +26,8 @@ export interface OfflineRecord {
   stateId?: string;
   /** When it last went to the portal without an answer. */
   sentAt?: string;
+  /** When the draft was last saved that comes back once this one is deleted. */
+  former?: string;
   /** Missing in a list that did not ask for it. */
   formdata: string;
 }
@@ -84,9 +86,15 @@ function listed(path: string, filter: RecordFilter): Call<Records> {
   return {
     async start() {
       const { data, ...reply } = await asked.start();
-      const newer = notStoredYet().filter((record) => passes(record, filter));
-      const others = data?.filter((record) => !newer.some((draft) => isSameDraft(draft, record)));
-      return { ...reply, data: others && [...newer, ...others] };
+      const waiting = notStoredYet().filter((record) => passes(record, filter));
+      const others = data?.filter((record) => !waiting.some((draft) => isSameDraft(draft, record)));
+      const newest = waiting.flatMap((draft) => {
+        const [first, before] = [...waiting, ...(data ?? [])].filter((other) => isSameDraft(draft, other));
+        if (first !== draft) return [];
+        const isSame = before && draftIdOf(stateOf(draft)) === draftIdOf(stateOf(before));
+        return { ...draft, former: isSame ? before.former : before?.modified_date };
+      });
+      return { ...reply, data: others && [...newest, ...others] };
     },
   };
 }
@@ -108,18 +116,10 @@ export const filterPrefillrecords = desktopOnly((filter: RecordFilter) =>
 );
 
 /** Asked before a new return takes the place of what is stored. */
-export const checkRecordInDB = desktopOnly((record: RecordFilter): Call<Records> => {
-  const name = { pan: String(record.PAN), assessmentYear: String(record.Assesment_Year) };
+export const checkRecordInDB = desktopOnly((record: RecordFilter) => {
   // Only its data tell whether a draft still waits for its key.
-  const formdata = environment.lockedReturns.includes(name.pan.toUpperCase()) || undefined;
-  const asked = listed('/checkRecord', { ...record, formdata });
-  return {
-    async start() {
-      const reply = await asked.start();
-      tellStored(name, reply.data ?? []);
-      return reply;
-    },
-  };
+  const formdata = environment.lockedReturns.includes(String(record.PAN).toUpperCase()) || undefined;
+  return listed('/checkRecord', { ...record, formdata });
 });
 
 /** Whether a draft about which the user is asked opens only once its key is given back. */
@@ -137,19 +137,23 @@ export const getDraftPrefilById = desktopOnly((id: number | string) =>
 
 export { getDraftPrefilById as getDraftPrefillById };
 
-/** Deletes the draft of a PAN and year, or their pre-fill when that is the kind. */
+/**
+ * Deletes the draft of a PAN and year with its former ones, or their pre-fill when that is the kind. Where a state is given,
+ * only the return with that state is deleted, and the former one comes back.
+ */
 export const deleteDraft = desktopOnly(
-  (record: RecordFilter & { kind?: 'draft' | 'prefill' }): Call<Done> => {
+  (record: RecordFilter & { kind?: 'draft' | 'prefill'; stateId?: string }): Call<Done> => {
     const request = localHandled<Done>('POST', '/deleteDraftRecord', record);
     if (record.kind === 'prefill') return request;
-    return { start: () => supersedeDraft(record.PAN?.toUpperCase(), record.Assesment_Year, request.start) };
+    const { PAN, Assesment_Year, stateId } = record;
+    return { start: () => supersedeDraft(PAN?.toUpperCase(), Assesment_Year, request.start, false, stateId) };
   },
 );
 
 /** Sends the offline request with the record's fields written into it, from where the screens read them on. */
 function saveRequest(
   path: string,
-  record: { data: string; pan: unknown; itrType?: unknown; stateId?: string; former?: string[] },
+  record: { data: string; pan: unknown; itrType?: unknown; stateId?: string },
   formData = state.formData,
   request = gateway.offlineRequest,
 ) {
@@ -171,17 +175,21 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
   const pan = panOf(formData);
-  const name = { pan, assessmentYear };
-  const former = isOpen ? formerStates(name) : storedStates(name);
-  const stateId = crypto.randomUUID();
-  if (isOpen) sendState(name, stateId);
+  const stateId = isOpen ? newState() : crypto.randomUUID();
+  if (isOpen) sendState({ pan, assessmentYear, stateId });
   const request = saveRequest(
     '/saveOnlineDraft',
-    { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId, former },
+    { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId },
     formData,
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );
-  return { start: () => supersedeDraft(pan, assessmentYear, request.start, isOpen) };
+  const replace = async () => {
+    // The draft in whose place it comes is kept with its last answers.
+    await storeAll();
+    if (isWaiting({ pan, assessmentYear })) throw new Error('The last answers of the draft are not stored.');
+    return request.start();
+  };
+  return { start: () => supersedeDraft(pan, assessmentYear, replace, isOpen) };
 });
 
 /** By what the acknowledgement of a return is found. */
@@ -225,7 +233,8 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   const filter = { PAN: name.pan, Assessment_Year: name.assessmentYear, Form_type: name.itrType };
   const [draft] = (await getDrafts({ ...filter, formdata: true })?.start())?.data ?? [];
   if (!draft) return;
-  const { formdata, fullName, transactionNo, stateId } = draft;
+  const { formdata, fullName, transactionNo } = draft;
+  const stateId = stateOf(draft);
   await local<Done>('POST', '/saveDraft', {
     ...name,
     surName: fullName,

@@ -28,6 +28,8 @@ export interface AcknowledgementRecord {
 }
 
 const fresh = () => ({
+  /** The first word of all states of the draft of this return. */
+  draftId: crypto.randomUUID() as string,
   /** The open return. */
   formData: {} as FormData,
   /** The working copy of the page on screen: what is typed and computed there until the page is saved. */

@@ -2,6 +2,7 @@ import { batch, computed, signal } from '@preact/signals';
 import { assessmentYear } from '../../../law/year';
 import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { errorAlert } from '../../brenn-core/gateway/alerts';
+import { stateOf } from '../../brenn-core/gateway/draft-states';
 import { filings } from '../../brenn-core/gateway/known-filings';
 import {
   checkRecordInDB,
@@ -165,14 +166,14 @@ function recordList(name: keyof typeof kinds) {
     load,
     apply: (filter: RecordFilter) => show(kind.matching(filter), true),
     async remove() {
-      const { pan, assessmentyr: year, itrType } = unwanted.value!;
+      const { pan: PAN, assessmentyr: Assesment_Year, itrType: Form_type, ...record } = unwanted.value!;
       unwanted.value = undefined;
       const remove = async () => {
-        const record = { PAN: pan, Assesment_Year: year, Form_type: itrType, kind: name };
-        if (!(await isDone(deleteDraft(record)))) errorAlert(false, t('The record could not be deleted.'));
+        const asked = { PAN, Assesment_Year, Form_type, kind: name, stateId: stateOf(record) };
+        if (!(await isDone(deleteDraft(asked)))) errorAlert(false, t('The record could not be deleted.'));
       };
       await whileBusy(async () => {
-        if (name === 'draft') await whileNotElsewhere(pan, year, remove);
+        if (name === 'draft') await whileNotElsewhere(PAN, Assesment_Year, remove);
         else await remove();
         await load();
       });

@@ -3,6 +3,7 @@ import { yearSpan } from '../../../law/year';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { Icon } from '../../brenn-core/dialogs/icons';
 import { useStill } from '../../brenn-core/platform/pressing';
+import { momentText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
 import { FilterPanel } from './filter-panel';
@@ -102,6 +103,13 @@ function DeleteQuestion({ list }: { list: RecordList }) {
           {t('{record}, assessment year {year}: this cannot be undone.', {
             record: `${record.pan} ${record.fullName}`.trim(),
             year: yearSpan(record.assessmentyr),
+          })}
+        </p>
+      )}
+      {record?.former && (
+        <p>
+          {t('The draft that it replaced, last saved on {date}, comes back.', {
+            date: momentText(record.former),
           })}
         </p>
       )}
