@@ -1,7 +1,7 @@
 import { mkdtemp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { hand } from './answers';
+import { hand, importDraft } from './answers';
 import { storeDrafts } from './drafts';
 import {
   beginForItsPan,
@@ -84,6 +84,36 @@ test('a file that a synchroniser put in the place of an open return is kept, and
     .getByRole('dialog', { name: 'Lost Samiti' })
     .getByText('Not saved: this return has been changed elsewhere')
     .waitFor();
+});
+
+test('a return that is only looked at is not stored anew', async () => {
+  const page = await program.start();
+  const { open, arrive, press } = hand(page);
+  const home = async () => {
+    await page.getByRole('link', { name: 'Home' }).click();
+    await arrive('Your returns');
+    return readFile(join(program.data, 'records', 'AAAAN4321K_2024_itr7.draft'), 'utf8');
+  };
+  const editIt = async () => {
+    await page.getByRole('button', { name: /^Edit: AAAAN4321K/ }).click();
+    await arrive('Schedules of the return');
+  };
+  await importDraft(page, 'scenarios/imports/draft-trust.json');
+  const before = await home();
+  await editIt();
+  for (const title of ['General information', 'Taxes paid', 'Check of the return']) {
+    await open(title);
+    await page.getByText('Checking the return').waitFor({ state: 'hidden' });
+    await page.keyboard.press('Control+s');
+  }
+  await open('Taxes paid');
+  await page.getByRole('button', { name: 'Edit row 1' }).click();
+  await arrive('Tax payment');
+  await page.keyboard.press('Control+s');
+  await press('Cancel');
+  await home();
+  await editIt();
+  expect((await home()) === before).toBe(true);
 });
 
 test('nobody gives up a draft because its key is missing', async () => {

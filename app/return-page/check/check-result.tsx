@@ -5,7 +5,7 @@ import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
 import { downloadJson, offlinePluginDownloadPrint, type FirstPage } from '../../brenn-core/gateway/documents';
-import { saveDraft, unanswered } from '../../brenn-core/gateway/drafts';
+import { saveDraft, unanswered, unasked } from '../../brenn-core/gateway/drafts';
 import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
 import { slaStart } from '../../brenn-core/gateway/filing';
 import { filingText } from '../../brenn-core/gateway/known-filings';
@@ -63,7 +63,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
       isAsFiled.value = await whileHere(isFiledAsItIs());
       waitsForPortal.value = !isAsFiled.value && (await whileHere(isUnanswered()));
       labels.value = await whileHere(labelsFor(state.formErrors, places.value));
-      displayRectErrAndWarns();
+      unasked(displayRectErrAndWarns);
       stage.value = 'done';
     } catch (error) {
       if (error instanceof GoneElsewhere) return;

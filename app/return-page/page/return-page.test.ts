@@ -30,6 +30,7 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
+import { draftSave, openedAsStored } from '../../brenn-core/gateway/drafts';
 import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
@@ -184,6 +185,16 @@ test('a date keeps the text that is shown for it', () => {
   const page = show(singlePage);
   control(page, Sample.To).type('2024-03-31');
   expect(now()).toMatchObject({ Sample_To: '2024-03-31', Sample_DispTo: '31/03/2024' });
+});
+
+test('what a page fills in by itself is no change of a stored return', async () => {
+  const { definition } = show(singlePage, { Sample_To: '2024-03-31' });
+  state.localFormData = {};
+  openedAsStored();
+  new ReturnPage(definition);
+  expect(now().Sample_DispTo).toBe('31/03/2024');
+  await draftSave();
+  expect(edits.value).toBe(0);
 });
 
 test('a proposal follows its source until the user types over it', () => {

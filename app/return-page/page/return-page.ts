@@ -5,7 +5,7 @@ import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import { SAID_RIGHT } from '../../../engine/said-right';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
-import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { saveDraft, unasked } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { emptyChapterOf, inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
@@ -154,12 +154,12 @@ export class ReturnPage {
       state.localFormData = this.setAside();
     }
 
-    followDay();
+    unasked(followDay);
     this.sheet = this.newSheet(definition.body, place);
     pageMade.announce(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
-    this.openSheet(this.sheet, changed);
+    unasked(() => this.openSheet(this.sheet, changed));
   }
 
   private setAside() {
