@@ -1,6 +1,6 @@
 /** As many words as anybody reads at a line; a few more are no wall. */
-const MOST = 40;
-const FEW = 4;
+const MOST = 31;
+const FEW = 2;
 
 const countOf = (text: string) => text.split(/\s+/).length;
 export const sentencesOf = (text: string) => text.split(/(?<=[^\s.][.?!।]) (?=[\p{Lu}\p{Lo}“"₹\d])/u);
