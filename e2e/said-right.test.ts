@@ -17,10 +17,10 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
-const open = () => page.locator('.warnings_div .it-is-right');
-const ended = () => page.locator('.right_div .it-is-right');
+const open = () => page.locator('.warnings_div .leave-as-entered');
+const ended = () => page.locator('.right_div .leave-as-entered');
 
-test('who is right says so of each warning, by mouse or by key, until its amount is another', async () => {
+test('each warning can be left as entered, by mouse or by key, until its amount is another', async () => {
   const { open: go } = hand(page);
   await go('Check of the return');
   await open().first().waitFor();
@@ -28,7 +28,7 @@ test('who is right says so of each warning, by mouse or by key, until its amount
   await open().first().click();
   await expect.poll(() => ended().count()).toBe(count);
   const next = () =>
-    page.waitForFunction(() => document.activeElement?.matches('.warnings_div .it-is-right'));
+    page.waitForFunction(() => document.activeElement?.matches('.warnings_div .leave-as-entered'));
   await next();
   await page.keyboard.down('Enter');
   await expect.poll(() => ended().count()).toBe(++count);

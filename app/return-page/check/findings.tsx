@@ -42,10 +42,10 @@ const kinds = {
     look: 'warnings_div',
     count: 'warningCount',
     entity: undefined,
-    says: 'It is right',
+    says: 'Leave it as entered',
   },
   right: {
-    title: 'Said to be right',
+    title: 'Left as entered',
     look: 'section right_div',
     count: 'rightCount',
     entity: undefined,
@@ -146,7 +146,9 @@ export function Findings(findings: FindingsProps) {
   const titleOf = (name?: string) => pages.find((page) => page.name === name)?.title;
   /** Then the focus goes on to the next one. */
   const sayOf = async (records: ErrorRecord[], button: HTMLElement) => {
-    const buttons = () => [...document.querySelectorAll<HTMLElement>(`.${kind}_repetative .it-is-right`)];
+    const buttons = () => [
+      ...document.querySelectorAll<HTMLElement>(`.${kind}_repetative .leave-as-entered`),
+    ];
     const place = buttons().indexOf(button);
     await say!(records);
     await focusOn(() => buttons()[place] ?? buttons().at(-1) ?? document.querySelector('h1'));
@@ -193,7 +195,7 @@ export function Findings(findings: FindingsProps) {
                   {says && (
                     <button
                       type="button"
-                      class="it-is-right"
+                      class="leave-as-entered"
                       aria-describedby={`${kind}-${name}-${i}`}
                       onKeyDown={ignoreHeldKey}
                       onClick={({ currentTarget }) => void sayOf(records, currentTarget)}

@@ -61,7 +61,7 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
   return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
 }
 
-interface ItIsRightProps {
+interface LeaveAsEnteredProps {
   /** The answer or table at which the warning stands. */
   teller: Control | Table;
   warning: SaidWarning;
@@ -70,17 +70,17 @@ interface ItIsRightProps {
 }
 
 /** Ends a warning for whoever has nothing to mend. */
-function ItIsRight({ teller, warning, text }: ItIsRightProps) {
+function LeaveAsEntered({ teller, warning, text }: LeaveAsEnteredProps) {
   const { page } = useSheet();
   return (
     <button
       type="button"
-      class="it-is-right"
+      class="leave-as-entered"
       aria-describedby={text}
       onKeyDown={ignoreHeldKey}
       onClick={() => void page.sayRight(teller, warning)}
     >
-      {t('It is right')}
+      {t('Leave it as entered')}
     </button>
   );
 }
@@ -96,7 +96,7 @@ export function CalledFor({ teller }: { teller: Control | Table }) {
   return (
     <div class="warning">
       <span id={id}>{t(text)}</span> <MayBe causes={warning?.mayBe} />
-      {warning && <ItIsRight teller={teller} warning={warning} text={id} />}
+      {warning && <LeaveAsEntered teller={teller} warning={warning} text={id} />}
     </div>
   );
 }
@@ -166,7 +166,11 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
         <span id={`${id}-warning`}>{worded(warning.warnMsg)}</span> {way} <MayBe causes={warning.mayBe} />
-        <ItIsRight teller={control} warning={{ ...warning, place: control.place }} text={`${id}-warning`} />
+        <LeaveAsEntered
+          teller={control}
+          warning={{ ...warning, place: control.place }}
+          text={`${id}-warning`}
+        />
       </div>
     ),
     <CalledFor key="called" teller={control} />,
