@@ -59,13 +59,11 @@ export const newCorpusInvested = sum(
 );
 
 /** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
-export const hasPlacesInOtherModes = greater(
-  sum(
-    formula`${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.AmtTaxedInAY}`,
-    equal(CorpusFunds.CorpusDonation, '1'),
-  ),
-  0,
+export const placesInOtherModes = sum(
+  formula`${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.AmtTaxedInAY}`,
+  equal(CorpusFunds.CorpusDonation, '1'),
 );
+export const hasPlacesInOtherModes = greater(placesInOtherModes, 0);
 
 export const comparedCorpus = grid(
   {},

@@ -17,7 +17,7 @@ import { TIAdditions } from '../../total-income/exempt-fields';
 import { Additions } from '../../total-income/lost-exemption-fields';
 import { ScheduleI } from '../accumulated-income/fields';
 import { Foreign, Local } from '../contributions/fields';
-import { newCorpusInvested } from '../corpus/totals';
+import { newCorpusInvested, placesInOtherModes } from '../corpus/totals';
 import { Schedule115BBI } from '../specified-income/fields';
 import { CorpusFunds, GiftsInKind, ScheduleJOtherInvstmtsDtls, ScheduleJUs13_3Dtls } from './fields';
 
@@ -25,6 +25,10 @@ export const Held = entity('HeldOtherwise', false, {
   Untaxed: amount(
     'Invested in modes other than those of section 11(5), and taxed at no other place',
     'धारा 11(5) से भिन्न ढंगों से विनिहित राशि, जिस पर किसी अन्य स्थान पर कर नहीं लगा',
+  ),
+  Places: amount(
+    'Corpus for notified places in other modes, not taxed in an earlier year',
+    'अधिसूचित स्थानों का अन्य ढंगों से विनिहित कॉर्पस, जिस पर किसी पिछले वर्ष में कर नहीं लगा',
   ),
 });
 
@@ -66,6 +70,7 @@ export const heldRules = rules(
       formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus}) - ${taxedAsGifts}`,
     ),
   ),
+  compute(Held.Places, placesInOtherModes),
   compute(NewCorpus.Given, total(Local.CorpusFundDonation, Foreign.CorpusFundDonation)),
   compute(NewCorpus.Received, sum(CorpusFunds.ReceivedCorpus)),
   compute(NewCorpus.Invested, newCorpusInvested),

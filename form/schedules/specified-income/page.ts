@@ -40,14 +40,15 @@ import { TIAdditions } from '../../total-income/exempt-fields';
 import { ApplicationOutSideIndiaNotObtained } from '../application/fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
+import { Held } from '../funds/totals';
 import { deemedIncome } from './totals';
 
 export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(TIAdditions.IncExp3BUS80G, TIAdditions.IncExp1BUS80G), 0)),
     [
-      'Schedule J shows corpus for a place notified under section 80G(2)(b) invested in modes other than those of section 11(5). Is it no deemed income? If it is, it is added in Part B-TI.',
-      'अनुसूची जे के अनुसार धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय नहीं मानी जाती? यदि मानी जाती है, तो वह भाग ख-टीआई में जुड़ती है।',
+      `In Schedule J, ${rupees(Held.Places)} of corpus for notified places are invested outside section 11(5). Enter them as income in line 7 vi or 7 vii of Part B1, not in Schedule 115BBI. If taxed earlier, say so in Schedule J.`,
+      `अनुसूची जे में अधिसूचित स्थानों के कॉर्पस के ${rupees(Held.Places)} धारा 11(5) के बाहर हैं। उन्हें आय मानकर भाग ख1 की पंक्ति 7 vi या vii में भरें, अनुसूची 115खखझ में नहीं। पहले कर लगा हो, तो अनुसूची जे में बताएँ।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIAdditions.IncExp3BUS80G] },
   ),
@@ -81,8 +82,8 @@ export const specifiedIncomeRules = rules(
   warn(Specified.IncSec111C, {
     brokenWhen: less(Specified.IncSec111C, spentAbroad),
     says: [
-      `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)} spent outside India without approval. All income of this year in it is taxed at ${rateOf('5BBI')}%. Does this line hold all of that?`,
-      `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च किए गए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं। उसमें इस वर्ष की पूरी आय पर ${rateOf('5BBI')} % कर लगता है। क्या वह पूरी आय इस पंक्ति में है?`,
+      `${rupees(ApplicationOutSideIndiaNotObtained.Total)} were spent outside India without approval (B 6 of Schedule A). This year’s income in it is taxed at ${rateOf('5BBI')}%, and this line has only ${rupees(Specified.IncSec111C)}. Did corpus, loans or older money pay the rest?`,
+      `अनुमोदन के बिना भारत के बाहर ${rupees(ApplicationOutSideIndiaNotObtained.Total)} खर्च हुए (अनुसूची ए की पंक्ति B 6)। उसमें से इस वर्ष की आय पर ${rateOf('5BBI')} % कर लगता है, और इस पंक्ति में केवल ${rupees(Specified.IncSec111C)} हैं। क्या शेष राशि कॉर्पस, ऋण या पिछले वर्षों के धन से चुकाई गई?`,
     ],
   }),
 );
