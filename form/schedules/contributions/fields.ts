@@ -1,4 +1,4 @@
-import { limits, portions } from '../../../law/year';
+import { limits, portions, previousYear } from '../../../law/year';
 import { amount, en, entity, hi, text, total, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
@@ -7,15 +7,15 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Given “for the corpus” or to be kept for ever, also to build with; land at its value. Money without such words, or not first in its own account or deposit: in ${elsewhere}.`,
-      `जो "कॉर्पस के लिए" या सदा रखने को मिला, भवन बनाने के लिए भी; भूमि मूल्य पर। ऐसे शब्दों बिना, या पहले अपने खाते या जमा में न रखा धन: ${elsewhere}।`,
+      `Enter what was given “for the corpus” or to be kept for ever, and again in Schedule J if your return has it. Money first needs its own account or deposit. Money that was given without such words, or was not kept apart like this, belongs in ${elsewhere}. Corpus given for a building belongs here, too. Enter land and buildings at their value. Gold, shares and other things for the corpus count once they are turned into investments that section 11(5) allows.`,
+      `जो "कॉर्पस के लिए" या सदा बनाए रखने के लिए मिला, उसे यहाँ भरें, और विवरणी में अनुसूची जे हो, तो उसमें भी। धन को पहले अपने अलग खाते या जमा में रखना होता है। जो धन ऐसे शब्दों के बिना मिला या इस तरह अलग नहीं रखा गया, वह ${elsewhere} में आता है। भवन बनाने के लिए मिला कॉर्पस भी यहाँ आता है। भूमि और भवन उनके मूल्य पर भरें। कॉर्पस के लिए मिला सोना, शेयर और अन्य वस्तुएँ तब गिनी जाती हैं, जब वे धारा 11(5) के किसी विनिधान में बदली जाएँ।`,
     ],
   });
 
-/** With the second reading that stands there. */
-const inFull: Text = [
-  'Received this year, utilised or not; see A ii a.',
-  'इस वर्ष प्राप्त, उपयोग हो या नहीं; देखें A ii a।',
+/** Grants that must be given back if unspent can be read in two ways; A ii a names both. */
+const orGivenBack = (english: string, hindi: string): Text => [
+  `${english} See A ii a for grants that must be given back if unspent.`,
+  `${hindi} जो अनुदान खर्च न होने पर लौटाना है, उसके लिए A ii a देखें।`,
 ];
 
 export const Local = entity('Local', `${PLACE}.Local`, {
@@ -27,20 +27,30 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonationOther80G2b: otherCorpus('A ii'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
     help: [
-      'Received this year, utilised or not, but no pay against bills for work, as for each person trained (Schedule AI, line 1, if the return has it). Some courts leave out, until spent, what must be given back if unspent. Whoever relies on them enters of it only what was spent this year and was not income before.',
-      'इस वर्ष प्राप्त, उपयोग हो या नहीं, पर बिलों का भुगतान नहीं, जैसे प्रत्येक प्रशिक्षित व्यक्ति के लिए (यदि है, तो अनुसूची एआई की पंक्ति 1)। जो राशि खर्च न होने पर लौटानी है, उसे कई न्यायालयों ने खर्च होने तक आय नहीं माना। जो इसे आधार बनाए, वह उसका केवल वह भाग भरे जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।',
+      `Enter grants received in ${previousYear}, spent or not, but what the Government pays for your work, such as per trainee, belongs with your fees. If your return has Schedule AI, that is its line 1. Some courts do not count a grant that must be given back if unspent until it is spent. If you rely on them, enter only the part of such a grant that was spent this year and was not income before.`,
+      `वर्ष ${previousYear} में मिला अनुदान भरें, खर्च हुआ हो या नहीं, पर सरकार से काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है। यदि विवरणी में अनुसूची एआई है, तो वह उसकी पंक्ति 1 है। जो अनुदान खर्च न होने पर लौटाना है, उसे कुछ न्यायालयों ने खर्च होने तक आय नहीं माना। यदि आप इसे आधार बनाते हैं, तो ऐसे अनुदान का केवल वह भाग भरें जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।`,
     ],
   }),
   GrantsReceivedFromCompanie: amount(
     'Grants received from companies under corporate social responsibility',
     'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
-    { help: inFull },
+    {
+      help: orGivenBack(
+        `Enter CSR grants received in ${previousYear}, spent or not, but what a company pays for your work, such as per trainee, belongs with your fees.`,
+        `कंपनियों से वर्ष ${previousYear} में मिला सीएसआर अनुदान भरें, खर्च हुआ हो या नहीं, पर कंपनी से काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है।`,
+      ),
+    },
   ),
-  OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', { help: inFull }),
+  OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', {
+    help: orGivenBack(
+      `Enter other specific grants received in ${previousYear}, spent or not, but foreign grants in B ii, and payments for billed work with your fees.`,
+      `वर्ष ${previousYear} में मिले अन्य विशिष्ट अनुदान भरें, खर्च हुए हों या नहीं, पर विदेशी अनुदान B ii में, और बिल वाले काम का भुगतान शुल्क के साथ।`,
+    ),
+  }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
     help: [
-      'Received, not promised, with donation boxes, hundi, golak, legacies in money and sponsored meals. No loans or advertising fees.',
-      'प्राप्त, न कि वचन दिए गए; दानपेटी, गोलक, वसीयत के धन और प्रायोजित भोजन सहित। न ऋण, न विज्ञापन की राशि।',
+      `Enter other donations received in ${previousYear}, and see if those from donation boxes, hundi or golak belong in D i, too. Leave out promised donations, loans and advertising fees. Sponsored meals and money left to you by will belong here, too.`,
+      `वर्ष ${previousYear} में मिले अन्य संदान भरें, और देखें कि दानपेटी या गोलक से मिले संदान D i में भी आते हैं या नहीं। केवल वचन दिए गए संदान, ऋण और विज्ञापन की राशि न भरें। प्रायोजित भोजन और वसीयत से मिला धन भी यहाँ आता है।`,
     ],
   }),
   TotalOtherThanCorpusFund: amount('Total other than corpus fund', 'कॉर्पस से भिन्न अंशदान का योग'),
@@ -61,7 +71,12 @@ export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
   ),
   CorpusFundDonationOther80G2b: otherCorpus('B ii'),
-  OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', { help: inFull }),
+  OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', {
+    help: orGivenBack(
+      `Enter all other foreign donations and grants received in ${previousYear}, spent or not, but payments for billed work with your fees.`,
+      `वर्ष ${previousYear} में विदेश से मिले अन्य सभी संदान और अनुदान भरें, खर्च हुए हों या नहीं, पर बिल वाले काम का भुगतान शुल्क के साथ।`,
+    ),
+  }),
   ForeignContribution: amount('Foreign contribution', 'विदेशी अंशदान'),
   PurposeOfContribution: text(
     'Purpose for which the foreign contribution was received',
@@ -80,8 +95,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'Donations in C without name and address of the giver, as in a donation box, but none of a party, an electoral trust or a wholly religious trust, and of a religious and charitable one only those for its schools, colleges, hospitals and dispensaries.',
-        'C के वे संदान जिनके देने वालों का नाम और पता अभिलेख में नहीं है, जैसे दानपेटी से, पर राजनीतिक दल, निर्वाचन न्यास या पूर्णतः धार्मिक न्यास के नहीं, और धार्मिक और पूर्त न्यास के केवल वे जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए मिले।',
+        'Enter donations without the giver’s name and address here again, but a religious trust only those for its schools and hospitals. They also stay in A ii or B ii. Such donations often come from donation boxes. Colleges and dispensaries count like schools and hospitals. Wholly religious trusts, political parties and electoral trusts enter none.',
+        'जिन संदानों के देने वाले का नाम और पता अभिलेख में नहीं है, उन्हें यहाँ भी भरें, पर धार्मिक न्यास केवल अपने विद्यालयों और अस्पतालों के लिए मिले ऐसे संदान भरे। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी विद्यालयों और अस्पतालों की तरह गिने जाते हैं। पूर्णतः धार्मिक न्यास, राजनीतिक दल और निर्वाचन न्यास यहाँ कुछ न भरें।',
       ],
     },
   ),
@@ -93,4 +108,9 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'Anonymous donations chargeable under section 115BBC',
     'धारा 115खखग के अधीन प्रभार्य अनाम संदान',
   ),
+});
+
+/** What the anonymous donations are compared with. */
+export const OtherThanCorpus = entity('ContributionsOtherThanCorpus', false, {
+  Total: amount('Contributions other than corpus (A ii e and B ii)', 'कॉर्पस से भिन्न अंशदान (A ii e और B ii)'),
 });

@@ -18,7 +18,7 @@ import {
   isYes,
   line,
   notBelowZero,
-  note,
+  notes,
   page,
   percentOf,
   required,
@@ -40,7 +40,7 @@ import { CorpOthThan } from '../corpus/fields';
 import { CorpusFunds } from '../funds/fields';
 import { NewCorpus } from '../funds/totals';
 import { sharedChecks } from '../../total-income/checks';
-import { AnonymousDonations as Anonymous, Foreign, Local, ScheduleVC } from './fields';
+import { AnonymousDonations as Anonymous, Foreign, Local, OtherThanCorpus, ScheduleVC } from './fields';
 
 const contributions = statement(
   'Contributions',
@@ -94,7 +94,6 @@ const anonymous = statement(
   line('D iii', Anonymous.AnonymousDonations115BBC),
 );
 
-const otherThanCorpus = total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund);
 const { AggregateAnonymousDonations: given, AnonymousDonations115BBC: taxed } = Anonymous;
 
 export const contributionChecks = checks({
@@ -128,8 +127,8 @@ export const contributionChecks = checks({
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),
     ),
     [
-      `By Schedule J ${rupees(NewCorpus.Received)} of corpus were received during the year, but here corpus donations are ${rupees(NewCorpus.Given)}. Are both amounts right?`,
-      `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान ${rupees(NewCorpus.Given)} हैं। क्या दोनों राशियाँ सही हैं?`,
+      `By Schedule J ${rupees(NewCorpus.Received)} of corpus were received during the year, but here corpus donations are only ${rupees(NewCorpus.Given)}. Both hold the same money: correct the one that is wrong, as below.`,
+      `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान केवल ${rupees(NewCorpus.Given)} हैं। दोनों में एक ही राशि आती है: नीचे देखकर जो गलत है उसे सुधारें।`,
     ],
     {
       mayBe: [
@@ -157,23 +156,23 @@ export const contributionChecks = checks({
       ],
     },
   ),
-  AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, otherThanCorpus), [
-    `The ${rupees(given)} of anonymous donations (D i) are more than all contributions other than corpus (A ii e and B ii). Are D i, A i and B i right? What has no known giver is no corpus, and belongs in A ii d or B ii.`,
-    `अनाम संदान (D i) ${rupees(given)} हैं, जो कॉर्पस से भिन्न सभी अंशदान (A ii e और B ii) से अधिक है। क्या D i, A i और B i सही हैं? जिसका देने वाला ज्ञात नहीं, वह कॉर्पस नहीं है, और A ii d या B ii में आता है।`,
+  AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, OtherThanCorpus.Total), [
+    `Anonymous donations (D i) are ${rupees(given)}, but contributions other than corpus only ${rupees(OtherThanCorpus.Total)}. Did the rest come in a box marked for the corpus? If not, move it to A ii d or B ii, or correct D i.`,
+    `अनाम संदान (D i) ${rupees(given)} हैं, पर कॉर्पस से भिन्न अंशदान केवल ${rupees(OtherThanCorpus.Total)}। क्या बाकी राशि ऐसी दानपेटी में मिली जिस पर लिखा था कि वह कॉर्पस के लिए है? यदि नहीं, तो उसे A ii d या B ii में ले जाएँ, या D i सुधारें।`,
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
-      `All contributions, ${rupees(given)}, are shown as anonymous donations. Is no giver known?`,
-      `सभी अंशदान, ${rupees(given)}, अनाम संदान दिखाए गए हैं। क्या कोई देने वाला ज्ञात नहीं है?`,
+      `By D i all contributions, ${rupees(given)}, came from unknown givers. Where section 115BBC applies, ${rupees(taxed)} of that is taxed at ${rateOf('5BBC')}%; a wholly religious trust enters nothing. Did it all come without name and address, as in a donation box?`,
+      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अज्ञात लोगों से आए। जहाँ धारा 115खखग लागू है, वहाँ ${rupees(taxed)} पर ${rateOf('5BBC')} % कर लगता है; पूर्णतः धार्मिक न्यास कुछ नहीं भरता। क्या पूरी राशि बिना नाम और पते के आई, जैसे दानपेटी में?`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
     // Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)).
     all(greater(taxed, 0), greater(Religious.Total, 0)),
     [
-      `Part of the ${rupees(given)} in D i will be taxed at ${rateOf('5BBC')}%. Is this tax for all of that? Of a wholly religious trust it is for nothing, of a religious and charitable one only for what its schools, colleges, hospitals and dispensaries were given.`,
-      `D i के ${rupees(given)} के एक भाग पर ${rateOf('5BBC')} % कर लगेगा। क्या यह कर उस पूरी राशि के लिए है? पूर्णतः धार्मिक न्यास पर यह नहीं लगता; धार्मिक और पूर्त न्यास पर केवल उस राशि के लिए, जो उसके विद्यालयों, महाविद्यालयों, अस्पतालों और औषधालयों के लिए दी गई।`,
+      `${rupees(taxed)} of D i will be taxed at ${rateOf('5BBC')}%. If your deed or rules name religious objects, keep in D i only what was given for your schools, colleges, hospitals or dispensaries: the rest is free of that tax.`,
+      `D i में से ${rupees(taxed)} पर ${rateOf('5BBC')} % कर लगेगा। यदि आपके विलेख या नियमों में धार्मिक उद्देश्य हैं, तो D i में केवल वह राशि रखें जो विद्यालयों, महाविद्यालयों, अस्पतालों या औषधालयों के लिए मिली: बाकी पर यह कर नहीं लगता।`,
     ],
     { at: [Anonymous.AggregateAnonymousDonations] },
   ),
@@ -191,6 +190,7 @@ export const contributionRules = rules(
     // A schedule without a contribution holds nothing, not even this limit.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),
+  compute(OtherThanCorpus.Total, total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund)),
   compute(taxed, notBelowZero(formula`${given} - ${Anonymous.TotalDonationsReceived}`)),
 );
 
@@ -200,16 +200,34 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
   body: [
     shownWhen(
       mustApplyIncome,
-      note(
-        'Land and buildings for the corpus belong in A i or B i, at value, other things for it once in a mode of section 11(5), a deity’s jewels nowhere. Goods such as rice: A ii d or B ii, once used up or sold. Of sold land, shares or gold only the gain counts: Schedule AI, line 8.',
-        'कॉर्पस के लिए मिली भूमि और भवन अपने मूल्य पर A i या B i में आते हैं, उसके लिए मिली अन्य वस्तुएँ धारा 11(5) के किसी ढंग में आने पर, देवता के गहने कहीं नहीं। चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में। बेची गई भूमि, शेयर या सोने का केवल अभिलाभ गिना जाता है: अनुसूची एआई, पंक्ति 8।',
+      ...notes(
+        [
+          'Enter donations and grants here, but fees and payments for billed work in line 1 of Schedule AI.',
+          'संदान और अनुदान यहाँ भरें, पर शुल्क और बिल वाले काम का भुगतान अनुसूची एआई की पंक्ति 1 में।',
+        ],
+        [
+          'Enter every corpus donation here, and again in part A1 of Schedule J.',
+          'हर कॉर्पस संदान यहाँ भरें, और फिर अनुसूची जे के भाग A1 में भी।',
+        ],
+        [
+          'Enter donated goods such as rice in A ii d or B ii once used or sold, and used ones in Schedule A, too.',
+          'संदान में मिला चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में भरें, और उपयोग हुआ सामान अनुसूची ए में भी।',
+        ],
+        [
+          'Of land, shares or gold that you sold, enter only the gain, in line 8 of Schedule AI.',
+          'बेची गई भूमि, शेयर या सोने का केवल अभिलाभ भरें, अनुसूची एआई की पंक्ति 8 में।',
+        ],
+        ['Leave out jewels that were given to a deity.', 'देवता को चढ़ाए गए गहने न भरें।'],
       ),
     ),
     shownWhen(
       isYes(Applies.party),
-      note(
-        `All contributions, not only those above ${en(limits.recordedContribution)} that the party reports to the Election Commission. Membership fees belong in line 1e of Schedule OS.`,
-        `सभी अंशदान, न कि केवल ${hi(limits.recordedContribution)} से अधिक वाले जिन्हें दल निर्वाचन आयोग को बताता है। सदस्यता शुल्क अनुसूची ओएस की पंक्ति 1e में आता है।`,
+      ...notes(
+        [
+          `Enter all contributions, not only those above ${en(limits.recordedContribution)} that the party reports to the Election Commission.`,
+          `सभी अंशदान भरें, न कि केवल ${hi(limits.recordedContribution)} से अधिक वाले जिन्हें दल निर्वाचन आयोग को बताता है।`,
+        ],
+        ['Membership fees belong in line 1e of Schedule OS.', 'सदस्यता शुल्क अनुसूची ओएस की पंक्ति 1e में आता है।'],
       ),
     ),
     contributions,
