@@ -118,6 +118,7 @@ export interface RowsData {
   is: 'rows';
   table: string;
   title: string;
+  help?: string;
   columns: string[];
   /** The list leaves out rows for which this does not hold. */
   only?: Expression;

@@ -55,6 +55,7 @@ export interface Rows {
   is: 'rows';
   table: Entity;
   title: Text;
+  help?: Text;
   /** The fields that the list shows, in order; all of them when none are named. */
   columns: Field[];
   entry: Entry;
@@ -330,7 +331,7 @@ export const lookUp = (field: Field, operation: Operation, fills: Record<string,
 });
 
 type RowsOptions = Partial<
-  Pick<Rows, 'columns' | 'only' | 'most' | 'full' | 'totals' | 'countedBefore' | 'csv' | 'gathered'>
+  Pick<Rows, 'help' | 'columns' | 'only' | 'most' | 'full' | 'totals' | 'countedBefore' | 'csv' | 'gathered'>
 >;
 
 const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): Rows => ({

@@ -201,6 +201,7 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
     ...more,
     table: about(table).name,
     title: textKey(title),
+    help: more.help && !page.readOnly ? textKey(more.help) : undefined,
     columns: columns.map(({ key }) => key),
     only: expression(more.only),
     computed: known.madeTables.has(table) || undefined,

@@ -40,6 +40,7 @@ export const textsOf = (elements: readonly Element[]): Text[] =>
         case 'rows':
           return [
             element.title,
+            element.help,
             element.full?.says,
             ...within(element.table).flatMap((entity) => [
               about(entity).title,

@@ -1,5 +1,6 @@
 import type { RowsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
+import { LongText } from '../inputs/long-text';
 import { CalledFor } from '../inputs/messages';
 import { Paging } from '../inputs/paging';
 import { LevelProvider, useLevel, useSheet } from '../page/context';
@@ -33,6 +34,11 @@ export function Rows({ rows }: { rows: RowsData }) {
         <Heading id={table.titleId} text={rows.title} />
         <Actions table={table} />
       </header>
+      {rows.help && (
+        <p class="rows-help field-help">
+          <LongText text={rows.help} />
+        </p>
+      )}
       <div class="field-messages" aria-live="polite">
         <CalledFor teller={table} />
         {isEmpty && table.needed.value && <p class="csv-needed">{table.needed.value()}</p>}

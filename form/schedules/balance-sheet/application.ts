@@ -16,6 +16,7 @@ import {
   line,
   minus,
   not,
+  notes,
   onlyWhen,
   page,
   rules,
@@ -102,16 +103,16 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp1: warns(
     isStillEmpty,
     [
-      `The balance sheet is still empty. Does the organisation go on, with nothing that it owned or owed on ${en(days.yearEnds)}? If it had ended, that is to be ticked under “Sources of funds”, as a tax may follow from it.`,
-      `तुलनपत्र अभी खाली है। क्या संगठन चल रहा है, और ${hi(days.yearEnds)} को न उसके पास कुछ था, न उस पर कुछ देय था? यदि वह समाप्त हो चुका था, तो "निधियों के स्रोत" में इसका निशान लगाना है, क्योंकि इससे कर लग सकता है।`,
+      `The balance sheet is still empty, as if the organisation had no money, property or debts on ${en(days.yearEnds)}. Was that so? If it had ended by then, tick that under “Sources of funds”: a tax may follow.`,
+      `तुलनपत्र अभी खाली है, मानो ${hi(days.yearEnds)} को संगठन के पास न राशि थी, न संपत्ति, और न उस पर कोई ऋण। क्या ऐसा ही था? यदि वह तब तक समाप्त हो चुका था, तो "निधियों के स्रोत" में इसका निशान लगाएँ: इससे कर लग सकता है।`,
     ],
     { at: [Agreement.IsNothingLeft] },
   ),
   TempEntityPDM2_Temp2: warns(
     all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(isStillEmpty)),
     [
-      `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} in Schedule J. Are both right?`,
-      `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। क्या दोनों सही हैं?`,
+      `Of the assets here ${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5), but Schedule J lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}. Is the difference only depreciation or a lower value?`,
+      `यहाँ की आस्तियों में से ${rupees(Funds.InvestmentUS11_5)} धारा 11(5) के ढंगों में हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। क्या यह अंतर केवल अवक्षयण या घटे हुए मूल्य का है?`,
     ],
     { when: isYes(Applies.funds) },
   ),
@@ -139,17 +140,31 @@ export const lacksScheduleJ = warn(balanceChecks.TempEntityPDM2_Temp2, {
   when: isYes(Applies.funds),
   brokenWhen: all(greater(Funds.InvestmentUS11_5, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
   says: [
-    `${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5) here, but part B of Schedule J is empty. Bank balances, deposits and securities belong there, too. Is all of it land or buildings that the organisation uses?`,
-    `यहाँ धारा 11(5) के ढंगों में ${rupees(Funds.InvestmentUS11_5)} हैं, पर अनुसूची जे का भाग B खाली है। बैंक शेष, जमा और प्रतिभूतियाँ वहाँ भी आती हैं। क्या यह पूरी राशि उन भूमि या भवनों की है जो संगठन के उपयोग में हैं?`,
+    `Of the assets here ${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5), but part B of Schedule J is empty. Bank balances, deposits and securities belong there, too. Is all of it land or buildings that the organisation uses?`,
+    `यहाँ की आस्तियों में से ${rupees(Funds.InvestmentUS11_5)} धारा 11(5) के ढंगों में हैं, पर अनुसूची जे का भाग B खाली है। बैंक शेष, जमा और प्रतिभूतियाँ वहाँ भी आती हैं। क्या यह पूरी राशि उन भूमि या भवनों की है जो संगठन के उपयोग में हैं?`,
   ],
 });
 
 export default page('schedule_bs_itr7/Application_of_Funds_BS_ITR7', {
   title: ['Application of funds', 'निधियों का उपयोजन'],
-  help: [
-    `As in the balance sheet on ${en(days.yearEnds)}. If there is only a cash book, list what the organisation owns and owes on that day.`,
-    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। यदि केवल रोकड़ बही है, तो उस दिन संगठन के पास जो है और उस पर जो देय है, वह भरें।`,
-  ],
   edit: 'schedule_bs_itr7/Edit_App_of_Funds_BS_ITR7',
-  body: [application, bothSides(), balanceChecks],
+  body: [
+    ...notes(
+      [
+        `Copy the assets and current liabilities from your balance sheet on ${en(days.yearEnds)}.`,
+        `${hi(days.yearEnds)} के तुलनपत्र से आस्तियाँ और चालू दायित्व यहाँ भरें।`,
+      ],
+      [
+        'If you have only a cash book, list what the organisation owned and owed on that day.',
+        'यदि केवल रोकड़ बही है, तो उस दिन संगठन के पास जो था और उस पर जो देय था, वह भरें।',
+      ],
+      [
+        'Corpus, reserves and long-term loans belong under “Sources of funds”.',
+        'कॉर्पस, आरक्षितियाँ और दीर्घकालिक ऋण "निधियों के स्रोत" में आते हैं।',
+      ],
+    ),
+    application,
+    bothSides(),
+    balanceChecks,
+  ],
 });

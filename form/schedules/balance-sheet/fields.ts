@@ -14,8 +14,8 @@ export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
     'संचित, अलग रखी गई या उपयोजित मानी गई आय',
     {
       help: [
-        'What is still unspent of it, if the balance sheet shows that apart from the general fund or surplus',
-        'उसका अब तक अव्ययित भाग, यदि तुलनपत्र उसे सामान्य निधि या अधिशेष से अलग दिखाता है',
+        'Fill this in only if the balance sheet shows such income apart from the general fund or surplus. Enter what is still unspent of it.',
+        'इसे तभी भरें, जब तुलनपत्र ऐसी आय को सामान्य निधि या अधिशेष से अलग दिखाता है। उसमें से जो अब तक खर्च नहीं हुआ, वह भरें।',
       ],
     },
   ),
@@ -40,18 +40,29 @@ export const SourcesOfFund = entity('SourcesOfFund', `${PLACE}.SourcesOfFund`, {
 
 export const FixedAsset = entity('FixedAsset', `${PLACE}.FixedAsset`, {
   NetBlock: amount('Fixed assets after depreciation', 'अवक्षयण के बाद स्थिर आस्तियाँ', {
-    help: ['With capital work in progress', 'चालू पूंजीगत कार्य सहित'],
+    help: [
+      'Include capital work in progress, such as a building that is not finished yet.',
+      'चालू पूंजीगत कार्य भी जोड़ें, जैसे अधूरा भवन।',
+    ],
   }),
 });
 
 export const ApplicationOfFunds = entity('ApplicationOfFunds', `${PLACE}.ApplicationOfFunds`, {
-  Investments: amount('Investments', 'विनिधान', { help: ['With long-term deposits', 'दीर्घकालिक जमा सहित'] }),
+  Investments: amount('Investments', 'विनिधान', {
+    help: [
+      'Enter investments and long-term deposits here, and again in Schedule J if your return has it.',
+      'विनिधान और दीर्घकालिक जमा यहाँ भरें, और विवरणी में अनुसूची जे हो, तो उसमें भी।',
+    ],
+  }),
   TotalAssets: amount('All these assets, before liabilities', 'दायित्व घटाने से पूर्व ये सभी आस्तियाँ'),
   InvestmentUS11_5: amount(
     'Of them, in the forms and modes of section 11(5)',
     'उनमें से, धारा 11(5) के रूपों और ढंगों में',
     {
-      help: ['Immovable property and deposits with banks count too', 'स्थावर संपत्ति और बैंकों में जमा भी इसमें आते हैं'],
+      help: [
+        'Land, buildings and deposits with banks count, too.',
+        'भूमि, भवन और बैंकों में जमा भी इसमें गिने जाते हैं।',
+      ],
     },
   ),
   ExpenditureNotWrittenOff: amount('Expenditure not written off', 'अपलिखित न किया गया व्यय'),
@@ -63,21 +74,32 @@ export const ApplicationOfFunds = entity('ApplicationOfFunds', `${PLACE}.Applica
 
 export const CurrentAssets = entity('CurrentAssets', `${PLACE}.CurrentAssets`, {
   TotCurrAssets: amount('Current assets', 'चालू आस्तियाँ', {
-    help: ['Stock, receivables, cash and bank balances', 'स्टॉक, प्राप्य राशियाँ, नकद और बैंक शेष'],
+    help: [
+      'Enter stock, receivables, cash and bank balances here, and the bank balances again in Schedule J if your return has it.',
+      'स्टॉक, प्राप्य राशियाँ, नकद और बैंक शेष यहाँ भरें, और विवरणी में अनुसूची जे हो, तो बैंक शेष उसमें भी।',
+    ],
   }),
 });
 
 export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.CurrentAssetsLoanAdv`, {
-  LoansAndAdvances: amount('Loans and advances given', 'दिए गए ऋण और अग्रिम'),
+  LoansAndAdvances: amount('Loans and advances given', 'दिए गए ऋण और अग्रिम', {
+    help: [
+      'Enter loans and advances that you gave. If your return has Schedule A, this year’s study loans, and advances for work or goods, belong there, too.',
+      'दिए गए ऋण और अग्रिम भरें। यदि विवरणी में अनुसूची ए है, तो इस वर्ष पढ़ाई के लिए दिए गए ऋण, और काम या माल के अग्रिम, उसमें भी आते हैं।',
+    ],
+  }),
   Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
   CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
     help: [
-      'Unpaid bills (if in A of Schedule A, also in its E), unspent grants (this year’s also in Schedule VC), deposits of residents, tenants or students, short-term loans (if a registered or approved body spent them, also in Schedule J, A2).',
-      'बकाया बिल (अनुसूची ए के A में हों, तो उसके E में भी), अव्ययित अनुदान (इस वर्ष के अनुसूची वीसी में भी), निवासियों, किराएदारों या विद्यार्थियों की जमा, अल्पकालिक ऋण (पंजीकृत या अनुमोदित निकाय ने खर्च किया हो, तो अनुसूची जे के A2 में भी)।',
+      'Enter unpaid bills here, and again in line E of Schedule A if its part A holds them. Enter unspent grants here, too, and this year’s again in Schedule VC. Short-term loans and the deposits of students, residents or tenants belong here, too. If a registered or approved body has spent a short-term loan, it belongs in part A2 of Schedule J, too.',
+      'बकाया बिल यहाँ भरें, और यदि वे अनुसूची ए के भाग A में हैं, तो उसकी पंक्ति E में भी। अव्ययित अनुदान भी यहाँ भरें, और इस वर्ष मिले अनुदान अनुसूची वीसी में भी। अल्पकालिक ऋण और विद्यार्थियों, निवासियों या किराएदारों की जमा भी यहाँ आते हैं। यदि पंजीकृत या अनुमोदित निकाय ने अल्पकालिक ऋण खर्च किया है, तो वह अनुसूची जे के भाग A2 में भी आता है।',
     ],
   }),
   Provisions: amount('Provisions', 'प्रावधान', {
-    help: ['Such as for gratuity or doubtful debts', 'जैसे उपदान (ग्रेच्युटी) या संदिग्ध ऋणों के लिए'],
+    help: [
+      'Enter provisions, such as for gratuity or doubtful debts, here. If your return has Schedule A, leave them out there, but enter gratuity paid out of an old provision in its line F.',
+      'ग्रेच्युटी, संदिग्ध ऋण आदि के प्रावधान यहाँ भरें। यदि विवरणी में अनुसूची ए है, तो उन्हें वहाँ न भरें, पर पुराने प्रावधान में से चुकाई गई ग्रेच्युटी वहाँ पंक्ति F में भरें।',
+    ],
   }),
   NetCurrAssets: amount('Net current assets', 'शुद्ध चालू आस्तियाँ'),
 });

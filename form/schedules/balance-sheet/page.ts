@@ -7,6 +7,7 @@ import {
   hi,
   isYes,
   links,
+  notes,
   page,
   rules,
   section,
@@ -42,8 +43,29 @@ export const comparisonRules = rules(
 export default page('schedule_bs_itr7/PartA_BS_itr7', {
   title: [`Balance sheet on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} का तुलनपत्र`],
   body: [
+    ...notes(
+      [
+        'Sources and application of funds must come to the same amount.',
+        'निधियों के स्रोत और उपयोजन बराबर होने चाहिए।',
+      ],
+      [
+        'If they differ, correct the side that is wrong. The links below lead to both.',
+        'यदि उनमें अंतर है, तो जो पक्ष गलत है उसे सुधारें। नीचे के लिंक दोनों तक ले जाते हैं।',
+      ],
+    ),
     bothSides(countedBefore(ApplicationOfFunds.TotalApplicationOfFunds, SourcesOfFund.TotSourceFund)),
-    shownWhen(when, section('Corpus', 'कॉर्पस', comparedCorpus)),
+    shownWhen(
+      when,
+      section(
+        'Corpus',
+        'कॉर्पस',
+        ...notes([
+          'This corpus must agree with Schedule R, which explains how it differs from Schedule J.',
+          'यह कॉर्पस अनुसूची आर से मेल खाना चाहिए, जो बताती है कि अनुसूची जे से अंतर क्यों है।',
+        ]),
+        comparedCorpus,
+      ),
+    ),
     section(
       'Change the balance sheet',
       'तुलनपत्र बदलें',

@@ -11,6 +11,7 @@ import {
   isYes,
   line,
   not,
+  notes,
   ownRow,
   page,
   required,
@@ -80,25 +81,43 @@ export const sourceRules = rules(
 
 export default page('schedule_bs_itr7/Sources_of_Funds_BS_ITR7', {
   title: ['Sources of funds', 'निधियों के स्रोत'],
-  help: [
-    `As in the balance sheet on ${en(days.yearEnds)}. Creditors, unspent grants and provisions are taken off the assets under “Application of funds”. If there is only a cash book, begin there: what is neither borrowed nor corpus is the organisation’s own fund, for d.`,
-    `${hi(days.yearEnds)} के तुलनपत्र के अनुसार। लेनदार, अव्ययित अनुदान और प्रावधान "निधियों का उपयोजन" में आस्तियों में से घटाए जाते हैं। यदि केवल रोकड़ बही है, तो वहीं से आरंभ करें: उसमें जो न उधार है, न कॉर्पस, वह संगठन की अपनी निधि है और d में आती है।`,
-  ],
   edit: 'schedule_bs_itr7/Edit_Sources_of_Funds_BS_ITR7',
   body: [
+    ...notes(
+      [
+        `Copy funds and long-term loans from your balance sheet on ${en(days.yearEnds)}, but enter creditors, unspent grants and provisions under “Application of funds”.`,
+        `${hi(days.yearEnds)} के तुलनपत्र से निधियाँ और दीर्घकालिक ऋण यहाँ भरें, पर लेनदार, अव्ययित अनुदान और प्रावधान "निधियों का उपयोजन" में।`,
+      ],
+      [
+        'Short-term loans belong there, too: all these come off the assets.',
+        'अल्पकालिक ऋण भी वहीं आते हैं: ये सब आस्तियों में से घटते हैं।',
+      ],
+      [
+        'If your return has Schedule J, enter your loans in its part A2, too.',
+        'यदि विवरणी में अनुसूची जे है, तो ऋण उसके भाग A2 में भी भरें।',
+      ],
+      [
+        'If you have only a cash book, fill in “Application of funds” first.',
+        'यदि केवल रोकड़ बही है, तो पहले "निधियों का उपयोजन" भरें।',
+      ],
+      [
+        'What is then neither borrowed nor corpus is your own fund: enter it in d.',
+        'तब जो न उधार है, न कॉर्पस, वह संगठन की अपनी निधि है: उसे d में भरें।',
+      ],
+    ),
     shownWhen(
       isBlank,
       ownRow(Agreement.IsNothingLeft),
       shownWhen(isYes(Agreement.IsNothingLeft), ownRow(Agreement.IsTaxedAtEnd)),
     ),
     sources,
-    rowsInList(
-      [
-        'd. Other reserves: general fund, accumulated surplus, income and expenditure account; a deficit below zero',
-        'd. अन्य आरक्षितियाँ: सामान्य निधि, संचित अधिशेष, आय और व्यय लेखा; घाटा ऋणात्मक',
+    rowsInList(['d. Other reserves', 'd. अन्य आरक्षितियाँ'], Reserve, {
+      help: [
+        'List the general fund, the surplus and the balance of the income and expenditure account, and enter a deficit with a minus sign.',
+        'सामान्य निधि, संचित अधिशेष और आय और व्यय लेखे का शेष भरें, और घाटा ऋणात्मक (-) भरें।',
       ],
-      Reserve,
-      { totals: [Reserve.Amount], countedBefore: OwnFund.TotalOtherReserve },
-    ),
+      totals: [Reserve.Amount],
+      countedBefore: OwnFund.TotalOtherReserve,
+    }),
   ],
 });
