@@ -15,6 +15,7 @@ import {
   links,
   not,
   notEqual,
+  notes,
   page,
   rules,
   section,
@@ -71,6 +72,24 @@ export default page('new_schedules_itr7/schedule_R_ITR7', {
   title: ['Corpus in Schedule J and in the balance sheet', 'अनुसूची जे और तुलनपत्र में कॉर्पस'],
   review: 'new_schedules_itr7/preview_schedule_R_itr7',
   body: [
+    ...notes(
+      [
+        'If Schedule J and the balance sheet show the same corpus, there is nothing to enter here.',
+        'यदि अनुसूची जे और तुलनपत्र का कॉर्पस बराबर है, तो यहाँ कुछ नहीं भरना है।',
+      ],
+      [
+        'A building or other asset that Schedule J took off belongs under “Assets bought”.',
+        'अनुसूची जे में जो भवन या अन्य आस्ति खर्च के रूप में घटी, उसे "खरीदी आस्तियाँ" में भरें।',
+      ],
+      [
+        'Its depreciation belongs in the next column only if the balance sheet took it off the corpus.',
+        'उसका अवक्षयण अगले स्तंभ में तभी भरें, जब वह तुलनपत्र में कॉर्पस में से घटाया गया हो।',
+      ],
+      [
+        'Any other difference belongs under “Any other reason”, with a minus sign if the balance sheet shows less.',
+        'कोई अन्य अंतर "कोई अन्य कारण" में भरें; तुलनपत्र में कम हो, तो ऋणात्मक (-)।',
+      ],
+    ),
     section(
       'Reconciliation',
       'मिलान',

@@ -71,28 +71,22 @@ const SOURCES_OF_INVESTMENT = optionList('sourcesOfInvestment', [
   ['4', 'Other funds, or not known', 'अन्य निधियाँ, या ज्ञात नहीं', 'other; other funds; अन्य; अन्य निधियाँ'],
 ]);
 
-const applied = (english: string, hindi: string, [more, inHindi]: Text = ['.', '।']) =>
-  amount(english, hindi, {
-    help: [
-      `Spent, bought or built for the objects${more} No deposits, new or renewed, no asset in place of a sold one. Part A of Schedule A, if the return has it, holds the whole price.`,
-      `उद्देश्यों के लिए खर्च, खरीद या निर्माण${inHindi} न नई या नवीकृत जमा, न बेची गई आस्ति के बदले खरीदी गई आस्ति। यदि विवरणी में अनुसूची ए है, तो उसके भाग A में भी पूरा मूल्य आता है।`,
-    ],
-  });
-
 export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`, {
   CorpusDonation: choice('Kind of corpus', 'कॉर्पस का प्रकार', KINDS_OF_CORPUS),
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   ReceivedCorpus: amount(
-    'Received or treated as corpus during the year (also in Schedule VC)',
-    'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस मानी गई राशि (अनुसूची वीसी में भी)',
+    'Donations received or treated as corpus during the year (also in Schedule VC)',
+    'वर्ष में कॉर्पस के रूप में प्राप्त या कॉर्पस माने गए संदान (अनुसूची वीसी में भी)',
   ),
-  AppliedPY: applied(
+  AppliedPY: amount(
     'Applied out of corpus during the year (also in Schedule A, if the return has it)',
     'वर्ष में कॉर्पस में से उपयोजित राशि (यदि विवरणी में अनुसूची ए है, तो उसमें भी)',
-    [
-      ', even if the balance sheet still shows it all. Interest of the corpus is income.',
-      ', भले ही तुलनपत्र में निधि पूरी हो। कॉर्पस का ब्याज आय है।',
-    ],
+    {
+      help: [
+        'Enter here what the corpus paid for this year, such as a building, and the whole price again in part A of Schedule A. A new deposit is not spending. The spending belongs here even if the balance sheet still shows the whole corpus. A renewed deposit is not spending either, nor is what replaces a sold asset. Interest on the corpus is income, not corpus. Research associations under section 10(21) need no Schedule A.',
+        'कॉर्पस से इस वर्ष जो खर्च हुआ, जैसे भवन पर, उसे यहाँ भरें, और पूरा मूल्य अनुसूची ए के भाग A में भी। नई जमा खर्च नहीं है। तुलनपत्र में कॉर्पस पूरा दिखता हो, तो भी यह खर्च यहाँ आता है। नवीकृत जमा भी खर्च नहीं है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। कॉर्पस का ब्याज आय है, कॉर्पस नहीं। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
+      ],
+    },
   ),
   AmtDepositedBack: amount('Put back into corpus during the year', 'वर्ष में कॉर्पस में वापस डाली गई राशि'),
   AmtInvestedOrDeposited: amount(
@@ -100,8 +94,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
     'वापस डाली गई राशि में से, बैंक जमा या धारा 11(5) के अन्य ढंगों से फिर विनिहित राशि',
     {
       help: [
-        `Only what was applied out of corpus on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
-        `केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद कॉर्पस में से उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
+        `Enter corpus that you spent on the objects since ${en(days.corpusPutBack)} and have now put into a deposit again. It counts as application of this year. Leave out what was claimed as application when it was spent (Explanation 4 to section 11(1)).`,
+        `कॉर्पस की वह राशि भरें जो ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुई और अब फिर जमा की गई। वह इस वर्ष का उपयोजन है। खर्च होने पर उपयोजन के रूप में जिसका दावा किया गया, उसे न भरें (धारा 11(1) का स्पष्टीकरण 4)।`,
       ],
     },
   ),
@@ -118,21 +112,32 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
   Investment_11_5_Other: amount(
     'Of this balance, invested in other modes',
     'इस शेष में से, अन्य ढंगों से विनिहित राशि',
-    { help: ['Not money that is kept in cash: it is not invested.', 'नकद रखी राशि नहीं: वह विनिहित नहीं है।'] },
+    {
+      help: [
+        'Cash in hand does not belong here, because it is not invested.',
+        'नकद रखी राशि यहाँ नहीं आती, क्योंकि वह विनिहित नहीं है।',
+      ],
+    },
   ),
 });
 
 export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`, {
   OpeningBlc: amount(`Balance on ${en(days.yearBegins)}`, `${hi(days.yearBegins)} को शेष`),
   LoanBorrow: amount('Borrowed during the year', 'वर्ष में लिया गया उधार'),
-  AppliedPY: applied(
+  AppliedPY: amount(
     'Applied out of borrowed funds during the year',
     'वर्ष में उधार ली गई निधि में से उपयोजित राशि',
+    {
+      help: [
+        'Enter here what loans paid for this year, such as a building or bus, and the whole price again in part A of Schedule A. Deposits are not spending. Neither a new nor a renewed deposit counts, nor does what replaces a sold asset. Research associations under section 10(21) need no Schedule A.',
+        'ऋण से इस वर्ष जो खर्च हुआ, जैसे भवन या बस पर, उसे यहाँ भरें, और पूरा मूल्य अनुसूची ए के भाग A में भी। जमा राशि खर्च नहीं है। न नई या नवीकृत जमा गिनी जाती है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
+      ],
+    },
   ),
   Repayment: amount('Principal repaid out of income of the year', 'वर्ष की आय में से चुकाया गया मूलधन', {
     help: [
-      `Without interest: that belongs in part A of Schedule A, if the return has it. Only what was applied on or after ${en(days.corpusPutBack)} and not claimed as application then. It counts as application of this year (Explanation 4 to section 11(1)).`,
-      `ब्याज के बिना: यदि विवरणी में अनुसूची ए है, तो ब्याज उसके भाग A में आता है। केवल वह राशि जो ${hi(days.corpusPutBack)} को या उसके बाद उपयोजित हुई और तब उपयोजन के रूप में जिसका दावा नहीं किया गया। वह इस वर्ष का उपयोजन है (धारा 11(1) का स्पष्टीकरण 4)।`,
+      `Enter here the principal that this year’s income repaid of loans spent since ${en(days.corpusPutBack)}, but the interest in part A of Schedule A. This principal counts as application, too. Leave out what was claimed as application when the loan was spent (Explanation 4 to section 11(1)). Repayments of what was spent earlier belong only in the line for all principal repaid. Research associations under section 10(21) need no Schedule A.`,
+      `${hi(days.corpusPutBack)} को या उसके बाद खर्च हुए ऋण का जो मूलधन इस वर्ष की आय में से चुकाया गया, उसे यहाँ भरें, पर ब्याज अनुसूची ए के भाग A में। यह मूलधन भी उपयोजन में गिना जाता है। ऋण खर्च होने पर उपयोजन के रूप में जिसका दावा किया गया, उसे न भरें (धारा 11(1) का स्पष्टीकरण 4)। इससे पहले खर्च हुए ऋण का चुकाया गया मूलधन केवल कुल मूलधन की पंक्ति में आता है। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।`,
     ],
   }),
   FinacialYr: choice('Year in which that was applied', 'वर्ष जिसमें वह उपयोजित हुई थी', YEARS_SPENT),
@@ -154,8 +159,8 @@ const classOfShares = () => text('Class of shares held', 'धारित शे
 const nominalValue = () =>
   amount('Nominal value of the investment', 'विनिधान का अंकित मूल्य', {
     help: [
-      'What was paid for it, of a gift its value then: not the face value of the shares.',
-      'जो उसके लिए चुकाया गया, दान का उस समय का मूल्य: शेयरों का अंकित मूल्य नहीं।',
+      'Enter what was paid for it, not the face value of the shares. For a gift, enter what it was worth when it was received.',
+      'वह राशि भरें जो इसके लिए चुकाई गई, शेयरों का अंकित मूल्य नहीं। संदान में मिला हो, तो मिलने के समय का मूल्य भरें।',
     ],
   });
 
@@ -178,8 +183,8 @@ export const ScheduleJOtherInvstmtsDtls = table(
   `${PLACE}.ScheduleJOtherInvstmtsDtls`,
   {
     NameAndAddress: concern([
-      'If the concern also stands in part C, enter it as there: what was taxed in line 3 of Schedule 115BBI is then not asked for again.',
-      'यदि समुत्थान भाग C में भी है, तो उसे वैसे ही लिखें जैसे वहाँ: जिस राशि पर अनुसूची 115खखझ की पंक्ति 3 में कर लगा, उसे फिर नहीं पूछा जाएगा।',
+      'If the concern also stands in part C, write it here in the same way. Then you are not asked again for what line 3 of Schedule 115BBI taxed.',
+      'यदि समुत्थान भाग C में भी है, तो उसे यहाँ वैसे ही लिखें। तब आपसे वह राशि फिर नहीं पूछी जाएगी जिस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगा।',
     ]),
     ConcernIsCompany: isCompany('ConcernIsCompany_1'),
     ClassOfSharesHeld: classOfShares(),
@@ -195,14 +200,14 @@ export const GiftsInKind = table(
     NameAndAddress: text('Name and address of the donor', 'संदाता का नाम और पता', { length: 125 }),
     ReceivedOn: date('Received on', 'प्राप्ति की तारीख', { json: false }),
     ValueOfContribution: amount('Value of the contribution', 'अंशदान का मूल्य', {
-      help: ['Without what was taxed in an earlier year.', 'उस राशि के बिना जिस पर किसी पिछले वर्ष में कर लगा।'],
+      help: ['Leave out what was taxed in an earlier year.', 'जिस राशि पर किसी पिछले वर्ष में कर लगा, उसे न भरें।'],
     }),
     AmountAppliedObj: amount('Applied to the objects', 'उद्देश्यों के लिए उपयोजित मूल्य'),
     AmtInvestedUs11: amount('Invested in the modes of section 11(5)', 'धारा 11(5) के ढंगों से विनिहित राशि'),
     BalIncUs11: amount('Deemed income under section 11(3)', 'धारा 11(3) के अधीन आय मानी गई राशि', {
       help: [
-        'Taxed from here: do not enter it again in line 4 of Schedule 115BBI.',
-        'इस पर यहीं से कर लगता है: इसे अनुसूची 115खखझ की पंक्ति 4 में फिर न भरें।',
+        'This amount is taxed from here, so do not enter it again in line 4 of Schedule 115BBI.',
+        'इस राशि पर यहीं से कर लगता है, इसलिए इसे अनुसूची 115खखझ की पंक्ति 4 में फिर न भरें।',
       ],
     }),
   },

@@ -22,6 +22,7 @@ import {
   minus,
   not,
   note,
+  notes,
   page,
   required,
   requiredAll,
@@ -207,8 +208,8 @@ const sharesAreTold = (
       ),
     ),
     [
-      'The concern is a company, but number or class of the shares is missing. Are none held, as with a loan?',
-      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। क्या कोई शेयर धारित नहीं है, जैसे केवल ऋण दिया गया?',
+      'The concern is a company, but the number or class of the shares is missing. Enter both; if it only got a loan, enter 0 as the number.',
+      'समुत्थान कंपनी है, पर शेयरों की संख्या या वर्ग नहीं भरा गया। दोनों भरें; यदि उसे केवल ऋण दिया गया, तो संख्या में 0 भरें।',
     ],
   );
 
@@ -224,7 +225,10 @@ export const ofCorpus = checks(
         ),
         0,
       ),
-      ['This row has no amounts. Is it needed?', 'इस पंक्ति में कोई राशि नहीं है। क्या इसकी आवश्यकता है?'],
+      [
+        'This row has no amounts. Fill it in, or delete it.',
+        'इस पंक्ति में कोई राशि नहीं है। राशियाँ भरें, या पंक्ति हटाएँ।',
+      ],
     ),
   },
   CorpusFunds,
@@ -314,6 +318,18 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
   title: [`Funds and investments on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को निधियाँ और विनिधान`],
   review: 'preview_screens_1_itr7/preview_schedule_j_itr7',
   body: [
+    ...notes(
+      [
+        'List bank balances and deposits in part B, but shares in part D, unless they are of public sector companies.',
+        'बैंक शेष और जमा भाग B में भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं।',
+      ],
+      [
+        'Enter the corpus in part A1, and this year’s corpus donations in Schedule VC, too.',
+        'कॉर्पस भाग A1 में भरें, और इस वर्ष के कॉर्पस संदान अनुसूची वीसी में भी।',
+      ],
+      ['Enter loans that the organisation took in part A2.', 'संगठन ने जो ऋण लिए, उन्हें भाग A2 में भरें।'],
+      ['Interest on the corpus is income and does not belong in A1.', 'कॉर्पस का ब्याज आय है और A1 में नहीं आता।'],
+    ),
     shownWhen(
       isMissingInJ,
       section(
@@ -362,14 +378,18 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       ],
       Investment,
       {
+        help: [
+          `List bank balances and deposits on ${en(days.yearEnds)} here, but shares in part D, unless they are of public sector companies. Other investments that section 11(5) allows belong here, too. A building that is used for the objects belongs here only if it is part of the corpus.`,
+          `${hi(days.yearEnds)} के बैंक शेष और जमा यहाँ भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं। धारा 11(5) जिन अन्य विनिधानों की अनुमति देती है, वे भी यहाँ आते हैं। उद्देश्यों के काम का भवन यहाँ तभी आता है, जब वह कॉर्पस का भाग हो।`,
+        ],
         totals: [ScheduleJUs11_5.TotalInvestmentAmt],
         csv: true,
       },
     ),
     rowsInEditor(
       [
-        'C. Investments at any time of the year in concerns of founders, trustees and their relatives (section 13(3))',
-        'C. संस्थापकों, न्यासियों और उनके नातेदारों के समुत्थानों में वर्ष में किसी भी समय के विनिधान (धारा 13(3))',
+        'C. Investments at any time of the year in concerns of founders, trustees, large donors and their relatives (section 13(3))',
+        'C. संस्थापकों, न्यासियों, बड़े संदाताओं और उनके नातेदारों के समुत्थानों में वर्ष में किसी भी समय के विनिधान (धारा 13(3))',
       ],
       RelatedConcern,
       {
@@ -397,11 +417,15 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     comparedChecks.ScheduleJ_A1Dtls_Temp_115BBI_val,
     rowsInEditor(
       [
-        'D. Shares, except of public sector companies, and other investments that section 11(5) does not allow: trusts and institutions see line 4 of Schedule 115BBI, too (no loans to those whom the objects serve)',
-        'D. शेयर (पब्लिक सेक्टर कंपनियों के नहीं) और अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती: न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें (उद्देश्यों के लिए दिए गए ऋण नहीं)',
+        'D. Shares, except of public sector companies, and other investments that section 11(5) does not allow',
+        'D. शेयर (पब्लिक सेक्टर कंपनियों के नहीं) और अन्य विनिधान, जिनकी धारा 11(5) अनुमति नहीं देती',
       ],
       OtherConcern,
       {
+        help: [
+          'Enter shares here, unless they are of public sector companies; trusts and institutions see line 4 of Schedule 115BBI, too. Leave out study loans and others for your objects. What stands here can make income taxable. Shares of public sector companies belong in part B.',
+          'शेयर यहाँ भरें, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं; न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें। पढ़ाई जैसे उद्देश्यों के लिए दिए गए ऋण न भरें। यहाँ के विनिधानों के कारण आय पर कर लग सकता है। पब्लिक सेक्टर कंपनियों के शेयर भाग B में आते हैं।',
+        ],
         popUp: true,
         columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
         elements: [

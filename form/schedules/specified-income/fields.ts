@@ -26,8 +26,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के इक्कीसवें परंतुक के अधीन मानी गई आय या धारा 13(1)(ग) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        'What founders, trustees, large donors, their relatives and firms (section 13(3)) got above a fair salary or price, or saved on a fair rent or price, as for a shop, but not on treatment or teaching in your own hospital or school (under section 11: line 7 iii of Part B1, 4 iii of B3). Gifts, scholarships and stipends without work in full. What they were paid stays in part A of Schedule A, too, or it is taxed twice. Leave any other such income out of Schedule AI.',
-        'संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों और फर्मों (धारा 13(3)) को उचित से अधिक मिला वेतन या मूल्य, और उचित किराए या मूल्य से उन्होंने जितना कम दिया, जैसे दुकान के लिए, पर अपने अस्पताल या विद्यालय की चिकित्सा या शिक्षा के लिए नहीं (धारा 11 में: भाग ख1 की पंक्ति 7 iii, ख3 की 4 iii)। बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड पूरा। जो उन्हें दिया गया वह अनुसूची ए के भाग A में भी रहता है, नहीं तो उस पर दो बार कर लगेगा। ऐसी कोई अन्य आय अनुसूची एआई में न भरें।',
+        'Enter excess pay to trustees or relatives here and in part A of Schedule A, but what they saved on a cheap rent only here. Otherwise the pay is taxed twice. The same holds for other prices, founders, large donors and firms of section 13(3). Gifts, scholarships and stipends without work count in full. Income from investments in their firms belongs only here, not in Schedule AI. Free or cheaper treatment or teaching of your own does not: under section 11 see line 7 iii of Part B1 or 4 iii of B3.',
+        'न्यासियों या नातेदारों के वेतन का उचित से अधिक भाग यहाँ और अनुसूची ए के भाग A में भरें, पर सस्ते किराए से हुई उनकी बचत केवल यहाँ। नहीं तो वेतन पर दो बार कर लगेगा। यही बात अन्य मूल्यों और धारा 13(3) के संस्थापकों, बड़े संदाताओं और फर्मों पर लागू है। उपहार, छात्रवृत्ति और बिना काम का स्टाइपेंड पूरे भरें। उनकी फर्मों में विनिधान की आय केवल यहाँ भरें, अनुसूची एआई में नहीं। संगठन की अपनी निःशुल्क या सस्ती चिकित्सा या शिक्षा यहाँ नहीं आती: धारा 11 में भाग ख1 की पंक्ति 7 iii या भाग ख3 की 4 iii देखें।',
       ],
     },
   ),
@@ -36,8 +36,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 10(23ग) के तीसरे परंतुक के खंड (ख) के उल्लंघन के कारण छूट न पाने वाली आय या धारा 13(1)(घ) के कारण अपवर्जित न होने वाली आय',
     {
       help: [
-        `Income of the year, up to what lies in shares and the like (Schedule J, D): leave it out of Schedule AI and, if donated, out of A ii and B ii of Schedule VC (not A i, B i). Take off what part E brought into line 1. ${allowedShares[0]}`,
-        `वर्ष की आय, शेयरों आदि में लगी राशि तक (अनुसूची जे का भाग D): उसे अनुसूची एआई में और, यदि संदान था, अनुसूची वीसी की A ii और B ii में न भरें (A i और B i में रहने दें)। भाग E से पंक्ति 1 में आई राशि घटाएँ। ${allowedShares[1]}`,
+        `Enter income of the year here, and not in Schedule AI, up to what part D of Schedule J shows in shares and the like. If it was a donation, leave it out of A ii and B ii of Schedule VC instead. Corpus donations stay in A i and B i. Take off what part E of Schedule J brought into line 1. Shares donated after ${en(days.giftsToBeInvested)} do not count, nor do those that the corpus held on ${en(days.corpusAssetsKept)}, with their bonus shares.`,
+        `वर्ष की आय यहाँ भरें, अनुसूची एआई में नहीं, उस राशि तक जो अनुसूची जे के भाग D के अनुसार शेयरों आदि में लगी है। यदि वह संदान थी, तो उसे अनुसूची वीसी की A ii और B ii में न भरें। कॉर्पस संदान A i और B i में रहते हैं। अनुसूची जे के भाग E से जो राशि पंक्ति 1 में आई, उसे घटाएँ। ${hi(days.giftsToBeInvested)} के बाद संदान में मिले शेयर नहीं गिने जाते, न वे जो ${hi(days.corpusAssetsKept)} को कॉर्पस में थे, न उनके बोनस शेयर।`,
       ],
     },
   ),
@@ -46,8 +46,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 11(1)(ग) के अधीन कुल आय से अपवर्जित न होने वाली आय',
     {
       help: [
-        'Starts with the total of B 6 of Schedule A: income spent outside India without approval.',
-        'अनुसूची ए की पंक्ति B 6 के योग से आरंभ होती है: अनुमोदन के बिना भारत के बाहर खर्च की गई आय।',
+        'This line starts with what line B 6 of Schedule A shows as spent outside India without approval.',
+        'यहाँ पहले से अनुसूची ए की पंक्ति B 6 का योग आता है, जो अनुमोदन के बिना भारत के बाहर खर्च हुआ।',
       ],
     },
   ),
@@ -56,8 +56,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
-        `Starts with what was kept beyond that. What Form 9A or 10 covers belongs in line 6 of Part B1: it is then deducted here. What was given away (part B of Schedule A) bears the normal rates; if a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of that.`,
-        `उससे अधिक रखी गई राशि से आरंभ होती है। प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें: तब वह यहाँ से घट जाती है। जो राशि दे दी गई (अनुसूची ए का भाग B) उस पर सामान्य दरों से कर लगता है; यदि किसी अन्य न्यास या संस्था को दिए जाने वाले संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % जोड़ें।`,
+        `This line starts with what was kept beyond ${portions.setApart}%, but an amount in Form 9A or 10 belongs in line 6 of Part B1. It then comes off here. What was given away, as part B of Schedule A shows it, is taxed at the normal rates instead. If a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of it here.`,
+        `यहाँ पहले से वह आय आती है जो ${portions.setApart} % से अधिक रखी गई, पर प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें। तब वह यहाँ से घट जाती है। जो राशि दे दी गई और अनुसूची ए के भाग B में है, उस पर इसके बदले सामान्य दरों से कर लगता है। यदि किसी अन्य न्यास या संस्था को संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % यहाँ जोड़ें।`,
       ],
     },
   ),

@@ -15,6 +15,7 @@ import {
   line,
   not,
   note,
+  notes,
   onlyWhen,
   page,
   rules,
@@ -95,12 +96,30 @@ const isOlderThanAct = all(
 
 export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
   title: ['Specified income', 'विनिर्दिष्ट आय'],
-  help: [
-    `Section 115BBI taxes this income of a trust or institution at ${rateOf('5BBI')}%, without any deduction.`,
-    `धारा 115खखझ न्यास या संस्था की इस आय पर बिना किसी कटौती के ${rateOf('5BBI')} % कर लगाती है।`,
-  ],
   review: 'new_schedules_itr7/preview_schedule_115BBI_itr7',
   body: [
+    ...notes(
+      [
+        `A trust or institution pays ${rateOf('5BBI')}% on this income under section 115BBI, without any deduction.`,
+        `न्यास या संस्था की इस आय पर धारा 115खखझ के अधीन बिना किसी कटौती के ${rateOf('5BBI')} % कर लगता है।`,
+      ],
+      [
+        'Line 3 is for what founders, trustees or their relatives got without a fair return.',
+        'संस्थापकों, न्यासियों या उनके नातेदारों को उचित प्रतिफल के बिना जो मिला, वह पंक्ति 3 में आता है।',
+      ],
+      [
+        'Line 4 is for income that lies in shares or other investments that section 11(5) does not allow.',
+        'जो आय शेयरों या ऐसे विनिधानों में लगी है जिनकी धारा 11(5) अनुमति नहीं देती, वह पंक्ति 4 में आती है।',
+      ],
+      [
+        `Shares of public sector companies do not count in line 4, nor do shares donated after ${en(days.giftsToBeInvested)}.`,
+        `पब्लिक सेक्टर कंपनियों के शेयर और ${hi(days.giftsToBeInvested)} के बाद संदान में मिले शेयर पंक्ति 4 में नहीं गिने जाते।`,
+      ],
+      [
+        'Leave the income of line 4 out of Schedule AI, but keep excess pay to trustees in part A of Schedule A.',
+        'पंक्ति 4 की आय अनुसूची एआई में न भरें, पर न्यासियों को मिला अधिक वेतन अनुसूची ए के भाग A में भी रहने दें।',
+      ],
+    ),
     shownWhen(
       all(isSection11, isOlderThanAct),
       note(
