@@ -137,8 +137,6 @@ test('keeps one draft for a PAN, year and form, apart from the pre-fill', async 
       assessmentyr: '2024',
       itrType: 'itr7',
       transactionNo: '',
-      stateId: expect.any(String),
-      former: expect.stringMatching(/^\d{4}-\d\d-\d\dT/),
     },
   ]);
   expect((await ask(`/getById/${data[0].id}`)).data[0].formdata).toBe('x2');
@@ -298,11 +296,11 @@ test('each draft whose place another return takes is kept, and comes back as the
   await save('slip 1');
   kept.push(await save('slip 2'));
   kept.push(await save('imported 1', '/saveOnlineDraft'));
-  // A script names no state, and not every disk has links.
+  // Scripts name no state, and may store again and again. Not every disk has links.
   vi.mocked(linkSync).mockImplementationOnce(() => {
     throw new Error('not supported');
   });
-  kept.push(await save());
+  await save();
   kept.push(await save());
   const last = await save('last 1');
   expect(formers()).toHaveLength(kept.length + 1);
@@ -317,20 +315,39 @@ test('each draft whose place another return takes is kept, and comes back as the
   expect([stored(), formers().length]).toEqual([last, kept.length + 1]);
 
   for (const draft of kept.toReversed()) {
-    const { stateId, former } = await known();
+    const { stateId, modified_date, former } = await known();
     expect(JSON.parse(draft.split('\n')[0]!).modified_date).toBe(former);
-    await remove(stateId);
+    await remove(stateId ?? modified_date);
     expect(stored()).toBe(draft);
   }
   await remove('months 1');
   expect(stored()).toBe('{}\nof an earlier version');
   expect((await known()).former).toBeUndefined();
 
+  // The program was killed before the newer draft took its place.
+  await save('newer 1');
+  rmSync(own);
+  linkSync(join(records, formers()[0]!), own);
+  await remove((await known()).modified_date);
+  expect(formers()).toEqual([]);
+
   await save('other 1');
   await ask('/deleteDraftRecord', { ...deleted, kind: 'prefill' });
   expect(formers()).toHaveLength(1);
   await ask('/deleteDraftRecord', deleted);
   expect(readdirSync(records)).toEqual([expect.stringMatching(/^\d+\.deleted$/)]);
+});
+
+test('a page of an earlier version that outlived an update keeps drafts of other returns alone', async () => {
+  const save = async (stateId: string, over: string[], former?: string[]) => {
+    const { status } = await ask('/saveDraft', { ...draft, stateId, over: [...over, stateId], former });
+    return [status, readdirSync(records).filter((file) => file.endsWith('.former')).length];
+  };
+  await ask('/deleteDraftRecord', { PAN: name.pan, Assesment_Year: '2024' });
+  expect(await save('first', [''])).toEqual([200, 0]);
+  expect(await save('second', ['first'])).toEqual([200, 0]);
+  expect(await save('anew', ['second'], ['second'])).toEqual([200, 1]);
+  expect(await save('later', ['second', 'anew'], ['second'])).toEqual([200, 1]);
 });
 
 test('a record that does not say when it was saved has the time of its file', async () => {

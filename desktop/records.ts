@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { wholeReturn } from './back-end';
 import { refusal } from './refusal';
-import type { Acknowledgement, RecordKind, RecordName, Store } from './store';
+import type { Acknowledgement, NewRecord, RecordKind, RecordName, Store } from './store';
 
 /** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
 interface RecordFilter {
@@ -16,16 +16,10 @@ interface RecordFilter {
   formdata?: boolean;
 }
 
-interface RecordToSave extends RecordName {
-  data: string;
+interface RecordToSave extends Omit<NewRecord, 'fullName'> {
   firstName?: string | null;
   middleName?: string | null;
   surName?: string | null;
-  transactionNo?: string;
-  stateId?: string;
-  sentAt?: string;
-  /** The states over which the page may store its own. */
-  over?: string[];
 }
 
 const text = { type: 'string' };
@@ -79,6 +73,7 @@ const draft = {
     stateId: text,
     sentAt: text,
     over: states,
+    former: states,
   },
 };
 const acknowledgement = {

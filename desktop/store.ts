@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import {
   closeSync,
   existsSync,
@@ -37,6 +37,10 @@ export interface NewRecord extends RecordName {
   stateId?: string;
   /** When the return last went to the portal without an answer. */
   sentAt?: string;
+  /** The states over which its page may store this one. */
+  over?: string[];
+  /** Those of them that are of another return; only pages of earlier versions, which outlive an update, know such. */
+  former?: string[];
 }
 
 export interface ListedRecord {
@@ -120,8 +124,8 @@ export function openStore(folder: string) {
     try {
       linkSync(fileOf(name), kept);
     } catch {
-      // Not every disk has links.
-      renameSync(fileOf(name), kept);
+      // Not every disk has links. The draft stays in its place until the new one takes that.
+      writePrivateFile(kept, readFileSync(fileOf(name), 'utf8'));
     }
   }
 
@@ -155,23 +159,23 @@ export function openStore(folder: string) {
         fullName: record.fullName.slice(0, 300),
         modified_date: new Date().toISOString(),
         transactionNo: record.transactionNo,
-        stateId: record.stateId ?? randomUUID(),
+        stateId: record.stateId,
         sentAt: record.sentAt,
       };
       const stored = kind === 'draft' && names(kind).includes(name) && listed(name);
-      const replaced = stored && !isSameReturn(stored, head) && stored;
+      const replaced = stored && !isSameReturn(stored, head) && !isKnown(stored, record) && stored;
       write(name, `${JSON.stringify(head)}\n${record.data}`, () => replaced && keepFormer(name, replaced));
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
      * Whether somebody else has changed or deleted a stored draft: it is in none of the states that a page knows. One that is
-     * damaged or lost is worth less than any.
+     * damaged or lost is worth less than any. In pages of earlier versions an empty state stands for a deleted draft.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
       return states.length > 0
         ? states.every((state) => state !== undefined && !known.includes(state))
-        : existsSync(fileOf(deletionOf(record)));
+        : existsSync(fileOf(deletionOf(record))) && !known.includes('');
     },
     /** The newest first; their data come along when they are asked for. */
     list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
@@ -198,7 +202,8 @@ export function openStore(folder: string) {
         const [former] = formerDrafts(name);
         if (former) {
           renameSync(fileOf(former.file), fileOf(draftFile(former.file)));
-          return syncFolder(folder);
+          // Two links to one file, which a kill leaves, both outlive that.
+          return remove([former.file]);
         }
       }
       remove([...find(kind, name), ...(kind === 'draft' ? find('former', name) : [])]);
@@ -308,8 +313,13 @@ const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(f
 /** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
 const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
 
+/** Scripts name no state: what they store again and again counts as one return. */
 const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
-  stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
+  one.stateId || other.stateId ? stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0] : true;
+
+/** Pages of earlier versions give each state a word of its own. */
+const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
+  over.includes(stateOf(stored)!) && !former.includes(stateOf(stored)!);
 
 const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.modified_date ? 1 : -1);
 
