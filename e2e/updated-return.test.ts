@@ -44,7 +44,7 @@ test('who enters its tax under "Taxes paid" is told, and led to where it belongs
   await payments.getByRole('button', { name: 'Add Details' }).click();
   await arrive('Tax payment');
   await type({ 'Date of deposit': '14/06/2025' });
-  await page.getByText(/here it takes away the additional tax/).waitFor();
+  await page.getByText(/make the additional tax too low/).waitFor();
   await page.getByRole('main').getByRole('button', { name: 'Tax on the updated return' }).click();
   await arrive('Tax on the updated return');
 });

@@ -51,8 +51,8 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
     help: [
-      `Only if a registered or approved body was closed, merged or converted, or lost its registration; not if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months.`,
-      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ या उसका पंजीकरण समाप्त हुआ; तब नहीं, जब ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें।`,
+      `Only if a registered or approved body was closed, merged, converted into a form that cannot be registered, or lost its registration. Not if registered or approved bodies get all that its debts leave within ${terms.monthsAfterDissolution} months from the end of the month in which it ended.`,
+      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद या विलीन हुआ, ऐसे रूप में संपरिवर्तित हुआ जिसका पंजीकरण नहीं हो सकता, या उसका पंजीकरण समाप्त हुआ। तब नहीं, जब बंद होने के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत या अनुमोदित निकायों को मिलें।`,
     ],
   }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {

@@ -37,6 +37,15 @@ export default {
 
   mistakes: [
     {
+      title: 'Nothing is wrong while an appeal is pending, and with a deposit before the order',
+      answers: {
+        TempSchedule115TD_Temp_115TD_include14days: null,
+        proposals: { TempSchedule115TD_Temp_115TD_include14days: '2024-03-25' },
+        DepositofTaxAccIncDtls: [deposit('2024-01-05', '00127', 1048320)],
+      },
+      errors: [],
+    },
+    {
       title: 'Interest begins before the tax was due',
       answers: { TempSchedule115TD_Temp_115TD_include14days: '2024-01-10' },
       errors: ['TempSchedule115TD_Temp_115TD_include14days'],

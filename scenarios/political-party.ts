@@ -188,7 +188,8 @@ export default {
     {
       title: 'The report to the Election Commission has no date, and the audit was before the year ended',
       answers: { ScheduleLA_SubmissionDate: null, AuditDetailsSchLA_DateOfAudit: '2024-03-30' },
-      errors: ['AuditDetailsSchLA_DateOfAudit', 'ScheduleLA_SubmissionDate'],
+      errors: ['ScheduleLA_SubmissionDate'],
+      warnings: ['AuditDetailsSchLA_DateOfAudit'],
     },
   ],
 } satisfies Scenario;

@@ -28,7 +28,11 @@ test('an address abroad fills the fields that it has there', () => {
 
 test('tax that others deducted or collected is claimed as their certificates show it', () => {
   const form26as = {
-    tds: [{ tan: 'pnes12345b', receipt: '62,230', tax: 6223 }],
+    tds: [
+      { tan: 'pnes12345b', receipt: '62,230', tax: 6223 },
+      // With a certificate for no deduction (section 197)
+      { tan: 'PNES12345B', receipt: 50000, tax: 0 },
+    ],
     tdsByPan: [{ pan: 'AAAPJ1234F', receipt: 660000, tax: 33000 }],
     tcs: [{ tan: 'PNEK54321C', tax: 9500 }],
   };

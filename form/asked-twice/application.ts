@@ -269,15 +269,15 @@ const endings: [isEnd: Test, taxes: Text][] = [
     // A return from elsewhere does not tell the reason.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     [
-      `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months: answer Yes there`,
-      `कुछ औरों को मिला, या इन निकायों को ${terms.monthsAfterDissolution} मास के बाद मिला: वहाँ "हाँ" चुनें`,
+      `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months from the end of the month in which it ended: answer Yes there`,
+      `कुछ औरों को मिला, या इन निकायों को उसके बंद होने के मास के अंत से ${terms.monthsAfterDissolution} मास के बाद मिला: वहाँ "हाँ" चुनें`,
     ],
   ],
   [
     equal(AccretedIncome.Event, 'MERGED'),
     [
-      'Yes, the body with which it merged is not registered or has other objects: answer Yes there',
-      'हाँ, जिस निकाय में विलयन हुआ वह पंजीकृत नहीं है या उसके उद्देश्य भिन्न हैं: वहाँ "हाँ" चुनें',
+      'Yes, the body with which it merged is neither registered nor approved, or has other objects: answer Yes there',
+      'हाँ, जिस निकाय में विलयन हुआ वह न पंजीकृत है, न अनुमोदित, या उसके उद्देश्य भिन्न हैं: वहाँ "हाँ" चुनें',
     ],
   ],
 ];

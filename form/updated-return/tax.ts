@@ -302,8 +302,8 @@ export const additionalTaxRules = rules(
     when: isFilled(PaidNow.DateDep),
     brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
     says: [
-      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid” instead.`,
-      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान यहाँ के बजाय "भुगतान किए गए कर" में भरें।`,
+      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid” or, if an earlier return did not claim it, in table 15.`,
+      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान "भुगतान किए गए कर" में भरें या, यदि किसी पिछली विवरणी में उसका दावा नहीं था, तो तालिका 15 में।`,
     ],
   }),
   ...challanRules(NotClaimed, PaidNow, TaxPayment),

@@ -26,16 +26,31 @@ export const refundInterest = guarded(undefined, () => {
     : undefined;
 });
 
+/** The tables of tax deducted or collected, each with the column that holds the tax. */
+const TAXES: Record<string, string> = {
+  TDSOthThanSalaryDtls: 'TaxDeductedOwnHands',
+  TDS3onOthThanSalDtls: 'TaxDeductedOwnHands',
+  TCSSalaryDtls: 'TaxCollectedOwnHands',
+};
+
+/** Form 26AS also lists receipts from which nothing was deducted (section 197): they bring no credit. */
+export const withoutUntaxed = (formData: FormData): FormData => ({
+  ...formData,
+  ...Object.fromEntries(
+    Object.entries(TAXES)
+      .filter(([table]) => table in formData)
+      .map(([table, tax]) => [table, rowsOf(formData, table).filter((row) => row[`${table}_${tax}`] !== 0)]),
+  ),
+});
+
 /** What the return keeps of pre-filled data to compare it with what is entered; their rows may be changed or deleted. */
 export function keepPrefilled(formData: FormData) {
-  const taxes = (table: string, column: string) =>
+  const taxes = (table: string, column = TAXES[table]) =>
     sumOf(rowsOf(formData, table).map((row) => getNumber(row[`${table}_${column}`])));
   Object.assign(formData, {
     Prefilled_RefundInterest: refundInterest(),
     Prefilled_Challans: taxes('TaxPayment', 'Amt'),
-    Prefilled_Deducted:
-      taxes('TDSOthThanSalaryDtls', 'TaxDeductedOwnHands') +
-      taxes('TDS3onOthThanSalDtls', 'TaxDeductedOwnHands'),
-    Prefilled_Collected: taxes('TCSSalaryDtls', 'TaxCollectedOwnHands'),
+    Prefilled_Deducted: taxes('TDSOthThanSalaryDtls') + taxes('TDS3onOthThanSalDtls'),
+    Prefilled_Collected: taxes('TCSSalaryDtls'),
   });
 }

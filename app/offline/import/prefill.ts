@@ -9,7 +9,7 @@ import { answerFor } from '../../brenn-core/return/options';
 import { readText, type TextForm, withZeros } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { hasLostLetters } from '../../return-page/table-files/csv';
-import { REFUND_INTEREST } from './prefill-derived';
+import { REFUND_INTEREST, withoutUntaxed } from './prefill-derived';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable, valueAt } from './read-json';
 
 /** Where a file of pre-filled data holds what; form/tables/prefill.ts says it. */
@@ -68,7 +68,7 @@ export function formDataOf(
   const { known } = readPrefill(prefillData, mapping);
   mergeBanks(known, banks);
   return {
-    ...drawable(new JsonObjectCreator().pull(known, mappingTemplate)),
+    ...withoutUntaxed(drawable(new JsonObjectCreator().pull(known, mappingTemplate))),
     OrgFirmInfo_PAN: holder,
     PersonalInfo_PAN: holder,
     ITR_Form_Ass_Year: assessmentYear,

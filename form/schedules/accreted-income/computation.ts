@@ -30,6 +30,7 @@ import {
   nextMonth,
   not,
   notBelowZero,
+  notEqual,
   onlyWhen,
   page,
   required,
@@ -103,22 +104,19 @@ export const accretedIncomeChecks = checks({
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
     [
-      `${rupees(AccretedIncome.Total_tax_paid_115TD)} of tax on accreted income were deposited, but Schedule 115TD shows none payable. Are its lines and the deposits right?`,
-      `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए हैं, पर अनुसूची 115नघ में कोई कर देय नहीं है। क्या उसकी पंक्तियाँ और ये भुगतान सही हैं?`,
+      `${rupees(AccretedIncome.Total_tax_paid_115TD)} were deposited as tax on accreted income, but by lines 1 to 6 of Schedule 115TD none is due. Was it paid although nothing was due?`,
+      `अनुवृद्ध आय पर कर के ${rupees(AccretedIncome.Total_tax_paid_115TD)} जमा किए गए, पर अनुसूची 115नघ की पंक्ति 1 से 6 के अनुसार कोई कर देय नहीं है। क्या कर देय न होने पर भी यह राशि चुकाई गई?`,
     ],
   ),
 });
 
-/** Their editor refuses such a date; a file may bring one, or the specified date may have changed since. */
+/** The editor of the deposits refuses such a date, but a file may bring one. */
 export const depositChecks = checks({
   DepositofTaxAccIncDtls_TempDateDep: fails(
-    anyRow(
-      Deposit,
-      any(greater(Deposit.DateDep, today), less(Deposit.DateDep, AccretedIncome.SpecifiedDateUs115TD)),
-    ),
+    anyRow(Deposit, greater(Deposit.DateDep, today)),
     [
-      'The date of a deposit cannot be after today or before the specified date. Correct the date.',
-      'कर जमा करने की तारीख आज के बाद की या विनिर्दिष्ट तारीख से पहले की नहीं हो सकती। तारीख सुधारें।',
+      'The date of a deposit cannot be after today. Correct the date.',
+      'कर जमा करने की तारीख आज के बाद की नहीं हो सकती। तारीख सुधारें।',
     ],
     { at: [] },
   ),
@@ -158,7 +156,10 @@ export const accretedIncomeRules = rules(
   ]),
   // Who knows the day, as from an earlier return, need not say what it follows from.
   required(AccretedIncome.Event, { when: isEmpty(firstDayOfInterest) }),
-  required(firstDayOfInterest, { when: isFilled(AccretedIncome.Event) }),
+  // After a cancellation there is none until the appeal is decided.
+  required(firstDayOfInterest, {
+    when: all(isFilled(AccretedIncome.Event), notEqual(AccretedIncome.Event, 'CANCELLED')),
+  }),
   compute(AccretedIncome.Event, ifElse(isChangedUnregistered, 'NOT_APPLIED'), { proposes: true }),
   compute(
     AccretedIncome.SpecifiedDateUs115TD,
@@ -168,8 +169,8 @@ export const accretedIncomeRules = rules(
   warn(AccretedIncome.FMVAsstTrnfsrdSec115TD2, {
     brokenWhen: isAllHandedOn,
     says: [
-      `Nothing is taxed, as registered or approved bodies get ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} by this line. Is that without what members, founders or others got?`,
-      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार पंजीकृत या अनुमोदित निकायों को ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)} मिलते हैं। क्या इसमें वह शामिल नहीं है जो सदस्यों, संस्थापकों या अन्य को मिला?`,
+      `Nothing is taxed, as by this line registered or approved bodies get all that the debts leave, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}. Does all of it go to them, and nothing to members, founders or others?`,
+      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार ऋण चुकाकर बची पूरी राशि, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}, पंजीकृत या अनुमोदित निकायों को मिलती है। क्या सब कुछ उन्हीं को मिलता है, और सदस्यों, संस्थापकों या अन्य को कुछ नहीं?`,
     ],
     mend: [
       'If they got nothing, this schedule is not needed: untick it.',

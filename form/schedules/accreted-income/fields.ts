@@ -7,7 +7,6 @@ const PLACE = 'ITRForm7.Schedule115TD';
 export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.DepositofTaxAccIncDtls`, {
   DispDateDep: shown('DateDep'),
   DateDep: date('Date of deposit of tax on accreted income', 'अनुवृद्ध आय पर कर जमा करने की तारीख', {
-    from: 'Schedule115TD_SpecifiedDateUs115TD',
     until: 'today',
   }),
   NameBankBranch: text('Name of bank and branch', 'बैंक और शाखा का नाम', { length: 125 }),
@@ -20,15 +19,19 @@ export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.
 const EVENTS = optionList('eventsUs115TD', [
   [
     'DISSOLVED',
-    `Dissolution, and not all that the debts leave goes to registered bodies within ${terms.monthsAfterDissolution} months`,
-    `विघटन, और ऋण चुकाकर बची सभी आस्तियाँ ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत निकायों को नहीं मिलतीं`,
+    `Dissolution, and not all that the debts leave goes to registered or approved bodies within ${terms.monthsAfterDissolution} months from the end of its month`,
+    `विघटन, और ऋण चुकाकर बची सभी आस्तियाँ उसके मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को नहीं मिलतीं`,
   ],
   [
     'MERGED',
-    'Merger with a body that is not registered or has other objects',
-    'ऐसे निकाय में विलयन जो पंजीकृत नहीं है या जिसके उद्देश्य भिन्न हैं',
+    'Merger with a body that is neither registered nor approved, or has other objects',
+    'ऐसे निकाय में विलयन जो न पंजीकृत है, न अनुमोदित, या जिसके उद्देश्य भिन्न हैं',
   ],
-  ['CONVERTED', 'Conversion into another form, such as a company', 'किसी अन्य रूप में संपरिवर्तन, जैसे कंपनी में'],
+  [
+    'CONVERTED',
+    'Conversion into a form that cannot be registered, such as a company for profit, but not a company under section 8 of the Companies Act',
+    'ऐसे रूप में संपरिवर्तन जिसका पंजीकरण नहीं हो सकता, जैसे लाभ के लिए कंपनी, पर कंपनी अधिनियम की धारा 8 की कंपनी में नहीं',
+  ],
   ['CANCELLED', 'Order that cancelled the registration or approval', 'पंजीकरण या अनुमोदन रद्द करने वाला आदेश'],
   [
     'NOT_APPLIED',
@@ -45,15 +48,15 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'कुल आस्तियों का समग्र उचित बाज़ार मूल्य',
     {
       help: [
-        'At their market value on the specified date (line 9), not as in the books, with what was handed over since. Land and buildings: the price by a registered valuer’s report or the stamp duty value, whichever is higher (rule 17CB).',
-        'विनिर्दिष्ट तारीख (पंक्ति 9) का बाज़ार मूल्य, न कि बहियों का, उसके बाद दी गई आस्तियों सहित। भूमि और भवन: पंजीकृत मूल्यांकक की रिपोर्ट का मूल्य या स्टांप शुल्क मूल्य, जो अधिक हो (नियम 17गख)।',
+        'Enter what all assets were worth on the market on the specified date (line 9), not their value in the books. Include what was handed over since. For land and buildings take the price in a registered valuer’s report or the stamp duty value, whichever is higher (rule 17CB).',
+        'सभी आस्तियों का वह बाज़ार मूल्य भरें जो विनिर्दिष्ट तारीख (पंक्ति 9) को था, बहियों का मूल्य नहीं। उसके बाद दी गई आस्तियाँ भी शामिल करें। भूमि और भवन के लिए पंजीकृत मूल्यांकक की रिपोर्ट का मूल्य या स्टांप शुल्क मूल्य लें, जो अधिक हो (नियम 17गख)।',
       ],
     },
   ),
   LessTotLiaTrustInst: amount('Total liability', 'कुल दायित्व', {
     help: [
-      'Without corpus, reserves and provisions for uncertain liabilities (rule 17CB).',
-      'कॉर्पस, आरक्षितियों और अनिश्चित दायित्वों के प्रावधानों के बिना (नियम 17गख)।',
+      'Enter what the organisation owed on that date. Leave out the corpus, reserves and provisions for uncertain liabilities (rule 17CB).',
+      'उस तारीख को संगठन पर जो देय था, वह भरें। कॉर्पस, आरक्षितियाँ और अनिश्चित दायित्वों के प्रावधान छोड़ दें (नियम 17गख)।',
     ],
   }),
   NetValAsst: amount('Net value of assets', 'आस्तियों का शुद्ध मूल्य'),
@@ -70,8 +73,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'धारा 115नघ(2) के परंतुक के अनुसार अंतरित आस्तियों का उचित बाज़ार मूल्य',
     {
       help: [
-        `Only what registered or approved bodies get within ${terms.monthsAfterDissolution} months from the end of the month of the dissolution: nothing that went to members, founders or others, was sold or paid debts.`,
-        `केवल वह जो विघटन के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को मिले: वह नहीं जो सदस्यों, संस्थापकों या अन्य को मिला, बेचा गया या ऋण चुकाने में गया।`,
+        `Enter only what registered or approved bodies get within ${terms.monthsAfterDissolution} months from the end of the month of the dissolution. What went to members, founders or others, was sold or paid debts does not belong here.`,
+        `केवल वह भरें जो विघटन के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को मिले। जो सदस्यों, संस्थापकों या अन्य को मिला, बेचा गया या ऋण चुकाने में गया, वह यहाँ नहीं आता।`,
       ],
     },
   ),
@@ -98,8 +101,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'धारा 115नघ के अधीन विनिर्दिष्ट तारीख: संपरिवर्तन, विलय या विघटन की तारीख',
     {
       help: [
-        'After a cancellation the day of the order, with new objects the day of the change. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
-        'रद्द किए जाने पर आदेश की तारीख, नए उद्देश्यों पर परिवर्तन की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
+        'If the registration was cancelled, enter the day of the order; if the objects changed, the day of the change. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
+        'यदि पंजीकरण रद्द हुआ, तो आदेश की तारीख भरें; यदि उद्देश्य बदले, तो परिवर्तन की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
       ],
     },
   ),
@@ -124,8 +127,8 @@ export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
   Temp_115TD_include14days: date('First day of interest', 'ब्याज का पहला दिन', {
     json: 'FirstDayOfInterest',
     help: [
-      `The day after the ${terms.daysToPayAccretedTax} days for payment (section 115TD(5)). After an order or a refusal they begin when the time for appeal has ended, or when the order in appeal was received.`,
-      `भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन (धारा 115नघ(5))। आदेश या अस्वीकृति के बाद ये दिन अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से आरंभ होते हैं।`,
+      `This is the day after the ${terms.daysToPayAccretedTax} days for payment (section 115TD(5)). After an order or a refusal they begin when the time for appeal has ended, or when the order in appeal was received. Leave it empty while an appeal against a cancellation is pending.`,
+      `यह भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन है (धारा 115नघ(5))। आदेश या अस्वीकृति के बाद ये दिन अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से आरंभ होते हैं। रद्द किए जाने के विरुद्ध अपील लंबित रहने तक इसे खाली छोड़ें।`,
     ],
   }),
 });

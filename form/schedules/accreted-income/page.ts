@@ -4,8 +4,8 @@ import { DepositofTaxAccIncDtls as Deposit, AccretedIncome } from './fields';
 export default page('schedule_115td/schedule_115td_itr7', {
   title: ['Accreted income', 'अनुवृद्ध आय'],
   help: [
-    'For a registered or approved body that was closed, merged or converted, or lost its registration (section 115TD).',
-    'ऐसे पंजीकृत या अनुमोदित निकाय के लिए जो बंद, विलीन या संपरिवर्तित हुआ, या जिसका पंजीकरण समाप्त हुआ (धारा 115नघ)।',
+    'For a registered or approved body that was closed, merged, converted into a form that cannot be registered, or lost its registration (section 115TD).',
+    'ऐसे पंजीकृत या अनुमोदित निकाय के लिए जो बंद या विलीन हुआ, ऐसे रूप में संपरिवर्तित हुआ जिसका पंजीकरण नहीं हो सकता, या जिसका पंजीकरण समाप्त हुआ (धारा 115नघ)।',
   ],
   body: [
     section(

@@ -65,8 +65,8 @@ export const deductionRules = rules(
       equal(total(Deemed.Section44AE, Deemed.OtherSections), 0),
     ),
     says: [
-      `Line 4 takes off ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)}, the profit that the accounts show of such a business. Is all that is deemed in its place entered here?`,
-      `पंक्ति 4 में ऐसे कारबार का लेखे वाला ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} का लाभ घटाया गया है। क्या उसके स्थान पर माना गया पूरा लाभ यहाँ भरा गया है?`,
+      `Line 4 takes off ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} of a business that is taxed on a deemed profit, such as goods carriages. Enter that deemed profit here or in the next line. Any other business does not belong in line 4.`,
+      `पंक्ति 4 में ऐसे कारबार के ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} घटाए गए हैं जिस पर माने गए लाभ से कर लगता है, जैसे माल वाहन। वह माना गया लाभ यहाँ या अगली पंक्ति में भरें। कोई अन्य कारबार पंक्ति 4 में नहीं आता।`,
     ],
   }),
   // Sections 32AC and 32AD ended in 2017 and 2020.

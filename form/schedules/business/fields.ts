@@ -11,8 +11,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       signed: true,
       help: [
-        'Of the business taxed here, not of the whole organisation; 0 if there is none. Enter a loss below zero, here and below.',
-        'केवल यहाँ कर योग्य कारबार का, पूरे संगठन का नहीं; न हो तो 0। हानि ऋणात्मक भरें, यहाँ और नीचे।',
+        'Enter the profit of the business that is taxed here, not of the whole organisation, or 0 if there is none. A loss gets a minus, here and in the lines below.',
+        'केवल यहाँ कर योग्य कारबार का लाभ भरें, पूरे संगठन का नहीं; न हो तो 0 भरें। हानि ऋण चिह्न के साथ भरें, यहाँ और नीचे की पंक्तियों में।',
       ],
     },
   ),
@@ -62,8 +62,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'आयकर अधिनियम के अधीन अनुज्ञेय अवक्षयण',
     {
       help: [
-        'None on assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). A school or hospital that was exempt under 10(23C)(iiiab) to (iiiae) has it, on their book value',
-        'उन आस्तियों पर नहीं जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, उसे आस्तियों के बही मूल्य पर अवक्षयण मिलता है',
+        'Enter the depreciation of this business at the rates of the Income-tax Act. Leave out assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). A school or hospital that was exempt under section 10(23C)(iiiab) to (iiiae) takes the book value of its assets.',
+        'इस कारबार का अवक्षयण आयकर अधिनियम की दरों से भरें। वे आस्तियाँ छोड़ दें जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, वह आस्तियों का बही मूल्य लेता है।',
       ],
     },
   ),
@@ -80,8 +80,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `TDS due, but not deducted, or not paid by the due date of the return: ${portions.withoutTaxDeducted}% of payments to residents, all to non-residents`,
-      `जहाँ टीडीएस काटना था, पर काटा नहीं गया या विवरणी की नियत तारीख तक चुकाया नहीं गया: निवासियों को भुगतान का ${portions.withoutTaxDeducted} %, अनिवासियों को पूरा भुगतान`,
+      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of payments to non-residents, from which tax had to be deducted but was not, or was not paid to the Government by the due date of the return.`,
+      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया या विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें।`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {
@@ -92,8 +92,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs43B: amount('Not paid in time, section 43B', 'समय पर भुगतान नहीं, धारा 43ख', {
     help: [
-      `Taxes, bonus and interest unpaid on the due date of the return; dues of micro and small enterprises unpaid on ${en(days.yearEnds)} and not paid in time`,
-      `विवरणी की नियत तारीख तक न चुकाए गए कर, बोनस और ब्याज; सूक्ष्म और लघु उद्यमों की वे देय राशियाँ जो ${hi(days.yearEnds)} को बाकी थीं और समय पर नहीं चुकाई गईं`,
+      `Enter taxes, bonus and interest that were still unpaid on the due date of the return. Add what was owed to micro and small enterprises on ${en(days.yearEnds)} and not paid in time.`,
+      `वे कर, बोनस और ब्याज भरें जो विवरणी की नियत तारीख तक नहीं चुकाए गए। सूक्ष्म और लघु उद्यमों की वे राशियाँ भी जोड़ें जो ${hi(days.yearEnds)} को देय थीं और समय पर नहीं चुकाई गईं।`,
     ],
   }),
   InterestToSmallEnterprises: amount(
@@ -214,8 +214,8 @@ export const IncCredPL = entity('IncCredPL', `${PLACE}.IncCredPL`, {
     'व्यक्तियों के संगमों या व्यष्टियों के निकायों की आय में हिस्सा',
     {
       help: [
-        'Only if the association itself is taxed on it (section 86)',
-        'केवल यदि उस पर संगम स्वयं कर देता है (धारा 86)',
+        'Enter it only if the association itself is taxed on it (section 86). If that association paid less than the maximum marginal rate, enter the share in line 12 of Part B-TI, too, where there is one: it raises the rate.',
+        'इसे केवल तब भरें जब उस पर संगम स्वयं कर देता है (धारा 86)। यदि उस संगम ने अधिकतम सीमांत दर से कम कर दिया, तो हिस्सा भाग ख-टीआई की पंक्ति 12 में भी भरें, यदि वह पंक्ति है: उससे दर बढ़ती है।',
       ],
     },
   ),
@@ -226,8 +226,8 @@ export const IncCredPL = entity('IncCredPL', `${PLACE}.IncCredPL`, {
 export const OtherExmptIncDtl = entity('OtherExmptIncDtl', `${PLACE}.OtherExmptIncDtl`, {
   OperatingDividendAmt: amount('Dividends taxed with the company', 'लाभांश जिन पर कंपनी ने कर चुकाया', {
     help: [
-      'Under section 115-O; those from which it deducted tax are taxable',
-      'धारा 115ण के अधीन; जिन पर उसने कर काटा वे कर योग्य हैं',
+      'Enter only dividends on which the company itself paid the tax (section 115-O). Those from which it deducted tax are taxable.',
+      'केवल वे लाभांश भरें जिन पर कंपनी ने स्वयं कर चुकाया (धारा 115ण)। जिनसे उसने कर काटा, वे कर योग्य हैं।',
     ],
   }),
 });
@@ -252,8 +252,8 @@ export const DeemedProfitBusUs = entity('DeemedProfitBusUs', `${PLACE}.DeemedPro
     'माल वाहनों का माना गया लाभ, धारा 44कङ',
     {
       help: [
-        `For each month and carriage ${en(goodsCarriages.aMonth)}, above ${goodsCarriages.tons} tons ${en(goodsCarriages.aTon)} a ton; for up to ${goodsCarriages.most} carriages`,
-        `प्रति माह और वाहन ${hi(goodsCarriages.aMonth)}, ${goodsCarriages.tons} टन से अधिक पर ${hi(goodsCarriages.aTon)} प्रति टन; ${goodsCarriages.most} वाहनों तक`,
+        `The profit is ${en(goodsCarriages.aMonth)} a month for each carriage. If its gross weight is above ${goodsCarriages.tons} tons, it is ${en(goodsCarriages.aTon)} a month for every ton of that weight, from the first. This is for owners of up to ${goodsCarriages.most} carriages.`,
+        `हर वाहन का लाभ ${hi(goodsCarriages.aMonth)} प्रति माह है। यदि वाहन का सकल भार ${goodsCarriages.tons} टन से अधिक है, तो लाभ पूरे सकल भार के हर टन पर ${hi(goodsCarriages.aTon)} प्रति माह है। यह अधिकतम ${goodsCarriages.most} वाहनों के स्वामी के लिए है।`,
       ],
     },
   ),

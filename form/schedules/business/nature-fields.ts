@@ -44,8 +44,8 @@ export const ScheduleOA = entity('ScheduleOA', PLACE, {
     {
       signed: true,
       help: [
-        'What the accounts do not contain (section 145(2)); below zero it lowers the profit',
-        'जो लेखे में नहीं है (धारा 145(2)); ऋणात्मक राशि लाभ घटाती है',
+        'Enter only what the accounts do not contain yet (section 145(2)). An amount below zero lowers the profit.',
+        'केवल वह भरें जो लेखे में अभी नहीं है (धारा 145(2))। ऋणात्मक राशि लाभ घटाती है।',
       ],
     },
   ),

@@ -2,11 +2,14 @@ import { days } from '../../../law/year';
 import {
   above,
   all,
+  amount,
   any,
   beside,
   checks,
+  compute,
   countedLast,
   en,
+  entity,
   greater,
   group,
   hi,
@@ -136,16 +139,24 @@ const profit = statement(
   ),
 );
 
+/** Amounts of other schedules that the warnings below name. */
+export const Sales = entity('SalesBesideBusiness', false, {
+  received: amount('What the sales in Schedule CG brought', 'अनुसूची सीजी के विक्रयों से प्राप्त राशि'),
+  ofTokens: amount('Income in Schedule VDA', 'अनुसूची वीडीए की आय'),
+});
+
 export const profitRules = rules(
+  compute(Sales.received, received),
+  compute(Sales.ofTokens, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
   required(OrdinaryBusiness.ProfBfrTaxPL),
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
   warn(Receipts.CapitalGains, {
     when: isTaxed('gains', 'any'),
-    brokenWhen: greater(Receipts.CapitalGains, received),
+    brokenWhen: greater(Receipts.CapitalGains, Sales.received),
     says: [
-      `${rupees(Receipts.CapitalGains)} are more than all sales in Schedule CG brought in. Does it hold all sales? Exempt gains belong in line 5c.`,
-      `${rupees(Receipts.CapitalGains)} अनुसूची सीजी के सभी विक्रयों की प्राप्तियों से अधिक हैं। क्या सभी विक्रय वहाँ हैं? छूट प्राप्त अभिलाभ पंक्ति 5c में आते हैं।`,
+      `Gains of ${rupees(Receipts.CapitalGains)} are taken out of the profit here, but all sales in Schedule CG brought only ${rupees(Sales.received)}. Enter a missing sale there, an exempt gain in line 5c. Or is the rest taxed in another year?`,
+      `यहाँ ${rupees(Receipts.CapitalGains)} के अभिलाभ लाभ में से घटाए गए हैं, पर अनुसूची सीजी के सभी विक्रयों से केवल ${rupees(Sales.received)} मिले। छूटा हुआ विक्रय वहाँ भरें, छूट प्राप्त अभिलाभ पंक्ति 5c में। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
     ],
   }),
   notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
@@ -153,10 +164,10 @@ export const profitRules = rules(
     'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें।',
   ]),
   warn(Receipts.Us115BBH, {
-    brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
+    brokenWhen: greater(Receipts.Us115BBH, Sales.ofTokens),
     says: [
-      `${rupees(Receipts.Us115BBH)} are more than the income in Schedule VDA. Does it hold all transfers?`,
-      `${rupees(Receipts.Us115BBH)} अनुसूची वीडीए की आय से अधिक हैं। क्या सभी अंतरण वहाँ हैं?`,
+      `${rupees(Receipts.Us115BBH)} are taken out of the profit here, but Schedule VDA shows only ${rupees(Sales.ofTokens)}. Every sale or exchange of the year belongs there. Is the rest taxed in another year?`,
+      `यहाँ ${rupees(Receipts.Us115BBH)} लाभ में से घटाए गए हैं, पर अनुसूची वीडीए में केवल ${rupees(Sales.ofTokens)} की आय है। वर्ष का हर विक्रय या विनिमय वहाँ आता है। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
     ],
   }),
 );
@@ -164,8 +175,8 @@ export const profitRules = rules(
 export const profitChecks = checks({
   // Section 10(34) ended when companies ceased to pay tax on what they distribute.
   IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
-    `Did the company itself pay the tax on the ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} in line 5c i? Other dividends received since ${en(days.dividendsTaxed)} are taxable.`,
-    `क्या पंक्ति 5c i के ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} पर कंपनी ने स्वयं कर चुकाया? ${hi(days.dividendsTaxed)} से प्राप्त अन्य लाभांश कर योग्य हैं।`,
+    `Dividends declared since ${en(days.dividendsTaxed)} are taxable, even if the company deducted tax: they belong in line 3c i. Did it declare the ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} in line 5c i before that day?`,
+    `${hi(days.dividendsTaxed)} से घोषित लाभांश कर योग्य हैं, कंपनी ने कर काटा हो तब भी: वे पंक्ति 3c i में आते हैं। क्या पंक्ति 5c i के ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} उस दिन से पहले घोषित हुए?`,
   ]),
 });
 

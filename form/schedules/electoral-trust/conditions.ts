@@ -4,7 +4,6 @@ import {
   atLeast,
   atLeastNil,
   beside,
-  check,
   checks,
   compute,
   en,
@@ -12,9 +11,7 @@ import {
   greater,
   hi,
   ifElse,
-  isFilled,
   isYes,
-  less,
   line,
   lowerOf,
   minus,
@@ -36,7 +33,7 @@ import {
 import { notInFuture } from '../../common-rules';
 import { OrgFirmInfo } from '../../general/fields';
 import { ScheduleVC } from '../contributions/fields';
-import { canBeDone, costOf } from '../party/condition-checks';
+import { canBeDone, costOf, warnsBeforeYearEnd } from '../party/condition-checks';
 import { ScheduleET, Section13B, VoluntaryContributionDtls as Contributions } from './fields';
 import { isDistributed, isElectoralTrust, questions } from './page';
 
@@ -55,14 +52,7 @@ export const electoralTrustRules = rules(
   ]),
   required(ScheduleET.AuditReportDate, { when: all(isElectoralTrust, isYes(questions.Audit)) }),
   notInFuture(ScheduleET.AuditReportDate),
-  check(ScheduleET.AuditReportDate, {
-    when: isFilled(ScheduleET.AuditReportDate),
-    brokenWhen: less(ScheduleET.AuditReportDate, days.assessmentBegins),
-    says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Correct the date.`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। तारीख सुधारें।`,
-    ],
-  }),
+  warnsBeforeYearEnd(ScheduleET.AuditReportDate),
   compute(Contributions.ReceivedDuringYr, formula`${ScheduleVC.TotalContribution}`),
   warn(Contributions.DistributedToParties, {
     when: isElectoralTrust,

@@ -15,8 +15,8 @@ export const ElectoralTrustConditions = entity('', PLACE, {
     'क्या अंशदाताओं और दलों की सूचियों सहित लेखापरीक्षा रिपोर्ट प्रस्तुत की गई है?',
     {
       help: [
-        'To the Commissioner or Director of Income-tax, by the due date of the return (rule 17CA)',
-        'आयकर आयुक्त या निदेशक को, विवरणी की नियत तारीख तक (नियम 17गक)',
+        'It goes to the Commissioner or Director of Income-tax by the due date of the return (rule 17CA).',
+        'यह विवरणी की नियत तारीख तक आयकर आयुक्त या निदेशक को दी जाती है (नियम 17गक)।',
       ],
     },
   ),
@@ -25,7 +25,7 @@ export const ElectoralTrustConditions = entity('', PLACE, {
 export const ScheduleET = entity('ScheduleET', PLACE, {
   Disp_AuditReportDate: shown('AuditReportDate'),
   AuditReportDate: date('Date of the audit report in Form 10BC', 'प्रपत्र 10खग में लेखापरीक्षा रिपोर्ट की तारीख', {
-    from: days.assessmentBegins,
+    from: days.yearBegins,
     until: 'today',
   }),
 });

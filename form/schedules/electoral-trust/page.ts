@@ -40,8 +40,8 @@ export const questions = {
   Books: Shared.BooksOfAccMaintained,
   Contributors: inWords(
     Shared.VoluntaryContribution,
-    'Is there a record of each contribution, with the name, address and PAN of the contributor?',
-    'क्या प्रत्येक अंशदान का, अंशदाता के नाम, पते और पैन सहित, अभिलेख है?',
+    'Is there a record of each contribution, with the contributor’s name, address and PAN, or the passport number of a citizen who is not resident?',
+    'क्या प्रत्येक अंशदान का, अंशदाता के नाम, पते और पैन, या अनिवासी नागरिक की पासपोर्ट संख्या सहित, अभिलेख है?',
   ),
   Parties: ElectoralTrustConditions.RecordsMaintainedWithPAN,
   Audit: Shared.AccountsAudited,

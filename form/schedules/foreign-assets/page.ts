@@ -55,8 +55,8 @@ export const foreignAssetChecks = checks({
       all(isNo(AbroadQuestions.AssetOutsideIndiaFlg), isFilledIn),
     ),
     [
-      `This schedule, for ${calendarYear}, and the answer on assets outside India in Part B-TTI, for ${previousYear}, differ. Does only the year explain that? If not, one of the two is wrong.`,
-      `यह अनुसूची (${calendarYear}) भाग ख-टीटीआई में भारत के बाहर की आस्तियों के प्रश्न के उत्तर (${previousYear}) से मेल नहीं खाती। क्या अंतर केवल वर्ष के कारण है? यदि नहीं, तो दोनों में से एक गलत है।`,
+      `This schedule, for ${calendarYear}, and the answer in Part B-TTI, for ${previousYear}, differ: only one has assets, signing authority or income outside India. Did these arise or end between January and March, or is it business income alone?`,
+      `यह अनुसूची (${calendarYear}) और भाग ख-टीटीआई का उत्तर (${previousYear}) मेल नहीं खाते: केवल एक में भारत के बाहर की आस्ति, हस्ताक्षर का अधिकार या आय है। क्या यह जनवरी से मार्च के बीच शुरू या समाप्त हुआ, या केवल कारबार की आय है?`,
     ],
     // Residents alone list them.
     { when: notEqual(FilingStatus.ResidentialStatus, 'NRI'), callsForSchedule: true },
@@ -66,8 +66,8 @@ export const foreignAssetChecks = checks({
 export default page('schedule_fa_itr7/Schedule_FA_itr7', {
   title: ['Foreign assets and income from abroad', 'विदेशी आस्तियाँ और विदेश से आय'],
   help: [
-    `What the organisation held outside India at any time in the calendar year ${calendarYear}, also as beneficiary (section 139(1), fourth proviso). Each goes into the first table that fits.`,
-    `कैलेंडर वर्ष ${calendarYear} में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।`,
+    `Enter what the organisation held outside India at any time in the calendar year ${calendarYear}, also as beneficiary (section 139(1), fourth proviso). Each thing goes into the first table that fits.`,
+    `कैलेंडर वर्ष ${calendarYear} में किसी भी समय भारत के बाहर जो कुछ संगठन के पास था, वह भरें, हिताधिकारी के रूप में भी (धारा 139(1) का चौथा परंतुक)। प्रत्येक प्रविष्टि उस पहली तालिका में दें जिसमें वह आती है।`,
   ],
   review: 'preview_screens_3_itr7/preview_schedule_fa_itr7',
   body: [

@@ -1,8 +1,10 @@
 import {
   all,
+  amount,
   any,
   checks,
   compute,
+  entity,
   equal,
   fails,
   firstOf,
@@ -31,6 +33,7 @@ import {
   warn,
   warns,
   type Element,
+  type Field,
   type Part,
   type Text,
 } from '../../define';
@@ -76,17 +79,41 @@ const isUntaxed = (head: Head) =>
   );
 const taxedIn = (head: Head, income: Part) =>
   ifElse(all(isYes(Applies.taxedIncome), isUntaxed(head)), 0, income);
-/** Heads whose schedules tell no country, as Schedule HP does. */
-const comparedAsAWhole: [Head, ...schedule: Text][] = [
-  [IncFromBusiness, 'Schedule BP', 'अनुसूची बीपी'],
-  [IncCapGain, 'Schedule CG', 'अनुसूची सीजी'],
-  [IncOthSrc, 'Schedule OS', 'अनुसूची ओएस'],
+export const AllCountries = entity('AllCountries', false, {
+  business: amount('Business income from outside India', 'भारत के बाहर से कारबार की आय'),
+  gains: amount('Capital gains from outside India', 'भारत के बाहर से पूंजी अभिलाभ'),
+  other: amount('Income from other sources outside India', 'भारत के बाहर के अन्य स्रोतों से आय'),
+});
+/** Heads whose schedules tell no country, as Schedule HP does: all countries are compared with them together. */
+const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
+  [
+    IncFromBusiness,
+    AllCountries.business,
+    [
+      `All countries together have ${rupees(AllCountries.business)} of such income, Schedule BP only ${rupees(PartB_TI2.ProfGainNoSpecBus)}. Is the whole difference exempt income, or a loss of other business? If not, enter the rest there.`,
+      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.business)} है, पर अनुसूची बीपी में केवल ${rupees(PartB_TI2.ProfGainNoSpecBus)}। क्या पूरा अंतर ऐसी आय का है जिस पर छूट है, या अन्य कारबार की हानि का? यदि नहीं, तो बाकी आय वहाँ भरें।`,
+    ],
+  ],
+  [
+    IncCapGain,
+    AllCountries.gains,
+    [
+      `All countries together have ${rupees(AllCountries.gains)} of gains, Schedule CG only ${rupees(CapGain2.SumofCapGains)}. Is the whole difference exempt gains, or losses on other sales? If not, enter the rest there.`,
+      `सभी देशों के अभिलाभ मिलाकर ${rupees(AllCountries.gains)} हैं, पर अनुसूची सीजी में केवल ${rupees(CapGain2.SumofCapGains)}। क्या पूरा अंतर ऐसे अभिलाभ का है जिस पर छूट है, या अन्य विक्रयों की हानि का? यदि नहीं, तो बाकी अभिलाभ वहाँ भरें।`,
+    ],
+  ],
+  [
+    IncOthSrc,
+    AllCountries.other,
+    [
+      `All countries together have ${rupees(AllCountries.other)} of such income, Schedule OS only ${rupees(PartB_TI2.TotIncFromOS)}. Is the whole difference exempt income, or deductions? If not, enter the rest there.`,
+      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.other)} है, पर अनुसूची ओएस में केवल ${rupees(PartB_TI2.TotIncFromOS)}। क्या पूरा अंतर ऐसी आय का है जिस पर छूट है, या कटौतियों का? यदि नहीं, तो बाकी आय वहाँ भरें।`,
+    ],
+  ],
 ];
 /** What an exemption covers stands in no schedule of a head. */
 const belongsInReturn = (head: Head) =>
   all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isAllTaxed, not(isUntaxed(head))));
-const exceedsReturn = (head: Head) =>
-  all(belongsInReturn(head), greater(sum(head.IncFrmOutsideInd), inReturn.get(head)!.income));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
 /** As Schedule TR has it, or as a new country starts there. */
 const section90To91 = formula`${firstOf(
@@ -124,15 +151,22 @@ export const reliefRules = rules(
       ],
     }),
   ]),
-  comparedAsAWhole.map(([head, schedule, hindi]) =>
+  comparedAsAWhole.flatMap(([head, abroad, says]) => [
+    compute(abroad, sum(head.IncFrmOutsideInd)),
     warn(head.IncFrmOutsideInd, {
       when: greater(head.IncFrmOutsideInd, 0),
-      brokenWhen: exceedsReturn(head),
-      says: [
-        `All countries together have more such income than ${schedule} shows. Does it hold these ${rupees(head.IncFrmOutsideInd)}?`,
-        `सभी देशों की ऐसी आय मिलाकर ${hindi} की आय से अधिक है। क्या उसमें ये ${rupees(head.IncFrmOutsideInd)} हैं?`,
-      ],
+      brokenWhen: all(belongsInReturn(head), greater(abroad, inReturn.get(head)!.income)),
+      says,
     }),
+  ]),
+  compute(
+    IncomeByCountry.TaxWithoutIncome,
+    total(
+      ...heads.map(
+        ({ TaxPaidOutsideInd, IncFrmOutsideInd }) =>
+          formula`(${ifElse(equal(IncFrmOutsideInd, 0), TaxPaidOutsideInd, 0)})`,
+      ),
+    ),
   ),
   compute(Total.IncFrmOutsideInd, total(...heads.map(({ IncFrmOutsideInd }) => IncFrmOutsideInd))),
   compute(Total.TaxPayableinInd, total(...heads.map(({ TaxPayableinInd }) => TaxPayableinInd))),
@@ -152,27 +186,35 @@ export const countryChecks = checks(
       'Schedule FSI is only for residents. Correct the residential status or remove the countries.',
       'अनुसूची एफएसआई केवल निवासियों के लिए है। आवासीय प्रास्थिति सुधारें या देश हटाएँ।',
     ]),
-    ScheduleFSIDtls_pageLevelFSI: warns(
-      any(
-        ...heads.map(({ TaxPaidOutsideInd, IncFrmOutsideInd }) =>
-          all(greater(TaxPaidOutsideInd, 0), equal(IncFrmOutsideInd, 0)),
-        ),
-      ),
-      [
-        'Tax paid outside India is entered under a head that has no income from outside India. Is that right?',
-        'ऐसे शीर्ष में भारत के बाहर चुकाया गया कर भरा गया है जिसमें भारत के बाहर से कोई आय नहीं है। क्या यह सही है?',
-      ],
-    ),
+    ScheduleFSIDtls_pageLevelFSI: warns(greater(IncomeByCountry.TaxWithoutIncome, 0), [
+      `${rupees(IncomeByCountry.TaxWithoutIncome)} of tax paid outside India bring no relief, as no income is entered under their head. Is that income exempt in India, or did it come to nothing?`,
+      `भारत के बाहर चुकाए गए ${rupees(IncomeByCountry.TaxWithoutIncome)} के कर पर राहत नहीं मिलती, क्योंकि उसके शीर्ष में कोई आय नहीं भरी गई। क्या उस आय पर भारत में छूट है, या वह शून्य रही?`,
+    ]),
     PropertyDetails1_pageLevelFSI: warns(
       greater(
         IncFromHP.IncFrmOutsideInd,
         notBelowZero(sum(Houses.IncomeOfHP, equal(Houses.CountryCode, IncomeByCountry.CountryCode))),
       ),
       [
-        `${rupees(IncFromHP.IncFrmOutsideInd)} from house property are entered for this country, and Schedule HP has less from there. Does it hold all property of that country?`,
-        `इस देश के लिए गृह संपत्ति से ${rupees(IncFromHP.IncFrmOutsideInd)} भरे गए हैं, पर अनुसूची एचपी में वहाँ से इससे कम है। क्या उस देश की सभी संपत्तियाँ वहाँ हैं?`,
+        `${rupees(IncFromHP.IncFrmOutsideInd)} from house property are entered for this country, but Schedule HP taxes less from there, and relief is only for what is taxed. Is the difference the loss of another house there?`,
+        `इस देश की गृह संपत्ति से ${rupees(IncFromHP.IncFrmOutsideInd)} भरे गए हैं, पर अनुसूची एचपी में वहाँ की कर योग्य आय इससे कम है, और राहत केवल उसी पर मिलती है। क्या यह अंतर उसी देश के किसी अन्य मकान की हानि है?`,
       ],
-      { when: belongsInReturn(IncFromHP) },
+      {
+        when: belongsInReturn(IncFromHP),
+        mayBe: [
+          [
+            [
+              'Rent before deductions: enter here the income that Schedule HP shows',
+              'कटौती से पहले का किराया: यहाँ वह आय भरें जो अनुसूची एचपी में है',
+            ],
+            IncFromHP.IncFrmOutsideInd,
+          ],
+          [
+            ['A house that Schedule HP lacks: enter it there', 'अनुसूची एचपी में छूटा मकान: उसे वहाँ भरें'],
+            Houses.AnnualLetableValue,
+          ],
+        ],
+      },
     ),
     // Losses and application in India can leave less total income than comes from abroad.
     ScheduleFSIDtls_pageLevel: silent,

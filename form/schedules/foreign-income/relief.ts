@@ -90,8 +90,8 @@ export const reliefByCountryChecks = checks({
   ScheduleTR1_Temp_ArraySumOf90: warns(
     claims('90', equal(sectionOfRelief(Country.CountryCode), '91')),
     [
-      `Of the relief of ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} with a tax treaty some is for a country with which India has no full one. Is that right? Without a treaty for such income section 91 applies.`,
-      `कर संधि के अधीन ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} की राहत में ऐसा देश भी है जिसके साथ भारत की पूर्ण कर संधि नहीं है। क्या यह सही है? ऐसी आय पर संधि न हो, तो धारा 91 लागू होती है।`,
+      `Some of the ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} of relief by tax treaty is for a country with which India has no full one. If there is none at all, choose section 91. Does a limited treaty cover this income?`,
+      `कर संधि के अधीन ${rupees(Relief.TaxReliefOutsideIndiaDTAA)} की राहत में ऐसा देश भी है जिसके साथ भारत की पूर्ण कर संधि नहीं है। कोई संधि न हो, तो धारा 91 चुनें। क्या कोई सीमित संधि इस आय पर लागू है?`,
     ],
     { at: [Country.ReliefClaimedUsSection] },
   ),

@@ -5,7 +5,7 @@ const statementOf = (name: string, schedule: string) =>
     TotRcptVoluntaryContr: amount(
       'Total receipts including voluntary contributions',
       'स्वैच्छिक अंशदान सहित कुल प्राप्तियाँ',
-      { help: ['Without income that is taxed.', 'कर योग्य आय के बिना।'] },
+      { help: ['Leave out income that is taxed.', 'कर योग्य आय छोड़ दें।'] },
     ),
     AppIncTwrdsObjInstn: amount(
       'Applied towards the objects of the institution',

@@ -44,8 +44,8 @@ export const taxableIncomeRules = rules(
     warn(answer, {
       brokenWhen: all(isYes(answer), isExempt(head)),
       says: [
-        'The exemption that is claimed covers all such income. Is a part of it taxed all the same? If not, the answer is No, or the exemption is another.',
-        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। क्या फिर भी उसके किसी भाग पर कर लगता है? यदि नहीं, तो उत्तर "नहीं" है, या छूट कोई और है।',
+        'The exemption that you claim covers all such income. Did some of it come before the exemption began, or does an order tax it? If not, answer No here; if the exemption is wrong, correct it under “General information”.',
+        'जिस छूट का दावा है वह ऐसी पूरी आय पर है। क्या उसका कोई भाग छूट शुरू होने से पहले का है, या किसी आदेश से उस पर कर लगता है? यदि नहीं, तो यहाँ "नहीं" चुनें; यदि छूट गलत चुनी गई है, तो उसे "सामान्य जानकारी" में सुधारें।',
       ],
     }),
   ]),
@@ -56,8 +56,8 @@ export const taxableIncomeRules = rules(
         when: all(isFiled, not(isExempt(head))),
         brokenWhen: all(isNo(denied), greater(income, 0)),
         says: [
-          `The return taxes ${rupees(income)} under Schedule ${name}. Are the No here and the income there right?`,
-          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है। क्या यहाँ "नहीं" और वहाँ की आय दोनों सही हैं?`,
+          `The return taxes ${rupees(income)} under Schedule ${name}, so the answer here is Yes. If that income is exempt, delete it there instead.`,
+          `अनुसूची ${hindi} के अधीन ${rupees(income)} पर कर लगता है, इसलिए यहाँ उत्तर "हाँ" है। यदि उस आय पर छूट है, तो उसे वहाँ से हटाएँ।`,
         ],
       }),
     ),

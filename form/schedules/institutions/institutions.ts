@@ -1,4 +1,4 @@
-import { choice, optionList, shown, text, type Text } from '../../define';
+import { choice, optionList, shown, text } from '../../define';
 import { PIN_CODE } from '../../formats';
 import { STATES } from '../../options/states';
 
@@ -6,12 +6,6 @@ const OBJECTIVES = optionList('objectivesOfInstitution', [
   ['1', 'Education', 'शिक्षा'],
   ['2', 'Medical treatment', 'चिकित्सा उपचार'],
 ]);
-
-/** What the taxpayer has beside it is taxed, and would spoil the share of the grants. */
-export const ofItAlone: Text = [
-  'Of this institution alone. If the organisation only runs such institutions, its own rent, interest and gains belong here, too, with the institution whose money it was, or else with any one; otherwise under their heads.',
-  'केवल इस संस्था की। यदि संगठन केवल ऐसी संस्थाएँ चलाता है, तो उसका अपना किराया, ब्याज और अभिलाभ भी यहीं आता है, उस संस्था में जिसका धन था, नहीं तो किसी एक में; अन्यथा अपने शीर्षों में।',
-];
 
 /** What Schedules IE-3 and IE-4 tell of each institution before its figures. */
 export const institution = () => ({

@@ -179,8 +179,8 @@ export const dearSetOff = rules(
       atMost(total(PartB_TI2.AggregateIncome, setOffAtNormalRates), rates.slabs[1].above),
     ),
     says: [
-      `Losses are set off against income that bears little or no tax, while there are gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Is that right? Yes here lets you set them off against gains that are taxed, which saves tax.`,
-      `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या यह सही है? यहाँ "हाँ" चुनने पर उन्हें कर योग्य अभिलाभों से मुजरा किया जा सकता है, जिससे कर बचता है।`,
+      `Losses are set off against income that bears little or no tax, while gains of ${rupees(ScheduleCG.GainsAfterSetOff)} are taxed. To save tax, choose Yes here and set them off against the gains. Do you want to leave it, and pay more?`,
+      `हानियाँ ऐसी आय से मुजरा हुई हैं जिस पर कर बहुत कम है या नहीं है, जबकि ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभों पर कर लगता है। कर बचाने के लिए यहाँ "हाँ" चुनें और उन्हें अभिलाभों से मुजरा करें। क्या आप इसे ऐसे ही छोड़कर अधिक कर देना चाहते हैं?`,
     ],
   }),
 );
@@ -228,8 +228,8 @@ export const setOffChecks = checks({
       greater(total(...open), total(...used)),
     ),
     [
-      `Of the losses in columns 2 to 4, ${remaining} remain, though there is income left. Is the set-off right?`,
-      `स्तंभ 2 से 4 की हानियों में से ${remaining} शेष हैं, जबकि आय भी शेष है। क्या मुजरा सही है?`,
+      `Of the losses in columns 2 to 4, ${remaining} remain, though there is income left. Raise these columns until the losses or the income are used up, column 2 to ${en(limits.housePropertyLoss)} in all.`,
+      `स्तंभ 2 से 4 की हानियों में से ${remaining} शेष हैं, जबकि आय भी शेष है। इन स्तंभों की राशियाँ बढ़ाएँ, जब तक हानि या आय समाप्त न हो जाए, स्तंभ 2 में कुल मिलाकर अधिकतम ${hi(limits.housePropertyLoss)} तक।`,
     ],
   ),
   TotalLossSetOff_Temp_Max_setoff: fails(any(...used.map((loss, i) => greater(loss, formula`${open[i]}`))), [

@@ -32,8 +32,8 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
   ),
   DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर', {
     help: [
-      'Also those that a trust or fund passed through, unless they stand in line 2d or Schedule AI.',
-      'किसी न्यास या निधि से पास-थ्रू लाभांश भी, जब तक वे पंक्ति 2d या अनुसूची एआई में न हों।',
+      'Dividends that a trust or fund passed through belong here, too, unless they stand in line 2d or Schedule AI.',
+      'किसी न्यास या निधि से पास-थ्रू लाभांश भी यहाँ आते हैं, जब तक वे पंक्ति 2d या अनुसूची एआई में न हों।',
     ],
   }),
   Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),
@@ -47,8 +47,8 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
   PassThroughIncome: amount('Pass-through income', 'पास-थ्रू आय'),
   InterestOther: amount('Other interest', 'अन्य ब्याज', {
     help: [
-      `Interest on compensation in full; enter its deduction of ${portions.interestOnCompensation}% in line 3a.`,
-      `प्रतिकर पर पूरा ब्याज; उसकी ${portions.interestOnCompensation} % कटौती पंक्ति 3a में भरें।`,
+      `Enter interest on compensation in full here, and its deduction of ${portions.interestOnCompensation}% in line 3a.`,
+      `प्रतिकर पर पूरा ब्याज यहाँ भरें, और उसकी ${portions.interestOnCompensation} % कटौती पंक्ति 3a में।`,
     ],
   }),
   RentFromMachPlantBldgs: amount(
@@ -61,8 +61,8 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
   ),
   MoneyWithoutConsid: amount('Money received without consideration', 'प्रतिफल के बिना प्राप्त धन', {
     help: [
-      'Without donations and grants that are exempt or that Part B-TI counts as voluntary contributions.',
-      'वे संदान और अनुदान छोड़कर जो छूट प्राप्त हैं या भाग ख-टीआई में स्वैच्छिक अंशदान गिने गए हैं।',
+      'Leave out donations and grants that are exempt or that Part B-TI counts as voluntary contributions.',
+      'वे संदान और अनुदान छोड़ दें जो छूट प्राप्त हैं या भाग ख-टीआई में स्वैच्छिक अंशदान गिने गए हैं।',
     ],
   }),
   ImmovableWithoutConsid: amount(
@@ -117,8 +117,8 @@ export const Deductions = entity('Deductions', `${PLACE}.Deductions`, {
     'पंक्ति 1b से 1e की आय के व्यय, अवक्षयण के बिना',
     {
       help: [
-        `Only what it cost to earn this income, not the organisation’s office or its work, nor the election expenses of a party. Also ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
-        `केवल वह व्यय जो इस आय को पाने के लिए हुआ, संगठन के कार्यालय या उसके काम का नहीं, न दल का चुनाव व्यय। प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी (धारा 57(iv))।`,
+        `Enter only what it cost to earn this income, such as bank charges or collection fees. The organisation’s office, its work and the election expenses of a party do not belong here. Add ${portions.interestOnCompensation}% of interest on compensation (section 57(iv)).`,
+        `केवल वह व्यय भरें जो इस आय को पाने के लिए हुआ, जैसे बैंक प्रभार या वसूली का शुल्क। संगठन के कार्यालय और काम का व्यय और दल का चुनाव व्यय यहाँ नहीं आता। प्रतिकर पर ब्याज का ${portions.interestOnCompensation} % भी जोड़ें (धारा 57(iv))।`,
       ],
     },
   ),

@@ -2,8 +2,11 @@
 import { rateOf } from '../../../law/year';
 import {
   all,
+  amount,
   any,
   checks,
+  compute,
+  entity,
   equal,
   fails,
   formula,
@@ -12,7 +15,9 @@ import {
   isYes,
   less,
   not,
+  notBelowZero,
   notEqual,
+  rules,
   rupees,
   silent,
   sum,
@@ -93,8 +98,16 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
   `पंक्ति 2e में ${hindi} की संधि वाली राशियाँ पंक्ति ${number} से अधिक हैं। दोनों में से एक पंक्ति सुधारें।`,
 ];
 
-/** What Schedule BP leaves to this head, and nobody has entered. */
-const notFoundHere = formula`${TakenOut.OtherSources} - ${receipts}`;
+export const Lacking = entity('LackingInOS', false, {
+  fromBusiness: amount('Missing of what Schedule BP takes out', 'अनुसूची बीपी में घटाई गई राशि में से छूटी राशि'),
+});
+/** Schedule BP leaves receipts to this head; those that are contributions stand in Schedule VC. */
+export const receiptsOfBusiness = rules(
+  compute(
+    Lacking.fromBusiness,
+    notBelowZero(formula`${TakenOut.OtherSources} - ${receipts} - ${TakenOut.InScheduleVC}`),
+  ),
+);
 
 export const nonResidentChecks = checks({
   DividendIncUs115BBDA_Temp_486: warns(
@@ -127,8 +140,8 @@ export const nonResidentChecks = checks({
       ),
     ),
     [
-      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, also from a business trust. Is none of it interest? On that a non-resident pays ${rateOf('PTI_5A1aiiac')}%, in line 2d.`,
-      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, कारबार न्यास से भी। क्या इसमें कोई ब्याज नहीं है? उस पर अनिवासी के लिए कर ${rateOf('PTI_5A1aiiac')} % है, पंक्ति 2d में।`,
+      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, part of it from a business trust. On interest of such a trust a non-resident pays only ${rateOf('PTI_5A1aiiac')}%, in line 2d. By its Form 64B, is all of that rent or other income?`,
+      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, जिनमें कारबार न्यास की आय भी है। उसके ब्याज पर अनिवासी के लिए कर केवल ${rateOf('PTI_5A1aiiac')} % है, पंक्ति 2d में। क्या उसके प्रपत्र 64ख के अनुसार यह पूरी आय किराया या अन्य आय है?`,
     ],
     { at: [PTIOthersGrossDtls.SourceAmount] },
   ),
@@ -136,14 +149,14 @@ export const nonResidentChecks = checks({
 
 export const incomeChecks = checks({
   IncOthThanOwnRaceHorse_Temp1_BalanceNoRaceHorse: warns(less(Income.BalanceNoRaceHorse, 0), [
-    `Line 6 shows a loss from other sources. Are the income in line 1 and the deductions of ${rupees(Deductions.TotDeductions)} in line 3 right?`,
-    `पंक्ति 6 में अन्य स्रोतों से हानि है। क्या पंक्ति 1 की आय और पंक्ति 3 की ${rupees(Deductions.TotDeductions)} की कटौतियाँ सही हैं?`,
+    `Line 6 comes to ${rupees(Income.BalanceNoRaceHorse)}, a loss: line 3 deducts ${rupees(Deductions.TotDeductions)}, more than the income at normal rates. By your books, did this income cost more than it brought?`,
+    `पंक्ति 6 में ${rupees(Income.BalanceNoRaceHorse)} है, अर्थात हानि: पंक्ति 3 की ${rupees(Deductions.TotDeductions)} की कटौतियाँ सामान्य दरों वाली आय से अधिक हैं। क्या आपकी बहियों के अनुसार इस आय पर खर्च आय से अधिक हुआ?`,
   ]),
   Deductions_Temp_TotDeductions: warns(
     all(greater(Deductions.TotDeductions, 0), equal(Income.GrossIncChrgblTaxAtAppRate, 0)),
     [
-      `Deductions of ${rupees(Deductions.TotDeductions)} are claimed in line 3, but line 1 shows no income. Was there none?`,
-      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} की कटौतियों का दावा है, किंतु पंक्ति 1 में कोई आय नहीं है। क्या कोई आय नहीं हुई?`,
+      `Line 3 deducts ${rupees(Deductions.TotDeductions)}, but line 1 has no income. Taxed income belongs there; costs of exempt income, or of income in another schedule, do not belong here. Was this spent on a taxed investment that brought nothing this year?`,
+      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} घटाए गए हैं, पर पंक्ति 1 में कोई आय नहीं है। कर योग्य आय वहाँ आती है; छूट प्राप्त या किसी अन्य अनुसूची की आय का खर्च यहाँ नहीं आता। क्या यह ऐसे कर योग्य विनिधान पर खर्च हुआ जिससे इस वर्ष कुछ नहीं मिला?`,
     ],
   ),
   // Schedule CYLA takes these incomes from Schedule BP as they stand there.
@@ -159,10 +172,10 @@ export const incomeChecks = checks({
     `पंक्ति 8e में ${rupees(IncFromOwnHorse.BalanceOwnRaceHorse)} है, अर्थात घुड़दौड़ के घोड़ों से हानि, जो किसी अन्य आय से मुजरा नहीं होती। क्या आपकी बहियों के अनुसार उन पर खर्च उनसे हुई आय से अधिक हुआ?`,
   ]),
   ScheduleOS_Temp_TotOthSrcNoRaceHorse: warns(
-    greater(notFoundHere, TakenOut.InScheduleVC),
+    greater(Lacking.fromBusiness, 0),
     [
-      `Line 3c of Schedule BP leaves ${rupees(TakenOut.OtherSources)} to Schedule OS, which shows less. Are both right?`,
-      `अनुसूची बीपी की पंक्ति 3c में अनुसूची ओएस के लिए ${rupees(TakenOut.OtherSources)} घटाए गए हैं, पर वहाँ इससे कम हैं। क्या दोनों सही हैं?`,
+      `Line 3c of Schedule BP takes ${rupees(TakenOut.OtherSources)} out of the profit for Schedule OS, which has ${rupees(Lacking.fromBusiness)} less. Is the missing amount income of another year? If not, find below what it is, and correct that.`,
+      `अनुसूची बीपी की पंक्ति 3c में अनुसूची ओएस के लिए लाभ से ${rupees(TakenOut.OtherSources)} घटाए गए हैं, पर वहाँ ${rupees(Lacking.fromBusiness)} कम हैं। क्या यह कमी अन्य वर्ष की आय है? यदि नहीं, तो नीचे देखें कि वह क्या है, और सुधारें।`,
     ],
     {
       when: isTaxed('other', 'any'),

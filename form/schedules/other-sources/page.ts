@@ -143,8 +143,8 @@ export const netIncomeRules = rules(
       formula`${OtherSources.GrossIncChrgblTaxAtAppRate} - ${OtherSources.DividendGross}`,
     ),
     says: [
-      `These expenses of ${rupees(Deductions.Expenses)} exceed the receipts other than dividends. Does none of them relate to dividends? From these only interest can be deducted.`,
-      `${rupees(Deductions.Expenses)} के ये व्यय लाभांश से भिन्न प्राप्तियों से अधिक हैं। क्या इनमें लाभांश का कोई व्यय नहीं है? लाभांश में से केवल ब्याज घटता है।`,
+      `From dividends only interest is deducted, in line 3c. These expenses of ${rupees(Deductions.Expenses)} are more than all other receipts. Were they all made for other income, such as interest or rent?`,
+      `लाभांश में से केवल ब्याज घटता है, पंक्ति 3c में। ${rupees(Deductions.Expenses)} के ये व्यय बाकी सभी प्राप्तियों से अधिक हैं। क्या ये सभी व्यय अन्य आय के लिए हुए, जैसे ब्याज या किराए के लिए?`,
     ],
   }),
   check(Deductions.Depreciation, {

@@ -1,4 +1,4 @@
-import { dueDates } from '../../../law/year';
+import { days, dueDates } from '../../../law/year';
 import {
   about,
   all,
@@ -10,6 +10,7 @@ import {
   greater,
   hi,
   ifElse,
+  isFilled,
   isNo,
   less,
   not,
@@ -67,8 +68,19 @@ export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, t
     when,
     brokenWhen: isStillDue(question, term),
     says: [
-      `${english} ${term} ${en(lastDay)}. Will the return be filed only after that? Without it the exemption of the whole year is lost.`,
-      `${hi(lastDay)} ${terms[term].inHindi} ${hindi}। क्या विवरणी उसके बाद ही दाखिल होगी? इसके बिना पूरे वर्ष की छूट नहीं मिलती।`,
+      `${english} ${term} ${en(lastDay)}; without that the exemption of the whole year is lost. Is it given up? If not, have this done, answer Yes, and file only then.`,
+      `${hi(lastDay)} ${terms[term].inHindi} ${hindi}; उसके बिना पूरे वर्ष की छूट नहीं मिलती। क्या यह छूट छोड़ी जा रही है? यदि नहीं, तो यह काम कराएँ, "हाँ" चुनें, और विवरणी उसके बाद ही दाखिल करें।`,
+    ],
+  });
+
+/** The accounts of a year are audited and reported on after it, but those of a body that ended may be closed sooner. */
+export const warnsBeforeYearEnd = (day: Field) =>
+  warn(day, {
+    when: isFilled(day),
+    brokenWhen: less(day, days.assessmentBegins),
+    says: [
+      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier?`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ?`,
     ],
   });
 

@@ -23,33 +23,22 @@ import {
   required,
   requiredAll,
   rules,
+  rupees,
   section,
   shownWhen,
   statement,
   total,
   warn,
-  type Field,
 } from '../../define';
 import { isPanOfAnother, notInFuture, panOrAadhaar } from '../../common-rules';
 import { Applies } from '../../ticks';
 import { RegApprUnderOthITADtls as Registered } from '../../general/table-fields';
 import { ScheduleVC } from '../contributions/fields';
-import { canBeDone, costOf } from './condition-checks';
+import { canBeDone, costOf, warnsBeforeYearEnd } from './condition-checks';
 import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party, Section13A } from './fields';
 
 const isParty = isYes(Applies.party);
 const isAudited = all(isParty, isYes(PartyConditions.AccountsAudited));
-
-/** Accounts that close on 31 March are audited, and reported on, after that day. */
-const notBeforeYearEnd = (day: Field) =>
-  check(day, {
-    when: isFilled(day),
-    brokenWhen: less(day, days.assessmentBegins),
-    says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Correct the date.`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। तारीख सुधारें।`,
-    ],
-  });
 
 export const partyRules = rules(
   [
@@ -113,7 +102,7 @@ export const partyRules = rules(
   }),
   required(Party.SubmissionDate, { when: all(isParty, isYes(PartyConditions.ReportUs29)) }),
   [Party.RecognizedDate, Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notInFuture),
-  [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(notBeforeYearEnd),
+  [Party.SubmissionDate, Audit.DateOfAudit, Audit.AuditDate].map(warnsBeforeYearEnd),
 
   compute(Party.TotVCReceived, formula`${ScheduleVC.TotalContribution}`),
   compute(
@@ -150,8 +139,8 @@ export const partyRules = rules(
   warn(Party.AggregateVCUpto20000, {
     brokenWhen: all(greater(Party.AggregateVCUpto20000, 0), equal(Party.TotVCReceived, 0)),
     says: [
-      'Schedule VC has no contributions, though these belong there, too. Is this amount right?',
-      'अनुसूची वीसी में कोई अंशदान नहीं है, जबकि ये वहाँ भी आते हैं। क्या यह राशि सही है?',
+      `${rupees(Party.AggregateVCUpto20000)} of contributions are entered here, but none in Schedule VC, where they belong, too. Fill in Schedule VC.`,
+      `यहाँ ${rupees(Party.AggregateVCUpto20000)} के अंशदान हैं, पर अनुसूची वीसी में कोई नहीं, जबकि वे वहाँ भी आते हैं। अनुसूची वीसी भरें।`,
     ],
   }),
   [Party.AggregateVC2000Cash, Party.AggregateVC2000OtherThanCash].map((part) =>

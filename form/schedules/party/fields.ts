@@ -26,8 +26,8 @@ export const PartyConditions = entity('', PLACE, {
     `क्या ${hi(limits.recordedContribution)} से अधिक के अंशदानों की रिपोर्ट निर्वाचन आयोग को दी गई है?`,
     {
       help: [
-        'Form 24A, even if nil, before the day on which the return is due (section 29C(3) of the Representation of the People Act, 1951)',
-        'प्रपत्र 24क, शून्य होने पर भी, विवरणी की नियत तारीख से पहले (लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3))',
+        'This is Form 24A. It is submitted even if there were no such contributions, before the day on which the return is due (section 29C(3) of the Representation of the People Act, 1951).',
+        'यह प्रपत्र 24क है। ऐसे अंशदान न होने पर भी यह विवरणी की नियत तारीख से पहले दिया जाता है (लोक प्रतिनिधित्व अधिनियम, 1951 की धारा 29ग(3))।',
       ],
     },
   ),
@@ -41,14 +41,19 @@ export const PartyConditions = entity('', PLACE, {
   VoluntaryContributionElecBond: yesNo(
     `Is there a record of each contribution above ${en(limits.recordedContribution)}, with the name and address of the contributor?`,
     `क्या ${hi(limits.recordedContribution)} से अधिक के प्रत्येक अंशदान का, अंशदाता के नाम और पते सहित, अभिलेख है?`,
-    { help: ['Electoral bonds need none.', 'निर्वाचन बंधपत्रों के लिए यह आवश्यक नहीं।'] },
+    {
+      help: [
+        `Electoral bonds need no record. If all contributions above ${en(limits.recordedContribution)} came by electoral bond, answer Yes.`,
+        `निर्वाचन बंधपत्रों के लिए अभिलेख आवश्यक नहीं है। यदि ${hi(limits.recordedContribution)} से अधिक के सभी अंशदान निर्वाचन बंधपत्रों से मिले, तो "हाँ" चुनें।`,
+      ],
+    },
   ),
   DonExceElectoralBond: yesNo(
     `Was any donation above ${en(limits.donationInCash)} received in cash or otherwise outside the banking channels?`,
     `क्या ${hi(limits.donationInCash)} से अधिक का कोई संदान नकद या बैंक माध्यमों से बाहर मिला?`,
     {
       help: [
-        'Each donation counts by itself, not what a collection box or a meeting brought in. Allowed are account payee cheque or draft, bank transfer, card, net banking, UPI and electoral bond (rule 6ABBA).',
+        'Each donation counts by itself, not what a collection box or a meeting brought in. Account payee cheques and drafts, bank transfers, cards, net banking, UPI and electoral bonds are allowed (rule 6ABBA).',
         'हर संदान अलग गिना जाता है, दानपेटी या सभा की कुल राशि नहीं। पाने वाले के खाते में देय चेक या ड्राफ़्ट, बैंक अंतरण, कार्ड, नेट बैंकिंग, यूपीआई और निर्वाचन बंधपत्र अनुमत हैं (नियम 6कखखक)।',
       ],
     },
@@ -65,7 +70,7 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
   SubmissionDate: date(
     'Date of submission of the report to the Election Commission',
     'निर्वाचन आयोग को रिपोर्ट जमा करने की तारीख',
-    { from: days.assessmentBegins, until: 'today' },
+    { from: days.yearBegins, until: 'today' },
   ),
   TotVCReceived: amount('Voluntary contributions of the year', 'वर्ष के स्वैच्छिक अंशदान'),
   AggregateVCUpto20000: amount(
@@ -95,7 +100,7 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
 export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDetailsSchLA`, {
   Disp_DateOfAudit: shown('DateOfAudit'),
   DateOfAudit: date('Date of audit', 'लेखापरीक्षा की तारीख', {
-    from: days.assessmentBegins,
+    from: days.yearBegins,
     until: 'today',
     help: auditEnds,
   }),
@@ -109,7 +114,7 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
   ...numberOfAuditor,
   Disp_AuditDate: shown('AuditDate'),
   AuditDate: date('Date of the audit report', 'लेखापरीक्षा रिपोर्ट की तारीख', {
-    from: days.assessmentBegins,
+    from: days.yearBegins,
     until: 'today',
   }),
 });

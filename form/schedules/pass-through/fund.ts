@@ -65,8 +65,8 @@ const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | '
   warn(TDSAmount, {
     brokenWhen: greater(TDSAmount, CurrYrAmountOfInc),
     says: [
-      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)}. Are both right?`,
-      `टीडीएस ${rupees(CurrYrAmountOfInc)} की आय से अधिक है। क्या दोनों सही हैं?`,
+      `The TDS is more than the income of ${rupees(CurrYrAmountOfInc)} from which it was deducted. Does the form of the trust or fund (64B, 64C or 64F) show both amounts so?`,
+      `टीडीएस ${rupees(CurrYrAmountOfInc)} की उस आय से अधिक है जिससे वह काटा गया। क्या न्यास या निधि के प्रपत्र (64ख, 64ग या 64च) में दोनों राशियाँ यही हैं?`,
     ],
   });
 
@@ -148,8 +148,8 @@ const whoseLossesCount = shownWhen(
 export default page('schedule_pti_itr7/add_pti_itr7', {
   title: ['Income passed through by a trust or fund', 'किसी न्यास या निधि से पास-थ्रू आय'],
   help: [
-    'As in Form 64B, 64C or 64F, which the trust or fund sends to every unit holder. The TDS is credited only with its certificate under “Taxes paid”.',
-    'प्रपत्र 64ख, 64ग या 64च के अनुसार, जो न्यास या निधि हर यूनिट धारक को भेजती है। टीडीएस का क्रेडिट तभी मिलता है जब उसका प्रमाणपत्र "भुगतान किए गए कर" में भरा हो।',
+    'Copy the amounts from Form 64B, 64C or 64F, which the trust or fund sends to every unit holder. Enter the certificate of its TDS under “Taxes paid”, too: only then is the tax credited.',
+    'राशियाँ प्रपत्र 64ख, 64ग या 64च से भरें, जो न्यास या निधि हर यूनिट धारक को भेजती है। उसके टीडीएस का प्रमाणपत्र "भुगतान किए गए कर" में भी भरें: तभी कर का क्रेडिट मिलता है।',
   ],
   edit: 'schedule_pti_itr7/edit_pti_itr7',
   row: PassThroughFunds,

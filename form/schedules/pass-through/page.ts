@@ -54,8 +54,8 @@ export const headChecks = checks({
       ),
     ),
     [
-      `Schedule PTI has dividends of ${rupees(PassedThrough.dividends)}. With your own they exceed the dividend income in Schedule OS. Does it hold all of them?`,
-      `अनुसूची पीटीआई में ${rupees(PassedThrough.dividends)} के लाभांश हैं। अपने लाभांश मिलाकर वे अनुसूची ओएस की लाभांश आय से अधिक हैं। क्या वे सभी वहाँ हैं?`,
+      `Schedule PTI has ${rupees(PassedThrough.dividends)} of dividends. With your own they are more than Schedule OS holds. Enter all there, in line 1a i (non-residents: 2c or 2d). Exempt ones, except a political party’s, do not belong under “Other sources” here.`,
+      `अनुसूची पीटीआई में ${rupees(PassedThrough.dividends)} के लाभांश हैं। आपके लाभांश मिलाकर वे अनुसूची ओएस से अधिक हैं। वहाँ पंक्ति 1a i में सभी भरें (अनिवासी: 2c या 2d)। राजनीतिक दलों को छोड़कर, छूट प्राप्त लाभांश यहाँ "अन्य स्रोत" में नहीं आते।`,
     ],
     {
       when: all(not(mustApplyIncome), not(isExempt('other'))),

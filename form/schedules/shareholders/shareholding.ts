@@ -50,8 +50,8 @@ export const shareholderRules = rules(
       when: notEqual(row.ResidentialStatus, 'NRI'),
       brokenWhen: isEmpty(row.PAN),
       says: [
-        'Residents mostly have a PAN. Is there none?',
-        'निवासियों के पास प्रायः पैन होता है। क्या यहाँ पैन नहीं है?',
+        'No PAN is entered, though residents mostly have one. Is this person without a PAN?',
+        'पैन नहीं भरा गया, जबकि निवासियों के पास वह प्रायः होता है। क्या यह व्यक्ति बिना पैन का है?',
       ],
     }),
   ]),

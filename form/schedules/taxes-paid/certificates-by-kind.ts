@@ -55,7 +55,7 @@ export default page('taxes_paid_itr7/New_TDS1_Addpage_ITR7', {
     'हर तालिका में केवल वही पूछा जाता है जो उस प्रकार के प्रमाणपत्र के लिए आवश्यक है। विवरणी में वे सब, भुगतान किए गए करों की सूची के प्रमाणपत्रों सहित, एक ही अनुसूची हैं।',
   ],
   body: [
-    oneRowIsEnough,
+    ...oneRowIsEnough,
     Kinds.TDSCreditName,
     kind(
       isOwn,

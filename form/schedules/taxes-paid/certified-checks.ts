@@ -29,6 +29,10 @@ import {
 } from '../../define';
 import { isTaxed, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../ticks';
+import { ScheduleAI } from '../aggregate-income/fields';
+import { LandHeldLong } from '../capital-gains/land-fields';
+import { Houses } from '../house-property/fields';
+import { OtherSources } from '../other-sources/fields';
 import { PassThroughFunds as Fund } from '../pass-through/fields';
 import { receiptsMayBeTwice } from './equal-certificates';
 import { EqualCertificates } from './fields';
@@ -77,13 +81,45 @@ export const LackingInAI = entity('LackingInAI', false, {
   other: lacking,
   interest: lacking,
 });
-const lacks = new Map<Field, Field>([
-  [Certified.house, Lacking.house],
-  [Certified.gains, Lacking.gains],
-  [Certified.other, Lacking.other],
-  [CertifiedToTrust.house, LackingInAI.house],
-  [CertifiedToTrust.other, LackingInAI.other],
-  [CertifiedToTrust.interest, LackingInAI.interest],
+
+/** What a schedule lacks, the field where it is mostly entered, and what the certificate may be for instead. */
+interface Compared {
+  missing: Field;
+  at: Field;
+  instead: Text;
+}
+const RENT_OR_FEES: Text = [
+  'Rent (house property) or fees (business or profession)',
+  'किराया (गृह संपत्ति) या शुल्क (कारबार या वृत्ति)',
+];
+const EXEMPT_OR_OTHER: Text = ['Exempt, or of another head', 'छूट प्राप्त या किसी अन्य शीर्ष की'];
+const compared = new Map<Field, Compared>([
+  [Certified.house, { missing: Lacking.house, at: Houses.AnnualLetableValue, instead: EXEMPT_OR_OTHER }],
+  [Certified.gains, { missing: Lacking.gains, at: LandHeldLong.FullConsideration, instead: EXEMPT_OR_OTHER }],
+  [
+    Certified.other,
+    {
+      missing: Lacking.other,
+      at: OtherSources.InterestDeposits,
+      instead: ['Rent, fees, or exempt', 'किराया, शुल्क या छूट प्राप्त'],
+    },
+  ],
+  [
+    CertifiedToTrust.house,
+    {
+      missing: LackingInAI.house,
+      at: ScheduleAI.Rent,
+      instead: ['Fees (business or profession)', 'शुल्क (कारबार या वृत्ति)'],
+    },
+  ],
+  [
+    CertifiedToTrust.other,
+    { missing: LackingInAI.other, at: ScheduleAI.InterestIncome, instead: RENT_OR_FEES },
+  ],
+  [
+    CertifiedToTrust.interest,
+    { missing: LackingInAI.interest, at: ScheduleAI.InterestIncome, instead: RENT_OR_FEES },
+  ],
 ]);
 
 type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
@@ -135,26 +171,30 @@ export default rules(
   compute(CertifiedToTrust.interest, receivedWith(atRateOfInterest, 'OS')),
 );
 
+/** Rule 37BA(3) and section 155(20). */
+export const TAXED_IN_ANOTHER_YEAR: Text = [
+  'Taxed next year: claim their tax then; in an earlier return: by Form 71',
+  'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
+];
+
 /** Each certificate is in whole rupees, and the books are not. */
 export const ROUNDING = 100;
 
-/** Tenants' certificates are often taken for those of interest. */
-const RENT: Text = ['rent (head: house property), ', 'किराया (गृह संपत्ति), '];
+const tooMuch = (certified: Field): Text =>
+  certified === Certified.gains
+    ? [
+        'did a buyer certify too much, such as the stamp duty value or a co-owner’s share',
+        'किसी क्रेता ने प्रमाणपत्र में अधिक राशि दिखाई, जैसे स्टाम्प शुल्क मूल्य या सह-स्वामी का हिस्सा',
+      ]
+    : ['did a payer certify too much, such as GST', 'किसी भुगतानकर्ता ने प्रमाणपत्र में अधिक राशि दिखाई, जैसे जीएसटी'];
 
 /** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
-function comparedWith(
-  certified: Field,
-  entered: Formula,
-  when: Test,
-  [than, hindi]: Text,
-  [others, inHindi]: Text,
-) {
-  const missing = lacks.get(certified)!;
+function comparedWith(certified: Field, entered: Formula, when: Test, [than, hindi]: Text) {
+  const { missing, at, instead } = compared.get(certified)!;
   const isMore = all(when, greater(missing, ROUNDING));
   const isRent = [Certified.house, CertifiedToTrust.house].includes(certified);
-  const mayHoldRent = !isRent && certified !== Certified.gains;
-  const [rent, inRent] = mayHoldRent ? RENT : ['', ''];
   const counted = certified === Certified.gains ? certified : once(certified, isRent ? Rent : Interest);
+  const [question, inHindi] = tooMuch(certified);
   return {
     isMore,
     shown: shownWhen(
@@ -171,8 +211,25 @@ function comparedWith(
       warn(certified, {
         brokenWhen: isMore,
         says: [
-          `This is ${rupees(missing)} more than ${than}. What of it is ${rent}${others}, is corrected under “Taxes paid”. Is all other income entered here, before its tax?`,
-          `यह ${hindi} से ${rupees(missing)} अधिक है। इसमें ${inRent}${inHindi} हो, तो उसे "भुगतान किए गए कर" में सुधारें। क्या बाकी पूरी आय यहाँ कर घटाए बिना भरी है?`,
+          `This is ${rupees(missing)} more than ${than}. Find out below what is missing, and mend it. Or ${question}?`,
+          `यह ${hindi} से ${rupees(missing)} अधिक है। नीचे देखें कि क्या छूटा है, और उसे सुधारें। क्या ${inHindi}?`,
+        ],
+        mayBe: [
+          [
+            [
+              'Missing here, or entered without the tax deducted: enter the whole amount',
+              'यहाँ छूट गई या कटा हुआ कर घटाकर भरी गई: पूरी राशि भरें',
+            ],
+            at,
+          ],
+          [
+            [
+              `${instead[0]}: choose that head under “Taxes paid”`,
+              `${instead[1]}: "भुगतान किए गए कर" में वही शीर्ष चुनें`,
+            ],
+            Deductors.HeadOfIncome,
+          ],
+          [TAXED_IN_ANOTHER_YEAR, Deductors.TaxClaimedOwnHands],
         ],
       }),
     ),
@@ -191,7 +248,6 @@ export const comparedWithHead = (
     total(entered, elsewhere),
     all(isTaxed(head, 'any'), any(hasEntriesIn(Incomes[head]), greater(entered, 0))),
     than,
-    ['exempt, or of another year or head', 'छूट प्राप्त या अन्य वर्ष या शीर्ष की आय'],
   );
 
 export const comparedWithAI = (
@@ -199,8 +255,4 @@ export const comparedWithAI = (
   entered: Formula,
   than: Text,
   when: Test = mustApplyIncome,
-) =>
-  comparedWith(certified, entered, when, than, [
-    'fees (business or profession), or of another year',
-    'शुल्क (कारबार या वृत्ति) या अन्य वर्ष की आय',
-  ]);
+) => comparedWith(certified, entered, when, than);

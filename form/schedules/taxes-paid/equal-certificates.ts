@@ -80,17 +80,27 @@ const taxCollected = rowsWith({
   receipt: tax,
 });
 
-export const oneRowIsEnough = note(
-  'One row for each deductor and head is enough: the total of Form 26AS, less tax on income of earlier returns (Form 71).',
-  'हर कटौतीकर्ता और शीर्ष की एक पंक्ति पर्याप्त है: प्रपत्र 26AS का योग, पिछली विवरणियों का कर (प्रपत्र 71) घटाकर।',
-);
+export const oneRowIsEnough = [
+  note(
+    'One row for each deductor is enough, with its total from Form 26AS.',
+    'हर कटौतीकर्ता के लिए एक पंक्ति पर्याप्त है, जिसमें प्रपत्र 26AS से उसका योग हो।',
+  ),
+  note(
+    'If a deductor paid you both rent and interest, enter one row for each.',
+    'जिस कटौतीकर्ता ने किराया और ब्याज दोनों दिए, उसकी दो पंक्तियाँ भरें, एक किराए की और एक ब्याज की।',
+  ),
+  note(
+    'Leave out tax on income that the return of an earlier year already had. Form 71 is for that.',
+    'जो आय किसी पिछले वर्ष की विवरणी में आ चुकी है, उसका कर यहाँ न भरें। उसके लिए प्रपत्र 71 है।',
+  ),
+];
 
 const mayBeTwice = (amount: Field) =>
   warn(amount, {
     brokenWhen: greater(amount, 0),
     says: [
-      `${rupees(amount)} may be entered twice. Does Form 26AS have as much from their deductor or collector as all rows here together? If not, one row is too many.`,
-      `हो सकता है कि ${rupees(amount)} दो बार भरे गए हों। क्या प्रपत्र 26AS में उनके कटौतीकर्ता या संग्रहकर्ता का योग यहाँ की सभी पंक्तियों के बराबर है? यदि नहीं, तो एक पंक्ति अतिरिक्त है।`,
+      `Some rows are equal, so that ${rupees(amount)} may be entered twice. Add up all rows of that deductor or collector: if Form 26AS has less, delete one row. Are the two totals the same?`,
+      `कुछ पंक्तियाँ समान हैं: हो सकता है कि ${rupees(amount)} दो बार भरे गए हों। उस कटौतीकर्ता या संग्रहकर्ता की सभी पंक्तियाँ जोड़ें: प्रपत्र 26AS में योग कम हो, तो एक पंक्ति हटाएँ। क्या दोनों योग बराबर हैं?`,
     ],
   });
 /** What is deleted here is not missing elsewhere. */

@@ -16,7 +16,7 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
         'वर्ष के सभी कर भरें, वे भी जिनका दावा पिछली विवरणी में था और जो लौटाए जा चुके हैं। प्रतिदाय भाग ख-एटीआई की पंक्ति 6 में भरा जाता है।',
       ),
     ),
-    oneRowIsEnough,
+    ...oneRowIsEnough,
     rowsOnPages(['Tax deducted at source (Form 16A)', 'स्रोत पर काटा गया कर (प्रपत्र 16क)'], Deductors, {
       add: 'add_tds1_itr7',
       edit: 'edit_tds1_itr7',

@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { atLeast, compute, formula, rules, sum, sumBetween, total, warn } from '../../define';
+import { atLeast, compute, formula, rules, rupees, sum, sumBetween, total, warn } from '../../define';
 import { challanRules, isPaidForYear } from './challan-fields';
 import { CertificatesByKind, ScheduleTDS3, TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
@@ -18,8 +18,8 @@ export default rules(
   warn(TaxPayment.DateDep, {
     brokenWhen: isOfUpdatedReturn,
     says: [
-      'Is this another tax than that on the updated return? That one belongs under section 140B: here it takes away the additional tax.',
-      'क्या यह अद्यतन विवरणी के कर से भिन्न है? वह कर धारा 140ख के अधीन आता है: यहाँ भरने से अतिरिक्त कर हट जाता है।',
+      `Tax for the updated return belongs under section 140B: entered here, these ${rupees(TaxPayment.Amt)} make the additional tax too low. Were they paid for something else, such as a notice of demand?`,
+      `अद्यतन विवरणी का कर धारा 140ख के अधीन आता है: इन ${rupees(TaxPayment.Amt)} को यहाँ भरने से अतिरिक्त कर कम निकलता है, जो सही नहीं है। क्या ये किसी और कारण से चुकाए गए, जैसे माँग के नोटिस पर?`,
     ],
   }),
 

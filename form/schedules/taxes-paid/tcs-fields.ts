@@ -26,8 +26,8 @@ export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalary
   TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के नाम से संगृहीत'),
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', {
     help: [
-      `Only tax on purchases, remittances and income of ${previousYear}, taxed or exempt. Take off any other.`,
-      `केवल ${previousYear} के क्रय, विदेश भेजी गई राशि और कर योग्य या छूट प्राप्त आय पर संगृहीत कर। अन्य कर घटा दें।`,
+      `Claim only tax on purchases, remittances and income of ${previousYear}, taxed or exempt. Take off any other.`,
+      `केवल ${previousYear} के क्रय, विदेश भेजी गई राशि और कर योग्य या छूट प्राप्त आय पर संगृहीत कर का दावा करें। अन्य कर घटा दें।`,
     ],
   }),
   TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),

@@ -8,13 +8,14 @@ import {
   notEqual,
   required,
   rules,
+  rupees,
   total,
   warns,
   type Text,
 } from '../../define';
 import { isPanOfAnother } from '../../common-rules';
 import { Collectors } from './tcs-fields';
-import { claimsAll, claimsMore, hasTax, notAllIsClaimed, whoseCredit } from './tds-rules';
+import { claimsAll, claimsMore, hasTax, whoseCredit } from './tds-rules';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -35,13 +36,10 @@ export const collectorChecks = checks(
       [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHandsSec5A],
       MORE_THAN_THERE_IS,
     ),
-    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(
-      greater(Collectors.CarryFwdTCS, 0),
-      notAllIsClaimed(Collectors.CarryFwdTCS, [
-        'Does it belong to another year, such as tax on an advance that is income of next year?',
-        'क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है?',
-      ]),
-    ),
+    TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collectors.CarryFwdTCS, 0), [
+      `${rupees(Collectors.CarryFwdTCS)} of this tax is not claimed. Does it belong to another year, such as tax on an advance that is income of next year? If not, it is lost unless it is claimed here, too.`,
+      `इस कर में से ${rupees(Collectors.CarryFwdTCS)} का दावा नहीं है। क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
+    ]),
   },
   Collectors,
 );

@@ -39,8 +39,8 @@ const claimedWith = (...help: Text) => ({
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', { help }),
 });
 const claimed = claimedWith(
-  `Only tax on income of ${previousYear}, taxed or exempt; on older: Form 71.`,
-  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय का कर। पुरानी आय का: प्रपत्र 71।`,
+  `Claim only tax on income of ${previousYear}, taxed or exempt. For older income there is Form 71.`,
+  `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय के कर का दावा करें। पुरानी आय के लिए प्रपत्र 71 है।`,
 );
 const claimedElsewhere = {
   TaxClaimedIncome: amount("Claimed in another person's hands: income", 'अन्य व्यक्ति के नाम से दावा: आय'),
@@ -57,14 +57,14 @@ const claimant = {
   ),
 };
 const whichHead: Text = [
-  'Rent: house property, bank interest: other sources, fees: business or profession, also where a trust enters them in Schedule AI. All that a school or hospital exempt under section 10(23C)(iiiab) to (iiiae) received: exempt income. Asked once tax is claimed in own hands.',
-  'किराया: गृह संपत्ति, बैंक ब्याज: अन्य स्रोत, शुल्क: कारबार या वृत्ति, न्यास उन्हें अनुसूची एआई में भरे तब भी। धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट प्राप्त विद्यालय या अस्पताल की हर प्राप्ति: छूट प्राप्त आय। संगठन के नाम से कर का दावा भरने पर पूछा जाता है।',
+  'Choose house property for rent, other sources for interest, and business for fees, also if they stand in Schedule AI. If a receipt is exempt and stands neither there nor under a head, like a trade union’s interest, choose exempt income. This is asked once tax is claimed.',
+  'किराए के लिए गृह संपत्ति, ब्याज के लिए अन्य स्रोत और शुल्क के लिए कारबार चुनें, अनुसूची एआई में भरी प्राप्ति के लिए भी। जो छूट प्राप्त राशि न वहाँ आती है, न किसी शीर्ष में, जैसे व्यवसाय संघ का ब्याज, उसके लिए छूट प्राप्त आय चुनें। यह कर का दावा भरने पर पूछा जाता है।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
     help: [
-      'Asked once tax is claimed in own hands: the receipt before it was deducted.',
-      'संगठन के नाम से कर का दावा भरने पर पूछा जाता है: कर काटे जाने से पहले की प्राप्ति।',
+      'Enter the receipt before tax was deducted. This is asked once tax is claimed.',
+      'कर काटे जाने से पहले की प्राप्ति भरें। यह कर का दावा भरने पर पूछी जाती है।',
     ],
   }),
   HeadOfIncome: choice('Head of income', 'आय का शीर्ष', HEADS_OF_INCOME, { help: whichHead }),
@@ -80,8 +80,8 @@ export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalar
   ...deducted,
   ...deductedElsewhere,
   ...claimedWith(
-    `Only tax on income of ${previousYear}, taxed or exempt, or cash withdrawn (section 194N); on older: Form 71.`,
-    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय या नकद निकासी (धारा 194ढ) का कर। पुरानी आय का: प्रपत्र 71।`,
+    `Claim only tax on income of ${previousYear}, taxed or exempt, or on cash withdrawn (section 194N). For older income there is Form 71.`,
+    `केवल ${previousYear} की कर योग्य या छूट प्राप्त आय या नकद निकासी (धारा 194ढ) के कर का दावा करें। पुरानी आय के लिए प्रपत्र 71 है।`,
   ),
   ...claimedElsewhere,
   ...claimant,
@@ -139,8 +139,8 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
       ],
     },
     help: [
-      'One with a TAN, such as a bank or a company, gives Form 16A: enter that in its own list.',
-      'जिसके पास टैन है, जैसे बैंक या कंपनी, वह प्रपत्र 16क देता है: उसे उसी की सूची में भरें।',
+      'This is the PAN on Form 16B, 16C, 16D or 16E. A buyer of land gives Form 16B even if it is a company with a TAN. Form 16A belongs in its own list.',
+      'यह प्रपत्र 16ख, 16ग, 16घ या 16ङ पर दिया गया पैन है। भूमि का क्रेता प्रपत्र 16ख देता है, चाहे वह टैन वाली कंपनी हो। प्रपत्र 16क उसकी अपनी सूची में भरें।',
     ],
   }),
   AadhaarOfBuyerTenant: text(

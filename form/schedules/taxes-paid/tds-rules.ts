@@ -30,7 +30,7 @@ import { isPanOfAnother, panOrAadhaar } from '../../common-rules';
 import { Applies, Incomes } from '../../ticks';
 import { grants, Local } from '../contributions/fields';
 import { isMissingHead } from '../../total-income/head-totals';
-import { Certified } from './certified-checks';
+import { Certified, TAXED_IN_ANOTHER_YEAR } from './certified-checks';
 import {
   Payers,
   Deductors,
@@ -44,16 +44,10 @@ const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
-/** Rule 37BA(3): tax on an advance is claimed with the income of the year in which that is taxed. */
-export const notAllIsClaimed = (rest: Field, [belongsElsewhere, inHindi]: Text): Text => [
-  `${rupees(rest)} of this tax is not claimed. ${belongsElsewhere} If not, it is lost unless it is claimed here, too.`,
-  `इस कर में से ${rupees(rest)} का दावा नहीं है। ${inHindi} यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
-];
-
-/** Section 155(20): tax that was deducted after the return of its income. */
-const isOfAnotherYear: Text = [
-  'Is it on an advance taxed next year, or on income of an earlier return (Form 71)?',
-  'क्या यह अगले वर्ष के अग्रिम पर है, या पिछली विवरणी की आय पर (प्रपत्र 71)?',
+/** Rule 37BA(3) and section 155(20): tax on an advance, and tax that was deducted after the return of its income. */
+const notAllIsClaimed = (rest: Field): Text => [
+  `${rupees(rest)} of this tax is not claimed. Is it on an advance taxed next year, income of an earlier return (Form 71), or that of another person who holds the certificate? If not, it is lost unless claimed here.`,
+  `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, पिछली विवरणी की आय पर (प्रपत्र 71), या उस अन्य व्यक्ति की अपनी आय पर जिसके नाम प्रमाणपत्र है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
 ];
 
 /** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
@@ -111,18 +105,12 @@ const receiptOf = (
     when: all(greater(claimed, 0), isYes(Applies.taxedIncome)),
     brokenWhen: all(isMissingHead(head), not(areGrants(head))),
     says: [
-      `The return has no income under this head. Is the head of these ${rupees(gross)} right all the same?`,
-      `विवरणी में इस शीर्ष की कोई आय नहीं है। क्या इन ${rupees(gross)} का शीर्ष फिर भी सही है?`,
+      `The return has no income under the head of these ${rupees(gross)}, and their tax is credited only together with them. See below what they are, and mend that.`,
+      `विवरणी में इन ${rupees(gross)} के शीर्ष की कोई आय नहीं है, और उनके कर का क्रेडिट केवल उनके साथ मिलता है। नीचे देखें कि ये क्या हैं, और उसे सुधारें।`,
     ],
     mayBe: [
       [['Exempt, or of another head: choose that', 'छूट प्राप्त या किसी अन्य शीर्ष के हैं: वही चुनें'], head],
-      [
-        [
-          'Taxed next year: claim their tax then; in an earlier return: by Form 71',
-          'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
-        ],
-        claimed,
-      ],
+      [TAXED_IN_ANOTHER_YEAR, claimed],
       [
         ['Still to be entered: tick the schedule of this head', 'भरना शेष है: इस शीर्ष की अनुसूची पर निशान लगाएँ'],
         Incomes.house,
@@ -153,8 +141,8 @@ export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broug
       when: equal(whose, owner),
       brokenWhen: not(greater(total(broughtForward, ofThisYear[owner]), 0)),
       says: [
-        'Enter the tax that the certificate shows, here or as tax brought forward.',
-        'प्रमाणपत्र में दिखाया गया कर यहाँ या आगे लाए गए कर के रूप में भरें।',
+        'Enter the tax that the certificate shows, here or as tax brought forward. If it shows none, delete the row.',
+        'प्रमाणपत्र में दिखाया गया कर यहाँ या आगे लाए गए कर के रूप में भरें। यदि उसमें कोई कर नहीं है, तो पंक्ति हटाएँ।',
       ],
     }),
   );
@@ -174,12 +162,10 @@ const carriesForward = (
   { AmtCarriedFwd: rest }: Record<'AmtCarriedFwd', Field>,
   credit: Field[],
   claimed: Field[],
+  says = notAllIsClaimed(rest),
 ) => [
   compute(rest, notBelowZero(formula`${total(...credit)} - ${total(...claimed)}`)),
-  warn(claimed[0], {
-    brokenWhen: greater(rest, 0),
-    says: notAllIsClaimed(rest, isOfAnotherYear),
-  }),
+  warn(claimed[0], { brokenWhen: greater(rest, 0), says }),
 ];
 
 const creditOf = (table: typeof Deductors | typeof Payers) => [
@@ -289,7 +275,15 @@ export const rulesOfKinds = rules(
   isWithin(GivenAway.TaxClaimedIncome, GivenAway.TaxClaimedTDS),
   isCovered(GivenAway.TaxClaimedTDS, GivenAway.TaxDeductedOwnHands),
   isClaimedBy(GivenAway),
-  carriesForward(GivenAway, [GivenAway.TaxDeductedOwnHands], [GivenAway.TaxClaimedTDS]),
+  carriesForward(
+    GivenAway,
+    [GivenAway.TaxDeductedOwnHands],
+    [GivenAway.TaxClaimedTDS],
+    [
+      `${rupees(GivenAway.AmtCarriedFwd)} of this tax is claimed for nobody here. Is it on an advance taxed next year, or income of an earlier return (Form 71)? If not, the other person’s part belongs here, yours in the first table instead.`,
+      `इस कर में से ${rupees(GivenAway.AmtCarriedFwd)} का दावा यहाँ किसी के लिए नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, या पिछली विवरणी की आय पर (प्रपत्र 71)? यदि नहीं, तो अन्य व्यक्ति का भाग यहाँ आता है, और आपका भाग इसके बदले पहली तालिका में।`,
+    ],
+  ),
 
   isOf(OfOthers, 'O'),
   isOfOther(OfOthers),
