@@ -35,9 +35,9 @@ export function Rows({ rows }: { rows: RowsData }) {
         <Actions table={table} />
       </header>
       {rows.help && (
-        <p class="rows-help field-help">
+        <div class="field-help">
           <LongText text={rows.help} />
-        </p>
+        </div>
       )}
       <div class="field-messages" aria-live="polite">
         <CalledFor teller={table} />

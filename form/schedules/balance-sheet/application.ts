@@ -140,8 +140,8 @@ export const lacksScheduleJ = warn(balanceChecks.TempEntityPDM2_Temp2, {
   when: isYes(Applies.funds),
   brokenWhen: all(greater(Funds.InvestmentUS11_5, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
   says: [
-    `Of the assets here ${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5), but part B of Schedule J is empty. Bank balances, deposits and securities belong there, too. Is all of it land or buildings that the organisation uses?`,
-    `यहाँ की आस्तियों में से ${rupees(Funds.InvestmentUS11_5)} धारा 11(5) के ढंगों में हैं, पर अनुसूची जे का भाग B खाली है। बैंक शेष, जमा और प्रतिभूतियाँ वहाँ भी आती हैं। क्या यह पूरी राशि उन भूमि या भवनों की है जो संगठन के उपयोग में हैं?`,
+    `Of the assets here ${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5), but part B of Schedule J is empty. Bank balances, deposits, securities and buildings of the corpus belong there, too. Is all of it other land or buildings that the organisation uses?`,
+    `यहाँ की आस्तियों में से ${rupees(Funds.InvestmentUS11_5)} धारा 11(5) के ढंगों में हैं, पर अनुसूची जे का भाग B खाली है। बैंक शेष, जमा, प्रतिभूतियाँ और कॉर्पस के भवन वहाँ भी आते हैं। क्या यह पूरी राशि ऐसी अन्य भूमि या भवनों की है जो संगठन के उपयोग में हैं?`,
   ],
 });
 
