@@ -63,26 +63,39 @@ const taxedIn = [
     isCounted: mustApplyIncome,
     place: ScheduleAI.InterestIncome,
     name: ['Schedule AI', 'अनुसूची एआई'],
+    holdsAll: [
+      'Is all of yours there, in Schedule VC or in Schedule 115BBI?',
+      'क्या आपकी ऐसी पूरी आय वहाँ, अनुसूची वीसी में या अनुसूची 115खखझ में है?',
+    ],
+    orElsewhere: [', or in Schedule 115BBI', ' या अनुसूची 115खखझ में'],
+    holdsRow: [
+      `Beside line 1, Schedule AI has at most ${rupees(MostTaxed)} of income from abroad. Is this income among that, in line 1 or in Schedule 115BBI?`,
+      `पंक्ति 1 के अतिरिक्त अनुसूची एआई में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या यह आय उसमें, पंक्ति 1 में या अनुसूची 115खखझ में है?`,
+    ],
   },
   {
     code: 'OS',
     isCounted: isTaxed('other', 'all'),
     place: OtherSources.GrossIncChrgblTaxAtAppRate,
     name: ['Schedule OS', 'अनुसूची ओएस'],
+    holdsAll: [
+      'Is all of yours there or, if donated, in Schedule VC?',
+      'क्या आपकी ऐसी पूरी आय वहाँ या, यदि वह संदान है, अनुसूची वीसी में है?',
+    ],
+    orElsewhere: ['', ''],
+    holdsRow: [
+      `Schedule OS has at most ${rupees(MostTaxed)} of income from abroad. Does it hold this income, too?`,
+      `अनुसूची ओएस में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या उसमें यह आय भी है?`,
+    ],
   },
-];
-
-const salesMissing = (schedule: string, hindi: string): Text => [
-  `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, ${schedule} less than half of that. Were the others before ${en(days.yearBegins)}? Later ones belong there.`,
-  `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, ${hindi} में उसके आधे से भी कम। क्या शेष विक्रय ${hi(days.yearBegins)} से पहले हुए? बाद के विक्रय वहाँ आते हैं।`,
-];
+] satisfies (Record<'name' | 'holdsAll' | 'orElsewhere' | 'holdsRow', Text> & Record<string, unknown>)[];
 
 export default rules(
   compute(Abroad.Earned, earned),
   compute(Abroad.Sold, sold),
   compute(MostTaxed, mostTaxed),
 
-  taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi] }) => [
+  taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi], holdsAll, orElsewhere, holdsRow }) => [
     /** What Schedule FSI has is in Part B-TI, so it never is more. */
     ...fact(
       [IncOthSrc.IncFrmOutsideInd, place],
@@ -90,8 +103,8 @@ export default rules(
         when: all(greater(IncOthSrc.IncFrmOutsideInd, 0), isCounted),
         brokenWhen: greater(sum(IncOthSrc.IncFrmOutsideInd), MostTaxed),
         says: [
-          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. Does it hold all of yours? Fees belong under “Business or profession” here.`,
-          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। क्या आपकी ऐसी पूरी आय वहाँ है? शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
+          `${schedule} has at most ${rupees(MostTaxed)} of such income beside that of the Indian certificates. ${holdsAll[0]} Fees belong under “Business or profession” here.`,
+          `${hindi} में भारत के प्रमाणपत्रों वाली आय के अतिरिक्त ऐसी आय अधिकतम ${rupees(MostTaxed)} है। ${holdsAll[1]} शुल्क यहाँ "कारबार या वृत्ति" में आता है।`,
         ],
       }),
     ),
@@ -103,8 +116,8 @@ export default rules(
         when: isCounted,
         brokenWhen: lacksIncome,
         says: [
-          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} less than half of that from abroad. Does it hold all that came from ${en(days.yearBegins)} on?`,
-          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में विदेश से उसके आधे से भी कम। क्या ${hi(days.yearBegins)} से मिली पूरी राशि वहाँ है?`,
+          `Tables A1 to A3 have ${rupees(Abroad.Earned)} of interest and dividends of ${calendarYear}, ${schedule} less than half of that from abroad. Is all that came from ${en(days.yearBegins)} on there${orElsewhere[0]}?`,
+          `सारणी A1 से A3 में ${calendarYear} के ${rupees(Abroad.Earned)} के ब्याज और लाभांश हैं, ${hindi} में विदेश से उसके आधे से भी कम। क्या ${hi(days.yearBegins)} से मिली पूरी राशि वहाँ${orElsewhere[1]} है?`,
         ],
       }),
     ),
@@ -119,10 +132,7 @@ export default rules(
             total(...offered.map((each) => sum(each.amount, equal(each.schedule, code)))),
             MostTaxed,
           ),
-          says: [
-            `${schedule} has at most ${rupees(MostTaxed)} of income from abroad. Does it hold this income, too?`,
-            `${hindi} में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या उसमें यह आय भी है?`,
-          ],
+          says: holdsRow,
         }),
       ),
     ),
@@ -134,8 +144,8 @@ export default rules(
         when: equal(schedule, 'HP'),
         brokenWhen: greater(amount, sum(Houses.AnnualLetableValue, equal(Houses.CountryCode, country))),
         says: [
-          `Schedule HP has less rent from this country than ${rupees(amount)}. Does it hold all of it?`,
-          `अनुसूची एचपी में इस देश का किराया ${rupees(amount)} से कम है। क्या पूरा किराया वहाँ है?`,
+          `By this row ${rupees(amount)} are taxed in Schedule HP, but it has less rent from the row's country. Is the rest arrears, or from another country? If not, enter it there; if it stands in Schedule AI, choose that here.`,
+          `इस पंक्ति के ${rupees(amount)} अनुसूची एचपी में कर योग्य हैं, पर वहाँ इसके देश का किराया कम है। क्या अंतर बकाया किराया है, या अन्य देश का? यदि नहीं, तो वहाँ भरें; अनुसूची एआई में हो, तो यहाँ वही चुनें।`,
         ],
       }),
     ),
@@ -147,13 +157,19 @@ export default rules(
     warn(Abroad_Temp_Sold, {
       when: mustApplyIncome,
       brokenWhen: lacksSales,
-      says: salesMissing('line 8 of Schedule AI', 'अनुसूची एआई की पंक्ति 8'),
+      says: [
+        `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, but line 8 of Schedule AI has no gain on them. Was each sale before ${en(days.yearBegins)}, or without a gain?`,
+        `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, पर अनुसूची एआई की पंक्ति 8 में उन पर कोई अभिलाभ नहीं है। क्या हर विक्रय ${hi(days.yearBegins)} से पहले हुआ, या बिना अभिलाभ के?`,
+      ],
     }),
   ),
   warn(Abroad_Temp_Sold, {
     when: not(mustApplyIncome),
     brokenWhen: lacksSales,
-    says: salesMissing('Schedule CG', 'अनुसूची सीजी'),
+    says: [
+      `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, Schedule CG less than half of that. Were the others before ${en(days.yearBegins)}? Later ones belong there.`,
+      `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, अनुसूची सीजी में उसके आधे से भी कम। क्या शेष विक्रय ${hi(days.yearBegins)} से पहले हुए? बाद के विक्रय वहाँ आते हैं।`,
+    ],
   }),
 
   /** Residence of a company. */

@@ -1,14 +1,16 @@
-import { previousYear, terms } from '../../law/year';
+import { days, previousYear, terms } from '../../law/year';
 import {
   all,
   any,
   anyRow,
   check,
   compute,
+  en,
   equal,
   fact,
   formula,
   greater,
+  hi,
   ifElse,
   isEmpty,
   isNamed,
@@ -154,8 +156,8 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
     PartB_TI.IncToBeApplied,
   ),
   says: [
-    `By Schedule J ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of loans were repaid and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus: together more than the income to be applied, ${rupees(PartB_TI.IncToBeApplied)}. Did all of that come out of this year's income?`,
-    `अनुसूची जे के अनुसार ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} के ऋण चुकाए गए और ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} कॉर्पस में वापस डाले गए: मिलकर उपयोजित की जाने वाली आय ${rupees(PartB_TI.IncToBeApplied)} से अधिक। क्या यह सब इस वर्ष की आय में से हुआ?`,
+    `${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus exceed this year's income, ${rupees(PartB_TI.IncToBeApplied)}. Only what it paid counts: lower them in Schedule J, A1 and A2, or add missing income.`,
+    `चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} और कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} मिलकर इस वर्ष की आय, ${rupees(PartB_TI.IncToBeApplied)}, से अधिक हैं। केवल इस आय से चुकाई राशि गिनी जाती है: उन्हें अनुसूची जे के भाग A1 और A2 में घटाएँ, या छूटी आय भरें।`,
   ],
   at: [Borrowings.Repayment],
 });
@@ -314,8 +316,8 @@ export default rules(
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: isWholePrice,
       says: [
-        `${rupees(ReplacedAsset.OldPrice)} is the price of the asset that was sold, by Schedule A. Only the gain belongs here. Had the asset no cost, like tenancy rights, not even for who gave it?`,
-        `अनुसूची ए के अनुसार ${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है। क्या आस्ति की कोई लागत नहीं थी, जैसे किराएदारी के अधिकारों की, देने वाले के लिए भी नहीं?`,
+        `${rupees(ReplacedAsset.OldPrice)} is the whole price of the sold asset. Only the gain belongs here: the price less what you, or whoever gave it to you, paid for it. Did you both get it free, like tenancy rights?`,
+        `${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का पूरा विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है: मूल्य में से वह राशि घटाकर जो संगठन ने, या उसे देने वाले ने, उसके लिए चुकाई। क्या दोनों को वह मुफ़्त मिली, जैसे किराएदारी के अधिकार?`,
       ],
     }),
   ),
@@ -356,12 +358,12 @@ export default rules(
 
   /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
   countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
-    `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this something else? If not, it belongs only there.`,
-    `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो यह केवल वहाँ आता है।`,
+    `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this the price of something bought or built in ${previousYear}, even on that loan? If not, it belongs only there.`,
+    `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह उसी ऋण से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
   countsElsewhere(CorpusFunds.AmtInvestedOrDeposited, TIDeductions.AmtAppliedSpecifiedMode, [
-    `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this something else? If not, it belongs only there.`,
-    `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह कुछ और है? यदि नहीं, तो यह केवल वहाँ आता है।`,
+    `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this the price of something bought or built in ${previousYear}, even out of corpus? If not, it belongs only there.`,
+    `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह कॉर्पस से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
   /** Old bills that were paid this year. The same holds of them. */
   warn(AmountPaidPY.Revenue, {
@@ -438,8 +440,8 @@ export default rules(
     when: hasEnded,
     brokenWhen: all(equal(ScheduleI.AmountAppliedDuringYear, 0), greater(ScheduleI.AmountNotUtilized, 0)),
     says: [
-      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. Was none of that spent on its purpose in ${previousYear}? What was spent belongs here.`,
-      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। क्या उसमें से ${previousYear} में उसके प्रयोजन पर कुछ खर्च नहीं हुआ? जो खर्च हुआ वह यहाँ आता है।`,
+      `${rupees(ScheduleI.AmountNotUtilized)} were not used in time, and will be taxed. What was spent on their purpose in ${previousYear} belongs here, and is not taxed. Was all of it still unspent on ${en(days.yearEnds)}?`,
+      `${rupees(ScheduleI.AmountNotUtilized)} समय पर उपयोग नहीं हुए, और उन पर कर लगेगा। ${previousYear} में जो अपने प्रयोजन पर खर्च हुआ वह यहाँ आता है, और उस पर कर नहीं लगता। क्या ${hi(days.yearEnds)} को पूरी राशि बिना खर्च के बची थी?`,
     ],
   }),
   warn(CorpusFunds.AppliedPY, {
@@ -451,8 +453,8 @@ export default rules(
       isNeeded(CorpusFunds.ClosingBlc),
     ),
     says: [
-      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. Was none of it spent in ${previousYear}? What was spent belongs here.`,
-      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। क्या उसमें से ${previousYear} में कुछ खर्च नहीं हुआ? जो खर्च हुआ वह यहाँ आता है।`,
+      `A part of the ${rupees(CorpusFunds.ClosingBlc)} of this corpus is not invested. What of it was spent in ${previousYear}, as on a building, belongs here. Did it all stay untouched in that year?`,
+      `इस कॉर्पस के ${rupees(CorpusFunds.ClosingBlc)} का एक भाग विनिहित नहीं है। उसमें से ${previousYear} में जो खर्च हुआ, जैसे भवन पर, वह यहाँ आता है। क्या उस वर्ष पूरा कॉर्पस ज्यों का त्यों रहा?`,
     ],
   }),
 
@@ -468,8 +470,8 @@ export default rules(
           isNeeded(total(...unpaid)),
         ),
         says: [
-          `The balance sheet has ${english}. Does A hold none of that? What it holds belongs here: this year's unpaid bills, and provisions only if you entered them there.`,
-          `तुलनपत्र में ${hindi} हैं। क्या उनमें से भाग A में कुछ शामिल नहीं है? जो शामिल है वह यहाँ आता है: इस वर्ष के अदत्त बिल, और प्रावधान केवल तब, जब आपने उन्हें A में भरा है।`,
+          `The balance sheet has ${english}. What A holds of that does not count yet, and belongs here. Was everything in A paid by ${en(days.yearEnds)}?`,
+          `तुलनपत्र में ${hindi} हैं। उनमें से जो A में है वह अभी नहीं गिना जाता, और यहाँ आता है। क्या A का पूरा व्यय ${hi(days.yearEnds)} तक चुका दिया गया था?`,
         ],
       }),
     ),
@@ -506,8 +508,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
     says: [
-      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Did registered bodies get none of it as the organisation ended? What they got belongs here (approved institutions: A 1 ii), or income is taxed.`,
-      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। क्या संगठन समाप्त होने पर उनमें से पंजीकृत निकायों को कुछ नहीं मिला? जो मिला वह यहाँ आता है (अनुमोदित संस्थाओं को: A 1 ii में), अन्यथा आय पर कर लगता है।`,
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here what registered bodies got of it as the organisation ended (approved institutions: A 1 ii), or income is taxed. Did others get all of it?`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जो पंजीकृत निकायों को मिला उसे यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), नहीं तो आय पर कर लगता है। क्या पूरी राशि औरों को मिली?`,
     ],
   }),
 
@@ -522,8 +524,8 @@ export default rules(
           greater(AccretedIncome.AddIncPay115TDMarginalRate, 0),
         ),
         says: [
-          `By “Sources of funds” only registered or approved bodies got assets: then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Are both right?`,
-          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं: तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। क्या दोनों सही हैं?`,
+          `By “Sources of funds” only registered or approved bodies got the assets. Then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Change one of the two.`,
+          `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं। तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। दोनों में से एक बदलें।`,
         ],
         mayBe: [
           [

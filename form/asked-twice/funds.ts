@@ -32,7 +32,6 @@ import {
   sum,
   total,
   warn,
-  type JudgeRule,
 } from '../define';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
 import { Applies } from '../ticks';
@@ -85,8 +84,8 @@ export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceShe
     any(not(hasRows(Borrowings)), atLeast(TotalA.Capital, missingLoans)),
   ),
   says: [
-    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. Does part A2 have all loans, and what was spent of them?`,
-    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। क्या भाग A2 में सभी ऋण हैं, और उनमें से खर्च की गई राशि भी?`,
+    `The balance sheet has loans of ${rupees(LongTermBorrowings.TotalLoanFund)}, part A2 only ${rupees(Funds.Loans)}. What a loan paid for counts as spent out of income while part A2 lacks it. Is the difference only interest or security deposits?`,
+    `तुलनपत्र में ${rupees(LongTermBorrowings.TotalLoanFund)} के ऋण हैं, भाग A2 में केवल ${rupees(Funds.Loans)} के। जो ऋण भाग A2 में नहीं है, उससे हुआ खर्च आय में से गिना जाता है। क्या यह अंतर केवल ब्याज या प्रतिभूति जमा का है?`,
   ],
   at: [Borrowings.LoanBorrow],
   elsewhere: [LongTermBorrowings.TotalLoanFund],
@@ -95,8 +94,8 @@ export const spentOfLoan = warn(Borrowings.AppliedPY, {
   when: isYes(Applies.trust),
   brokenWhen: all(greater(Borrowings.LoanBorrow, 0), equal(Borrowings.AppliedPY, 0)),
   says: [
-    `Was nothing of the ${rupees(Borrowings.LoanBorrow)} that were borrowed spent on the objects by ${en(days.yearEnds)}, such as on a building? What was spent belongs here, or it counts as spent out of income.`,
-    `क्या उधार लिए गए ${rupees(Borrowings.LoanBorrow)} में से ${hi(days.yearEnds)} तक उद्देश्यों पर कुछ खर्च नहीं हुआ, जैसे भवन पर? जो खर्च हुआ वह यहाँ आता है, अन्यथा वह आय में से खर्च गिना जाता है।`,
+    `${rupees(Borrowings.LoanBorrow)} were borrowed. Enter here the part spent on the objects by ${en(days.yearEnds)}, as on buildings, or it counts as spent out of income. Was all still unspent, or used for a shop or to repay another loan?`,
+    `${rupees(Borrowings.LoanBorrow)} उधार लिए गए। इससे ${hi(days.yearEnds)} तक उद्देश्यों पर, जैसे भवन पर, हुआ खर्च यहाँ भरें, नहीं तो वह आय से हुआ माना जाएगा। क्या पूरी राशि बची थी, या दुकान में या दूसरा ऋण चुकाने में लगी?`,
   ],
   elsewhere: [LongTermBorrowings.TotalLoanFund],
 });
@@ -124,16 +123,13 @@ const setApart = total(
   TIDeductions.AmtFulfilledUs11_2,
 );
 
-/** What the Act does not except. */
-const taxedUpToInvested: JudgeRule['mayBe'] = [
-  [
-    [
-      'Not all of it: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
-      'पूरी नहीं: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
-    ],
-    Schedule115BBI.DeemedIncSec1023COr131D,
-  ],
-];
+/** Line 3 of Schedule 115BBI taxes all income from concerns of founders. */
+const lacksIncomeOfConcern = all(
+  greater(RelatedConcern.IncFromInvestment, 0),
+  less(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders),
+);
+
+const yearOf = (day: string) => day.slice(0, 4);
 
 export default rules(
   /** Debts on the specified date, if that is the day of the balance sheet: they are those of the books (rule 17CB). */
@@ -151,8 +147,8 @@ export default rules(
       when: isOfBalanceSheet,
       brokenWhen: greater(AccretedIncome.LessTotLiaTrustInst, Funds.Debts),
       says: [
-        `Line 2 has ${rupees(AccretedIncome.LessTotLiaTrustInst)}, but the balance sheet of the same day only ${rupees(Funds.Debts)} of debts. Are both right? Corpus and reserves are no debts.`,
-        `पंक्ति 2 में ${rupees(AccretedIncome.LessTotLiaTrustInst)} हैं, पर उसी तारीख के तुलनपत्र में देयताएँ केवल ${rupees(Funds.Debts)} की हैं। क्या दोनों सही हैं? कॉर्पस और आरक्षितियाँ देयताएँ नहीं हैं।`,
+        `Line 2 has ${rupees(AccretedIncome.LessTotLiaTrustInst)}, but the balance sheet of the same day only ${rupees(Funds.Debts)} of debts. Corpus and reserves are no debts: take them out of line 2, or add missing debts to the balance sheet.`,
+        `पंक्ति 2 में ${rupees(AccretedIncome.LessTotLiaTrustInst)} हैं, पर उसी तारीख के तुलनपत्र में देयताएँ केवल ${rupees(Funds.Debts)} की हैं। कॉर्पस और आरक्षितियाँ देयताएँ नहीं हैं: उन्हें पंक्ति 2 से हटाएँ, या छूटी देयताएँ तुलनपत्र में भरें।`,
       ],
     }),
   ),
@@ -187,11 +183,26 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: all(not(greater(Schedule115BBI.DeemedIncSec1023COr131D, 0)), greater(Held.Untaxed, 0)),
       says: [
-        `${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5), but line 4 of Schedule 115BBI is empty. Is all of it excepted: gifts in kind received after ${en(days.giftsToBeInvested)}, what the corpus held on ${en(days.corpusAssetsKept)} with its bonus shares or, under section 11, profits of a business with books of its own?`,
-        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं, पर अनुसूची 115खखझ की पंक्ति 4 खाली है। क्या यह पूरी राशि अपवाद में है: ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले अंशदान, ${hi(days.corpusAssetsKept)} को कॉर्पस की आस्तियाँ और उन पर मिले बोनस शेयर, या धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ?`,
+        `${rupees(Held.Untaxed)} are invested otherwise than section 11(5) allows. Income of the year up to that amount is taxed in line 4 of Schedule 115BBI, which is empty. Were all these investments given to the organisation after ${en(days.giftsToBeInvested)}?`,
+        `${rupees(Held.Untaxed)} ऐसे विनिधानों में हैं जिनकी धारा 11(5) अनुमति नहीं देती। वर्ष की उतनी आय पर अनुसूची 115खखझ की पंक्ति 4 में कर लगता है, जो खाली है। क्या ये सभी विनिधान संगठन को ${hi(days.giftsToBeInvested)} के बाद दान में मिले?`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
-      mayBe: taxedUpToInvested,
+      mayBe: [
+        [
+          [
+            'Bought, or given earlier: enter as much income of the year in line 4, and take it out of Schedule AI or of A ii or B ii of Schedule VC',
+            'खरीदे गए, या पहले दान में मिले: वर्ष की उतनी आय पंक्ति 4 में भरें, और उसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाएँ',
+          ],
+          Schedule115BBI.DeemedIncSec1023COr131D,
+        ],
+        [
+          [
+            `Corpus of ${en(days.corpusAssetsKept)} with its bonus shares; under section 11, profits of a business with books of its own; under section 10(23C)(vi) or (via), shares of public companies in the corpus of ${en(days.corpusSharesKept)}: not taxed either, nothing is to be changed`,
+            `${hi(days.corpusAssetsKept)} का कॉर्पस और उस पर मिले बोनस शेयर; धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ; धारा 10(23ग)(vi) या (viक) में ${hi(days.corpusSharesKept)} के कॉर्पस में पब्लिक कंपनियों के शेयर: इन पर भी कर नहीं लगता, कुछ बदलना नहीं है`,
+          ],
+          OtherConcern.NominalaValueOfInvestment,
+        ],
+      ],
     }),
     warn(Schedule115BBI.DeemedIncSec1023COr131D, {
       when: isYes(Applies.exemptIncome),
@@ -201,10 +212,18 @@ export default rules(
         greater(PartB_TI.IncToBeApplied, 0),
       ),
       says: [
-        `Line 4 has ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}, but ${rupees(Held.Untaxed)} are invested in modes other than those of section 11(5). Is the rest excepted, such as a recent gift of shares?`,
-        `पंक्ति 4 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं, पर ${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों से विनिहित हैं। क्या शेष राशि अपवाद में है, जैसे हाल में दान में मिले शेयर?`,
+        `${rupees(Held.Untaxed)} lie outside section 11(5), as in shares, but line 4 has only ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}. Is all the rest gifts in kind after ${en(days.giftsToBeInvested)}, corpus of ${yearOf(days.corpusAssetsKept)} (10(23C): also shares of ${yearOf(days.corpusSharesKept)}) or, only if you claim section 11, profit of a business with its own books?`,
+        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों में लगे हैं, जैसे शेयरों में, पर पंक्ति 4 में केवल ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं। क्या शेष पूरी राशि ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले संदान, ${yearOf(days.corpusAssetsKept)} का कॉर्पस (धारा 10(23ग) में ${yearOf(days.corpusSharesKept)} के शेयर भी) या, केवल धारा 11 की छूट लेने पर, अलग लेखा बहियों वाले कारबार का लाभ है?`,
       ],
-      mayBe: taxedUpToInvested,
+      mayBe: [
+        [
+          [
+            'Not all of it: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
+            'पूरी नहीं: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
+          ],
+          Schedule115BBI.DeemedIncSec1023COr131D,
+        ],
+      ],
     }),
   ),
   fact(
@@ -225,8 +244,8 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: greater(Funds.MissingInJ, 0),
       says: [
-        `By “General information” or the balance sheet ${rupees(Funds.HeldElsewhere)} are in unlisted shares or modes other than those of section 11(5), ${rupees(Funds.MissingInJ)} more than Schedule J shows. Is it complete? They belong in its part D, or in part B if section 11(5) allows them.`,
-        `"सामान्य जानकारी" या तुलनपत्र के अनुसार ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं, अनुसूची जे से ${rupees(Funds.MissingInJ)} अधिक। क्या वह पूरी है? ये उसके भाग D में आते हैं, या यदि धारा 11(5) उनकी अनुमति देती है, तो भाग B में।`,
+        `By “General information” or the balance sheet ${rupees(Funds.HeldElsewhere)} are in unlisted shares or modes other than those of section 11(5). Schedule J lacks ${rupees(Funds.MissingInJ)} of them. Is that only a rise in their value?`,
+        `"सामान्य जानकारी" या तुलनपत्र के अनुसार ${rupees(Funds.HeldElsewhere)} असूचीबद्ध शेयरों या धारा 11(5) से भिन्न ढंगों में हैं। अनुसूची जे में उनमें से ${rupees(Funds.MissingInJ)} नहीं हैं। क्या यह केवल उनके मूल्य में हुई वृद्धि है?`,
       ],
       at: [OtherConcern.NominalaValueOfInvestment],
     }),
@@ -237,8 +256,8 @@ export default rules(
       when: isYes(Applies.trust),
       brokenWhen: greater(countOf(Firms), firmsInJ),
       says: [
-        'By “General information” the organisation is a partner in a firm that Schedule J does not show. Has it nothing invested there? What it has belongs in part D.',
-        '"सामान्य जानकारी" के अनुसार संगठन किसी ऐसी फर्म में भागीदार है जो अनुसूची जे में नहीं है। क्या उसमें संगठन की कोई राशि विनिहित नहीं है? यदि है, तो वह भाग D में आती है।',
+        'By “General information” the organisation is a partner in a firm that Schedule J does not show. Money that it has in the firm belongs in part D. Is its capital account there at nil?',
+        '"सामान्य जानकारी" के अनुसार संगठन किसी ऐसी फर्म में भागीदार है जो अनुसूची जे में नहीं है। फर्म में लगी उसकी राशि भाग D में आती है। क्या वहाँ उसका पूंजी खाता शून्य है?',
       ],
       at: [OtherConcern.NominalaValueOfInvestment],
     }),
@@ -279,8 +298,8 @@ export default rules(
       when: any(greater(ScheduleJUs11_5.TotalInvestmentAmt, 0), equal(sum(CorpusFunds.Investment_11_5), 0)),
       brokenWhen: less(ScheduleJUs11_5.TotalInvestmentAmt, Funds.Invested),
       says: [
-        `Part B lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}, but part A1 and line 12 of Schedule I have ${rupees(Funds.Invested)} invested in the same modes. Is part B complete? What lies in other modes has a column and a line of its own there.`,
-        `भाग B में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} हैं, पर भाग A1 और अनुसूची "आई" की पंक्ति 12 के अनुसार इन्हीं ढंगों से ${rupees(Funds.Invested)} विनिहित हैं। क्या भाग B पूरा है? जो अन्य ढंगों से विनिहित है उसके लिए वहाँ अलग स्तंभ और अलग पंक्ति है।`,
+        `Part B lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}, but part A1 and line 12 of Schedule I have ${rupees(Funds.Invested)} in the same modes. Add what part B lacks. Anything in other modes belongs in its own column of A1, or in line 13.`,
+        `भाग B में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} हैं, पर भाग A1 और अनुसूची "आई" की पंक्ति 12 के अनुसार इन्हीं ढंगों से ${rupees(Funds.Invested)} विनिहित हैं। भाग B में जो नहीं है उसे जोड़ें। जो अन्य ढंगों से विनिहित है वह भाग A1 के अलग स्तंभ में, या अनुसूची "आई" की पंक्ति 13 में आता है।`,
       ],
       at: [Investment.AmtOfInvestment],
     }),
@@ -293,8 +312,8 @@ export default rules(
       when: isYes(Applies.exemptIncome),
       brokenWhen: greater(NewCorpus.Given, NewCorpus.Invested),
       says: [
-        `Corpus donations of ${rupees(NewCorpus.Given)} are exempt only as far as they were invested or deposited for the corpus, and part A1 of Schedule J shows ${rupees(NewCorpus.Invested)} of them. Are both amounts right?`,
-        `${rupees(NewCorpus.Given)} के कॉर्पस संदान पर छूट केवल उस राशि तक है जो कॉर्पस के लिए विनिहित या जमा हुई, और अनुसूची जे के भाग A1 में उसमें से ${rupees(NewCorpus.Invested)} हैं। क्या दोनों राशियाँ सही हैं?`,
+        `Of ${rupees(NewCorpus.Given)} of corpus donations, part A1 of Schedule J shows only ${rupees(NewCorpus.Invested)} as invested, deposited or spent for the corpus. Only that is exempt as corpus: enter where the rest is.`,
+        `${rupees(NewCorpus.Given)} के कॉर्पस संदान में से अनुसूची जे के भाग A1 में केवल ${rupees(NewCorpus.Invested)} कॉर्पस के लिए विनिहित, जमा या खर्च दिखते हैं। कॉर्पस की छूट केवल उतनी राशि पर है: भरें कि शेष राशि कहाँ है।`,
       ],
       mayBe: [
         [
@@ -336,19 +355,21 @@ export default rules(
     compute(Funds.FromFounders, sum(RelatedConcern.IncFromInvestment)),
     warn(RelatedConcern.PercentOfCapitalConcern, {
       when: isYes(Applies.trust),
-      brokenWhen: any(
-        all(
-          not(greater(Schedule115BBI.DeemedIncSec1023COr131C, 0)),
-          isYes(RelatedConcern.PercentOfCapitalConcern),
-        ),
-        all(
-          greater(RelatedConcern.IncFromInvestment, 0),
-          less(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders),
-        ),
+      brokenWhen: lacksIncomeOfConcern,
+      says: [
+        `Concerns of founders or trustees brought ${rupees(Funds.FromFounders)}, which is taxed in line 3 of Schedule 115BBI; that has ${rupees(Schedule115BBI.DeemedIncSec1023COr131C)}. Did a deed from before ${en(days.actBegins)} order this investment? If not, enter the income there, and not in Schedule AI.`,
+        `संस्थापकों या न्यासियों के समुत्थानों से ${rupees(Funds.FromFounders)} की आय हुई, जिस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है; वहाँ ${rupees(Schedule115BBI.DeemedIncSec1023COr131C)} हैं। क्या ${hi(days.actBegins)} से पहले के न्यास विलेख में यह विनिधान अनिवार्य है? यदि नहीं, तो वह आय वहाँ भरें, अनुसूची एआई में नहीं।`,
+      ],
+    }),
+    warn(RelatedConcern.PercentOfCapitalConcern, {
+      when: all(isYes(Applies.trust), isYes(RelatedConcern.PercentOfCapitalConcern)),
+      brokenWhen: all(
+        not(lacksIncomeOfConcern),
+        not(greater(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders)),
       ),
       says: [
-        `Concerns of founders or trustees brought ${rupees(Funds.FromFounders)}, and line 3 of Schedule 115BBI has ${rupees(Schedule115BBI.DeemedIncSec1023COr131C)}. Does it hold all that income, instead of Schedule AI, and above ${portions.capitalOfConcern}% of the capital also what of these ${rupees(RelatedConcern.NominalaValueOfInvestment)} was invested out of this year's income (section 13(4))?`,
-        `संस्थापकों या न्यासियों के समुत्थानों से ${rupees(Funds.FromFounders)} की आय हुई, और अनुसूची 115खखझ की पंक्ति 3 में ${rupees(Schedule115BBI.DeemedIncSec1023COr131C)} हैं। क्या वह पूरी आय अनुसूची एआई के बदले उसमें है, और यदि विनिधान पूंजी के ${portions.capitalOfConcern} % से अधिक है, तो इन ${rupees(RelatedConcern.NominalaValueOfInvestment)} में से इस वर्ष की आय में से विनिहित राशि भी (धारा 13(4))?`,
+        `This is more than ${portions.capitalOfConcern}% of the concern's capital, and line 3 of Schedule 115BBI has nothing of these ${rupees(RelatedConcern.NominalaValueOfInvestment)}. The part that came from this year's income is taxed there. Was all of it money of earlier years?`,
+        `यह समुत्थान की पूंजी के ${portions.capitalOfConcern} % से अधिक है, और अनुसूची 115खखझ की पंक्ति 3 में इन ${rupees(RelatedConcern.NominalaValueOfInvestment)} में से कुछ नहीं है। इसमें से इस वर्ष की आय वाले भाग पर वहाँ कर लगता है। क्या पूरी राशि पिछले वर्षों की थी?`,
       ],
     }),
   ),

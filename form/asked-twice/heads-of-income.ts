@@ -1,10 +1,12 @@
 /** Income that stands under two heads, or in two items of one, is taxed twice. */
 import {
   all,
+  amount,
   any,
   anyRow,
   atMost,
   compute,
+  entity,
   equal,
   fact,
   formula,
@@ -29,6 +31,7 @@ import {
 } from '../define';
 import { isTaxed } from '../exempt-heads';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted } from '../general/table-fields';
+import { firstPeriod, laterPeriods, secondPeriod } from '../periods';
 import { Incomes, mustApplyIncome } from '../ticks';
 import { ScheduleAI, ScheduleAI_OthersIncDtls as OtherOfTrust } from '../schedules/aggregate-income/fields';
 import {
@@ -111,6 +114,16 @@ const passedThrough = (
   ),
 );
 
+/** Amounts that the warnings name. */
+export const Compared = entity('ComparedHeads', false, {
+  Sold: amount('Sales and gains in Schedules CG and AI', 'अनुसूची सीजी और एआई में विक्रय और अभिलाभ'),
+});
+export const GainsByTransfer = entity('GainsByTransfer', false, {
+  ...firstPeriod,
+  Upto15Of9: secondPeriod,
+  ...laterPeriods,
+});
+
 const { HoldsOtherHeads } = OrdinaryBusiness;
 const holdsOtherHeads = isYes(HoldsOtherHeads);
 const ofTheHead = (line: Field, ...amounts: (Field | Formula)[]) =>
@@ -140,23 +153,21 @@ const inTheProfit = fact(
     rounded(sum(formula`${Houses.IntOnBorwCap} + ${ownShare(Houses.LocalTaxes)}`)),
   ),
   ofTheHead(Costs.OtherSources, Deductions.Expenses, Deductions.UsrIntExp57),
+  compute(Compared.Sold, total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst)),
   warn(TakenOut.CapitalGains, {
     when: holdsOtherHeads,
-    brokenWhen: all(
-      equal(TakenOut.CapitalGains, 0),
-      greater(total(received, ScheduleAI.NetConsdrnTrnsfrCapAsst), 0),
-    ),
+    brokenWhen: all(equal(TakenOut.CapitalGains, 0), greater(Compared.Sold, 0)),
     says: [
-      `Do the ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} in line 1 hold no profit on assets that were sold? It belongs here, and the brokerage that the accounts debit in line 7b.`,
-      `क्या पंक्ति 1 के ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} में बेची गई आस्तियों पर कोई लाभ नहीं है? वह यहाँ आता है, और लेखे में नामे डाली गई दलाली पंक्ति 7b में।`,
+      `Schedules CG and AI have ${rupees(Compared.Sold)} of sales or gains. If the ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} in line 1 hold that profit, it counts twice: enter it here, and the debited brokerage in line 7b. Is that profit left out of line 1?`,
+      `अनुसूची सीजी और एआई में विक्रयों या अभिलाभ के ${rupees(Compared.Sold)} हैं। यदि पंक्ति 1 के ${rupees(OrdinaryBusiness.ProfBfrTaxPL)} में भी वह लाभ है, तो वह दो बार गिना जाता है: उसे यहाँ भरें, और उसकी दलाली, जो लेखे में नामे है, पंक्ति 7b में। क्या वह लाभ पंक्ति 1 से बाहर है?`,
     ],
   }),
   warn(TakenOut.InScheduleVC, {
     when: holdsOtherHeads,
     brokenWhen: all(equal(TakenOut.InScheduleVC, 0), greater(contributions, 0)),
     says: [
-      `Does this profit hold none of the ${rupees(ScheduleVC.TotalContribution)} in Schedule VC? What it holds belongs here: line 3c ii takes it out.`,
-      `क्या इस लाभ में अनुसूची वीसी के ${rupees(ScheduleVC.TotalContribution)} में से कुछ नहीं है? जो शामिल है वह यहाँ आता है: वह पंक्ति 3c ii में घटता है।`,
+      `Schedule VC has ${rupees(ScheduleVC.TotalContribution)} of contributions. What the profit in line 1 holds of them counts twice, unless you enter it here: line 3c ii then takes it out. Are they all left out of line 1?`,
+      `अनुसूची वीसी में ${rupees(ScheduleVC.TotalContribution)} के अंशदान हैं। उनमें से जो पंक्ति 1 के लाभ में भी है, वह दो बार गिना जाता है: उसे यहाँ भरें, तब वह पंक्ति 3c ii में घटता है। क्या वे सभी पंक्ति 1 से बाहर हैं?`,
     ],
   }),
 );
@@ -168,8 +179,8 @@ const unlistedShares = fact(
     when: all(isTaxed('gains', 'all'), not(isYes(Incomes.business))),
     brokenWhen: greater(Unlisted.SaleConsideration, received),
     says: [
-      `Schedule CG has less than the ${rupees(Unlisted.SaleConsideration)} of this sale. Does it hold the sale? It belongs there with its cost, also at a loss.`,
-      `अनुसूची सीजी में इस विक्रय के ${rupees(Unlisted.SaleConsideration)} से कम है। क्या यह विक्रय वहाँ भरा गया है? वह वहाँ लागत सहित आता है, हानि होने पर भी।`,
+      `Schedule CG has less than the ${rupees(Unlisted.SaleConsideration)} of this sale. Did the company itself buy the shares back, or does Schedule CG have the gain alone (non-residents)? If not, enter the sale there with its cost, also at a loss.`,
+      `अनुसूची सीजी में इस विक्रय के ${rupees(Unlisted.SaleConsideration)} से कम है। क्या शेयर स्वयं उसी कंपनी ने वापस खरीदे, या अनुसूची सीजी में केवल अभिलाभ भरा है (अनिवासी)? यदि नहीं, तो यह विक्रय वहाँ लागत सहित भरें, हानि होने पर भी।`,
     ],
   }),
 );
@@ -186,8 +197,8 @@ const dividendsOfBusiness = fact(
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
-      `Line 3c i of Schedule BP leaves ${rupees(TakenOut.Dividend)} of dividends to this schedule. Are all of them entered here?`,
-      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश इस अनुसूची के लिए घटाए गए हैं। क्या वे सभी यहाँ भरे गए हैं?`,
+      `Line 3c i of Schedule BP takes ${rupees(TakenOut.Dividend)} of dividends out of the profit, but this schedule has less. Enter the rest here. Or is it income of another year?`,
+      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश लाभ में से घटाए गए हैं, पर इस अनुसूची में इससे कम हैं। बाकी यहाँ भरें। क्या वे किसी अन्य वर्ष की आय हैं?`,
     ],
   }),
 );
@@ -212,20 +223,22 @@ const periodOfTokens = gainsByPeriod(
   }),
   GainsOnTokens.Temp_Autopopulate,
 );
-const tokensByPeriod = periodsOf(GainsOnTokens).flatMap((period, i) =>
-  fact(
+const tokensByPeriod = periodsOf(GainsOnTokens).flatMap((period, i) => {
+  const byTransfer = periodsOf(GainsByTransfer)[i];
+  return fact(
     [period, Token.DateOfTransfer],
     compute(period, periodOfTokens(i + 1), { proposes: true }),
+    compute(byTransfer, notBelowZero(periodOfTokens(i + 1))),
     warn(period, {
       when: greater(period, 0),
-      brokenWhen: greater(period, notBelowZero(periodOfTokens(i + 1))),
+      brokenWhen: greater(period, byTransfer),
       says: [
-        `By the dates in Schedule VDA less than ${rupees(period)} arose in this period. Is this amount right all the same?`,
-        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में ${rupees(period)} से कम अभिलाभ हुआ। क्या यह राशि फिर भी सही है?`,
+        `By the dates in Schedule VDA only ${rupees(byTransfer)} arose in this period, not ${rupees(period)}. Enter each gain in the period of its transfer, or correct its date there.`,
+        `अनुसूची वीडीए की तारीखों के अनुसार इस अवधि में केवल ${rupees(byTransfer)} का अभिलाभ हुआ, न कि ${rupees(period)} का। हर अभिलाभ उसके अंतरण की अवधि में भरें, या वहाँ तारीख सुधारें।`,
       ],
     }),
-  ),
-);
+  );
+});
 
 export default rules(
   otherAssets,
@@ -264,8 +277,8 @@ export default rules(
         anyRow(Houses, equal(Houses.AnnualLetableValue, OtherSources.RentFromMachPlantBldgs)),
       ),
       says: [
-        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. Is this other rent? If not, it is taxed twice, and belongs in only one of the two.`,
-        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। क्या यह कोई अन्य किराया है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल एक जगह आता है।`,
+        `Schedule HP has ${rupees(OtherSources.RentFromMachPlantBldgs)} of rent, too. The same rent would be taxed twice: delete it in one of the two. Is this other rent, such as for machinery, whose depreciation belongs in line 3b?`,
+        `अनुसूची एचपी में भी ${rupees(OtherSources.RentFromMachPlantBldgs)} का किराया है। वही किराया हो, तो उसे एक जगह से हटाएँ, नहीं तो उस पर दो बार कर लगता है। क्या यह कोई अन्य किराया है, जैसे मशीनों का, जिनका अवक्षयण पंक्ति 3b में आता है?`,
       ],
     }),
   ),

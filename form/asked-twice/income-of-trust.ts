@@ -61,8 +61,8 @@ export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
   when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
   brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
   says: [
-    `Rent of the property of the trust or institution stands only in line 3 of Schedule AI, which has ${rupees(ScheduleAI.Rent)}. Is this house outside its property? If not, its rent belongs only there.`,
-    `न्यास या संस्था की संपत्ति का किराया केवल अनुसूची एआई की पंक्ति 3 में आता है, जहाँ ${rupees(ScheduleAI.Rent)} है। क्या यह मकान उसकी संपत्ति से बाहर का है? यदि नहीं, तो उसका किराया केवल वहाँ आता है।`,
+    `${rupees(Houses.AnnualLetableValue)} of rent is taxed here. The trust's or institution's own rent belongs only in line 3 of Schedule AI (now ${rupees(ScheduleAI.Rent)}). Does the deed keep this rent for private persons, such as the founder's family?`,
+    `यहाँ ${rupees(Houses.AnnualLetableValue)} के किराए पर कर लगता है। न्यास या संस्था का अपना किराया केवल अनुसूची एआई की पंक्ति 3 में आता है (अभी ${rupees(ScheduleAI.Rent)})। क्या विलेख के अनुसार यह किराया निजी व्यक्तियों के लिए है, जैसे संस्थापक के परिवार के लिए?`,
   ],
   elsewhere: [ScheduleAI.Rent],
 });
@@ -81,12 +81,19 @@ export default rules(
       mayBe: [
         [
           [
-            'The business serves the objects and has books of its own: untick Schedule BP',
-            'कारबार उद्देश्यों का आनुषंगिक है और उसकी लेखा बहियाँ अलग हैं: अनुसूची बीपी से निशान हटाएँ',
+            'Hostel, mess, buses, own pharmacy, pilgrims’ guest house or festival: untick Schedule BP, and enter all receipts in line 1 of Schedule AI instead, the costs in Schedule A',
+            'छात्रावास, मेस, बसें, अपनी फार्मेसी, तीर्थयात्रियों का अतिथि गृह या उत्सव: अनुसूची बीपी से निशान हटाएँ, और इसके बदले पूरी प्राप्तियाँ अनुसूची एआई की पंक्ति 1 में भरें, लागत अनुसूची ए में',
+          ],
+          ScheduleAI.RecptMainObj,
+        ],
+        [
+          [
+            'Another business that serves the objects and has books of its own: untick Schedule BP',
+            'कोई अन्य कारबार जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं: अनुसूची बीपी से निशान हटाएँ',
           ],
           Incomes.business,
         ],
-        [['It does not: take it out of Schedule AI', 'ऐसा नहीं है: उसे अनुसूची एआई से हटाएँ'], profit],
+        [['Any other business: take it out of Schedule AI', 'कोई और कारबार: उसे अनुसूची एआई से हटाएँ'], profit],
       ],
     }),
   ),
@@ -102,8 +109,8 @@ export default rules(
           equal(excess, OrdinaryBusiness.ProfBfrTaxPL),
         ),
         says: [
-          `Are these ${rupees(excess)} only what the taxable profit exceeds the profit by the accounts by? That profit itself belongs in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP.`,
-          `क्या ये ${rupees(excess)} केवल वह राशि हैं जिससे कर योग्य लाभ लेखाओं के लाभ से अधिक है? लेखाओं का लाभ स्वयं अनुसूची एआई की पंक्ति 2 में, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में आता है।`,
+          `Only profit beyond what the accounts of a business show belongs here. What they show belongs in line 2 of Schedule AI, which has ${rupees(profit)}, or in Schedule BP. Are all these ${rupees(excess)} on top of that profit?`,
+          `यहाँ केवल वह लाभ आता है जो कारबार के लेखाओं में दिखाए लाभ के ऊपर है। लेखाओं का लाभ अनुसूची एआई की पंक्ति 2 में, जहाँ ${rupees(profit)} है, या अनुसूची बीपी में आता है। क्या ये पूरे ${rupees(excess)} लेखाओं के लाभ के ऊपर हैं?`,
         ],
       }),
     ),
@@ -129,8 +136,17 @@ export default rules(
         ),
       ),
       says: [
-        `By the certificates of tax deducted there were fees of ${rupees(CertifiedToTrust.fees)}, and here are ${rupees(ScheduleAI.RecptMainObj)}. Are all fees here, as they were before the deduction of tax? Of a business with books of its own only the profit counts, in line 2.`,
-        `काटे गए कर के प्रमाणपत्रों के अनुसार ${rupees(CertifiedToTrust.fees)} शुल्क मिला, और यहाँ ${rupees(ScheduleAI.RecptMainObj)} है। क्या पूरा शुल्क यहाँ है, कर काटे जाने से पहले की राशि में? जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ गिना जाता है, पंक्ति 2 में।`,
+        `The TDS certificates show fees of ${rupees(CertifiedToTrust.fees)} before tax, but here are only ${rupees(ScheduleAI.RecptMainObj)}. Missing fees belong here. Is the rest for another year, from a hall (line 3), or from a business with its own books and no profit?`,
+        `टीडीएस प्रमाणपत्रों में कर काटने से पहले ${rupees(CertifiedToTrust.fees)} का शुल्क है, पर यहाँ केवल ${rupees(ScheduleAI.RecptMainObj)}। छूटा शुल्क यहाँ भरें। क्या बाकी किसी अन्य वर्ष का है, हॉल का (पंक्ति 3), या अलग बहियों वाले कारबार का, जिसमें लाभ नहीं हुआ?`,
+      ],
+      mayBe: [
+        [
+          [
+            'Fees of a business with its own books: only its profit counts, in line 2',
+            'अलग लेखा बहियों वाले कारबार का शुल्क: केवल उसका लाभ गिना जाता है, पंक्ति 2 में',
+          ],
+          profit,
+        ],
       ],
     }),
   ),
@@ -155,8 +171,8 @@ export default rules(
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
       brokenWhen: isBrokenBelowShare,
       says: [
-        `By your answers above trade brought ${rupees(Received.fromTrade)}, no more than ${portions.commercialReceipts}% of the receipts. If that is part of the work for the objects, it does not cost the exemption. Is this Yes right all the same?`,
-        `ऊपर के उत्तरों के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं हैं। यदि वह उद्देश्यों के लिए किए जाने वाले काम का भाग है, तो उससे छूट नहीं जाती। क्या यह "हाँ" फिर भी सही है?`,
+        `Trade brought ${rupees(Received.fromTrade)}, not more than ${portions.commercialReceipts}% of the receipts. This Yes costs the exemption, and is right only if the trade had nothing to do with the objects. Was that so? If not, answer No.`,
+        `व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं है। इस "हाँ" से छूट नहीं मिलती, और यह तभी सही है जब उस व्यापार का उद्देश्यों से कोई संबंध नहीं था। क्या ऐसा ही था? यदि नहीं, तो "नहीं" चुनें।`,
       ],
     }),
   ),
@@ -193,8 +209,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: namesDonation,
       says: [
-        `Are these ${rupees(OtherIncome.OthAmount)} neither a donation nor a grant to you? Those belong only in Schedule VC.`,
-        `क्या ये ${rupees(OtherIncome.OthAmount)} न आपको मिला संदान हैं, न अनुदान? वे केवल अनुसूची वीसी में आते हैं।`,
+        `A donation or grant to you belongs only in Schedule VC. Are these ${rupees(OtherIncome.OthAmount)} other income, such as a fee? If not, enter them there, and delete this row.`,
+        `संगठन को मिला संदान या अनुदान केवल अनुसूची वीसी में आता है। क्या ये ${rupees(OtherIncome.OthAmount)} कोई अन्य आय हैं, जैसे शुल्क? यदि नहीं, तो उन्हें वहाँ भरें और यह पंक्ति हटाएँ।`,
       ],
     }),
   ),

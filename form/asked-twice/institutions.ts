@@ -57,8 +57,8 @@ export default rules(
         ),
       ),
       says: [
-        `Schedule VC has Government grants of only ${rupees(Local.GrantsReceivedFormGovt)}, with which this institution would not be exempt. Are both amounts right?`,
-        `अनुसूची वीसी में सरकारी अनुदान केवल ${rupees(Local.GrantsReceivedFormGovt)} है, जिससे इस संस्था को छूट नहीं मिलेगी। क्या दोनों राशियाँ सही हैं?`,
+        `This institution is exempt only with its Government grants of ${rupees(GovtGrants)}, but Schedule VC has just ${rupees(Local.GrantsReceivedFormGovt)}. Did the Government give the rest for the corpus (A i there)? If not, correct the wrong amount.`,
+        `इस संस्था को छूट तभी मिलती है जब सरकारी अनुदान ${rupees(GovtGrants)} हो, पर अनुसूची वीसी में वह केवल ${rupees(Local.GrantsReceivedFormGovt)} है। क्या बाकी सरकार ने कॉर्पस के लिए दिया (वहाँ A i)? यदि नहीं, तो गलत राशि सुधारें।`,
       ],
     }),
   ),

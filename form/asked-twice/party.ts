@@ -88,8 +88,8 @@ export default rules(
       when: isNo(AccountsAudited),
       brokenWhen: anyRow(Audits, isDone),
       says: [
-        '“Activities, changes and audits” says that the accounts have been audited. Is this No right all the same? Without the audit the exemption of the whole year is lost.',
-        '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा हो चुकी है। क्या यह "नहीं" फिर भी सही है? लेखापरीक्षा के बिना पूरे वर्ष की छूट नहीं मिलती।',
+        'By “Activities, changes and audits” the accounts have been audited, but this No costs the exemption of the whole year. Answer Yes here, too; if they were not audited, correct the answer there.',
+        '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखाओं की लेखापरीक्षा हो चुकी है, पर इस "नहीं" से पूरे वर्ष की छूट नहीं मिलती। यहाँ भी "हाँ" चुनें; यदि लेखापरीक्षा नहीं हुई, तो वहाँ का उत्तर सुधारें।',
       ],
     }),
   ),

@@ -81,8 +81,8 @@ export default rules(
       when: all(isFilled(assesseeVerName), isFilled(assesseeVerPAN)),
       brokenWhen: all(anyRow(Person, hasThisPan), not(anyRow(Person, all(hasThisPan, isSigner)))),
       says: [
-        '“Founders, trustees and contributors” has this PAN under another name. Are the PAN and the name right?',
-        '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है। क्या पैन और नाम सही हैं?',
+        '“Founders, trustees and contributors” has this PAN under another name, and a PAN belongs to one person. Is it the same person, whose name is only written differently there?',
+        '"संस्थापक, न्यासी और अंशदाता" में यह पैन किसी अन्य नाम के साथ है, और एक पैन एक ही व्यक्ति का होता है। क्या यह वही व्यक्ति है, जिसका नाम वहाँ केवल अलग तरह से लिखा है?',
       ],
     }),
   ),

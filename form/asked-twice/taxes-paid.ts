@@ -1,6 +1,7 @@
 import {
   all,
   anyRow,
+  compute,
   equal,
   fact,
   formula,
@@ -37,15 +38,16 @@ const hasTan = formula`/^.{4}[0-9]/.test(${PANTANofTenant})`;
 
 export default rules(
   /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
-  prefilledTaxes.map(({ line, known, how: [how, hindi], notHere, isLess }) =>
+  prefilledTaxes.flatMap(({ line, missing, difference, how: [how, hindi], mayBelongElsewhere }) => [
+    compute(missing, difference),
     warn(line, {
-      brokenWhen: isLess,
+      brokenWhen: greater(missing, 0),
       says: [
-        `By the pre-filled data ${rupees(known)} of tax were ${how}, more than is entered. Are all rows entered, as Form 26AS has them? ${notHere[0]}`,
-        `पहले से भरे डेटा में ${hindi} ${rupees(known)} है, भरी गई राशि से अधिक। क्या सभी पंक्तियाँ प्रपत्र 26AS के अनुसार भरी गई हैं? ${notHere[1]}`,
+        `By the pre-filled data ${rupees(missing)} more tax was ${how} than is entered. Enter the missing rows of Form 26AS, or it is lost. ${mayBelongElsewhere[0]}`,
+        `पहले से भरे डेटा के अनुसार ${hindi} में से ${rupees(missing)} यहाँ नहीं भरे गए हैं। प्रपत्र 26AS की छूटी पंक्तियाँ भरें, नहीं तो इसका क्रेडिट नहीं मिलता। ${mayBelongElsewhere[1]}`,
       ],
     }),
-  ),
+  ]),
 
   receipts.flatMap((receipt) => [
     /** Whether a receipt is exempt. It may be by a section of its own, such as 10(1): then its certificate says so. */
@@ -55,8 +57,8 @@ export default rules(
         when: greater(receipt.TaxClaimedOwnHands, 0),
         brokenWhen: all(equal(receipt.HeadOfIncome, 'EI'), isInterestTaxed),
         says: [
-          `Are these ${rupees(receipt.GrossAmount)} exempt? The organisation has no exemption for interest, dividends and rent: they belong under their own head, and in its schedule.`,
-          `क्या इन ${rupees(receipt.GrossAmount)} पर छूट है? ब्याज, लाभांश और किराए पर संगठन को छूट नहीं है: वे अपने शीर्ष में और उसकी अनुसूची में आते हैं।`,
+          `The organisation pays tax on interest, dividends and rent: choose their own head, and enter them in its schedule. Are these ${rupees(receipt.GrossAmount)} something else, which is exempt?`,
+          `ब्याज, लाभांश और किराए पर संगठन को कर देना होता है: उनका अपना शीर्ष चुनें, और उन्हें उसकी अनुसूची में भरें। क्या ये ${rupees(receipt.GrossAmount)} कुछ और हैं, जिस पर छूट है?`,
         ],
       }),
     ),
@@ -67,8 +69,8 @@ export default rules(
         when: greater(receipt.TaxClaimedOwnHands, 100),
         brokenWhen: formula`Math.abs(${receipt.TaxClaimedOwnHands} * 9 - ${receipt.GrossAmount}) < 9`,
         says: [
-          `${rupees(receipt.GrossAmount)} look like what was left after 10% of tax. Do they hold the ${rupees(receipt.TaxClaimedOwnHands)} of tax, here and where this income is entered?`,
-          `${rupees(receipt.GrossAmount)} 10 % कर कटने के बाद की राशि लगती है। क्या इसमें ${rupees(receipt.TaxClaimedOwnHands)} का कर शामिल है, यहाँ भी और जहाँ यह आय भरी है वहाँ भी?`,
+          `${rupees(receipt.GrossAmount)} looks like what was left after ${rupees(receipt.TaxClaimedOwnHands)} of tax. The amount before tax belongs here, and in the schedule of this income. Does the certificate name ${rupees(receipt.GrossAmount)} as the amount paid or credited?`,
+          `${rupees(receipt.GrossAmount)} वह राशि लगती है जो ${rupees(receipt.TaxClaimedOwnHands)} कर कटने के बाद बची। यहाँ और इस आय की अनुसूची में कर कटने से पहले की राशि आती है। क्या प्रमाणपत्र में भुगतान या जमा की गई राशि ${rupees(receipt.GrossAmount)} ही लिखी है?`,
         ],
       }),
     ),
@@ -88,8 +90,8 @@ export default rules(
         total(WinningsLottery, WinningsOnlineGames),
       ),
       says: [
-        `30% of tax was deducted from ${rupees(Certified.prizes)}, as from prizes. Was none of that won? Prizes belong here or in line 2a ii, not in line 1.`,
-        `${rupees(Certified.prizes)} से 30 % कर काटा गया, जैसा जीत से कटता है। क्या इसमें कोई जीत नहीं है? जीत की राशि यहाँ या पंक्ति 2a ii में आती है, पंक्ति 1 में नहीं।`,
+        `30% of tax was deducted from ${rupees(Certified.prizes)}, as from prizes of lotteries, games and races. They belong here or in line 2a ii, not in line 1. Does the certificate name another section than 194B, 194BA and 194BB?`,
+        `${rupees(Certified.prizes)} से 30 % कर काटा गया, जैसा लॉटरी, खेल और दौड़ की जीत से कटता है। जीत की राशि यहाँ या पंक्ति 2a ii में आती है, पंक्ति 1 में नहीं। क्या प्रमाणपत्र पर धारा 194ख, 194खक और 194खख छोड़कर कोई अन्य धारा है?`,
       ],
     }),
   ),
@@ -107,8 +109,8 @@ export default rules(
         when: all(isFilled(PANTANofTenant), isOfKind),
         brokenWhen: equal(Certified.house, 0),
         says: [
-          `No certificate under “Taxes paid” is for rent. Did this tenant deduct no tax? If he did, his Form ${form} belongs there, with the head “House property”, or that tax is not credited.`,
-          `"भुगतान किए गए कर" में किराए का कोई प्रमाणपत्र नहीं है। क्या इस किराएदार ने कर नहीं काटा? यदि काटा, तो उसका प्रपत्र ${hindi} वहाँ "गृह संपत्ति" शीर्ष के साथ आता है, नहीं तो उस कर का क्रेडिट नहीं मिलता।`,
+          `This number stands for tax that the tenant deducted, but “Taxes paid” has no certificate for rent. Enter his Form ${form} there, with the head “House property”. If he deducted nothing, delete this number.`,
+          `यह संख्या किराएदार के काटे कर के लिए है, पर "भुगतान किए गए कर" में किराए का कोई प्रमाणपत्र नहीं है। उसका प्रपत्र ${hindi} वहाँ "गृह संपत्ति" शीर्ष के साथ भरें। यदि उसने कर नहीं काटा, तो यह संख्या हटाएँ।`,
         ],
       }),
     ),
@@ -120,8 +122,8 @@ export default rules(
     warn(TaxesPaid.TDS, {
       brokenWhen: greater(Certified.byFunds, deducted),
       says: [
-        `By Schedule PTI, funds have deducted ${rupees(Certified.byFunds)}, and ${rupees(TaxesPaid.TDS)} is claimed in all. Are all their certificates entered here?`,
-        `अनुसूची पीटीआई के अनुसार निधियों ने ${rupees(Certified.byFunds)} कर काटा, और कुल दावा ${rupees(TaxesPaid.TDS)} का है। क्या उनके सभी प्रमाणपत्र यहाँ भरे गए हैं?`,
+        `By Schedule PTI, funds have deducted ${rupees(Certified.byFunds)}, but only ${rupees(TaxesPaid.TDS)} is claimed in all. Enter their certificates, too, or that tax is not credited. If Form 26AS does not have it, take it out of Schedule PTI.`,
+        `अनुसूची पीटीआई के अनुसार निधियों ने ${rupees(Certified.byFunds)} कर काटा, पर कुल दावा केवल ${rupees(TaxesPaid.TDS)} का है। उनके प्रमाणपत्र भी भरें, नहीं तो उस कर का क्रेडिट नहीं मिलता। यदि वह प्रपत्र 26AS में नहीं है, तो उसे अनुसूची पीटीआई से हटाएँ।`,
       ],
     }),
   ),

@@ -52,9 +52,9 @@ const corpus = (more: Answers): Answers => ({
   Local_CorpusFundDonationOther80G2b: 1000000,
   ScheduleJ_A1Dtls: [row('ScheduleJ_A1Dtls', { ReceivedCorpus: 1000000, ...more })],
 });
-const concern = (line3: number): Answers => ({
+const concern = (line3: number, PercentOfCapitalConcern = 'N'): Answers => ({
   ScheduleJUs13_3Dtls: [
-    { PercentOfCapitalConcern: 'N', ...row('ScheduleJUs13_3Dtls', { IncFromInvestment: 300000 }) },
+    { PercentOfCapitalConcern, ...row('ScheduleJUs13_3Dtls', { IncFromInvestment: 300000 }) },
   ],
   Schedule115BBI_DeemedIncSec1023COr131C: line3,
 });
@@ -204,6 +204,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     corpus({ OpeningBlc: 3000000, AppliedPY: 1000000 }),
   ],
   ['income from a concern of founders', 'PercentOfCapitalConcern', concern(0), concern(300000)],
+  [
+    'money of this year in a large share of such a concern, beside its income',
+    'PercentOfCapitalConcern',
+    concern(300000, 'Y'),
+    concern(800000, 'Y'),
+  ],
   [
     'a gift of this year among the old ones',
     'ScheduleJVoluntaryContributionDtls_ReceivedOn',

@@ -1,5 +1,5 @@
 import { days } from '../../../law/year';
-import { all, atMost, greater, less, not, sum, total, type Text } from '../../define';
+import { all, amount, atMost, entity, formula, greater, not, notBelowZero, sum, total } from '../../define';
 import { Prefilled } from '../../tables/prefill';
 import { TaxPayment1, TaxPayment2 } from '../../updated-return/tax-fields';
 import { Applicable_139_8A } from '../../updated-return/fields';
@@ -28,15 +28,11 @@ export const collected = total(
   sum(Collectors.TaxCollectedOwnHandsSec5A),
 );
 
-const ofAnotherYear: Text = [
-  'Tax of another year or on accreted income does not belong here.',
-  'किसी अन्य वर्ष का या अनुवृद्ध आय का कर यहाँ नहीं भरा जाता।',
-];
-/** Section 155(20) */
-const ofEarlierReturn: Text = [
-  'Tax on income of an earlier return is claimed by Form 71.',
-  'पिछली विवरणी की आय के कर का दावा प्रपत्र 71 से होता है।',
-];
+export const NotEntered = entity('TaxesNotEntered', false, {
+  Challans: amount('Taxes paid that are not entered', 'भुगतान किए गए कर जो भरे नहीं गए'),
+  Deducted: amount('Tax deducted that is not entered', 'काटा गया कर जो भरा नहीं गया'),
+  Collected: amount('Tax collected that is not entered', 'संगृहीत कर जो भरा नहीं गया'),
+});
 
 /** The portal knows of these taxes: what is not entered here is lost, or was mistyped. */
 export const prefilledTaxes = (
@@ -44,29 +40,39 @@ export const prefilledTaxes = (
     [
       TaxesPaid.TotalTaxesPaid,
       Prefilled.Challans,
+      NotEntered.Challans,
       total(sum(TaxPayment.Amt), sum(TaxPayment1.Amt), sum(TaxPayment2.Amt)),
-      ['paid by challans', 'चालानों से चुकाया गया कर'],
-      ofAnotherYear,
+      ['paid by challans', 'चालानों से चुकाए गए कर'],
+      [
+        'Was it paid for another year, or on accreted income?',
+        'क्या वह किसी अन्य वर्ष के लिए या अनुवृद्ध आय पर चुकाया गया?',
+      ],
     ],
     [
       TaxesPaid.TDS,
       Prefilled.Deducted,
+      NotEntered.Deducted,
       deducted,
-      ['deducted at source', 'स्रोत पर काटा गया कर'],
-      ofEarlierReturn,
+      ['deducted at source', 'स्रोत पर काटे गए कर'],
+      // Section 155(20)
+      [
+        'Does it belong to an earlier return (Form 71), or to somebody else?',
+        'क्या वह पिछली विवरणी का (प्रपत्र 71) या किसी और का है?',
+      ],
     ],
     [
       TaxesPaid.TCS,
       Prefilled.Collected,
+      NotEntered.Collected,
       collected,
       ['collected at source', 'स्रोत पर संगृहीत कर'],
-      ofAnotherYear,
+      ['Does it belong to another year, or to somebody else?', 'क्या वह किसी अन्य वर्ष का या किसी और का है?'],
     ],
   ] as const
-).map(([line, known, entered, how, notHere]) => ({
+).map(([line, known, missing, entered, how, mayBelongElsewhere]) => ({
   line,
-  known,
+  missing,
+  difference: notBelowZero(formula`${known} - (${entered})`),
   how,
-  notHere,
-  isLess: less(entered, known),
+  mayBelongElsewhere,
 }));
