@@ -7,6 +7,7 @@ import {
   atMost,
   equal,
   greater,
+  ifElse,
   isFilled,
   isNoneOf,
   isOneOf,
@@ -170,19 +171,24 @@ const clauses = Object.entries(exemptions) as [Exemption, Spared][];
 const codesOf = (isMeant: (heads: Spared) => boolean) =>
   clauses.flatMap(([code, heads]) => (isMeant(heads) ? code : []));
 
+const withoutEnoughGrants = sum(
+  ScheduleIEIIIDtls.TotRcptVoluntaryContr,
+  atMost(ScheduleIEIIIDtls.GovtGrants, substantialGrants),
+);
 /** Too few grants of the Government, or receipts that are too high, cost the exemption. */
 export const hasBrokenClause = any(
-  all(
-    isYes(Applies.stateFinanced),
-    greater(
-      sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr, atMost(ScheduleIEIIIDtls.GovtGrants, substantialGrants)),
-      0,
-    ),
-  ),
+  all(isYes(Applies.stateFinanced), greater(withoutEnoughGrants, 0)),
   all(
     isYes(Applies.smallInstitutions),
     greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
   ),
+);
+
+/** While one of these clauses is broken. */
+export const receiptsWithoutExemption = ifElse(
+  isYes(Applies.stateFinanced),
+  withoutEnoughGrants,
+  ScheduleIE_IV.SumGrossAnnualReceipts,
 );
 
 const exempts = (isMeant: (heads: Spared) => boolean): Test =>

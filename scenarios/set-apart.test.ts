@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import '../app/test-globals';
 import { startReturn } from '../app/brenn-core/return/return-state';
 import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
-import { moreTaxIfNo } from '../app/return-page/elements/tax-if-no';
+import { moreTaxIfNo } from '../app/brenn-core/return/tax-if-no';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';

@@ -1,4 +1,3 @@
-import { assessmentYear, portions, rateOf } from '../../law/year';
 import {
   all,
   any,
@@ -9,17 +8,13 @@ import {
   not,
   notEqual,
   note,
-  piece,
   shownWhen,
-  values,
   type Field,
   type Test,
 } from '../define';
 import { hasExemptInstitutions } from '../exempt-heads';
 import { AuditQuestions } from '../general/audit-fields';
-import { smallNeedNoReport } from '../general/audit-shared';
 import { FilingStatus } from '../general/fields';
-import { isTooLateForForm10 } from '../total-income/application-totals';
 import { Applies } from '../ticks';
 import { Section13B } from '../schedules/electoral-trust/fields';
 import { ScheduleIE_IV } from '../schedules/institutions/ie-4-fields';
@@ -28,11 +23,11 @@ import { Section13A } from '../schedules/party/fields';
 import { Additions, Disallowed, Heads, PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
-import { ComputationOfTaxLiability as Liability } from '../tax/fields';
 import { Explained } from './summary';
 import { TaxesPaid } from '../schedules/taxes-paid/fields';
 import { PartB_TI, TIDeductions, VoluntaryContributions } from '../total-income/exempt-fields';
 import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
+import { besideAudit } from '../tax/totals';
 import { partBTI } from '../whole-return';
 
 /** A figure, and the way to its line or at least its schedule. */
@@ -58,17 +53,11 @@ const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
 const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
-/** While one of these costs it, too, a condoned audit report does not bring it back. */
-const otherConditions = [
-  AuditQuestions.Clause15Sec2ProvisioFlag,
-  AuditQuestions.SubClauseiSec12AViolateFlag,
-  AuditQuestions.SubSec1Sec12AViolateFlag,
-];
 const lostBy = [
   ...costs(
     Applies.lostExemption,
     'parta_general2_itr7',
-    [AuditQuestions.SubClauseiiSec12AViolateFlag, ...otherConditions],
+    [AuditQuestions.SubClauseiiSec12AViolateFlag, ...besideAudit],
     isYes,
   ),
   ...costs(Applies.party, 'schedule_la_itr7', conditionsOf(Section13A), isMissing),
@@ -82,16 +71,6 @@ const lostBy = [
   ),
 ];
 
-/** Once the delay is condoned; given are the line of Form 10 and all that it could name. */
-const taxWithExemption = (...form10: Field[]) =>
-  shownWhen(
-    not(any(...otherConditions.map(isYes))),
-    piece(
-      'taxIfNo',
-      values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability, ...form10),
-    ),
-  );
-
 /** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
 export const cameAbout = [
   shownWhen(
@@ -101,33 +80,6 @@ export const cameAbout = [
       'वर्ष की आय पर छूट के बिना कर लगता है, क्योंकि:',
     ),
     links(...lostBy),
-    shownWhen(
-      all(
-        isYes(Applies.lostExemption),
-        isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
-        not(isYes(Applies.updated)),
-      ),
-      note(
-        `The delay of the audit report can be condoned (section 119(2)(b)), also if it is furnished only now. Then this no longer costs the exemption. ${smallNeedNoReport[0]}`,
-        `लेखापरीक्षा रिपोर्ट के विलंब की माफी मिल सकती है (धारा 119(2)(ख)), चाहे वह अब प्रस्तुत हो। तब इस कारण से छूट नहीं जाती। ${smallNeedNoReport[1]}`,
-      ),
-      shownWhen(
-        not(isTooLateForForm10),
-        taxWithExemption(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
-        note(
-          `What was not spent, as far as it exceeds ${portions.setApart}% of the income, then needs Form 10 by the due date of the return; after that its delay has to be condoned, too.`,
-          `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उसके लिए तब विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है; उसके बाद उसके विलंब की भी माफी आवश्यक है।`,
-        ),
-      ),
-      shownWhen(
-        isTooLateForForm10,
-        taxWithExemption(),
-        note(
-          `What was not spent beyond ${portions.setApart}% of the income is then taxed at ${rateOf('5BBI')}%. Form 9A saves that if its delay is condoned, too, and the money is spent in ${assessmentYear}; Form 10 only if its own delay and that of the return are both condoned (section 13(9)).`,
-          `खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर तब ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि उसके विलंब की भी माफी मिले और राशि ${assessmentYear} में खर्च हो; प्रपत्र 10 से तभी जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
-        ),
-      ),
-    ),
   ),
   shownWhen(
     isYes(Applies.exemptIncome),

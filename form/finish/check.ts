@@ -1,6 +1,6 @@
 import { all, links, not, page, piece, section, shownWhen, to } from '../define';
 import { isDue, isExemptionToCome } from '../tax/totals';
-import { ratesTaken, result, savingHints } from '../tax/result-totals';
+import { condonation, ratesTaken, result, savingHints } from '../tax/result-totals';
 import { TaxPaid } from '../tax/fields';
 import { cameAbout } from './came-about';
 
@@ -9,7 +9,7 @@ export default page('preview_screens_3_itr7/error_list_itr7', {
   body: [
     piece(
       'checkResult',
-      section('Result', 'परिणाम', ...result, ...savingHints, ratesTaken, ...cameAbout),
+      section('Result', 'परिणाम', ...result, condonation, ...savingHints, ratesTaken, ...cameAbout),
       // Only what is checked is worth paying.
       shownWhen(
         all(isDue, not(isExemptionToCome)),

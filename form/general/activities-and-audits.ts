@@ -5,6 +5,7 @@ import {
   countedLast,
   en,
   equal,
+  greater,
   hi,
   isEmpty,
   isFilled,
@@ -34,6 +35,7 @@ import {
   OtherDetailsFor7,
   AuditQuestions,
 } from './audit-fields';
+import { TotalA } from '../schedules/application/fields';
 import { sharedChecks } from '../total-income/checks';
 import { Members as Member } from './member-fields';
 import { closingChecks, toldBefore } from './activities-rules';
@@ -136,7 +138,17 @@ const audits = section(
           Audit.DispAuditReportFurnishDate,
           Audit.AuditReportFurnishDate,
           shownWhen(isOfTrust, Audit.FormOfReport),
-          shownWhen(isReportedLate, Audit.IsDelayCondoned),
+          shownWhen(
+            isReportedLate,
+            Audit.IsDelayCondoned,
+            shownWhen(
+              all(isYes(Audit.IsDelayCondoned), greater(TotalA.Revenue, 0)),
+              note(
+                'If you entered depreciation of this year’s assets in Schedule A while the exemption was lost, take it out again: now their price counts.',
+                'यदि छूट न मिलने के कारण आपने इस वर्ष की आस्तियों का अवक्षयण अनुसूची ए में भरा था, तो उसे हटाएँ: अब उनकी लागत गिनी जाती है।',
+              ),
+            ),
+          ),
           Audit.AckNumAudtRpt,
           Audit.UDIN,
         ),

@@ -66,8 +66,8 @@ export const taxChecks = checks({
       notEqual(FilingQuestions.ClaimUS9090A91Flg, 'Y'),
     ),
     [
-      `Schedule TR shows tax relief of ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)}, which is lost unless “General information” claims it. Is the answer on sections 90, 90A and 91 right there?`,
-      `अनुसूची टीआर में ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} की कर राहत है, जो "सामान्य जानकारी" में दावे के बिना नहीं मिलेगी। क्या वहाँ धारा 90, 90क और 91 के प्रश्न का उत्तर सही है?`,
+      `${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} of relief in Schedule TR are lost, as “General information” does not claim them. To get them, answer Yes there about sections 90, 90A and 91. Is the relief to be given up, as without Form 67?`,
+      `अनुसूची टीआर में ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} की राहत नहीं मिलेगी, क्योंकि "सामान्य जानकारी" में उसका दावा नहीं है। पाने के लिए वहाँ धारा 90, 90क और 91 के प्रश्न में "हाँ" चुनें। क्या राहत छोड़नी है, जैसे प्रपत्र 67 न होने पर?`,
     ],
     { at: [FilingQuestions.ClaimUS9090A91Flg] },
   ),

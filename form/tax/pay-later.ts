@@ -2,6 +2,7 @@ import { any, inWords, not, note, page, piece, section, shownWhen, to, values } 
 import { newChallan } from './page';
 import { isDue, isToBePaid } from './totals';
 import {
+  condonation,
   dueUs115TD,
   savingHints,
   isDueUs115TD,
@@ -28,6 +29,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
       notExemptYet,
       ...dueUs115TD,
+      condonation,
       ...savingHints,
       ratesTaken,
       piece('paymentNotices'),

@@ -4,6 +4,7 @@ import {
   limits,
   portions,
   previousYear,
+  rateOf,
   rates,
   terms,
   yearsEarlier,
@@ -29,29 +30,33 @@ import {
   notBelowZero,
   note,
   outcomeWhen,
+  piece,
   rules,
   section,
   shownWhen,
   tick,
   total,
   values,
+  type Field,
   type Text,
   today,
 } from '../define';
 import { Applies, isSection11 } from '../ticks';
 import { AccretedIncome } from '../schedules/accreted-income/fields';
+import { AuditQuestions } from '../general/audit-fields';
+import { smallNeedNoReport } from '../general/audit-shared';
 import { FilingQuestions, OrgFirmInfo } from '../general/fields';
 import { isPastLastDay } from '../general/shared';
 import { LongTermBorrowings } from '../schedules/balance-sheet/fields';
 import { Borrowings } from '../schedules/funds/fields';
 import { TotalLossSetOff } from '../schedules/losses/fields';
 import { PartB_ATI } from '../updated-return/tax-fields';
-import { accumulatedInExcess, givenAway } from '../total-income/application-totals';
+import { accumulatedInExcess, givenAway, isTooLateForForm10 } from '../total-income/application-totals';
 import { canForm10Help, canForm9AHelp } from '../total-income/unspent-shared';
 import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
-import { Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
-import { isDue, isExemptionToCome, isToBePaid } from './totals';
+import { ComputationOfTaxLiability as Liability, Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
+import { isCondonable, isDue, isExemptionToCome, isToBePaid } from './totals';
 import { isUpdated, paidTooMuch } from '../updated-return/shared';
 
 const isRefunded = greater(Refund.RefundDue, 0);
@@ -62,6 +67,8 @@ export const Ends = entity('Ends', false, {
   balance: tick('Balance', 'शेष कर'),
   accreted: tick('Tax on accreted income', 'अनुवृद्ध आय पर कर'),
   unpaid: amount('To be paid before filing', 'दाखिल करने से पहले देय'),
+  condonable: tick('Lost for a late audit report alone', 'केवल विलंबित लेखापरीक्षा रिपोर्ट के कारण छूट नहीं मिली'),
+  byForm10: tick('Form 10 can then save tax, too', 'तब प्रपत्र 10 से भी कर बच सकता है'),
 });
 
 /** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
@@ -85,6 +92,8 @@ export const ends = rules(
   compute(Ends.refund, all(not(isUpdated), isRefunded)),
   compute(Ends.balance, all(not(isUpdated), not(isRefunded))),
   compute(Ends.accreted, isDueUs115TD),
+  compute(Ends.condonable, isCondonable),
+  compute(Ends.byForm10, not(isTooLateForForm10)),
   compute(
     Ends.unpaid,
     total(ifElse(isToBePaid, TaxPaid.BalTaxPayable, 0), notBelowZero(Refund.NetTaxPyblOn115TDInc)),
@@ -124,8 +133,8 @@ export const notExemptYet = shownWhen(
 export const updatedFirst = shownWhen(
   all(isDue, isPastLastDay),
   note(
-    `Do not pay this yet: after ${en(days.lastForLateAndRevised)} neither a late nor a revised return can be filed. Choose section 139(8A) first, whose tax is paid under section 140B, unless the return answers a notice or its delay was condoned.`,
-    `यह राशि अभी न चुकाएँ: ${hi(days.lastForLateAndRevised)} के बाद न विलंबित विवरणी दाखिल हो सकती है, न संशोधित। पहले धारा 139(8क) चुनें, जिसका कर धारा 140ख के अधीन चुकाया जाता है, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो।`,
+    `Do not pay this yet: the time for late and revised returns ended on ${en(days.lastForLateAndRevised)}. If the delay costs the exemption, first have it condoned, then choose section 119(2)(b). Otherwise choose section 139(8A), unless the return answers a notice.`,
+    `यह राशि अभी न चुकाएँ: विलंबित और संशोधित विवरणी का समय ${hi(days.lastForLateAndRevised)} को समाप्त हो गया। यदि विलंब के कारण छूट नहीं मिलती, तो पहले विलंब की माफी लें, फिर धारा 119(2)(ख) चुनें। अन्यथा धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में न हो।`,
   ),
   links({ page: 'part_a_general1_itr7', shows: FilingQuestions.IncomeTaxSec }),
 );
@@ -194,6 +203,53 @@ export const ratesTaken = shownWhen(
   ),
 );
 
+/** The tax with the exemption; given are the line of Form 10 and all that it could name. */
+const taxWithExemption = (...form10: Field[]) =>
+  piece(
+    'taxIfNo',
+    values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability, ...form10),
+  );
+
+/** It stands before all other advice: mostly nothing saves more. */
+export const condonation = shownWhen(
+  isCondonable,
+  section(
+    'The exemption can still be kept',
+    'छूट अब भी बच सकती है',
+    note(
+      'The exemption is lost only because the audit report was not furnished in time. Ask the income-tax department to condone the delay (section 119(2)(b)), even if the report is furnished only now.',
+      'छूट केवल इसलिए नहीं मिलती कि लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई। आयकर विभाग से विलंब की माफी माँगें (धारा 119(2)(ख)), चाहे रिपोर्ट अब प्रस्तुत हो।',
+    ),
+    shownWhen(
+      not(isTooLateForForm10),
+      taxWithExemption(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
+    ),
+    shownWhen(isTooLateForForm10, taxWithExemption()),
+    shownWhen(
+      not(isPastLastDay),
+      note(
+        'File the return by its last day, whether the delay has been condoned by then or not.',
+        'विवरणी उसके अंतिम दिन तक दाखिल करें, चाहे तब तक विलंब की माफी मिली हो या नहीं।',
+      ),
+    ),
+    note(smallNeedNoReport[0], smallNeedNoReport[1]),
+    shownWhen(
+      not(isTooLateForForm10),
+      note(
+        `With the exemption, what was not spent beyond ${portions.setApart}% of the income needs Form 10 by the due date of the return. After that day, the delay of Form 10 has to be condoned, too.`,
+        `छूट मिलने पर, खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उसके लिए विवरणी की नियत तारीख तक प्रपत्र 10 आवश्यक है। उसके बाद प्रपत्र 10 के विलंब की भी माफी आवश्यक है।`,
+      ),
+    ),
+    shownWhen(
+      isTooLateForForm10,
+      note(
+        `With the exemption, what was not spent beyond ${portions.setApart}% of the income is taxed at ${rateOf('5BBI')}%. Form 9A saves that if the money is spent in ${assessmentYear} and its own delay is condoned, too. Form 10 saves it only if its delay and that of the return are both condoned (section 13(9)).`,
+        `छूट मिलने पर, खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि राशि ${assessmentYear} में खर्च हो और उसके विलंब की भी माफी मिले। प्रपत्र 10 से वह तभी बचता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
+      ),
+    ),
+  ),
+);
+
 /** What Form 9A can still save of a late return. */
 const form9AHint = shownWhen(
   all(greater(Tax.LessByForm10, 0), canForm9AHelp),
@@ -227,8 +283,8 @@ const form10Hint = shownWhen(
       TIDeductions.LastDayOfForm10,
     ),
     note(
-      `If Schedule A holds all spending and the money is really left: furnish Form 10 with a purpose on which it will be spent within ${terms.yearsOfAccumulation} years, and enter in line 6 vi of Part B1 all that is accumulated.`,
-      `यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है: प्रपत्र 10 में वह प्रयोजन बताएँ जिस पर यह ${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होगी, और कुल संचित राशि भाग ख1 की पंक्ति 6 vi में भरें।`,
+      `If Schedule A holds all spending and money is really left, furnish Form 10 and enter all that you accumulate this year in line 6 vi of Part B1. Form 10 names a purpose on which the money will be spent within ${terms.yearsOfAccumulation} years.`,
+      `यदि अनुसूची ए में पूरा खर्च है और राशि सचमुच बची है, तो प्रपत्र 10 प्रस्तुत करें और इस वर्ष संचित पूरी राशि भाग ख1 की पंक्ति 6 vi में भरें। प्रपत्र 10 में वह प्रयोजन बताएँ जिस पर यह राशि ${terms.yearsOfAccumulation} वर्ष के भीतर खर्च होगी।`,
     ),
     shownWhen(
       all(greater(givenAway, 0), greater(TIDeductions.LeftForForm10, accumulatedInExcess)),
@@ -240,15 +296,15 @@ const form10Hint = shownWhen(
     shownWhen(
       any(hasRows(Borrowings), greater(LongTermBorrowings.TotalLoanFund, 0)),
       note(
-        "Loans that were repaid out of this year's income can count, too: first see that part A2 of Schedule J has them.",
-        'इस वर्ष की आय में से चुकाए गए ऋण भी गिने जा सकते हैं: पहले देखें कि वे अनुसूची जे के भाग A2 में हैं।',
+        'Loans that you repaid out of this year’s income can count as application, too, if part A2 of Schedule J has them.',
+        'इस वर्ष की आय में से चुकाए गए ऋण भी उपयोजन में गिने जा सकते हैं, यदि वे अनुसूची जे के भाग A2 में हैं।',
       ),
     ),
     shownWhen(
       isSection11,
       note(
-        `Income that was not received in ${previousYear}, or will be spent in ${assessmentYear}, can go into Form 9A instead (line 6 iv).`,
-        `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी, उसके लिए प्रपत्र 9क भी हो सकता है (पंक्ति 6 iv)।`,
+        `Income not received in ${previousYear}, or to be spent in ${assessmentYear}, can go into Form 9A and line 6 iv of Part B1 instead.`,
+        `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी, वह इसके बदले प्रपत्र 9क और भाग ख1 की पंक्ति 6 iv में आ सकती है।`,
       ),
     ),
   ),

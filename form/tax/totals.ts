@@ -1,4 +1,5 @@
 import { all, any, formula, greater, isYes, not, notEqual } from '../define';
+import { AuditQuestions } from '../general/audit-fields';
 import { FilingQuestions } from '../general/fields';
 import { isPastLastDay } from '../general/shared';
 import { Applies } from '../ticks';
@@ -18,6 +19,20 @@ export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(FilingQuest
 export const isExemptionToCome = any(
   all(isYes(Applies.party), isExemptionDue(Section13A)),
   all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
+);
+
+/** What costs a trust its exemption beside the audit report, and is not condoned with it. */
+export const besideAudit = [
+  AuditQuestions.Clause15Sec2ProvisioFlag,
+  AuditQuestions.SubClauseiSec12AViolateFlag,
+  AuditQuestions.SubSec1Sec12AViolateFlag,
+];
+/** The exemption is lost for a late audit report alone: a condoned delay brings it back. */
+export const isCondonable = all(
+  isYes(Applies.lostExemption),
+  isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
+  notEqual(FilingQuestions.IncomeTaxSec, '21'),
+  not(any(...besideAudit.map(isYes))),
 );
 
 /** Who pays for a return that is not taken any more does so under the wrong head. */

@@ -240,6 +240,22 @@ export default [
     'The points below are unusual or may need a change. Once the tax is paid, enter the challan, then save the return as a JSON file.',
     'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। कर चुकाने के बाद चालान भरें, फिर विवरणी को JSON फ़ाइल के रूप में सहेजें।',
   ],
+  [
+    'First ask for the delay to be condoned: that can save ₹ {saved}',
+    'पहले विलंब की माफी माँगें: उससे ₹ {saved} बच सकते हैं',
+  ],
+  [
+    'The exemption is lost only for the late audit report. File the return by its last day either way. If the delay is not condoned by then, first pay the ₹ {amount} that are due.',
+    'छूट केवल विलंबित लेखापरीक्षा रिपोर्ट के कारण नहीं मिलती। विवरणी हर हाल में उसके अंतिम दिन तक दाखिल करें। यदि तब तक विलंब की माफी न मिले, तो पहले देय ₹ {amount} चुकाएँ।',
+  ],
+  [
+    'Look at it once more, and ask for the delay to be condoned: that can save ₹ {saved}',
+    'इसे एक बार फिर देखें, और विलंब की माफी माँगें: उससे ₹ {saved} बच सकते हैं',
+  ],
+  [
+    'The points below are unusual or may need a change. File the return by its last day either way. If the delay of the audit report is not condoned by then, first pay the ₹ {amount} that are due.',
+    'नीचे दी गई बातें असामान्य हैं या उनमें बदलाव आवश्यक हो सकता है। विवरणी हर हाल में उसके अंतिम दिन तक दाखिल करें। यदि तब तक लेखापरीक्षा रिपोर्ट के विलंब की माफी न मिले, तो पहले देय ₹ {amount} चुकाएँ।',
+  ],
   ['With the exemption the tax is ₹ {amount} less.', 'छूट के साथ कर ₹ {amount} कम है।'],
   ['With the exemption the tax is ₹ {amount} more.', 'छूट के साथ कर ₹ {amount} अधिक है।'],
   ['Pay and enter the challan', 'कर चुकाएँ और चालान भरें'],

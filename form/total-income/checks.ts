@@ -1,4 +1,4 @@
-import { days, dueDates, portions, terms } from '../../law/year';
+import { days, portions, terms } from '../../law/year';
 import {
   all,
   answerTo,
@@ -26,12 +26,12 @@ import {
   type Test,
   type Text,
 } from '../define';
-import { Applies, Incomes, isSection11, mustApplyIncome } from '../ticks';
+import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-shared';
 import { AuditQuestions, withoutAudit } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
-import { ApplicationOutSideIndia, Religious } from '../schedules/application/fields';
+import { ApplicationOutSideIndia, AppliedBeyondObject, Religious } from '../schedules/application/fields';
 import { ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleJUs11_5, ScheduleJUs11_5Dtls } from '../schedules/funds/fields';
@@ -40,6 +40,7 @@ import { ScheduleOS } from '../schedules/other-sources/fields';
 import { disallowedPayments, formsAreDue, freelySetApart, unapplied } from './application-totals';
 import { lacksInstitutions } from './head-totals';
 import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
+import { ExemptReceipts } from './taxed-fields';
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
@@ -88,8 +89,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtAccumulatedForCharitable: warns(
     less(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
     [
-      `Part of the income will be taxed, although up to ${portions.setApart}% of it can be set apart freely: ${mostSetApart} in line 6 v. Is that line right all the same?`,
-      `आय के एक भाग पर कर लगेगा, जबकि उसका ${portions.setApart} % तक बिना शर्त अलग रखा जा सकता है: पंक्ति 6 v में ${mostSetApart}। क्या वह पंक्ति फिर भी सही है?`,
+      `${mostSetApart} stay untaxed if line 6 v holds them, without any form. The line has less, and the difference is taxed. Enter ${mostSetApart} there.`,
+      `पंक्ति 6 v में ${mostSetApart} तक पर कर नहीं लगता, और कोई प्रपत्र भी नहीं चाहिए। वहाँ इससे कम है, और अंतर पर कर लगता है। वहाँ ${mostSetApart} भरें।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
@@ -112,8 +113,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp2_AmtAccumulatedForCharitable: warns(
     all(not(greater(TIDeductions.AmtFulfilledUs11_2, 0)), setsApartTooMuch),
     [
-      `Only ${mostSetApart} of the income is left for line 6 v. Is its amount right all the same?`,
-      `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। क्या वहाँ की राशि फिर भी सही है?`,
+      `Only ${mostSetApart} of this year's income is left for line 6 v, and the line has more. Enter ${mostSetApart} there.`,
+      `इस वर्ष की आय में से पंक्ति 6 v के लिए केवल ${mostSetApart} शेष है, और वहाँ इससे अधिक है। वहाँ ${mostSetApart} भरें।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
@@ -128,8 +129,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtForCharitableUs111: warns(
     greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
     [
-      `Schedule A has ${rupees(ApplicationOutSideIndia.Total)} applied outside India with approval, and only ${rupees(PartB_TI.AmtEligibleUS111C)} are exempt under section 11(1)(c). Are both amounts right?`,
-      `अनुसूची ए में अनुमोदन के साथ भारत के बाहर ${rupees(ApplicationOutSideIndia.Total)} का उपयोजन है, और धारा 11(1)(ग) के अधीन केवल ${rupees(PartB_TI.AmtEligibleUS111C)} छूट के पात्र हैं। क्या दोनों राशियाँ सही हैं?`,
+      `${rupees(ApplicationOutSideIndia.Total)} were applied outside India with approval, but line 4 a of Part B1 exempts only ${rupees(PartB_TI.AmtEligibleUS111C)}. What this year's income paid belongs there, or it is taxed. Did corpus, loans or older money pay the rest?`,
+      `अनुमोदन के साथ भारत के बाहर ${rupees(ApplicationOutSideIndia.Total)} का उपयोजन हुआ, पर भाग ख1 की पंक्ति 4 a में केवल ${rupees(PartB_TI.AmtEligibleUS111C)} पर छूट है। इस वर्ष की आय से जो चुकाया गया वह वहाँ आता है, नहीं तो उस पर कर लगता है। क्या शेष राशि कॉर्पस, ऋण या पिछले वर्षों के धन से चुकाई गई?`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -154,20 +155,11 @@ export const sharedChecks = checks({
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
     lacksAudit,
     [
-      `The income before the exemption exceeds ${en(withoutAudit)}: then an audit report in Form 10B or 10BB is due by ${en(days.auditReports)}, the return and Form 10 by ${en(dueDates.audited)}. Are the answers under “Activities, changes and audits” right all the same?`,
-      `छूट से पहले की आय ${hi(withoutAudit)} से अधिक है: तब प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक, और प्रपत्र 10 तथा विवरणी ${hi(dueDates.audited)} तक देनी है। क्या "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के उत्तर फिर भी सही हैं?`,
+      `Above ${en(withoutAudit)} of income, the exemption needs an audit report (Form 10B or 10BB) by ${en(days.auditReports)}. Answer Yes about it under “Activities, changes and audits”, and add it under section 12A(1)(b) or 10(23C), even if not done.`,
+      `${hi(withoutAudit)} से अधिक आय पर छूट के लिए ${hi(days.auditReports)} तक लेखापरीक्षा रिपोर्ट (प्रपत्र 10ख या 10खख) आवश्यक है। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में उसके प्रश्न में "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,
     ],
     {
       at: [AuditQuestions.LiableSec44ABflg],
-      mayBe: [
-        [
-          [
-            'The accounts must be audited under the Income-tax Act: answer Yes, and add that audit under section 12A(1)(b) or 10(23C), even if it was not done',
-            'आयकर अधिनियम के अधीन लेखाओं की लेखापरीक्षा आवश्यक है: "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन वह लेखापरीक्षा जोड़ें, भले ही वह न हुई हो',
-          ],
-          AuditQuestions.LiableSec44ABflg,
-        ],
-      ],
     },
   ),
   PartB_TI_TempVal_ExemptionUs10_23AAA: toldInPartA,
@@ -189,8 +181,8 @@ export const sharedChecks = checks({
       isYes(AuditQuestions.FreshRegGrantedUs12AA),
     ),
     [
-      `The objects or activities changed, but no application for fresh registration was made within ${terms.daysToRegisterAnew} days. Are both answers right under “Activities, changes and audits”?`,
-      `उद्देश्यों या क्रियाकलापों में परिवर्तन हुआ, पर ${terms.daysToRegisterAnew} दिन के भीतर नए पंजीकरण के लिए आवेदन नहीं किया गया। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में क्या दोनों उत्तर सही हैं?`,
+      `By “Activities, changes and audits” the new registration after the change of objects or activities was granted, but not applied for within ${terms.daysToRegisterAnew} days. That can cost the exemption. Was the application made after those ${terms.daysToRegisterAnew} days?`,
+      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार उद्देश्यों या क्रियाकलापों के परिवर्तन के बाद नया पंजीकरण मिला, पर आवेदन ${terms.daysToRegisterAnew} दिन के भीतर नहीं हुआ। इससे छूट जा सकती है। क्या आवेदन ${terms.daysToRegisterAnew} दिन बीतने के बाद हुआ?`,
     ],
     { when: isYes(Applies.exemptIncome), at: [AuditQuestions.FreshRegSec12A] },
   ),
@@ -199,10 +191,10 @@ export const sharedChecks = checks({
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      `Schedule CG shows gains of ${rupees(ScheduleCG.GainsAfterSetOff)}. Are none of them on property of the trust or institution? Those belong only in line 8 of Schedule AI.`,
-      `अनुसूची सीजी में ${rupees(ScheduleCG.GainsAfterSetOff)} के अभिलाभ हैं। क्या उनमें से कोई न्यास या संस्था की अपनी संपत्ति पर नहीं हुआ? वे केवल अनुसूची एआई की पंक्ति 8 में आते हैं।`,
+      `Gains on property of the trust or institution stand only in line 8 of Schedule AI; in Schedule CG they lose the exemption. Are all these ${rupees(ScheduleCG.GainsAfterSetOff)} gains on property outside the trust or institution?`,
+      `न्यास या संस्था की अपनी संपत्ति के अभिलाभ केवल अनुसूची एआई की पंक्ति 8 में आते हैं; अनुसूची सीजी में उन पर छूट नहीं मिलती। क्या ये सभी ${rupees(ScheduleCG.GainsAfterSetOff)} न्यास या संस्था से बाहर की संपत्ति के अभिलाभ हैं?`,
     ],
-    { when: mustApplyIncome, at: [ScheduleCG.TotalGains] },
+    { when: isYes(Applies.exemptIncome), at: [ScheduleCG.TotalGains] },
   ),
   TIDeductions_TempSecRegIVIIIX: toldInPartA,
   TIDeductions_Temp_AmtFulfilledUs11_2: warns(
@@ -223,8 +215,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp_ExemptionUs1021_311: warns(
     all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
-      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income, but Schedule J no investment in the modes of section 11(5). Are both right?`,
-      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है, पर अनुसूची जे में धारा 11(5) के ढंगों से कोई विनिधान नहीं है। क्या दोनों सही हैं?`,
+      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income. Money in banks and other modes of section 11(5) belongs in part B of Schedule J, which is empty. Was all of it cash in hand, or not received yet?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है। बैंक जमा और धारा 11(5) के अन्य विनिधान अनुसूची जे के भाग B में आते हैं, जो खाली है। क्या यह पूरी राशि हाथ में नकद थी, या अभी मिली नहीं थी?`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
   ),
@@ -246,10 +238,29 @@ export const lastSharedChecks = checks({
       ),
     ),
     [
-      'Schedules IE-1 to IE-4 hold income, but no exemption is claimed. Is that right, and all income entered under its heads, too? What does not stand in Schedule VC belongs there, such as the fees of a school less their costs in Schedule BP.',
-      'अनुसूची आईई-1 से आईई-4 में आय है, पर छूट का दावा नहीं है। क्या यह सही है, और पूरी आय अपने शीर्षों में भी भरी गई है? जो अनुसूची वीसी में नहीं है वह वहाँ आती है, जैसे विद्यालय का शुल्क, लागत घटाकर, अनुसूची बीपी में।',
+      `Schedules IE-1 to IE-4 hold ${rupees(ExemptReceipts.Total)}, but no exemption is claimed, and less is entered in Schedule VC and under the heads, where it is taxed. Did running costs and depreciation use up all the rest?`,
+      `अनुसूची आईई-1 से आईई-4 में ${rupees(ExemptReceipts.Total)} हैं, पर छूट का दावा नहीं है, और अनुसूची वीसी तथा आय के शीर्षों में, जहाँ कर लगता है, इससे कम भरा है। क्या बाकी पूरी राशि चालू खर्च और अवक्षयण में लग गई?`,
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, 'NONE'), at: [Incomes.business] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
+      at: [Incomes.business],
+      mayBe: [
+        [
+          [
+            'Fees of a school or hospital are missing: enter them, less its costs, in Schedule BP',
+            'विद्यालय या अस्पताल का शुल्क छूटा है: उसे लागत घटाकर अनुसूची बीपी में भरें',
+          ],
+          Incomes.business,
+        ],
+        [
+          [
+            'It is exempt: choose the section of exemption under “General information”',
+            'उस पर छूट है: "सामान्य जानकारी" में छूट की धारा चुनें',
+          ],
+          FilingStatus.SecExemptionClaimed,
+        ],
+      ],
+    },
   ),
   TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
     greater(disallowedPayments, notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose)),
@@ -262,12 +273,25 @@ export const lastSharedChecks = checks({
   TIDeductions_Temp_AmtAppliedForRelegiousPurposeUs111A: warns(
     greater(Religious.Total, 0),
     [
-      `Exemption under section 10(23C)(iv), (vi) or (via) does not extend to religious purposes, for which Schedule A has ${rupees(Religious.Total)}. Is that line right all the same?`,
-      `धारा 10(23ग)(iv), (vi) या (viक) के अधीन छूट धार्मिक प्रयोजनों के लिए नहीं है, जिनके लिए अनुसूची ए में ${rupees(Religious.Total)} हैं। क्या वह पंक्ति फिर भी सही है?`,
+      `Section 10(23C)(iv), (vi) and (via) exempt nothing for religious purposes, and Schedule A has ${rupees(Religious.Total)} in that line. Are they in B 7, too, which takes them off again?`,
+      `धारा 10(23ग)(iv), (vi) और (viक) में धार्मिक प्रयोजनों के लिए छूट नहीं है, और अनुसूची ए की उस पंक्ति में ${rupees(Religious.Total)} हैं। क्या वे B 7 में भी हैं, जहाँ वे फिर घटते हैं?`,
     ],
     {
       when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'),
       at: [Religious.Revenue],
+      mayBe: [
+        [
+          [
+            'They served education, health or another object: enter them in its line',
+            'वे शिक्षा, चिकित्सा या किसी अन्य उद्देश्य पर खर्च हुए: उन्हें उसकी पंक्ति में भरें',
+          ],
+          Religious.Revenue,
+        ],
+        [
+          ['They served religion: enter them in B 7, too', 'वे धर्म पर खर्च हुए: उन्हें B 7 में भी भरें'],
+          AppliedBeyondObject.Revenue,
+        ],
+      ],
     },
   ),
 });

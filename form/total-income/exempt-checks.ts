@@ -1,4 +1,4 @@
-import { days, portions, previousYear } from '../../law/year';
+import { ASSESSMENT_YEAR, days, portions, previousYear, yearSpan } from '../../law/year';
 import {
   all,
   any,
@@ -21,11 +21,13 @@ import { REGISTRATIONS } from '../options/sections';
 import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
-import { AggAnnualRecptsofInst } from '../general/activity-fields';
+import { Activities, AggAnnualRecptsofInst } from '../general/activity-fields';
 import { canLoseByTrade, isShareTooLow, Received } from '../general/trade-shared';
 import { TaxableHeads, ScheduleIE_I } from '../schedules/institutions/ie-1-2-fields';
 import { TIDeductions } from './exempt-fields';
 import { isLeftOut } from './head-totals';
+
+const nextYear = yearSpan(ASSESSMENT_YEAR + 1);
 
 /** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
 const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
@@ -45,12 +47,25 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
-      `Under “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the receipts in Schedules AI and VC, but the percentages there say less. Are both right?`,
-      `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी की प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं, पर वहाँ के प्रतिशत कम हैं। क्या दोनों सही हैं?`,
+      `Trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the ${rupees(Received.inAll)} in Schedules AI and VC. That costs the exemption, but the percentages say less. Do these schedules hold only the profit on some receipts other than trade?`,
+      `व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी के ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। इससे छूट नहीं मिलती, पर भरे गए प्रतिशत कम हैं। क्या इन अनुसूचियों में व्यापार से भिन्न किसी प्राप्ति का केवल लाभ भरा है?`,
     ],
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
       at: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
+      mayBe: [
+        [
+          ['Trade brought less: correct its receipts', 'व्यापार से कम मिला: उसकी प्राप्तियाँ सुधारें'],
+          AggAnnualRecptsofInst.AggregateAnnualReceipts,
+        ],
+        [
+          [
+            'The percentages are too low: correct them under “Activities, changes and audits”',
+            'प्रतिशत कम भरे हैं: उन्हें "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में सुधारें',
+          ],
+          Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
+        ],
+      ],
     },
   ),
   PartB_TI_Temp_ExemptionUs10_23Ciiiad: silent,
@@ -60,19 +75,58 @@ export const openingChecks = checks({
   PartB_TI_Temp_8a_toi: warns(
     any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
     [
-      'A notification under section 10(23EC), 10(46) or 10(46A) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11?',
-      'धारा 10(23ङग), 10(46) या 10(46क) के अधीन अधिसूचना से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है?',
+      `A notification under section 10(23EC), 10(46) or 10(46A) ends the registration under section 12AB, and then section 11 exempts nothing. Does the notification begin only with assessment year ${nextYear}, or was that registration made operative again?`,
+      `धारा 10(23ङग), 10(46) या 10(46क) की अधिसूचना से धारा 12कख का पंजीकरण निष्प्रभावी हो जाता है, और तब धारा 11 की छूट नहीं मिलती। क्या अधिसूचना केवल निर्धारण वर्ष ${nextYear} से लागू है, या पंजीकरण फिर से प्रभावी किया गया?`,
     ],
-    { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
+    {
+      when: isSection11,
+      at: [FilingStatus.SecExemptionClaimed],
+      mayBe: [
+        [
+          [
+            'The notification holds: claim its section under “General information”',
+            'अधिसूचना मान्य है: "सामान्य जानकारी" में उसकी धारा का दावा करें',
+          ],
+          FilingStatus.SecExemptionClaimed,
+        ],
+        [
+          [
+            `It ended before ${previousYear}: delete its row`,
+            `वह ${previousYear} से पहले समाप्त हुई: उसकी पंक्ति हटाएँ`,
+          ],
+          RegApprUnderITADtls.SectionRegistered,
+        ],
+      ],
+    },
   ),
   PartB_TI_Temp_9e_to_J: silent,
   PartB_TI_Temp_9a_to_J: warns(
     any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
     [
-      `An approval under section 10(23C) makes the registration under section 12AB inoperative (section 11(7)). Can exemption still be claimed under section 11? If the approval ended before ${previousYear}, its row is not needed.`,
-      `धारा 10(23ग) के अधीन अनुमोदन से धारा 12कख के अधीन पंजीकरण निष्प्रभावी हो जाता है (धारा 11(7))। क्या धारा 11 के अधीन छूट का दावा अब भी हो सकता है? यदि अनुमोदन ${previousYear} से पहले समाप्त हुआ, तो उसकी पंक्ति की आवश्यकता नहीं है।`,
+      `The approval under section 10(23C) ends the registration under section 12AB, and then section 11 exempts nothing. Does the approval begin only with assessment year ${nextYear}, or was that registration made operative again?`,
+      `धारा 10(23ग) के अनुमोदन से धारा 12कख का पंजीकरण निष्प्रभावी हो जाता है, और तब धारा 11 की छूट नहीं मिलती। क्या अनुमोदन केवल निर्धारण वर्ष ${nextYear} से लागू है, या पंजीकरण फिर से प्रभावी किया गया?`,
     ],
-    { when: isSection11, at: [FilingStatus.SecExemptionClaimed] },
+    {
+      when: isSection11,
+      at: [FilingStatus.SecExemptionClaimed],
+      mayBe: [
+        [
+          [
+            'The approval holds: claim section 10(23C) under “General information”',
+            'अनुमोदन मान्य है: "सामान्य जानकारी" में धारा 10(23ग) का दावा करें',
+          ],
+          FilingStatus.SecExemptionClaimed,
+        ],
+        [
+          [
+            `It ended before ${previousYear}: delete its row`,
+            `वह ${previousYear} से पहले समाप्त हुआ: उसकी पंक्ति हटाएँ`,
+            'approval',
+          ],
+          RegApprUnderITADtls.SectionRegistered,
+        ],
+      ],
+    },
   ),
   PartB_TI_TempExemptionUs10_23A24: warns(
     any(
@@ -81,8 +135,8 @@ export const openingChecks = checks({
       isLeftOut(TaxableHeads.CGIncome, 'gains'),
     ),
     [
-      'Schedule IE-2 says that there is taxable income from house property, business or capital gains, but its schedule is not in the return. Are both right? Such income belongs in Schedule HP, BP or CG.',
-      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है। क्या दोनों सही हैं? ऐसी आय अनुसूची एचपी, बीपी या सीजी में आती है।',
+      'By Schedule IE-2 there is taxable income from house property, business or capital gains, but its schedule is missing, and nothing of it is taxed. Tick Schedule HP, BP or CG, or answer No in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार गृह संपत्ति, कारबार या पूंजी अभिलाभ से कर योग्य आय है, पर उसकी अनुसूची विवरणी में नहीं है, और उस पर कर नहीं लगता। अनुसूची एचपी, बीपी या सीजी पर निशान लगाएँ, या अनुसूची आईई-2 में "नहीं" चुनें।',
     ],
     { when: isYes(Applies.associations), at: [Incomes.house, Incomes.business, Incomes.gains] },
   ),
@@ -95,8 +149,8 @@ export const openingHeadChecks = checks({
   IncOthThanOwnRaceHorse_Temp_IE1_greter_zero: warns(
     equal(ScheduleIE_I.TotRcptVoluntaryContr, 0),
     [
-      'Schedule IE-1 shows no receipts. Were there none in the year?',
-      'अनुसूची आईई-1 में कोई प्राप्ति नहीं है। क्या वर्ष में कोई प्राप्ति नहीं हुई?',
+      `Schedule IE-1 shows no receipts. Was ${previousYear} a year without any exempt receipts?`,
+      `अनुसूची आईई-1 में कोई प्राप्ति नहीं है। क्या वर्ष ${previousYear} बिना किसी छूट प्राप्त आय के रहा?`,
     ],
     { when: isYes(Applies.outright), at: [ScheduleIE_I.TotRcptVoluntaryContr] },
   ),

@@ -21,7 +21,10 @@ export const PartB_TI = entity('PartB_TI', `${PLACE}.PartB_TI`, {
     'Amount eligible for exemption under section 11(1)(c): income applied outside India with approval of the Board',
     'धारा 11(1)(ग) के अधीन छूट की पात्र राशि: बोर्ड के अनुमोदन से भारत के बाहर उपयोजित आय',
     {
-      help: ['Enter it in Schedule A, too, both in A and in B 5.', 'इसे अनुसूची ए में भी भरें, A और B 5 दोनों में।'],
+      help: [
+        'Enter this amount here, in part A of Schedule A and in its line B 5.',
+        'यह राशि यहाँ, अनुसूची ए के भाग A में और उसकी पंक्ति B 5 में भरें।',
+      ],
     },
   ),
   ApprovalNo: text('Approval number', 'अनुमोदन संख्या'),
@@ -108,8 +111,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'प्रपत्र 9क: वर्ष में उपयोजित मानी गई आय (धारा 11(1) के स्पष्टीकरण 1 का खंड (2))',
     {
       help: [
-        `What Form 9A names: income that was not received in ${previousYear}, or will be spent in ${assessmentYear}: what is not spent then is taxed.`,
-        `वह राशि जो प्रपत्र 9क में है: जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होगी: जो तब खर्च न हो, उस पर कर लगता है।`,
+        `Enter the amount of Form 9A, which is income that was not received in ${previousYear} or will be spent in ${assessmentYear}. What is not spent then is taxed.`,
+        `प्रपत्र 9क की राशि भरें, यानी वह आय जो ${previousYear} में प्राप्त नहीं हुई या ${assessmentYear} में खर्च होगी। जो तब खर्च न हो, उस पर कर लगता है।`,
       ],
     },
   ),
@@ -129,8 +132,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'प्रपत्र 10: पंक्ति v के अतिरिक्त विनिर्दिष्ट प्रयोजनों के लिए संचित आय, जब धारा 11(2) और 11(5) की या धारा 10(23ग) के तीसरे परंतुक की शर्तें पूरी हों',
     {
       help: [
-        'What Form 10 of this year names, but no more than is left beyond line v, which binds no money. Fill in lines 7 iv and 7 v first: they raise what is left. If Form 10 names more, first see whether income is missing, or Schedule A counts what was not spent, such as provisions or depreciation.',
-        'वह राशि जो इस वर्ष के प्रपत्र 10 में है, पर पंक्ति v के बाद शेष राशि से अधिक नहीं: पंक्ति v की राशि किसी प्रयोजन से नहीं बँधती। पहले पंक्ति 7 iv और 7 v भरें: उनसे शेष राशि बढ़ती है। यदि प्रपत्र 10 में अधिक है, तो पहले देखें कि कोई आय छूटी तो नहीं, और अनुसूची ए में ऐसी राशि तो नहीं जो खर्च नहीं हुई, जैसे प्रावधान या अवक्षयण।',
+        'Enter the amount of this year’s Form 10, but no more than is left beyond line v. Fill in lines 7 iv and 7 v first. Those two lines raise what is left. If Form 10 names more, first see whether income is missing. Schedule A may also count what was not spent, such as provisions or depreciation. The money of line v is bound to no purpose.',
+        'इस वर्ष के प्रपत्र 10 की राशि भरें, पर पंक्ति v के बाद शेष राशि से अधिक नहीं। पहले पंक्ति 7 iv और 7 v भरें। उन दो पंक्तियों से शेष राशि बढ़ती है। यदि प्रपत्र 10 में अधिक राशि है, तो पहले देखें कि कोई आय छूटी तो नहीं। हो सकता है कि अनुसूची ए में ऐसी राशि भी हो जो खर्च नहीं हुई, जैसे प्रावधान या अवक्षयण। पंक्ति v की राशि किसी प्रयोजन से नहीं बँधती।',
       ],
     },
   ),
@@ -147,8 +150,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
   }),
   IsForm10Furnished: choice('Has Form 10 been furnished?', 'क्या प्रपत्र 10 प्रस्तुत किया गया?', WAS_FURNISHED, {
     help: [
-      'The statement of accumulation: neither the audit report (10B, 10BB) nor the registration (10AC).',
-      'संचय का विवरण: न लेखापरीक्षा रिपोर्ट (10ख, 10खख), न पंजीकरण (10कग)।',
+      'Form 10 is the statement of accumulation, not the audit report in Form 10B or 10BB, nor the registration in Form 10AC.',
+      'प्रपत्र 10 संचय का विवरण है, न कि प्रपत्र 10ख या 10खख की लेखापरीक्षा रिपोर्ट या प्रपत्र 10कग का पंजीकरण।',
     ],
   }),
   DispDateOfFurnishingForm10: shown('DateOfFurnishingForm10'),
@@ -162,8 +165,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
 });
 
 const staysInScheduleA: Text = [
-  'The payment stays in part A of Schedule A: only here it comes off.',
-  'यह भुगतान अनुसूची ए के भाग A में रहता है: वह केवल यहाँ घटता है।',
+  'Enter the amount here, and leave the payment in part A of Schedule A, too, because it comes off only here.',
+  'राशि यहाँ भरें, और भुगतान अनुसूची ए के भाग A में भी रहने दें, क्योंकि वह केवल यहाँ घटता है।',
 ];
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   IncChargblUs115BBI: amount(
@@ -180,8 +183,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
     { help: staysInScheduleA },
   ),
   AmtDsllwblUs111RWS40A3: amount(
-    `Cash payments above ${en(limits.cashPayments)} to a person in a day (section 11(1) read with section 40A(3) and (3A))`,
-    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान (धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1))`,
+    `Cash payments above ${en(limits.cashPayments)} to a person in a day, but not those that rule 6DD allows, such as to farmers for their produce (section 11(1) read with section 40A(3) and (3A))`,
+    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान, पर वे नहीं जिनकी नियम 6घघ अनुमति देता है, जैसे किसानों को उनकी उपज के लिए (धारा 40क(3) और (3क) के साथ सहपठित धारा 11(1))`,
     { help: staysInScheduleA },
   ),
   IncExp3BUS80G: amount(

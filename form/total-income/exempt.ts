@@ -368,8 +368,8 @@ export const totalIncomeRules = rules(
 export default page('ti_tti_itr7/partb_ti_itr7', {
   title: ['Total income', 'कुल आय'],
   help: [
-    'For trusts and institutions that keep their exemption. Most figures come from their schedules.',
-    'उन न्यासों और संस्थाओं के लिए जिनकी छूट बनी हुई है। अधिकांश राशियाँ अनुसूचियों से आती हैं।',
+    'Most amounts here come from the schedules that you have filled in. This page is for trusts and institutions that keep their exemption.',
+    'यहाँ अधिकतर राशियाँ आपकी भरी हुई अनुसूचियों से आती हैं। यह पृष्ठ उन न्यासों और संस्थाओं के लिए है जिनकी छूट बनी हुई है।',
   ],
   review: 'preview_screens_3_itr7/preview_schedule_partb_ti_itr7',
   body: [

@@ -1,3 +1,4 @@
+import { previousYear } from '../../law/year';
 import {
   all,
   anyRow,
@@ -22,6 +23,7 @@ import { isReportInOrder } from '../general/audit-shared';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
 import { Additions, Disallowed, Elsewhere, PartB_TI3 } from './lost-exemption-fields';
+import { Corpus } from '../schedules/application/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
@@ -43,16 +45,16 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncomeForPY: warns(
     equal(PartB_TI3.TotIncomeForPY, 0),
     [
-      'Schedules AI and VC show no income for the previous year. Was there none?',
-      'अनुसूची एआई और वीसी में पूर्ववर्ष की कोई आय नहीं है। क्या कोई आय नहीं हुई?',
+      `Schedules AI and VC show no income. Was ${previousYear} a year without any, even bank interest?`,
+      `अनुसूची एआई और वीसी में कोई आय नहीं है। क्या वर्ष ${previousYear} बिना किसी आय के रहा, बैंक के ब्याज के भी बिना?`,
     ],
     { at: [ScheduleAI.RecptMainObj] },
   ),
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
-      'In Schedule J, corpus for places notified under section 80G(2)(b) is invested in modes other than those of section 11(5). Is it no deemed income? Deemed income is added here.',
-      'अनुसूची जे में धारा 80छ(2)(ख) के अधीन अधिसूचित स्थानों का कॉर्पस धारा 11(5) से भिन्न ढंगों से विनिहित है। क्या वह आय नहीं मानी जाती? मानी गई आय यहाँ जुड़ती है।',
+      `In Schedule J, ${rupees(Elsewhere.PlacesInOtherModes)} of corpus for notified places are invested outside section 11(5). Enter them as income here, in line 4 iv or 4 v, not in Schedule 115BBI. If taxed earlier, say so in Schedule J.`,
+      `अनुसूची जे में अधिसूचित स्थानों के कॉर्पस के ${rupees(Elsewhere.PlacesInOtherModes)} धारा 11(5) के बाहर हैं। उन्हें आय मानकर यहाँ पंक्ति 4 iv या 4 v में भरें, अनुसूची 115खखझ में नहीं। पहले कर लगा हो, तो अनुसूची जे में बताएँ।`,
     ],
   ),
   Additions_Temp_TotAdditions: fails(
@@ -80,17 +82,46 @@ export const lostExemptionChecks = checks({
   PartB_TI3_Temp_TotIncome: warns(
     all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), anyRow(Audits, isReportInOrder)),
     [
-      '“Activities, changes and audits” says that the condition on audit is violated, but it also names an audit of the trust or institution whose report was furnished in time, or its delay condoned. Are both right?',
-      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, पर वहाँ न्यास या संस्था की ऐसी लेखापरीक्षा भी दी गई है जिसकी रिपोर्ट समय पर प्रस्तुत हुई या जिसके विलंब की माफी मिली। क्या दोनों सही हैं?',
+      '“Activities, changes and audits” says that the audit condition was violated, which ends the exemption, but also that the report was in time or condoned. Was it in the wrong form, 10BB instead of 10B?',
+      '"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार लेखापरीक्षा की शर्त का उल्लंघन हुआ, जिससे छूट नहीं मिलती, पर यह भी कि रिपोर्ट समय पर थी या विलंब की माफी मिली। क्या वह गलत प्रपत्र में थी, 10ख के बदले 10खख में?',
     ],
-    { at: [AuditQuestions.SubClauseiiSec12AViolateFlag] },
+    {
+      at: [AuditQuestions.SubClauseiiSec12AViolateFlag],
+      mayBe: [
+        [
+          [
+            'In the right form it keeps the exemption: answer No about it and, if nothing else was violated, about section 13(10)',
+            'सही प्रपत्र में हो तो छूट बनी रहती है: उसके प्रश्न में "नहीं" चुनें, और यदि किसी और शर्त का उल्लंघन नहीं हुआ, तो धारा 13(10) के प्रश्न में भी',
+          ],
+          AuditQuestions.SubClauseiiSec12AViolateFlag,
+        ],
+      ],
+    },
   ),
   PartB_TI3_Temp_TotIncome_Round: silent,
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
-      `Line 3 v has ${rupees(Disallowed.CapitalExp)}, but Schedule A only ${rupees(Elsewhere.Capital)} of capital expenditure beside 3 i, 3 ii and 3 iv. Are this amount and the capital parts in C 5 and C 6 of Schedule A right?`,
-      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} है, पर अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)} है। क्या यह राशि और अनुसूची ए की पंक्तियों C 5 और C 6 के पूंजीगत भाग सही हैं?`,
+      `Line 3 v disallows ${rupees(Disallowed.CapitalExp)}, but apart from 3 i, 3 ii and 3 iv Schedule A has only ${rupees(Elsewhere.Capital)} of capital expenditure. Did the organisation keep everything bought with it, and pay for it without corpus or loans?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} अननुज्ञात हैं, पर 3 i, ii और iv के अलावा अनुसूची ए में पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)}। क्या इससे खरीदी सभी आस्तियाँ संगठन के पास रहीं, और मूल्य कॉर्पस या ऋण के बिना चुकाया गया?`,
     ],
+    {
+      mayBe: [
+        [
+          [
+            'Corpus or loans also paid running costs: enter in C 5 and C 6 of Schedule A how much was capital expenditure, 0 if nothing was',
+            'कॉर्पस या ऋण से चालू खर्च भी चुकाए गए: अनुसूची ए की C 5 और C 6 में भरें कि उसमें से पूंजीगत व्यय कितना था, कुछ न हो तो 0',
+          ],
+          Corpus.Capital,
+        ],
+        [
+          [
+            'Some of it was donated, or paid out of corpus or loans: take that out of 3 v',
+            'इसका कुछ भाग दान में दिया गया, या कॉर्पस या ऋण से चुकाया गया: उसे 3 v से हटाएँ',
+          ],
+          Disallowed.CapitalExp,
+        ],
+      ],
+    },
   ),
 });

@@ -62,8 +62,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
     `देय टीडीएस जो काटा या जमा नहीं किया गया: भुगतान का ${portions.withoutTaxDeducted} % (धारा 40(क)(iक))`,
   ),
   AmtDisallowableUSExp_3: amount(
-    `Cash payments above ${en(limits.cashPayments)} to a person in a day (section 40A(3))`,
-    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान (धारा 40क(3))`,
+    `Cash payments above ${en(limits.cashPayments)} to a person in a day, but not those that rule 6DD allows, such as to farmers for their produce (section 40A(3))`,
+    `किसी व्यक्ति को एक दिन में ${hi(limits.cashPayments)} से अधिक के नकद भुगतान, पर वे नहीं जिनकी नियम 6घघ अनुमति देता है, जैसे किसानों को उनकी उपज के लिए (धारा 40क(3))`,
   ),
   AmtDisallowableUSExp_3A: amount(
     'Such cash payments for expenditure of earlier years (section 40A(3A))',
@@ -77,7 +77,15 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
 export const Elsewhere = entity('ElsewhereInReturn', false, {
   Spent: amount('Spent in India, by Schedule A', 'अनुसूची ए के अनुसार भारत में व्यय'),
   Donated: amount('Donated to others, by Schedule A', 'अनुसूची ए के अनुसार दूसरों को संदान'),
+  ForPersons: amount(
+    'Spent on education and relief, by Schedule A',
+    'अनुसूची ए के अनुसार शिक्षा और सहायता पर व्यय',
+  ),
   Capital: amount('Other capital expenditure, by Schedule A', 'अनुसूची ए के अनुसार अन्य पूंजीगत व्यय'),
+  PlacesInOtherModes: amount(
+    'Corpus of notified places outside section 11(5), by Schedule J',
+    'अनुसूची जे के अनुसार अधिसूचित स्थानों का धारा 11(5) के बाहर का कॉर्पस',
+  ),
   WithoutTax: amount('Paid without TDS, by Part B1', 'भाग ख1 के अनुसार टीडीएस के बिना भुगतान'),
   InCash: amount('Paid in cash, by Part B1', 'भाग ख1 के अनुसार नकद भुगतान'),
 });

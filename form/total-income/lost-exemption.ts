@@ -37,6 +37,7 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { HP } from '../schedules/losses/fields';
+import { placesInOtherModes } from '../schedules/corpus/totals';
 import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies, isSection11 } from '../ticks';
@@ -45,7 +46,14 @@ import { lostExemptionChecks, spentAbroadAlone } from './lost-exemption-checks';
 import { checksBesideB1 } from './taxed-checks';
 import { PartB_TI, TIAdditions } from './exempt-fields';
 import { besideIncomeOfYear } from '../schedules/specified-income/totals';
-import { AnyOthrDisallowableExpenditure, BorrowedFund, Corpus } from '../schedules/application/fields';
+import {
+  AnyOthrDisallowableExpenditure,
+  BorrowedFund,
+  Corpus,
+  Educational,
+  MedicalRelief,
+  ReliefOfPoor,
+} from '../schedules/application/fields';
 import {
   Additions,
   CapGain3,
@@ -164,8 +172,8 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
       when: all(isYes(Applies.lostExemption), mayStandAbove),
       brokenWhen: all(equal(field, 0), greater(known, 0)),
       says: [
-        `Part B1 disallowed ${rupees(known)} of such payments. Are all of them here, or in 3 i, 3 ii or 3 v? Others are deducted.`,
-        `भाग ख1 में ऐसे ${rupees(known)} के भुगतान अननुज्ञात थे। क्या वे सभी यहाँ, या 3 i, 3 ii या 3 v में हैं? अन्यथा उनकी कटौती हो जाती है।`,
+        `Part B1 disallowed ${rupees(known)} of such payments. Are all of them here, or in 3 i, 3 ii, 3 iv or 3 v? Others are deducted.`,
+        `भाग ख1 में ऐसे ${rupees(known)} के भुगतान अननुज्ञात थे। क्या वे सभी यहाँ, या 3 i, 3 ii, 3 iv या 3 v में हैं? अन्यथा उनकी कटौती हो जाती है।`,
       ],
     }),
   ];
@@ -173,6 +181,7 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
 
 export const lostExemptionRules = rules(
   compute(Elsewhere.Spent, expenditureInIndia[1]),
+  compute(Elsewhere.PlacesInOtherModes, placesInOtherModes),
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
@@ -190,6 +199,19 @@ export const lostExemptionRules = rules(
     // Scholarships alone may exceed the donations.
     all(greater(Elsewhere.Donated, 0), notEqual(Disallowed.ExpInContrbtnForm, Elsewhere.Donated)),
   ),
+  compute(Elsewhere.ForPersons, total(Educational.Revenue, ReliefOfPoor.Revenue, MedicalRelief.Revenue)),
+  warn(Disallowed.ExpInContrbtnForm, {
+    when: isYes(Applies.lostExemption),
+    brokenWhen: all(
+      equal(Disallowed.ExpInContrbtnForm, 0),
+      equal(Elsewhere.Donated, 0),
+      greater(Elsewhere.ForPersons, 0),
+    ),
+    says: [
+      `Schedule A has ${rupees(Elsewhere.ForPersons)} for education and relief. What persons were given of it in money, such as scholarships, is not deducted: enter that here. Did the organisation spend all of it itself, as on salaries and goods?`,
+      `अनुसूची ए में शिक्षा और सहायता के लिए ${rupees(Elsewhere.ForPersons)} हैं। उनमें से व्यक्तियों को दिए गए धन की, जैसे छात्रवृत्ति, कटौती नहीं होती: उसे यहाँ भरें। क्या संगठन ने पूरी राशि स्वयं खर्च की, जैसे वेतन और सामान पर?`,
+    ],
+  }),
   notDeducted(Disallowed.CapitalExp, Elsewhere.Capital, otherCapitalExpenditure, [
     `Beside 3 i, 3 ii and 3 iv Schedule A has ${rupees(Elsewhere.Capital)} of capital expenditure, which is not deducted. Is all that line 2 holds of it here?`,
     `अनुसूची ए में 3 i, 3 ii और 3 iv के अलावा ${rupees(Elsewhere.Capital)} का पूंजीगत व्यय है, और उसकी कटौती नहीं होती। क्या पंक्ति 2 में शामिल ऐसा पूरा व्यय यहाँ है?`,

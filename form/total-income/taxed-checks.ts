@@ -1,4 +1,4 @@
-import { limits, portions } from '../../law/year';
+import { limits, portions, previousYear } from '../../law/year';
 import {
   all,
   any,
@@ -24,7 +24,7 @@ import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4-fields';
 import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { OtherSources, ScheduleOS } from '../schedules/other-sources/fields';
-import { CapGain2, PartB_TI2 } from './taxed-fields';
+import { CapGain2, ExemptReceipts, PartB_TI2 } from './taxed-fields';
 import { isLeftOut } from './head-totals';
 import { lastSharedChecks, sharedChecks, toldInPartA } from './checks';
 import { openingChecks, openingHeadChecks } from './exempt-checks';
@@ -33,10 +33,22 @@ export const grossIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
     all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
     [
-      `There is no exemption where annual receipts exceed ${en(limits.receiptsOfSmallInstitutions)} or Government grants are not more than ${portions.governmentGrants}% of the receipts. Is all income entered under its heads?`,
-      `वार्षिक प्राप्तियाँ ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हों या सरकारी अनुदान प्राप्तियों के ${portions.governmentGrants} % से अधिक न हों, तो छूट नहीं मिलती। क्या पूरी आय अपने शीर्षों में भरी गई है?`,
+      `${rupees(ExemptReceipts.Lost)} are not exempt: they exceed ${en(limits.receiptsOfSmallInstitutions)}, or Government grants are not more than ${portions.governmentGrants}% of them. But this return taxes nothing. Did running costs and depreciation use up all of it?`,
+      `${rupees(ExemptReceipts.Lost)} पर छूट नहीं है: वे ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, या सरकारी अनुदान उनके ${portions.governmentGrants} % से अधिक नहीं हैं। पर इस विवरणी में किसी आय पर कर नहीं लगता। क्या पूरी राशि चालू खर्च और अवक्षयण में लग गई?`,
     ],
-    { when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)), at: [Incomes.business] },
+    {
+      when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)),
+      at: [Incomes.business],
+      mayBe: [
+        [
+          [
+            'Something was left: enter the fees less the costs in Schedule BP, other income under its own head',
+            'कुछ बचा: शुल्क में से लागत घटाकर अनुसूची बीपी में भरें, अन्य आय अपने शीर्ष में',
+          ],
+          Incomes.business,
+        ],
+      ],
+    },
   ),
 });
 
@@ -44,16 +56,16 @@ export const otherSourceChecks = checks({
   PartB_TI_Temp_all_OS_Fields: warns(
     isLeftOut(TaxableHeads.OSIncome, 'other'),
     [
-      'Schedule IE-2 says that there is taxable income from other sources, but Schedule OS is not in the return. Are both right?',
-      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है। क्या दोनों सही हैं?',
+      'By Schedule IE-2 there is taxable income from other sources, but Schedule OS is missing, and nothing of it is taxed. Tick Schedule OS, or answer No in Schedule IE-2.',
+      'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कर योग्य आय है, पर अनुसूची ओएस विवरणी में नहीं है, और उस पर कर नहीं लगता। अनुसूची ओएस पर निशान लगाएँ, या अनुसूची आईई-2 में "नहीं" चुनें।',
     ],
     { when: isYes(Applies.associations), at: [Incomes.other] },
   ),
   PartB_TI2_Temp_all_OS_Fields_only_6: warns(
     greater(OtherSources.BalanceNoRaceHorse, 0),
     [
-      `Income from other sources of a registered trade union is exempt. Are the ${rupees(OtherSources.BalanceNoRaceHorse)} in Schedule OS taxable all the same? Exempt income belongs in Schedule IE-2.`,
-      `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय छूट प्राप्त है। क्या अनुसूची ओएस के ${rupees(OtherSources.BalanceNoRaceHorse)} पर फिर भी कर लगता है? छूट प्राप्त आय अनुसूची आईई-2 में आती है।`,
+      `Income from other sources of a registered trade union is exempt, but Schedule OS taxes ${rupees(OtherSources.BalanceNoRaceHorse)} of it. Enter that in Schedule IE-2, and take it out of Schedule OS.`,
+      `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय पर छूट है, पर अनुसूची ओएस में उसके ${rupees(OtherSources.BalanceNoRaceHorse)} पर कर लगता है। उन्हें अनुसूची आईई-2 में भरें, और अनुसूची ओएस से हटाएँ।`,
     ],
     { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
   ),
@@ -80,16 +92,16 @@ export const receiptChecks = checks({
   IncOthThanOwnRaceHorse_Temp_TotRcptVoluntaryContr: warns(
     equal(ScheduleIE_II.TotRcptVoluntaryContr, 0),
     [
-      'Schedule IE-2 shows no receipts. Were there none in the year?',
-      'अनुसूची आईई-2 में कोई प्राप्ति नहीं है। क्या वर्ष में कोई प्राप्ति नहीं हुई?',
+      `Schedule IE-2 shows no receipts. Was ${previousYear} a year without any exempt receipts?`,
+      `अनुसूची आईई-2 में कोई प्राप्ति नहीं है। क्या वर्ष ${previousYear} बिना किसी छूट प्राप्त आय के रहा?`,
     ],
     { when: isYes(Applies.associations), at: [ScheduleIE_II.TotRcptVoluntaryContr] },
   ),
   IncOthThanOwnRaceHorse_Temp_3_5_IE3: warns(
     equal(total(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), sum(ScheduleIEIIIDtls.AmountAppliedObj)), 0),
     [
-      'Schedule IE-3 shows neither receipts nor an amount applied. Were there none in the year?',
-      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। क्या वर्ष में दोनों नहीं थीं?',
+      'Schedule IE-3 shows neither receipts nor an amount applied. Was the institution without both all year?',
+      'अनुसूची आईई-3 में न कोई प्राप्ति है, न उपयोजित राशि। क्या संस्था पूरे वर्ष इन दोनों के बिना रही?',
     ],
     { when: isYes(Applies.stateFinanced), at: [ScheduleIEIIIDtls.TotRcptVoluntaryContr] },
   ),
@@ -107,8 +119,8 @@ export const receiptChecks = checks({
   IncOthThanOwnRaceHorse_Temp_3_4_IE4: warns(
     equal(total(sum(ScheduleIEIVDtls.GrossAnnualReceipts), sum(ScheduleIEIVDtls.AmountAppliedObj)), 0),
     [
-      'Schedule IE-4 shows neither receipts nor an amount applied. Were there none in the year?',
-      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। क्या वर्ष में दोनों नहीं थीं?',
+      'Schedule IE-4 shows neither receipts nor an amount applied. Was the institution without both all year?',
+      'अनुसूची आईई-4 में न कोई प्राप्ति है, न उपयोजित राशि। क्या संस्था पूरे वर्ष इन दोनों के बिना रही?',
     ],
     { when: isYes(Applies.smallInstitutions), at: [ScheduleIEIVDtls.GrossAnnualReceipts] },
   ),

@@ -131,3 +131,12 @@ export const ShortTerm2 = entity('ShortTerm_TI2', `${PLACE}.ShortTerm`, {
 export const CapGain2 = entity('CapGain_TI2', `${PLACE}.CapGain`, {
   SumofCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
 });
+
+/** Receipts of Schedules IE-1 to IE-4: warnings name them. */
+export const ExemptReceipts = entity('ExemptReceipts', false, {
+  Total: amount('Receipts in Schedules IE-1 to IE-4', 'अनुसूची आईई-1 से आईई-4 की प्राप्तियाँ'),
+  Lost: amount(
+    'Receipts in Schedule IE-3 or IE-4 without exemption',
+    'अनुसूची आईई-3 या आईई-4 की प्राप्तियाँ, जिन पर छूट नहीं है',
+  ),
+});

@@ -1,6 +1,7 @@
 import { limits } from '../../law/year';
 import {
   all,
+  answerTo,
   any,
   atLeastNil,
   atMost,
@@ -26,6 +27,7 @@ import {
   total,
   type Field,
 } from '../define';
+import { receiptsWithoutExemption } from '../exempt-heads';
 import type { Exemption } from '../options/sections';
 import { Applies, inScheduleIE1 } from '../ticks';
 import { isExemptUs13A } from '../whole-return';
@@ -42,7 +44,7 @@ import { deemedIncome } from '../schedules/specified-income/totals';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './head-totals';
 import { PartB_TI } from './exempt-fields';
-import { CapGain2, PartB_TI2 as Part, ShortTerm2 } from './taxed-fields';
+import { CapGain2, ExemptReceipts, PartB_TI2 as Part, ShortTerm2 } from './taxed-fields';
 import { checksBesideB1, ti2Checks } from './taxed-checks';
 
 const { SecExemptionClaimed } = FilingStatus;
@@ -140,6 +142,17 @@ const receipts = (field: Field, section: Exemption, schedule: Field) =>
   compute(field, formula`${schedule}`, { when: claims(section) });
 
 export const taxedIncomeRules = rules(
+  // Schedules whose exemption is no longer claimed have left the return: what was entered there is named all the same.
+  compute(
+    ExemptReceipts.Total,
+    total(
+      answerTo(ScheduleIE_I.TotRcptVoluntaryContr),
+      answerTo(ScheduleIE_II.TotRcptVoluntaryContr),
+      answerTo(StateFinanced.TotRcptVoluntaryContr),
+      answerTo(Small.GrossAnnualReceipts),
+    ),
+  ),
+  compute(ExemptReceipts.Lost, receiptsWithoutExemption),
   inScheduleIE1.map(([section, field]) => receipts(field, section, ScheduleIE_I.TotRcptVoluntaryContr)),
   receipts(Part.ExemptionUs10_23A, '23A', ScheduleIE_II.TotRcptVoluntaryContr),
   receipts(Part.ExemptionUs10_24, '24', ScheduleIE_II.TotRcptVoluntaryContr),

@@ -9,9 +9,11 @@ import {
   atLeast,
   atMost,
   dayOf,
+  en,
   equal,
   fact,
   greater,
+  hi,
   isConfirmed,
   isOpen,
   isSaidRight,
@@ -58,8 +60,8 @@ const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
     not(isConfirmed('schedule_A_itr7')),
   ),
   says: [
-    `${rupees(TIDeductions.LeftForForm10)} will be taxed, as Schedule A shows nothing spent on the objects. Was nothing spent? What was spent belongs there.`,
-    `${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा, क्योंकि अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है। क्या कुछ खर्च नहीं हुआ? जो खर्च हुआ वह वहाँ आता है।`,
+    `Schedule A shows nothing spent on the objects, so ${rupees(TIDeductions.LeftForForm10)} will be taxed. What was spent belongs there, also salaries and rent. Was ${previousYear} a year without any such spending?`,
+    `अनुसूची ए में उद्देश्यों पर कोई खर्च नहीं है, इसलिए ${rupees(TIDeductions.LeftForForm10)} पर कर लगेगा। जो खर्च हुआ वह वहाँ आता है, वेतन और किराया भी। क्या वर्ष ${previousYear} बिना ऐसे किसी खर्च के रहा?`,
   ],
   at: [TotalA.Total],
 });
@@ -72,8 +74,8 @@ const boughtOnLoan = [
     when: mustApplyIncome,
     brokenWhen: isLoanBeyondBought,
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Does A have all that was bought on a loan, at its whole price? If loans also paid for running costs, only what was capital expenditure belongs here.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} चुकाए गए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या ऋण से खरीदी हर आस्ति A में है, अपने पूरे मूल्य पर? यदि ऋण से चालू खर्च भी चुकाए गए, तो यहाँ केवल पूंजीगत व्यय आता है।`,
+      `${rupees(BorrowedFund.Total)} were spent out of loans, but A has only ${rupees(TotalA.Capital)} of capital expenditure. Enter there the whole price of what was bought on a loan. If loans paid for running costs, enter here only the capital part, or 0.`,
+      `ऋण में से ${rupees(BorrowedFund.Total)} खर्च हुए, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। ऋण से खरीदी आस्ति का पूरा मूल्य वहाँ भरें। यदि ऋण में से चालू खर्च भी हुए, तो यहाँ केवल पूंजीगत भाग भरें, या 0।`,
     ],
   }),
   warn(BorrowedFund.Capital, {
@@ -84,8 +86,8 @@ const boughtOnLoan = [
       not(isLoanBeyondBought),
     ),
     says: [
-      `Loans paid ${rupees(BorrowedFund.Total)}, and corpus ${rupees(Corpus.Capital)} of capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Does A have the whole price of what both paid for? If loans also paid for running costs, only what was capital expenditure belongs here.`,
-      `ऋण से ${rupees(BorrowedFund.Total)} और कॉर्पस से ${rupees(Corpus.Capital)} का पूंजीगत व्यय चुकाया गया, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। क्या दोनों से खरीदी आस्ति का पूरा मूल्य A में है? यदि ऋण से चालू खर्च भी चुकाए गए, तो यहाँ केवल पूंजीगत व्यय आता है।`,
+      `${rupees(BorrowedFund.Total)} were spent out of loans, and ${rupees(Corpus.Capital)} of corpus on capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Enter there the whole price of what both paid for, or here only the capital part of the loans.`,
+      `ऋण में से ${rupees(BorrowedFund.Total)} खर्च हुए, और कॉर्पस में से ${rupees(Corpus.Capital)} का पूंजीगत व्यय हुआ, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। दोनों से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, या यहाँ ऋण से हुए खर्च का केवल पूंजीगत भाग।`,
     ],
   }),
 ];
@@ -99,16 +101,16 @@ const replacements: [isUnder: Test, english: string, hindi: string][] = [
   [
     isSection11,
     'new assets, units or bank deposits of six months or more',
-    'नई आस्ति, यूनिट या छह मास या अधिक की जमा',
+    'नई आस्ति, यूनिट या छह मास या अधिक की बैंक जमा में लगा',
   ],
   [
     not(isSection11),
-    'a new asset for the objects, not units or a deposit',
-    'यूनिट या जमा नहीं, उद्देश्यों की नई आस्ति',
+    'a new asset for the objects, not into units or a deposit',
+    'उद्देश्यों की नई आस्ति में लगा, न कि यूनिट या जमा में',
   ],
 ];
 const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
-  warn(NewAsset.Capital, {
+  warn(ReplacedAsset.OldPrice, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(
       greater(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
@@ -118,8 +120,17 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
       isUnder,
     ),
     says: [
-      `Schedule AI has a gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} on what was sold. Was nothing of it replaced? If its price went into ${english}, both prices belong here, and the gain on it if something else was sold, too.`,
-      `अनुसूची एआई में बेची गई आस्तियों पर ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ है। क्या उनके बदले कुछ नहीं लिया गया? यदि उनमें से किसी का मूल्य ${hindi} में लगा, तो यहाँ दोनों मूल्य आते हैं, और कुछ और भी बिका हो तो उस पर अभिलाभ।`,
+      `The gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} counts as spent where the price went into ${english}: then enter both prices here. Did all of the price go elsewhere?`,
+      `${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ वहाँ खर्च में गिना जाता है जहाँ विक्रय मूल्य ${hindi}: तब यहाँ दोनों मूल्य भरें। क्या पूरा मूल्य कहीं और लगा?`,
+    ],
+    mayBe: [
+      [
+        [
+          'Something else was sold, too, and not replaced: enter also the gain on what was replaced',
+          'कुछ और भी बिका, जिसके बदले कुछ नहीं लिया गया: जिसके बदले लिया गया, उस पर अभिलाभ भी भरें',
+        ],
+        ReplacedAsset.Gain,
+      ],
     ],
   }),
 );
@@ -161,8 +172,8 @@ const oldBills = warn(AmountPaidPY.Revenue, {
     mayCountMore,
   ),
   says: [
-    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Were no bills of last year's balance sheet paid since that did not count then? Such bills belong here.`,
-    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। क्या पिछले वर्ष के तुलनपत्र के ऐसे किसी बिल का भुगतान इस वर्ष नहीं हुआ जो तब नहीं गिना गया? ऐसे बिल यहाँ आते हैं।`,
+    `E takes off ${rupees(AmountNotPaidPY.Total)} of this year's unpaid bills. Older bills that were paid in ${previousYear}, and had not counted before, belong here. Is the balance sheet of ${en(days.lastYearEnds)} free of such bills?`,
+    `E में इस वर्ष के ${rupees(AmountNotPaidPY.Total)} के अदत्त बिल घटते हैं। जो पुराने बिल ${previousYear} में चुकाए गए, और पहले नहीं गिने गए थे, वे यहाँ आते हैं। क्या ${hi(days.lastYearEnds)} का तुलनपत्र ऐसे बिलों से मुक्त है?`,
   ],
 });
 
@@ -278,8 +289,8 @@ const incomeLeft = byForms.map(([when, causes]) =>
   warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isLeftAsked, when),
     says: [
-      `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied nor set apart, and will be taxed. Is that right?`,
-      `आय में से ${rupees(TIDeductions.LeftForForm10)} न उपयोजित हैं, न अलग रखे गए, और उन पर कर लगेगा। क्या यह सही है?`,
+      `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied to the objects nor set apart. Is it to be taxed?`,
+      `आय में से ${rupees(TIDeductions.LeftForForm10)} न उद्देश्यों के लिए उपयोजित हैं, न अलग रखे गए। क्या उन पर कर देना है?`,
     ],
     mayBe: [...causes, ...notLeft],
     at: [TIDeductions.AmtFulfilledUs11_2],
@@ -290,7 +301,7 @@ export const isForm10Open = all(isLeftAsked, not(isTooLateForForm10), not(isSaid
 export const unspentRules = rules(
   nothingSpent,
   boughtOnLoan,
-  maybeReplaced.flatMap((warning) => fact([ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital], warning)),
+  maybeReplaced.flatMap((warning) => fact([ScheduleAI.NetConsdrnTrnsfrCapAsst, warning.field], warning)),
   uncountedGifts.flatMap((warning) => fact([ApplicationUnder1to9Above.Revenue, warning.field], warning)),
   oldBills,
   incomeLeft,

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import type { JSX } from 'preact';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useMemo } from 'preact/hooks';
 import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
@@ -18,6 +18,7 @@ import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/
 import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
 import { returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { callAllRight } from '../../brenn-core/return/said-right';
+import { savedByCondoning } from '../../brenn-core/return/tax-if-no';
 import { unkeptIn } from '../../brenn-core/return/unkept';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -284,6 +285,20 @@ const unpaid: Partial<typeof verdicts> = {
   },
 };
 
+/** The exemption is lost for a late audit report alone: to have its delay condoned saves more than to pay. */
+const condonable: typeof unpaid = {
+  complete: {
+    title: 'First ask for the delay to be condoned: that can save ₹ {saved}',
+    text: 'The exemption is lost only for the late audit report. File the return by its last day either way. If the delay is not condoned by then, first pay the ₹ {amount} that are due.',
+    look: 'warning',
+  },
+  doubtful: {
+    title: 'Look at it once more, and ask for the delay to be condoned: that can save ₹ {saved}',
+    text: 'The points below are unusual or may need a change. File the return by its last day either way. If the delay of the audit report is not condoned by then, first pay the ₹ {amount} that are due.',
+    look: 'warning',
+  },
+};
+
 interface SuccessProps {
   verdict: keyof typeof verdicts;
   /** What comes between the check and the filing. */
@@ -293,32 +308,37 @@ interface SuccessProps {
 
 function Success({ verdict, next, onPaper }: SuccessProps) {
   const Elements = useElements();
-  const saved = useSignal<string | undefined>(undefined);
+  const savedAs = useSignal<string | undefined>(undefined);
   const list = usePage();
   const { Ends_unpaid: due } = state.formData;
-  const toPay = due ? unpaid[verdict] : undefined;
+  const saved = useMemo(() => (due ? savedByCondoning(state.formData) : 0), [due]);
+  const toPay = due ? (saved ? condonable : unpaid)[verdict] : undefined;
   const { title, text, look } = toPay ?? verdicts[verdict];
-  const amount = formatAmount(due);
+  const amounts = { amount: formatAmount(due), saved: formatAmount(saved) };
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`}>
       <Told>
-        <h2>{t(title, { amount })}</h2>
-        <p>{t(text, { amount })}</p>
+        <h2>{t(title, amounts)}</h2>
+        <p>{t(text, amounts)}</p>
       </Told>
       {!toPay && <Elements elements={next} />}
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}
       >
         {toPay && (
-          <button type="button" class="btn btn-primary" onClick={() => list.openPage(PAYMENT)}>
+          <button
+            type="button"
+            class={saved ? 'btn btn-outline-primary' : 'btn btn-primary'}
+            onClick={() => list.openPage(PAYMENT)}
+          >
             {t('Pay and enter the challan')}
           </button>
         )}
         <button
           type="button"
           class={`btn ${verdict === 'incomplete' || toPay ? 'btn-outline-primary' : 'btn-primary'} error_page_downnload_json_btn`}
-          onClick={async () => (saved.value = await downloadJson())}
+          onClick={async () => (savedAs.value = await downloadJson())}
         >
           {t('Save the return JSON')}
         </button>
@@ -330,9 +350,9 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
         {onPaper}
       </div>
       <p class="saved-file" role="status">
-        {saved.value && t('Look for {file} among your downloads.', { file: saved.value })}
+        {savedAs.value && t('Look for {file} among your downloads.', { file: savedAs.value })}
       </p>
-      {saved.value && isToFile && (
+      {savedAs.value && isToFile && (
         <ol>
           <li>
             {state.formData.IncomeTaxSec === ANSWERS_DEFECTS
