@@ -102,7 +102,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   ],
   [
     'gain whose price may have gone into a deposit',
-    'CostOfAssetExpUS111A_Capital',
+    'ReplacedAsset_OldPrice',
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000, CostOfAssetExpUS111A_Capital: 0 },
     replaced,
   ],
@@ -311,7 +311,7 @@ const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
 test.each<[what: string, told: string, open: Answers, other: Answers]>([
   [
     'a new asset',
-    'CostOfAssetExpUS111A_Capital',
+    'ReplacedAsset_OldPrice',
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000 },
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1200000 },
   ],
