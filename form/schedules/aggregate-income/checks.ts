@@ -23,14 +23,14 @@ import {
 } from '../../define';
 import { Activities } from '../../general/activity-fields';
 import { HeldUnlistedEqShrPrYrDtls as UnlistedShares } from '../../general/table-fields';
-import { mayBeCommercial } from '../../general/trade-shared';
+import { mayBeCommercial, Received } from '../../general/trade-shared';
 import { Incomes, mustApplyIncome } from '../../ticks';
 import { ReplacedAsset } from '../application/fields';
-import { Local, ScheduleVC } from '../contributions/fields';
+import { AnonymousDonations, Local, ScheduleVC } from '../contributions/fields';
 import { PassedThrough } from '../pass-through/totals';
 import { Schedule115BBI } from '../specified-income/fields';
 import { Certified } from '../taxes-paid/certified-checks';
-import { ScheduleAI as Income } from './fields';
+import { ScheduleAI as Income, ScheduleAI_OthersIncDtls } from './fields';
 
 /** Who takes donations or grants for receipts from the objects enters the same amount twice. */
 export const isInScheduleVC = all(
@@ -92,17 +92,57 @@ export const incomeChecks = checks({
       equal(Schedule115BBI.Total, Schedule115BBI.IncAccumulated15Per),
     ),
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Was there neither a gain (line 8), nor winnings (line 9 b), nor an anonymous donation (also in D i of Schedule VC)?',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या न अभिलाभ (पंक्ति 8) हुआ, न जीत की राशि (पंक्ति 9 b) मिली, न अनाम संदान (अनुसूची वीसी के D i में भी)?',
+      `Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Income that was not spent needs no entry. Did you mean only that?`,
+      `"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। खर्च न हुई आय को अलग से भरना नहीं पड़ता। क्या आपका मतलब केवल उसी से था?`,
     ],
-    { when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))) },
+    {
+      when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))),
+      mayBe: [
+        [
+          [
+            'A gain on something that was sold: enter it in line 8',
+            'बेची गई किसी आस्ति पर अभिलाभ: उसे पंक्ति 8 में भरें',
+          ],
+          Income.NetConsdrnTrnsfrCapAsst,
+        ],
+        [
+          ['Winnings, as of a lottery: enter them in line 9 b', 'जीत की राशि, जैसे लॉटरी की: उसे पंक्ति 9 b में भरें'],
+          ScheduleAI_OthersIncDtls.OthNatOfInc,
+        ],
+        [
+          [
+            'Donations from unknown givers: enter them in D i of Schedule VC, too',
+            'अज्ञात लोगों से मिले संदान: उन्हें अनुसूची वीसी के D i में भी भरें',
+          ],
+          AnonymousDonations.AggregateAnonymousDonations,
+        ],
+        [
+          [
+            'There was no such income: answer No under “Help me choose”',
+            'ऐसी कोई आय नहीं थी: "चुनने में मेरी सहायता करें" में "नहीं" चुनें',
+          ],
+          Wizard.schSI_flg,
+        ],
+      ],
+    },
   ),
   ScheduleAI_Temp_FromTrade: warns(
     mayBeCommercial,
     [
-      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts. Did trade, such as a hall let by the day, bring no more than ${portions.commercialReceipts}%? If not, the exemption of the year is lost (section 2(15)), and “Activities, changes and audits” asks about it.`,
-      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक हैं। क्या व्यापार से, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से, ${portions.commercialReceipts} % से अधिक नहीं आया? यदि नहीं, तो वर्ष की छूट नहीं मिलती (धारा 2(15)), और "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में इसका प्रश्न है।`,
+      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts, ${rupees(Received.inAll)}. Your own shop or a hall let by the day is trade, letting for long is not. Did trade bring ${portions.commercialReceipts}% or less?`,
+      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। अपनी दुकान या दिन के हिसाब से दिया गया हॉल व्यापार है, लंबे समय के लिए किराए पर देना नहीं। क्या व्यापार से ${portions.commercialReceipts} % या उससे कम आया?`,
     ],
-    { at: [Activities.ActivityNature2_15] },
+    {
+      at: [Activities.ActivityNature2_15],
+      mayBe: [
+        [
+          [
+            'More came from trade, and the exemption of the year is lost (section 2(15)): answer Yes about trade under “Activities, changes and audits”',
+            'व्यापार से अधिक आया, और वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार के प्रश्न पर "हाँ" चुनें',
+          ],
+          Activities.ActivityNature2_15,
+        ],
+      ],
+    },
   ),
 });

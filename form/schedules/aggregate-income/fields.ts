@@ -1,18 +1,5 @@
 import { days, firstIndexedYear, previousYear } from '../../../law/year';
-import {
-  amount,
-  anyRow,
-  en,
-  entity,
-  hi,
-  isNamed,
-  isOpen,
-  rupees,
-  table,
-  text,
-  warn,
-  type Text,
-} from '../../define';
+import { amount, anyRow, en, entity, hi, isNamed, isOpen, rupees, table, text, warn } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleAI';
 
@@ -39,8 +26,8 @@ export const namesLoan = isCalled('\\bloan|borrow|overdraft|ऋण|लोन|क
 export const loanAsIncome = warn(OthNatOfInc, {
   brokenWhen: namesLoan,
   says: [
-    `Are these ${rupees(OthAmount)} income, and no loan that you took? A loan belongs only in part A2 of Schedule J.`,
-    `क्या ये ${rupees(OthAmount)} आय हैं, और आपका लिया गया ऋण नहीं? ऋण केवल अनुसूची जे के भाग A2 में आता है।`,
+    `A loan that you took is no income. Are these ${rupees(OthAmount)} yours to keep? If not, delete this row, and enter the loan in part A2 of Schedule J.`,
+    `लिया गया ऋण आय नहीं है। क्या ये ${rupees(OthAmount)} संगठन के अपने हैं, जिन्हें लौटाना नहीं है? यदि नहीं, तो यह पंक्ति हटाएँ, और ऋण अनुसूची जे के भाग A2 में भरें।`,
   ],
 });
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, isOpen(loanAsIncome));
@@ -60,37 +47,39 @@ export const namesOwnMoney = isCalled(
 );
 export const namesIncome = isNamed(OthNatOfInc, `${EARNED}|${GIFTS}`);
 
-/** The bank book shows what is left of it (section 198). */
-const beforeTax: Text = ['Before TDS', 'टीडीएस सहित'];
-
 export const ScheduleAI = entity('ScheduleAI', PLACE, {
   RecptMainObj: amount('Receipts from main objects', 'मुख्य उद्देश्यों से प्राप्तियाँ', {
     help: [
-      `Gross: fees, hostel, mess, buses, subscriptions; what patients and residents pay, also at your own pharmacy; a guest house for pilgrims, if an object; your festival or fund-raising dinner with stalls, sponsors’ banners and souvenir advertisements; what the Government or a company pays for work, such as per trainee. Enter what was earned in ${previousYear} (cash method: received), before tax deducted and scholarships set off, without waived fees. Costs and such scholarships belong in Schedule A, donations and grants in Schedule VC.`,
-      `सकल राशि: शुल्क, छात्रावास, मेस, बसें, सदस्यता; मरीज़ों और निवासियों से, अपनी फार्मेसी में भी; तीर्थयात्रियों का अतिथि गृह, यदि वह उद्देश्य है; अपना उत्सव या सहायतार्थ भोज, स्टॉल, प्रायोजकों के बैनर और स्मारिका के विज्ञापन सहित; सरकार या कंपनी से काम के लिए, जैसे प्रति प्रशिक्षु। ${previousYear} में अर्जित (नकद पद्धति में: प्राप्त) राशि भरें, काटे गए कर और समायोजित छात्रवृत्ति सहित, माफ शुल्क के बिना। लागत और ऐसी छात्रवृत्ति अनुसूची ए में आती हैं, संदान और अनुदान अनुसूची वीसी में।`,
+      `Enter the fees, charges and subscriptions of students, patients, residents and members for ${previousYear}, also for hostel, mess and buses, but leave out waived fees. A development fee credited to a fund belongs here, too. So do payments for your work, such as per trainee, the hospital’s own pharmacy, a pilgrims’ guest house among your objects, and your festival or fund-raising dinner with stalls, sponsors’ banners and souvenir advertisements. Where a scholarship was set off, enter the full fee, and the scholarship in Schedule A. Under the cash method enter what was received.`,
+      `छात्रों, मरीज़ों, निवासियों और सदस्यों का वर्ष ${previousYear} का शुल्क भरें, छात्रावास, मेस और बसों का भी, पर माफ किया गया शुल्क न भरें। विकास शुल्क भी यहाँ आता है, चाहे वह बहियों में किसी निधि में जमा हो। काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, अस्पताल की अपनी फार्मेसी, तीर्थयात्रियों का अतिथि गृह, यदि वह उद्देश्य है, और अपना उत्सव या सहायतार्थ भोज भी यहाँ आते हैं, स्टॉल, प्रायोजकों के बैनर और स्मारिका के विज्ञापन सहित। जहाँ छात्रवृत्ति शुल्क में समायोजित हुई, वहाँ पूरा शुल्क यहाँ और छात्रवृत्ति अनुसूची ए में भरें। नकद पद्धति में वह राशि भरें जो प्राप्त हुई।`,
     ],
   }),
   RecptsIncidentalObj: amount('Receipts from incidental objects', 'आनुषंगिक उद्देश्यों से प्राप्तियाँ', {
     help: [
-      'Only the profit of a shop, all-year stall or other business that serves the objects and has books of its own (section 11(4A)), without its costs in Schedule A. A business without such books, or for no object: Schedule BP. Hostel, mess, buses, the hospital’s own pharmacy and a festival or fund-raising dinner with its sponsors belong in line 1, whatever books they have.',
-      'केवल उस दुकान, पूरे वर्ष के स्टॉल या अन्य कारबार का लाभ जो उद्देश्यों का आनुषंगिक है और जिसकी लेखा बहियाँ अलग हैं (धारा 11(4क)), लागत अनुसूची ए में नहीं। जिसकी बहियाँ अलग नहीं या जो आनुषंगिक नहीं: अनुसूची बीपी। छात्रावास, मेस, बसें, अस्पताल की अपनी फार्मेसी और उत्सव या सहायतार्थ भोज, प्रायोजकों सहित, पंक्ति 1 में आते हैं, लेखा बहियाँ चाहे जैसी हों।',
+      'Enter only the profit of a shop or business with its own books, but hostel, buses and hospital pharmacy in line 1. Leave the shop’s costs out of Schedule A. The business must serve your objects. One that serves none, or has no books of its own, belongs in Schedule BP (section 11(4A)). The mess and a festival or fund-raising dinner with its sponsors belong in line 1, too, whatever books they have. A stall belongs here if it sells all year.',
+      'केवल उस दुकान या कारबार का लाभ भरें जिसकी लेखा बहियाँ अलग हैं, पर छात्रावास, बसें और अस्पताल की फार्मेसी पंक्ति 1 में। दुकान की लागत अनुसूची ए में न भरें। कारबार संगठन के उद्देश्यों के लिए होना चाहिए। जो किसी उद्देश्य के लिए नहीं है या जिसकी बहियाँ अलग नहीं हैं, वह अनुसूची बीपी में आता है (धारा 11(4क))। मेस और उत्सव या सहायतार्थ भोज, प्रायोजकों सहित, भी पंक्ति 1 में आते हैं, लेखा बहियाँ चाहे जैसी हों। स्टॉल यहाँ तब आता है, जब वह पूरे वर्ष चलता है।',
     ],
   }),
   Rent: amount('Rent', 'किराया', {
     help: [
-      'Also of a hall let by the day, and arrears that no return had yet, but not of farmland (line 7). Before repairs, municipal tax and TDS.',
-      'दिन के हिसाब से दिए हॉल का और पहले न गिना गया बकाया भी, पर कृषि भूमि का नहीं (पंक्ति 7)। मरम्मत, नगरपालिका कर, टीडीएस घटाए बिना।',
+      'Enter rent, also of a hall let by the day, before repairs, municipal tax and TDS, but not the rent of farmland, which is exempt. Arrears of rent belong here if no earlier return had them. Repairs and municipal tax belong in A 10 of Schedule A. For the rent of farmland see line 7.',
+      'किराया, दिन के हिसाब से दिए गए हॉल का भी, मरम्मत, नगरपालिका कर और टीडीएस घटाए बिना भरें, पर कृषि भूमि का किराया नहीं, क्योंकि उस पर छूट है। बकाया किराया मिलने पर यहाँ भरें, यदि वह किसी पिछली विवरणी में नहीं था। मरम्मत और नगरपालिका कर अनुसूची ए की A 10 में आते हैं। कृषि भूमि के किराए के लिए पंक्ति 7 देखें।',
     ],
   }),
   Commission: amount('Commission', 'कमीशन'),
-  DividendIncome: amount('Dividend income', 'लाभांश से आय', { help: beforeTax }),
+  DividendIncome: amount('Dividend income', 'लाभांश से आय', {
+    help: ['Enter dividends before TDS.', 'लाभांश टीडीएस घटाए बिना भरें।'],
+  }),
   InterestIncome: amount('Interest income', 'ब्याज से आय', {
-    help: [`${beforeTax[0]}, also if credited to a fund`, `${beforeTax[1]}; निधि का भी`],
+    help: [
+      'Enter all interest before TDS, also that on an income-tax refund; the refund itself is no income. Interest that the books credit to a fund belongs here, too.',
+      'पूरा ब्याज टीडीएस घटाए बिना भरें, आयकर प्रतिदाय पर मिला ब्याज भी; प्रतिदाय स्वयं आय नहीं है। जो ब्याज बहियों में किसी निधि में जमा है, वह भी यहाँ आता है।',
+    ],
   }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
     help: [
-      'Normally empty: section 10(1) exempts it, spent or not, also the rent of farmland. Its costs then do not belong in Schedule A.',
-      'प्रायः खाली: धारा 10(1) उपयोजन के बिना भी छूट देती है, कृषि भूमि के किराए पर भी। तब उसकी लागत अनुसूची ए में नहीं आती।',
+      'Normally leave this line empty, since agricultural income and the rent of farmland are exempt, and leave their costs out of Schedule A. Section 10(1) exempts them whether you spent them on your objects or not.',
+      'यह पंक्ति प्रायः खाली छोड़ें, क्योंकि कृषि आय और कृषि भूमि के किराए पर छूट है, और उनकी लागत अनुसूची ए में भी न भरें। धारा 10(1) की यह छूट तब भी मिलती है, जब आय उद्देश्यों पर खर्च नहीं हुई।',
     ],
   }),
   NetConsdrnTrnsfrCapAsst: amount(
@@ -98,8 +87,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ, बहियों का लाभ नहीं ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Price less expenses and cost (not book value). Losses come off gains, long-term ones only off long-term gains; 0 if negative. A gift or legacy cost what its previous owner paid, even if it was income (section 49(1)). Index long-term costs where section 48 allows; if either owner had them before 1 April ${firstIndexedYear}, you may index their value then, of land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} cost their value then, if higher, up to the price.`,
-        `विक्रय मूल्य से व्यय, लागत (बही मूल्य नहीं) घटाकर। हानियाँ अभिलाभ से घटती हैं, दीर्घकालिक केवल दीर्घकालिक से; ऋणात्मक तो 0। दान या वसीयत की आस्ति पिछले स्वामी की लागत पर, आय थी तो भी (धारा 49(1))। दीर्घकालिक लागत सूचकांकित, जहाँ धारा 48 अनुमति दे; 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की हो, तो चाहें तो उस दिन का मूल्य, भूमि-भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य, अधिक हो तो, विक्रय मूल्य तक।`,
+        `Enter the price less original cost and selling expenses, so nothing for a vehicle or machine sold below its original cost. If you replaced it, see Schedule A, A 11. Losses reduce only gains, long-term ones only long-term gains, and nothing if the exemption of the year is lost. Gifts and legacies cost what the previous owner paid, even if they were income. Index long-term costs where section 48 allows. What you or that owner had before 1 April ${firstIndexedYear} may take its value then, land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} take their value then, if higher, up to the price.`,
+        `विक्रय मूल्य में से मूल लागत और बेचने का व्यय घटाकर भरें, इसलिए मूल लागत से कम में बिके वाहन या मशीन के लिए कुछ नहीं। बदले में दूसरी आस्ति खरीदी हो, तो अनुसूची ए की A 11 देखें। हानि केवल अभिलाभ में से घटती है, दीर्घकालिक हानि केवल दीर्घकालिक अभिलाभ में से, और वर्ष की छूट न मिलने पर किसी में से नहीं। संदान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई, चाहे वह आय में गिनी गई हो। दीर्घकालिक लागत का सूचकांकन करें, जहाँ धारा 48 अनुमति दे। जो आस्ति 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की थी, उसका चाहें तो उस दिन का मूल्य लें, भूमि और भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य लें, यदि वह लागत से अधिक हो, पर विक्रय मूल्य तक।`,
       ],
     },
   ),

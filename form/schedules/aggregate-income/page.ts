@@ -1,27 +1,33 @@
+import { gainRates, previousYear, rates } from '../../../law/year';
 import {
   all,
+  amount,
   beside,
   check,
   compute,
+  entity,
   formula,
   greater,
   ifElse,
+  isYes,
   less,
   line,
   not,
   note,
+  notes,
   onlyWhen,
   page,
   required,
   rowsInList,
   rules,
   rupees,
+  shownWhen,
   statement,
   sum,
   total,
   warn,
 } from '../../define';
-import { mustApplyIncome } from '../../ticks';
+import { Applies, mustApplyIncome } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { changesFormOfReport } from '../../general/audit-shared';
 import { Local, ScheduleVC } from '../contributions/fields';
@@ -51,8 +57,8 @@ const income = statement(
     onlyWhen(
       greater(Prefilled.RefundInterest, 0),
       beside('', Prefilled.RefundInterest, [
-        'Line 6 begins with this interest on income-tax refunds, from the pre-filled data: add yours to it',
-        'पंक्ति 6 में पहले से भरे डेटा से आयकर प्रतिदाय का यह ब्याज है: अपना ब्याज इसमें जोड़ें',
+        'Line 6 begins with this interest on income-tax refunds, from the pre-filled data: add only your other interest to it',
+        'पंक्ति 6 में पहले से भरे डेटा से आयकर प्रतिदाय का यह ब्याज है: इसमें केवल अपना अन्य ब्याज जोड़ें',
       ]),
     ),
     line('7', Income.AgricultureIncome),
@@ -61,6 +67,12 @@ const income = statement(
     line('9 b', Income.OtherIncome),
   ),
 );
+
+/** Income that Schedule BP takes out of the profit because it belongs in lines 4 to 6 and 9 b. */
+export const LeftByBusiness = entity('LeftByBusiness', false, {
+  income: amount('Other income in the profit', 'लाभ में शामिल अन्य आय'),
+  entered: amount('Lines 4 to 6 and 9 b', 'पंक्ति 4 से 6 और 9 b'),
+});
 
 export const incomeRules = rules(
   compute(Income.InterestIncome, formula`${Prefilled.RefundInterest} || null`, { proposes: true }),
@@ -80,26 +92,33 @@ export const incomeRules = rules(
     when: mustApplyIncome,
     brokenWhen: greater(OfShop.HouseProperty, total(Income.Rent, sum(Houses.AnnualLetableValue))),
     says: [
-      `Line 3a of Schedule BP leaves ${rupees(OfShop.HouseProperty)} of rent to this line, which has ${rupees(Income.Rent)}. Does this line hold all rent? All of it belongs here.`,
-      `अनुसूची बीपी की पंक्ति 3a में इस पंक्ति के लिए ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, और यहाँ ${rupees(Income.Rent)} है। क्या पूरा किराया इस पंक्ति में है? वह पूरा यहीं आता है।`,
+      `Line 3a of Schedule BP takes ${rupees(OfShop.HouseProperty)} of rent out of the profit, but here are only ${rupees(Income.Rent)}. The rest is income, too, and belongs here. Is it pass-through income of a fund, in line 9 a?`,
+      `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, पर यहाँ केवल ${rupees(Income.Rent)} है। बाकी किराया भी आय है, और यहाँ आता है। क्या वह किसी निधि की पास-थ्रू आय है, जो पंक्ति 9 a में है?`,
+    ],
+    mayBe: [
+      [
+        [
+          'Exempt rent, such as that of farmland: take it out in line 5c of Schedule BP instead',
+          'छूट प्राप्त किराया, जैसे कृषि भूमि का: उसे 3a के बजाय अनुसूची बीपी की पंक्ति 5c में घटाएँ',
+        ],
+        OtherExmptIncDtls.OperatingRevenueAmt,
+      ],
     ],
   }),
+  compute(LeftByBusiness.income, formula`${OfShop.OtherSources} - ${OfShop.InScheduleVC}`),
+  compute(
+    LeftByBusiness.entered,
+    total(Income.Commission, Income.DividendIncome, Income.InterestIncome, Income.OtherIncome),
+  ),
   warn(Income.InterestIncome, {
     when: mustApplyIncome,
     brokenWhen: greater(
-      formula`${OfShop.OtherSources} - ${OfShop.InScheduleVC}`,
-      total(
-        Income.Commission,
-        Income.DividendIncome,
-        Income.InterestIncome,
-        Income.OtherIncome,
-        OtherSources.GrossIncChrgblTaxAtAppRate,
-        OtherSources.IncChrgblSplRates,
-      ),
+      LeftByBusiness.income,
+      total(LeftByBusiness.entered, OtherSources.GrossIncChrgblTaxAtAppRate, OtherSources.IncChrgblSplRates),
     ),
     says: [
-      `Line 3c of Schedule BP leaves ${rupees(OfShop.OtherSources)} to Schedule AI, more than lines 4 to 6 and 9 b show. Are both right?`,
-      `अनुसूची बीपी की पंक्ति 3c में अनुसूची एआई के लिए ${rupees(OfShop.OtherSources)} घटाए गए हैं, जो पंक्ति 4 से 6 और 9 b की आय से अधिक हैं। क्या दोनों सही हैं?`,
+      `Besides contributions, line 3c of Schedule BP takes ${rupees(LeftByBusiness.income)} out of the profit, but lines 4 to 6 and 9 b have only ${rupees(LeftByBusiness.entered)}. The rest is income, too. Is it in line 9 a or Schedule 115BBI?`,
+      `अनुसूची बीपी की पंक्ति 3c में लाभ से अंशदानों के अतिरिक्त ${rupees(LeftByBusiness.income)} घटाए गए हैं, पर पंक्ति 4 से 6 और 9 b में केवल ${rupees(LeftByBusiness.entered)} हैं। बाकी राशि भी आय है। क्या वह पंक्ति 9 a या अनुसूची 115खखझ में है?`,
     ],
     mayBe: [
       [
@@ -128,8 +147,8 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
-      `Are these ${rupees(Other.OthAmount)} something else than income tax paid back to you? That is no income: only the interest that came with it belongs in Schedule AI, in line 6.`,
-      `क्या ये ${rupees(Other.OthAmount)} आपको लौटाए गए आयकर से भिन्न हैं? वह आय नहीं है: केवल उसके साथ मिला ब्याज अनुसूची एआई में आता है, पंक्ति 6 में।`,
+      `Income tax paid back to you is no income. Are these ${rupees(Other.OthAmount)} the refund of another tax, such as road tax? If not, delete this row, and enter only the interest that came with it, in line 6.`,
+      `लौटाया गया आयकर आय नहीं है। क्या ये ${rupees(Other.OthAmount)} किसी अन्य कर का प्रतिदाय हैं, जैसे सड़क कर का? यदि नहीं, तो यह पंक्ति हटाएँ, और केवल आयकर के साथ मिला ब्याज पंक्ति 6 में भरें।`,
     ],
   }),
 );
@@ -164,16 +183,45 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
   title: ['Aggregate income', 'समग्र आय'],
   review: 'preview_screens_1_itr7/preview_schedule_ai_itr7',
   body: [
+    ...notes(
+      [
+        `Enter the income of ${previousYear} before TDS here, but donations and grants in Schedule VC.`,
+        `वर्ष ${previousYear} की आय टीडीएस घटाए बिना यहाँ भरें, पर संदान और अनुदान अनुसूची वीसी में।`,
+      ],
+      [
+        'What the Government or a company pays for your work, such as per trainee, belongs in line 1.',
+        'सरकार या कंपनी से काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, पंक्ति 1 में आता है।',
+      ],
+      [
+        'Where a scholarship was set off against a fee, enter the full fee here, and the scholarship in Schedule A.',
+        'जहाँ छात्रवृत्ति शुल्क में समायोजित हुई, वहाँ पूरा शुल्क यहाँ भरें और छात्रवृत्ति अनुसूची ए में।',
+      ],
+      [
+        'Take off costs only in lines 2 and 8, because other costs belong in Schedule A.',
+        'व्यय केवल पंक्ति 2 और 8 में घटाएँ, क्योंकि अन्य व्यय अनुसूची ए में आता है।',
+      ],
+      [
+        'Loans that you took are no income: they belong in part A2 of Schedule J.',
+        'लिया गया ऋण आय नहीं है: वह अनुसूची जे के भाग A2 में आता है।',
+      ],
+    ),
     income,
+    shownWhen(
+      isYes(Applies.lostExemption),
+      note(
+        `The exemption of this year is lost. In line 8 gains bear up to ${rates.maximumMarginalRate}%, but your spending on the objects reduces them. In Schedule CG long-term gains bear at most ${gainRates.indexed}%, whatever you spent. Enter each gain in only one of them.`,
+        `इस वर्ष की छूट नहीं मिलती। पंक्ति 8 में अभिलाभ पर ${rates.maximumMarginalRate} % तक कर लगता है, पर उद्देश्यों पर हुआ खर्च उसमें से घटता है। अनुसूची सीजी में दीर्घकालिक अभिलाभ पर अधिकतम ${gainRates.indexed} % कर लगता है, पर खर्च नहीं घटता। हर अभिलाभ केवल एक जगह भरें।`,
+      ),
+    ),
     changesFormOfReport('income'),
     rentByCertificates.shown,
     otherByCertificates.shown,
     interestByCertificates.shown,
-    note(
-      'Line 9 b also takes loans and scholarships paid back to you that had counted as spent, and unclaimed caution money written back. Loans taken, deposits to be given back and income-tax refunds are no income: leave them out.',
-      'दिए गए ऋण और छात्रवृत्तियाँ, जो खर्च में गिनी गईं, लौटने पर पंक्ति 9 b में आती हैं, और आय में ली गई लावारिस कॉशन मनी भी। लिए गए ऋण, लौटाई जाने वाली जमा राशि और लौटाया गया आयकर आय नहीं हैं: उन्हें न भरें।',
-    ),
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
+      help: [
+        'Enter other income in line 9 b, such as unclaimed caution money, but leave out income-tax refunds and deposits that you must give back. Caution money belongs there once it was written back. Loans and scholarships that were paid back to you belong there, too, if they had counted as spent.',
+        'अन्य आय, जैसे लावारिस कॉशन मनी, पंक्ति 9 b में भरें, पर आयकर प्रतिदाय और लौटाई जाने वाली जमा राशि न भरें। कॉशन मनी वहाँ तब आती है, जब वह बहियों में आय में ली गई हो। दिए गए ऋण और छात्रवृत्तियाँ लौटने पर वहीं आती हैं, यदि वे खर्च में गिनी गई थीं।',
+      ],
       csv: true,
       countedBefore: Income.TotalofAggregateIncomes,
     }),
