@@ -1,4 +1,4 @@
-import { days } from '../../../law/year';
+import { days, gainRates, rates } from '../../../law/year';
 import {
   addOrEdit,
   amount,
@@ -9,6 +9,7 @@ import {
   equal,
   hasRows,
   hi,
+  isYes,
   links,
   not,
   note,
@@ -22,7 +23,7 @@ import {
   type Field,
 } from '../../define';
 import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
-import { mustApplyIncome } from '../../ticks';
+import { Applies } from '../../ticks';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
 import { Schedule112A } from '../shares-and-units/fields';
 import {
@@ -170,7 +171,14 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   ],
   body: [
     shownWhen(
-      mustApplyIncome,
+      isYes(Applies.lostExemption),
+      note(
+        `The exemption of this year is lost. Here long-term gains bear at most ${gainRates.indexed}%, whatever you spent. In line 8 of Schedule AI gains bear up to ${rates.maximumMarginalRate}%, but your spending on the objects reduces them. Enter each gain in only one of them.`,
+        `इस वर्ष की छूट नहीं मिलती। यहाँ दीर्घकालिक अभिलाभ पर अधिकतम ${gainRates.indexed} % कर लगता है, पर खर्च नहीं घटता। अनुसूची एआई की पंक्ति 8 में अभिलाभ पर ${rates.maximumMarginalRate} % तक कर लगता है, पर उद्देश्यों पर हुआ खर्च उसमें से घटता है। हर अभिलाभ केवल एक जगह भरें।`,
+      ),
+    ),
+    shownWhen(
+      isYes(Applies.exemptIncome),
       note(
         'The sale of property held under trust is entered in line 8 of Schedule AI, and not here. Only gains outside the trust property belong here.',
         'न्यास के अधीन धारित संपत्ति का विक्रय अनुसूची एआई की पंक्ति 8 में भरा जाता है, यहाँ नहीं। यहाँ केवल न्यास की संपत्ति से बाहर के अभिलाभ आते हैं।',
