@@ -25,8 +25,8 @@ export const OtherThanCorpus = spent(
   'धारा 12कख के अधीन पंजीकृत न्यास या संस्था को कॉर्पस से भिन्न संदान',
   {
     help: [
-      "Of what was handed over when the organisation ended, only this year's income belongs in Schedule A.",
-      'संगठन समाप्त होने पर जो दिया गया, उसमें से केवल इस वर्ष की आय अनुसूची ए में आती है।',
+      `Enter the whole donation if this year’s income paid for it, and again in B 3 if the receiver’s objects differ. B 2 takes ${portions.donationsNotApplied}% off again. A donation out of other money belongs in A 10, but one out of a Form 10 accumulation only in line 10 of Schedule I. If the organisation has ended, only this year’s income among what it handed over belongs in Schedule A.`,
+      `इस वर्ष की आय में से दिया गया पूरा संदान भरें, और यदि पाने वाले के उद्देश्य भिन्न हैं, तो B 3 में भी। B 2 में उसका ${portions.donationsNotApplied} % फिर घट जाता है। किसी अन्य राशि में से दिया गया संदान A 10 में आता है, पर प्रपत्र 10 के संचय में से दिया गया केवल अनुसूची "आई" की पंक्ति 10 में। यदि संगठन समाप्त हो गया है, तो उसने जो दे दिया, उसमें से केवल इस वर्ष की आय अनुसूची ए में आती है।`,
     ],
   },
 );
@@ -34,6 +34,12 @@ export const DonationsOthCorpus_us_23C = spent(
   'DonationsOthCorpus_us_23C',
   'Donation, other than corpus, to an institution approved under section 10(23C)(iv), (v), (vi) or (via)',
   'धारा 10(23ग)(iv), (v), (vi) या (viक) के अधीन अनुमोदित संस्था को कॉर्पस से भिन्न संदान',
+  {
+    help: [
+      `Enter the whole donation if this year’s income paid for it, and again in B 3 if the receiver’s objects differ. B 2 takes ${portions.donationsNotApplied}% off again. A donation out of other money belongs in A 10, but one out of a Form 10 accumulation only in line 10 of Schedule I.`,
+      `इस वर्ष की आय में से दिया गया पूरा संदान भरें, और यदि पाने वाले के उद्देश्य भिन्न हैं, तो B 3 में भी। B 2 में उसका ${portions.donationsNotApplied} % फिर घट जाता है। किसी अन्य राशि में से दिया गया संदान A 10 में आता है, पर प्रपत्र 10 के संचय में से दिया गया केवल अनुसूची "आई" की पंक्ति 10 में।`,
+    ],
+  },
 );
 export const Religious = spent('Religious', 'Religious', 'धार्मिक');
 export const ReliefOfPoor = spent('ReliefOfPoor', 'Relief of the poor', 'निर्धनों की सहायता');
@@ -61,8 +67,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Such as office costs, bank charges, audit and legal fees, and the municipal tax, repairs and watchman of a let building. No deficit of an earlier year: it does not count. Also what founders, trustees, their relatives and firms were paid beyond a fair price, unless another line has it; line 3 of Schedule 115BBI taxes it.',
-      'जैसे कार्यालय व्यय, बैंक प्रभार, लेखापरीक्षा और विधिक शुल्क, और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का व्यय। पिछले वर्षों का घाटा नहीं: वह नहीं गिना जाता। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि भी, यदि वह किसी अन्य पंक्ति में नहीं है; उस पर अनुसूची 115खखझ की पंक्ति 3 में कर लगता है।',
+      'Enter office costs, bank charges and audit fees here, but the interest on a loan for a school building in A 4. Interest for an office building belongs here. So do legal fees, and municipal tax, repairs and the watchman of a let building. Corpus donations to other trusts belong here and in B 1. What founders, trustees, their relatives and firms were paid beyond a fair price belongs here if no other line has it, and in line 3 of Schedule 115BBI. Leave out deficits of earlier years.',
+      'कार्यालय व्यय, बैंक प्रभार और लेखापरीक्षा शुल्क यहाँ भरें, पर विद्यालय भवन के ऋण का ब्याज A 4 में। कार्यालय भवन के ऋण का ब्याज यहाँ आता है। विधिक शुल्क और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का खर्च भी यहाँ आते हैं। अन्य न्यासों को कॉर्पस संदान यहाँ और B 1 में आता है। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि यहाँ आती है, यदि वह किसी अन्य पंक्ति में नहीं है, और अनुसूची 115खखझ की पंक्ति 3 में भी। पिछले वर्षों का घाटा न भरें।',
     ],
   },
 );
@@ -75,8 +81,8 @@ const newAsset = (help?: FieldOptions['help']) =>
   );
 export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.CostOfAssetExpUS111A`, {
   Capital: newAsset([
-    'The gain (Schedule AI, line 8) on assets or units whose price went into assets for the objects or, under section 11 alone, others, units or deposits of six months or more.',
-    'बेची गई आस्तियों या यूनिटों का अभिलाभ (अनुसूची एआई, पंक्ति 8), जिनका मूल्य उद्देश्यों की आस्ति या केवल धारा 11 में अन्य आस्ति, यूनिट या छह मास या अधिक की जमा में लगा।',
+    'If you sold a vehicle, machine or building at a gain and bought another for the objects, enter both prices above this table. This line then fills itself. Of the new price, enter in A 2 to A 10 only what is shown above the table for them. The fields for the prices appear once line 8 of Schedule AI has the gain. Under section 11 alone, the price may also go into other assets, units or a deposit of six months or more. Sold units count like sold assets.',
+    'यदि वाहन, मशीन या भवन अभिलाभ पर बेचा गया और उद्देश्यों के लिए दूसरा खरीदा गया, तो दोनों मूल्य इस तालिका के ऊपर भरें। तब यह पंक्ति अपने-आप भर जाती है। नई आस्ति के मूल्य में से A 2 से A 10 में केवल उतनी राशि भरें, जितनी तालिका के ऊपर उनके लिए दिखती है। मूल्य भरने की जगह तब दिखती है, जब अनुसूची एआई की पंक्ति 8 में अभिलाभ हो। केवल धारा 11 में मूल्य अन्य आस्ति, यूनिट या छह मास या अधिक की जमा में भी लग सकता है। बेची गई यूनिट भी बेची गई आस्ति की तरह गिनी जाती है।',
   ]),
   Total: newAsset(),
 });
@@ -119,7 +125,10 @@ export const DonationOtherThanTrust = spent(
   'Corpus donation to another trust or institution (registered under section 12AB or approved under section 10(23C))',
   'अन्य न्यास या संस्था को कॉर्पस संदान (धारा 12कख के अधीन पंजीकृत या धारा 10(23ग) के अधीन अनुमोदित)',
   {
-    help: ['Enter it in A 10, too: here it only comes off again.', 'इसे A 10 में भी भरें: यहाँ वह केवल फिर घटता है।'],
+    help: [
+      'Enter the donation here and in A 10, because here it only comes off again.',
+      'यह संदान यहाँ और A 10 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है।',
+    ],
   },
 );
 export const DonationTowardsOtherThanCorpus = spent(
@@ -131,13 +140,22 @@ export const DonationNotSameObject = spent(
   'DonationNotSameObject',
   'Donation to a trust or institution not having the same objects',
   'भिन्न उद्देश्यों वाले न्यास या संस्था को संदान',
+  {
+    help: [
+      'Enter the donation here and in A 1, because here it only comes off again.',
+      'यह संदान यहाँ और A 1 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है।',
+    ],
+  },
 );
 export const DonationToAnyPerson = spent(
   'DonationToAnyPerson',
   'Donation to any person other than a registered or approved trust or institution',
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
-    help: ['No help to persons that the objects provide for.', 'उद्देश्यों के अनुसार व्यक्तियों को दी गई सहायता नहीं।'],
+    help: [
+      'Enter the donation here and in A 10, but help that your objects provide for, such as to the poor, only in part A.',
+      'यह संदान यहाँ और A 10 में भरें, पर उद्देश्यों के अनुसार दी गई सहायता, जैसे निर्धनों को, केवल भाग A में।',
+    ],
   },
 );
 export const ApplicationOutSideIndia = spent(
@@ -146,8 +164,8 @@ export const ApplicationOutSideIndia = spent(
   'धारा 11(1)(ग) के अधीन अनुमोदन के साथ भारत के बाहर उपयोजन',
   {
     help: [
-      'If the return has Part B1, enter it there in line 4 a, too: that exempts it.',
-      'यदि विवरणी में भाग ख1 है, तो इसे वहाँ पंक्ति 4 a में भी भरें: छूट उसी से मिलती है।',
+      'Enter this spending here, in part A and in line 4 a of Part B1, because only that line exempts it. If the exemption of the year is lost, the return has no Part B1. Then part A and this line are enough.',
+      'यह व्यय यहाँ, भाग A में और भाग ख1 की पंक्ति 4 a में भरें, क्योंकि छूट उसी पंक्ति से मिलती है। यदि इस वर्ष की छूट नहीं मिलती, तो विवरणी में भाग ख1 नहीं होता। तब भाग A और यह पंक्ति काफी हैं।',
     ],
   },
 );
@@ -167,8 +185,8 @@ export const AnyOthrDisallowableExpenditure = spent(
   'कोई अन्य अननुज्ञेय व्यय',
   {
     help: [
-      'No payments in cash or without tax deducted: they belong in “Total income”.',
-      'नकद या कर काटे बिना किए गए भुगतान नहीं: वे "कुल आय" में आते हैं।',
+      'Leave out payments in cash or without tax deducted, because “Total income” has lines of its own for them.',
+      'नकद या कर काटे बिना किए गए भुगतान यहाँ न भरें, क्योंकि उनके लिए "कुल आय" में अलग पंक्तियाँ हैं।',
     ],
   },
 );
@@ -197,8 +215,8 @@ export const IncOfEarlierYrUpto15Per = spent(
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
   {
     help: [
-      "What A holds and an old deposit or other investment paid for, such as a new roof; not one of corpus or under Form 9A or 10. What the ordinary bank account paid for stays in C 1, even out of last year's balance.",
-      'A का वह व्यय जो पुरानी सावधि जमा या अन्य विनिधान से हुआ, जैसे नई छत; कॉर्पस या प्रपत्र 9क या 10 की जमा से नहीं। सामान्य बैंक खाते से हुआ व्यय C 1 में रहता है, पिछले वर्ष के शेष से भी।',
+      'Enter what an old deposit or investment paid for, such as a new roof, here and in part A. What the ordinary bank account paid for stays in C 1. It stays there even if the money was left from last year. A deposit of the corpus, or of money under Form 9A or 10, is not meant here.',
+      'पुरानी जमा या विनिधान से जो खर्च हुआ, जैसे नई छत पर, उसे यहाँ और भाग A में भरें। सामान्य बैंक खाते से हुआ खर्च C 1 में रहता है। वह पिछले वर्ष के शेष से हुआ हो, तो भी वहीं रहता है। कॉर्पस की जमा, या प्रपत्र 9क या 10 की राशि की जमा, यहाँ नहीं आती।',
     ],
   },
 );
@@ -209,8 +227,8 @@ export const OthersIncDtls = table('OthersIncDtls', `${PLACE}.OthersIncDtls`, {
   OthNatOfInc: text('Nature of the source', 'स्रोत की प्रकृति', {
     length: 50,
     help: [
-      'No grant, donation or income of this year: what it paid for stays in C 1.',
-      'इस वर्ष का अनुदान, संदान या आय नहीं: उससे किया गया व्यय C 1 में रहता है।',
+      'Name money that no other line has, such as residents’ deposits, but no grant, donation or income of this year. What these paid for stays in C 1.',
+      'वह स्रोत लिखें जो किसी अन्य पंक्ति में नहीं है, जैसे निवासियों की जमा, पर इस वर्ष का अनुदान, संदान या आय नहीं। इनसे हुआ खर्च C 1 में रहता है।',
     ],
   }),
   OthRevAmount: amount('Revenue', 'राजस्व'),
@@ -232,8 +250,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `This year's outstanding expenses and creditors, also for assets, as far as A holds them. Provisions only if A holds them, too. Of donations under A 1 enter ${donationsApplied}%: B 2 has the rest.`,
-      `इस वर्ष के अदत्त व्यय और लेनदार, आस्तियों के भी, जितने A में हैं। प्रावधान केवल तब, जब वे भी A में हैं। A 1 के संदानों का ${donationsApplied} % भरें: शेष B 2 में है।`,
+      `Enter this year’s creditors and outstanding expenses here again, also for assets, as far as part A holds them. Provisions, such as for gratuity, belong here only if you entered them in part A. Of an unpaid donation under A 1, enter ${donationsApplied}%, because B 2 takes off the rest. If the exemption of the year is lost, this line changes nothing.`,
+      `इस वर्ष के लेनदार और बकाया व्यय, आस्तियों के भी, यहाँ भी भरें, जितने भाग A में हैं। प्रावधान, जैसे ग्रेच्युटी के लिए, यहाँ तभी आते हैं, जब आपने उन्हें भाग A में भरा है। A 1 के जिस संदान का भुगतान नहीं हुआ, उसका ${donationsApplied} % भरें, क्योंकि शेष B 2 में घटता है। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
     ],
   },
 );
@@ -243,8 +261,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `Last year's creditors and outstanding expenses, and gratuity out of old provisions, if paid this year, not counted then and not in A; no deficit. Of donations to other trusts enter ${donationsApplied}%.`,
-      `पिछले वर्ष के लेनदार और अदत्त व्यय, और पुराने प्रावधान से ग्रेच्युटी, यदि इस वर्ष चुकाए गए और न तब गिने गए, न A में हैं; घाटा नहीं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें।`,
+      `What you paid this year of last year’s unpaid bills and old gratuity provisions belongs here, and not in part A. Leave out what already counted then. These bills are last year’s creditors and outstanding expenses. Of donations to other trusts, enter ${donationsApplied}%. A deficit does not belong here. If the exemption of the year is lost, this line changes nothing.`,
+      `पिछले वर्ष के बकाया बिलों और ग्रेच्युटी के पुराने प्रावधान में से जो इस वर्ष चुकाया गया, वह यहाँ आता है, भाग A में नहीं। जो तब गिना जा चुका है, उसे न भरें। ये बिल पिछले वर्ष के लेनदार और बकाया व्यय हैं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें। घाटा यहाँ नहीं आता। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
     ],
   },
 );

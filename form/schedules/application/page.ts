@@ -11,6 +11,7 @@ import {
   compute,
   countedLast,
   fails,
+  folded,
   formula,
   greater,
   grid,
@@ -24,6 +25,7 @@ import {
   not,
   notBelowZero,
   note,
+  notes,
   onlyWhen,
   page,
   percentOf,
@@ -115,8 +117,8 @@ const applied = line(
   TotalA,
   heading(
     'A 1',
-    "Donations to other bodies, for whatever object, out of this year's income (any other: A 10)",
-    'किसी भी उद्देश्य के लिए अन्य निकायों को इस वर्ष की आय में से संदान (अन्य संदान: A 10)',
+    'Donations to other bodies, for whatever object, out of this year’s income (any other: A 10, but out of a Form 10 accumulation only line 10 of Schedule I)',
+    'किसी भी उद्देश्य के लिए अन्य निकायों को इस वर्ष की आय में से संदान (अन्य संदान: A 10, पर प्रपत्र 10 के संचय में से दिए गए केवल अनुसूची "आई" की पंक्ति 10 में)',
   ),
   line('1 i', OtherThanCorpus),
   line('1 ii', DonationsOthCorpus_us_23C),
@@ -244,16 +246,16 @@ export const applicationChecks = checks({
   AnyOther_Temp_OthersIncDtls_OthRevAmount: warns(
     all(less(IncDerFrmPrprty.Revenue, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      `A has only ${rupees(TotalA.Revenue)} of revenue expenditure, less than the other sources (C 2 to C 7) paid for. Is the capital part of each source right?`,
-      `A में राजस्व व्यय केवल ${rupees(TotalA.Revenue)} है, जो अन्य स्रोतों (C 2 से C 7) से हुए व्यय से कम है। क्या हर स्रोत का पूंजीगत भाग सही है?`,
+      `A has only ${rupees(TotalA.Revenue)} of revenue expenditure, less than C 2 to C 7 paid for. Enter in their column “Capital” how much of that was capital expenditure, or in A the spending that is missing.`,
+      `A में राजस्व व्यय केवल ${rupees(TotalA.Revenue)} है, जो C 2 से C 7 से चुकाए गए राजस्व व्यय से कम है। उनके "पूंजीगत" स्तंभ में भरें कि उसमें से कितना पूंजीगत व्यय था, या छूटा हुआ व्यय A में भरें।`,
     ],
     { when },
   ),
   AnyOther_Temp_OthersIncDtls_OthCapAmount: warns(
     all(less(IncDerFrmPrprty.Capital, 0), atLeast(IncDerFrmPrprty.Total, 0), not(lacksBoughtOnLoan)),
     [
-      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than C 2 to C 7 paid for. Does A hold all that corpus, loans or earlier income paid for, such as a new building, and is the capital part of each source right?`,
-      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो C 2 से C 7 के व्यय से कम है। क्या A में वह सब है जो कॉर्पस, ऋण या पिछली आय से खरीदा या बनाया गया, जैसे नया भवन, और क्या हर स्रोत का पूंजीगत भाग सही है?`,
+      `A has only ${rupees(TotalA.Capital)} of capital expenditure, less than C 2 to C 7 paid for. Enter in A what corpus, loans or earlier income paid for, like a new building. If A has it all, correct the capital part.`,
+      `A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है, जो C 2 से C 7 के पूंजीगत व्यय से कम है। कॉर्पस, ऋण या पिछली आय से जो खरीदा या बनाया गया, जैसे नया भवन, उसे A में भरें। यदि A में सब है, तो C 2 से C 7 का पूंजीगत भाग सुधारें।`,
     ],
     { when },
   ),
@@ -281,26 +283,75 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
     section(
       'A. Applied to the stated objects',
       'A. घोषित उद्देश्यों के लिए उपयोजन',
-      note(
-        'All your own spending on the objects, also on assets; what corpus, loans or accumulated income paid for belongs in Schedule J or Schedule I, too. Unpaid bills come off in E. Gifts in kind count once used up.',
-        'उद्देश्यों पर अपना पूरा व्यय, आस्तियों पर भी; कॉर्पस, ऋण या संचित आय से हुआ व्यय अनुसूची जे या अनुसूची "आई" में भी आता है। अदत्त बिल E में घटते हैं। वस्तु के रूप में मिले संदान उपयोग होने पर भरें।',
+      ...notes(
+        [
+          'Enter all that you spent on your objects this year, also on assets; unpaid bills belong here and again in E.',
+          'इस वर्ष उद्देश्यों पर जो खर्च हुआ, सब भरें, आस्तियों पर भी; बकाया बिल यहाँ आते हैं और फिर E में भी।',
+        ],
+        [
+          'Enter what corpus or a loan paid for in Schedule J, too, and what accumulated income paid for in Schedule I.',
+          'कॉर्पस या ऋण से हुआ खर्च अनुसूची जे में भी भरें, और संचित आय से हुआ खर्च अनुसूची "आई" में भी।',
+        ],
       ),
-      note(
-        'Leave out depreciation, provisions (as for gratuity), transfers to funds, deposits and investments (but for A 11), advances (but for work or goods), loans repaid (see Schedule J), written off or given (study loans and others for objects count), fee concessions (no scholarships) and losses on sold assets. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-        'ये न भरें: अवक्षयण, प्रावधान (जैसे ग्रेच्युटी), निधियों में अंतरण, नई जमा और विनिधान (A 11 को छोड़कर), अग्रिम (काम या माल वाले छोड़कर), चुकाए गए (देखें अनुसूची जे), बट्टे खाते डाले गए या दिए गए ऋण (पढ़ाई जैसे उद्देश्यों के गिने जाते हैं), शुल्क में रियायत (छात्रवृत्ति नहीं) और बेची गई आस्तियों की हानि। अवक्षयण तभी भरें, जब आस्ति की लागत, चुकाया ऋण या लौटाया कॉर्पस कभी न गिना गया हो।',
+      shownWhen(
+        isYes(Applies.exemptIncome),
+        note(
+          'Unpaid bills come off in E, and count in F of the year in which you pay them.',
+          'बकाया बिल E में घटते हैं, और जिस वर्ष चुकाए जाएँ, उस वर्ष F में गिने जाते हैं।',
+        ),
+      ),
+      ...notes(
+        [
+          'Leave out what is not spending: depreciation, provisions, transfers to funds, new deposits or investments, and fees that you waived.',
+          'जो खर्च नहीं है, उसे न भरें: अवक्षयण, प्रावधान, निधियों में अंतरण, नई जमा या विनिधान, और माफ किया गया शुल्क।',
+        ],
+        [
+          'Repaid loans belong in part A2 of Schedule J, but their interest belongs here, for a school building in A 4.',
+          'चुकाए गए ऋण अनुसूची जे के भाग A2 में आते हैं, पर उनका ब्याज यहाँ, विद्यालय भवन के ऋण का A 4 में।',
+        ],
+        [
+          'Loans that you gave count only if they serve your objects, such as study loans to students.',
+          'दिए गए ऋण तभी गिने जाते हैं, जब वे उद्देश्यों के लिए हों, जैसे छात्रों को पढ़ाई के लिए।',
+        ],
+        [
+          'Last year’s bills and old gratuity provisions that you paid this year belong in F, not in part A.',
+          'पिछले वर्ष के बिल और पुराने प्रावधान की ग्रेच्युटी, जो इस वर्ष चुकाए गए, F में आते हैं, भाग A में नहीं।',
+        ],
+      ),
+      folded(
+        section(
+          'What else counts, and what does not',
+          'और क्या गिना जाता है, और क्या नहीं',
+          note(
+            'Scholarships count. Advances count if they are for work or goods. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+            'छात्रवृत्ति गिनी जाती है। अग्रिम तब गिने जाते हैं, जब वे काम या माल के लिए हों। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
+          ),
+        ),
       ),
       shownWhen(
         isYes(Applies.lostExemption),
-        note(
-          'The exemption of the year is lost: unpaid bills count, provisions do not. For assets bought this year enter the depreciation, too, under “Revenue”: the price does not count.',
-          'इस वर्ष की छूट नहीं मिलती: अदत्त बिल गिने जाते हैं, प्रावधान नहीं। इस वर्ष खरीदी आस्तियों का अवक्षयण भी "राजस्व" में भरें: उनकी लागत नहीं गिनी जाती।',
+        ...notes(
+          [
+            'The exemption of this year is lost: unpaid bills count now, and not again in F of a later year. An audit fee that is printed as a provision is an unpaid bill; other provisions do not count.',
+            'इस वर्ष की छूट नहीं मिलती: बकाया बिल इसी वर्ष गिने जाते हैं, बाद के किसी वर्ष की पंक्ति F में दोबारा नहीं। प्रावधान के रूप में छपा लेखापरीक्षा शुल्क बकाया बिल है; अन्य प्रावधान नहीं गिने जाते।',
+          ],
+          [
+            'For assets bought this year, enter the depreciation, too, under “Revenue”, because their price does not count.',
+            'इस वर्ष खरीदी आस्तियों का अवक्षयण भी "राजस्व" में भरें, क्योंकि उनकी लागत नहीं गिनी जाती।',
+          ],
         ),
       ),
       shownWhen(
         greater(BorrowedFund.Total, 0),
-        note(
-          'A loan paid for a part of it (C 6): enter the whole price, not your own money or the instalments.',
-          'इसका एक भाग ऋण से चुकाया गया (C 6): खरीदी आस्ति का पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+        ...notes(
+          [
+            'Enter the whole price of what a loan helped to buy, not only your own money or the instalments.',
+            'ऋण की सहायता से जो खरीदा गया, उसका पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+          ],
+          [
+            'C 6 shows how much of this spending loans paid for.',
+            'C 6 में दिखता है कि इस खर्च का कितना भाग ऋण से चुकाया गया।',
+          ],
         ),
       ),
       shownWhen(
@@ -309,9 +360,15 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           isYes(Incomes.business),
           greater(ScheduleAI.RecptsIncidentalObj, 0),
         ),
-        note(
-          'No costs of a business whose profit alone is in Schedule AI or BP, but machines if that profit (AI) is before depreciation.',
-          'उस कारबार की लागत नहीं जिसका केवल लाभ अनुसूची एआई या बीपी में है; मशीनें तभी, जब एआई का लाभ अवक्षयण से पहले का हो।',
+        ...notes(
+          [
+            'If Schedule AI or BP has only the profit of a business, leave its costs out here.',
+            'यदि अनुसूची एआई या बीपी में कारबार का केवल लाभ है, तो उसकी लागत यहाँ न भरें।',
+          ],
+          [
+            'Its machines belong here only if the profit in Schedule AI is before depreciation.',
+            'उसकी मशीनें यहाँ तभी आती हैं, जब अनुसूची एआई का लाभ अवक्षयण घटाने से पहले का हो।',
+          ],
         ),
       ),
       shownWhen(
@@ -330,9 +387,19 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
     section(
       'B. Not allowed as application',
       'B. उपयोजन के रूप में अनुज्ञात नहीं',
-      note(
-        "Only what A holds and this year's income (C 1) paid for; excess pay and other benefits to trustees, relatives or others of section 13(3) belong in Schedule 115BBI, line 3.",
-        'केवल वह व्यय जो A में है और इस वर्ष की आय (C 1) से चुकाया गया; न्यासियों, नातेदारों या धारा 13(3) के अन्य व्यक्तियों को अधिक वेतन और अन्य लाभ अनुसूची 115खखझ की पंक्ति 3 में आते हैं।',
+      ...notes(
+        [
+          'Enter here again what part A holds but the Act does not count, such as corpus donations to other trusts.',
+          'भाग A का जो व्यय अधिनियम के अनुसार नहीं गिना जाता, उसे यहाँ भी भरें, जैसे अन्य न्यासों को कॉर्पस संदान।',
+        ],
+        [
+          'Enter only what this year’s income paid for, as C 1 shows it.',
+          'केवल वह व्यय भरें जो इस वर्ष की आय से चुकाया गया, जैसा C 1 में दिखता है।',
+        ],
+        [
+          'Excess pay and other benefits to trustees, relatives and others of section 13(3) belong in line 3 of Schedule 115BBI, not here.',
+          'न्यासियों, नातेदारों और धारा 13(3) के अन्य व्यक्तियों को मिले लाभ, जैसे अधिक वेतन, अनुसूची 115खखझ की पंक्ति 3 में आते हैं, यहाँ नहीं।',
+        ],
       ),
       lines(notAllowed),
       changesFormOfReport('spentAbroad'),
@@ -341,9 +408,19 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
     section(
       'C. Where the money came from',
       'C. राशि के स्रोत',
-      note(
-        'Of what comes from Schedule I (C 2), Schedule D (C 3) and Schedule J (C 5, C 6), enter here how much was capital expenditure.',
-        'अनुसूची "आई" (C 2), अनुसूची डी (C 3) और अनुसूची जे (C 5, C 6) से आई राशि में से यहाँ भरें कि कितना पूंजीगत व्यय था।',
+      ...notes(
+        [
+          'If this year’s income paid for all of part A, there is nothing to enter here.',
+          'यदि भाग A का पूरा खर्च इस वर्ष की आय से हुआ, तो यहाँ कुछ नहीं भरना है।',
+        ],
+        [
+          'C 2 comes from Schedule I, C 3 from Schedule D, and C 5 and C 6 from Schedule J.',
+          'C 2 अनुसूची "आई" से आता है, C 3 अनुसूची डी से, C 5 और C 6 अनुसूची जे से।',
+        ],
+        [
+          'For each of them, enter only how much was capital expenditure, such as for a building.',
+          'इनमें से हर एक के लिए केवल यह भरें कि कितना पूंजीगत व्यय था, जैसे भवन पर।',
+        ],
       ),
       lines(
         line('C 1', IncDerFrmPrprty),
