@@ -2,7 +2,7 @@ import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
 import { about, amount, type Entity, type Field } from '../../define';
 
 /** What was taxed in an earlier assessment year stands in the column of that year. */
-const FIRST = 2020;
+export const FIRST = 2020;
 const YEARS = Array.from({ length: ASSESSMENT_YEAR - FIRST }, (_, i) => FIRST + i);
 const nameOf = (year: number) => `AssYr${yearSpan(year).slice(2).replace('-', '_')}`;
 

@@ -29,6 +29,8 @@ interface ByYear<Year extends string> {
 /** The schedule that tells it: the amount is the total of a column for each assessment year. */
 interface Told<Year extends string> extends ByYear<Year> {
   table: Entity;
+  /** What its errors add, where an amount has no column. */
+  without?: Text;
 }
 
 export function compared<Year extends string>(told: Told<Year>, found: ByYear<Year>) {
@@ -36,13 +38,15 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
   // The last year can only have been taxed in the last column: there the totals tell the same.
   const years = told.year.options!.options.slice(0, -1);
+  const { without } = told;
+  const [inEnglish, inHindi] = without ? without.map((text) => ` ${text}`) : ['', ''];
   const moreIn = (one: ByYear<Year>, other: ByYear<Year>) => (name: string) =>
     Object.fromEntries(
       years.map(([code, english, hindi]) => [
         `${name}_${code === 'PRIOR' ? 'PriorAY' : code}`,
         fails(greater(inYear(one, code), inYear(other, code)), [
-          `${english}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.`,
-          `${hindi}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।`,
+          `${english}: ${one.schedule[0]} shows more taxed than ${other.schedule[0]}. Correct one of the two.${inEnglish}`,
+          `${hindi}: ${one.schedule[1]} में ${other.schedule[1]} से अधिक राशि पर कर दिखाया गया है। दोनों में से एक सुधारें।${inHindi}`,
         ]),
       ]),
     );
@@ -63,8 +67,8 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       ),
     ),
     inAll: fails(notEqual(sum(told.amount), sum(found.amount)), [
-      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.`,
-      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।`,
+      `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.${inEnglish}`,
+      `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।${inHindi}`,
     ]),
     /** A check for each year, by the name that they begin with. */
     moreHere: moreIn(told, found),

@@ -7,14 +7,14 @@ const PLACE = 'ITRForm7.ScheduleI';
 export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
   AccumlatedYear: choice('Year of accumulation', 'संचय का वर्ष', YEARS_OF_ACCUMULATION, {
     help: [
-      `The year whose income was left, one before the assessment year of Form 10: ${yearsEarlier(3)} for assessment year ${yearsEarlier(2)}.`,
-      `वह वर्ष जिसकी आय बची, प्रपत्र 10 के निर्धारण वर्ष से एक वर्ष पहले: निर्धारण वर्ष ${yearsEarlier(2)} के लिए ${yearsEarlier(3)}।`,
+      `Choose the year whose income was left. It is one before the assessment year of Form 10: ${yearsEarlier(3)} for assessment year ${yearsEarlier(2)}.`,
+      `वह वर्ष चुनें जिसकी आय बची। वह प्रपत्र 10 के निर्धारण वर्ष से एक वर्ष पहले का है: निर्धारण वर्ष ${yearsEarlier(2)} के लिए ${yearsEarlier(3)}।`,
     ],
   }),
   AmountAccumlated: amount('Amount accumulated', 'संचित राशि', {
     help: [
-      `Only what Form 10 named. What a deposit of other savings, such as the ${portions.setApart}% always allowed, paid for belongs in C 4 of Schedule A.`,
-      `केवल वह जो प्रपत्र 10 में है। अन्य बचत, जैसे सदा रखे जा सकने वाले ${portions.setApart} %, की जमा से हुआ व्यय अनुसूची ए के C 4 में आता है।`,
+      `Enter only what Form 10 named. What a deposit of other savings paid for, such as the ${portions.setApart}% that you may always keep, belongs in C 4 of Schedule A.`,
+      `केवल वह राशि भरें जो प्रपत्र 10 में है। अन्य बचत, जैसे सदा रखे जा सकने वाले ${portions.setApart} %, की जमा से हुआ व्यय अनुसूची ए के C 4 में आता है।`,
     ],
   }),
   AccumulationPurpose: text('Purpose of accumulation', 'संचय का प्रयोजन', { length: 125 }),
@@ -33,8 +33,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     `${previousYear} में इसके प्रयोजन के लिए उपयोजित राशि`,
     {
       help: [
-        `Only what was paid by ${en(days.yearEnds)}; it belongs in A of Schedule A, too. What the Assessing Officer allowed under section 11(3A) belongs here.`,
-        `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ; वह अनुसूची ए के भाग A में भी आती है। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।`,
+        `Enter only what was paid by ${en(days.yearEnds)}, here and in part A of Schedule A. What the Assessing Officer allowed under section 11(3A) belongs here.`,
+        `केवल वह राशि भरें जिसका भुगतान ${hi(days.yearEnds)} तक हुआ, यहाँ और अनुसूची ए के भाग A में। निर्धारण अधिकारी ने धारा 11(3क) के अधीन जो अनुज्ञात किया, वह यहाँ आता है।`,
       ],
     },
   ),
@@ -53,8 +53,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'किसी अन्य न्यास या संस्था के खाते में जमा या उसे भुगतान की गई राशि',
     {
       help: [
-        'One that is registered under section 12AB or approved under section 10(23C)(iv), (v), (vi) or (via).',
-        'जो धारा 12कख के अधीन पंजीकृत या धारा 10(23ग)(iv), (v), (vi) या (viक) के अधीन अनुमोदित है।',
+        'Enter what went to bodies registered under section 12AB or approved under section 10(23C)(iv), (v), (vi) or (via). Leave it out of Schedule A, because it is taxed as income under section 11(3).',
+        'धारा 12कख के अधीन पंजीकृत या धारा 10(23ग)(iv), (v), (vi) या (viक) के अधीन अनुमोदित निकायों को दी गई राशि भरें। इसे अनुसूची ए में न भरें, क्योंकि इस पर धारा 11(3) के अधीन आय के रूप में कर लगता है।',
       ],
     },
   ),
@@ -72,8 +72,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'संचय की अवधि में उपयोग न की गई राशि',
     {
       help: [
-        'Only if the period that Form 10 named has ended.',
-        'केवल यदि प्रपत्र 10 में बताई गई अवधि समाप्त हो चुकी है।',
+        'Enter an amount here only if the period that Form 10 named has ended.',
+        'यहाँ राशि तभी भरें, जब प्रपत्र 10 में बताई गई अवधि समाप्त हो चुकी हो।',
       ],
     },
   ),

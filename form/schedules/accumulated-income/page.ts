@@ -17,7 +17,7 @@ import {
   minus,
   not,
   notBelowZero,
-  note,
+  notes,
   onlyWhen,
   page,
   required,
@@ -96,9 +96,15 @@ const accumulation = statement(
 /** Section 11(3)(c) as it reads since the assessment year before this one, and as several tribunals apply it to older money. */
 const inYearAfterTerm = shownWhen(
   equal(AccumlatedYear, yearBefore(term + 1)),
-  note(
-    `The ${term} years ended on ${en(days.lastYearEnds)}. Several tribunals let the year after count, too: then what was not spent in ${previousYear} is income of this year (14). By the letter of section 11(3) it was income of ${yearsEarlier(1)}: enter in 6 what was taxed there.`,
-    `${term} वर्ष ${hi(days.lastYearEnds)} को समाप्त हुए। कई अधिकरणों के अनुसार अगला वर्ष भी गिना जाता है: तब जो ${previousYear} में खर्च नहीं हुआ वह इस वर्ष की आय है (14)। धारा 11(3) के शब्दों के अनुसार वह ${yearsEarlier(1)} की आय थी: जिस राशि पर तब कर लगा उसे 6 में भरें।`,
+  ...notes(
+    [
+      `The ${term} years ended on ${en(days.lastYearEnds)}. By the letter of section 11(3), what was left then was income of ${yearsEarlier(1)}: enter in 6 what was taxed there.`,
+      `${term} वर्ष ${hi(days.lastYearEnds)} को समाप्त हुए। धारा 11(3) के शब्दों के अनुसार जो तब बचा, वह ${yearsEarlier(1)} की आय थी: जिस राशि पर तब कर लगा, उसे 6 में भरें।`,
+    ],
+    [
+      `Several tribunals let the year after count, too. Then what was not spent in ${previousYear} is income of this year, and belongs in 14.`,
+      `कई अधिकरणों के अनुसार अगला वर्ष भी गिना जाता है। तब जो ${previousYear} में खर्च नहीं हुआ, वह इस वर्ष की आय है और 14 में आता है।`,
+    ],
   ),
 );
 
@@ -113,8 +119,8 @@ export const accumulationRules = rules(
       greater(Accumulation.BalanceAvailableForApplication, 0),
     ),
     says: [
-      `Only a court order keeps an accumulation of ${yearsEarlier(term + 2)} open, and ${rupees(Accumulation.BalanceAvailableForApplication)} are left here. Is there one? If not, the year or what was taxed earlier (6) is not right. What no Form 10 named does not belong here.`,
-      `${yearsEarlier(term + 2)} का संचय केवल न्यायालय के आदेश से अब तक खुला रह सकता है, और यहाँ ${rupees(Accumulation.BalanceAvailableForApplication)} शेष हैं। क्या ऐसा आदेश है? यदि नहीं, तो वर्ष या पहले कर लगी राशि (6) सही नहीं है। जो किसी प्रपत्र 10 में नहीं था वह यहाँ नहीं आता।`,
+      `Only a court order keeps accumulations of ${yearsEarlier(term + 2)} open, and ${rupees(Accumulation.BalanceAvailableForApplication)} are left. Is there one? If not, enter what was spent (4) or taxed (6) earlier, or correct the year. What no Form 10 named does not belong here.`,
+      `${yearsEarlier(term + 2)} का संचय केवल न्यायालय के आदेश से अब तक खुला रह सकता है, और यहाँ ${rupees(Accumulation.BalanceAvailableForApplication)} शेष हैं। क्या ऐसा आदेश है? यदि नहीं, तो पहले खर्च हुई राशि 4 में और जिस पर पहले कर लगा वह 6 में भरें, या वर्ष सुधारें। जो किसी प्रपत्र 10 में नहीं था वह यहाँ नहीं आता।`,
     ],
   }),
   required(AmountAccumlated),
@@ -176,13 +182,13 @@ export const ofAccumulation = checks(
     ScheduleI_Temp_AmountDeemedUs11: warns(
       all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
       [
-        `The period of accumulation has ended, but not all of the ${rupees(BalanceAmount)} that are left is shown as income. Does a court order allow more time? If not, the rest belongs in 14.`,
-        `संचय की अवधि समाप्त हो चुकी है, पर शेष ${rupees(BalanceAmount)} में से पूरी राशि आय के रूप में नहीं दिखाई गई। क्या न्यायालय के आदेश से और समय मिला है? यदि नहीं, तो बची राशि 14 में आती है।`,
+        `The period of accumulation has ended, but not all ${rupees(BalanceAmount)} are shown as income. Does a court order allow more time? If not, spending belongs in 4 or 8, what was taxed earlier in 6, the rest in 14.`,
+        `संचय की अवधि समाप्त हो चुकी है, पर पूरे ${rupees(BalanceAmount)} आय के रूप में नहीं दिखाए गए। क्या न्यायालय के आदेश से और समय मिला है? यदि नहीं, तो खर्च हुई राशि 4 या 8 में आती है, जिस पर पहले कर लगा वह 6 में, बाकी 14 में।`,
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
-      `${rupees(Accumulation.NotShown)} of the balance (11) are not shown as invested. Is that right? What was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, what lay elsewhere in 13.`,
-      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} विनिहित नहीं दिखाए गए। क्या यह सही है? ${previousYear} में खर्च हुई राशि 8 में आती है, बैंक में या धारा 11(5) के किसी अन्य ढंग में रखी राशि 12 में, कहीं और रखी राशि 13 में।`,
+      `${rupees(Accumulation.NotShown)} of the balance (11) are missing below: what was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, what lay elsewhere in 13. Was it income not yet received?`,
+      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} नीचे नहीं दिखाए गए: ${previousYear} में खर्च हुई राशि 8 में आती है, बैंक में या धारा 11(5) के किसी अन्य ढंग में रखी राशि 12 में, कहीं और रखी राशि 13 में। क्या यह ऐसी आय थी जो ${hi(days.yearEnds)} तक मिली नहीं थी?`,
     ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),

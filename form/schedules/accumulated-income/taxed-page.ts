@@ -1,3 +1,4 @@
+import { yearSpan } from '../../../law/year';
 import {
   all,
   any,
@@ -14,7 +15,7 @@ import {
 import { ScheduleI as Accumulation } from './fields';
 import { compared } from './compared-checks';
 import { YrOfAccDtls as Taxed } from './taxed-fields';
-import { columnsByYear } from './by-year-fields';
+import { columnsByYear, FIRST } from './by-year-fields';
 
 const { rows, hint, inAll, moreHere, moreThere } = compared(
   {
@@ -22,6 +23,10 @@ const { rows, hint, inAll, moreHere, moreThere } = compared(
     table: Taxed,
     year: Taxed.YrOfAccumulationIA,
     amount: Taxed.Total,
+    without: [
+      `What was taxed before assessment year ${yearSpan(FIRST)} has no column here: take it off both the amount accumulated and the amount taxed earlier in Schedule I.`,
+      `निर्धारण वर्ष ${yearSpan(FIRST)} से पहले जिस राशि पर कर लगा, उसका यहाँ स्तंभ नहीं है: उसे अनुसूची "आई" में संचित राशि और पहले कर लगी राशि, दोनों में से घटाएँ।`,
+    ],
   },
   {
     schedule: ['Schedule I', 'अनुसूची "आई"'],

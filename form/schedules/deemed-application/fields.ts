@@ -27,8 +27,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   ),
   AmountAppliedPY: amount('Amount deemed to have been applied', 'उपयोजित मानी गई राशि', {
     help: [
-      `As in Form 9A, without what was really applied by ${en(days.lastYearEnds)}.`,
-      `प्रपत्र 9क के अनुसार, ${hi(days.lastYearEnds)} तक वास्तव में उपयोजित राशि के बिना।`,
+      `Enter the amount of Form 9A, less what was really applied by ${en(days.lastYearEnds)}.`,
+      `प्रपत्र 9क की राशि में से ${hi(days.lastYearEnds)} तक वास्तव में उपयोजित राशि घटाकर भरें।`,
     ],
   }),
   DeemedApplicationReason: choice('Reason of deemed application', 'आय को उपयोजित मानने का कारण', REASONS),
@@ -38,8 +38,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
     `इसमें से, ${hi(days.yearEnds)} तक उपयोजित की जाने वाली राशि`,
     {
       help: [
-        `Income that was received in ${yearsEarlier(1)} or taxed earlier, and all that was deemed applied in that year for another reason (section 11(1B)).`,
-        `${yearsEarlier(1)} में प्राप्त आय, वह आय जिस पर पहले कर लगा, और वह सारी आय जो उसी वर्ष किसी अन्य कारण से उपयोजित मानी गई (धारा 11(1ख))।`,
+        `Enter the income that was received in ${yearsEarlier(1)} or taxed earlier. What was deemed applied in that year for another reason belongs here whole (section 11(1B)).`,
+        `वह आय भरें जो ${yearsEarlier(1)} में प्राप्त हुई या जिस पर पहले कर लगा। जो आय उसी वर्ष किसी अन्य कारण से उपयोजित मानी गई, वह पूरी यहाँ आती है (धारा 11(1ख))।`,
       ],
     },
   ),
@@ -47,8 +47,8 @@ export const ScheduleD = table('ScheduleD', `${PLACE}.Rows`, {
   AmountToBeApplied: amount(`To be applied in ${previousYear}`, `${previousYear} में उपयोजित की जाने वाली राशि`),
   AmountAppliedCurrAY: amount(`Applied in ${previousYear}`, `${previousYear} में उपयोजित राशि`, {
     help: [
-      `Only what was paid by ${en(days.yearEnds)}; it belongs in A of Schedule A, too.`,
-      `केवल वह राशि जिसका भुगतान ${hi(days.yearEnds)} तक हुआ; वह अनुसूची ए के भाग A में भी आती है।`,
+      `Enter only what was paid by ${en(days.yearEnds)}, here and in part A of Schedule A.`,
+      `केवल वह राशि भरें जिसका भुगतान ${hi(days.yearEnds)} तक हुआ, यहाँ और अनुसूची ए के भाग A में।`,
     ],
   }),
   AmountNotAppliedCurrAY: amount(
