@@ -57,7 +57,7 @@ test('a wrong answer is told at once, and what a right one asks for once the use
   await answer({ 'Does section 139(8A) allow the organisation an updated return?': 'No' });
   await page.getByText('Then no updated return can be filed.').waitFor();
 
-  await answer({ 'Was a return filed before for this assessment year?': 'No' });
+  await answer({ 'Was a return filed and verified before for this assessment year?': 'No' });
   const reasons = page.getByRole('region', { name: 'Reasons for updating the income' });
   const contradiction = page.getByText(/"Return previously not filed" does not agree/);
   await reasons.getByRole('button', { name: /^Add/ }).click();

@@ -9,6 +9,7 @@ import type { PageData } from '../form/define';
 import { files, prepare, stateOn } from './prepare';
 import revised from './revised-accumulation';
 import type { Answers } from './scenario';
+import updated from './updated-trust';
 
 vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
@@ -42,3 +43,24 @@ test('who updates a return that he was about to revise has told of the first one
     Applicable_139_8A_OrigRetFiledDate: revised.answers.FilingStatus_OrigRetFiledDate,
   });
 });
+
+test.each([
+  ['N', true, 5000],
+  ['Y', false, 0],
+])(
+  'the first return of October was in time for a partner in an audited firm: %s',
+  (isPartner, isWrong, fee) => {
+    const { formData, errors } = prepare(
+      {
+        ...updated.answers,
+        LiableSec44ABflg: 'N',
+        LiableAnyOthThnINTActflg: 'N',
+        PartnerInFirmFlg: isPartner,
+        Applicable_139_8A_OrigRetFiledDate: '2024-10-20',
+      },
+      stateOn(updated.today),
+    );
+    expect(errors.includes('Applicable_139_8A_OrigRetFiledDate')).toBe(isWrong);
+    expect(formData.IntrstPay_LateFilingFee234F).toBe(fee);
+  },
+);

@@ -25,6 +25,10 @@ const hasStatus = (context: ReturnContext, code: string) =>
 const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
 const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
+/** A partner in an audited firm has the later due date, too (Explanation 2 to section 139(1)): his first return was in time by it. */
+const isInTimeAsPartner = (context: ReturnContext) =>
+  answer(context, 'PartnerInFirmFlg') === 'Y' && answer(context, 'PreviouslyFiledForThisAY_139_8A') === '1';
+
 /** The last day on which the return is in time, by who files it and which audits he owes (section 139(1)). */
 export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Date {
   const isAudited = ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some(
@@ -34,7 +38,7 @@ export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Da
     (audit) => audit.AuditDetails_AuditedSection === '92E',
   );
   const { withoutAudit, audited, transferPricing } = dates?.dueDates ?? dueDates;
-  const due = isAudited || isCompany(context) ? audited : withoutAudit;
+  const due = isAudited || isCompany(context) || isInTimeAsPartner(context) ? audited : withoutAudit;
   return readStoredDate(isTransferPricing ? transferPricing : due)!;
 }
 

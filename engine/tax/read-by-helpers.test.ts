@@ -31,7 +31,12 @@ test('what a helper reads of the return by itself is known, so that its formulas
     const read = new Set<string>();
     for (const section of [11, 17, 21]) {
       const formData = new Proxy<FormData>(
-        { itrType: 'itr7', ReturnFileSec_IncomeTaxSec: section, AssetOutsideIndiaFlg: 'Y' },
+        {
+          itrType: 'itr7',
+          ReturnFileSec_IncomeTaxSec: section,
+          AssetOutsideIndiaFlg: 'Y',
+          PartnerInFirmFlg: 'Y',
+        },
         {
           get: (data, key) => (read.add(String(key)), data[String(key)]),
           set: (data, key, value) => Reflect.set(data, key, value),

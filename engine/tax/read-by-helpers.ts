@@ -12,6 +12,8 @@ const DUE_DATE = [
   'AuditDetails_AuditedSection',
   'LiableSec44ABflg',
   'LiableAnyOthThnINTActflg',
+  'PartnerInFirmFlg',
+  'PreviouslyFiledForThisAY_139_8A',
 ];
 const FILED_ON = [...SECTION, 'verification_Date', 'FilingStatus_OrigRetFiledDate'];
 const FILING = [...FILED_ON, 'Applicable_139_8A_OrigRetFiledDate'];

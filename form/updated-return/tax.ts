@@ -180,8 +180,8 @@ export const additionalTaxChecks = checks({
   PartB_ATI_Temp_AddtnlInc: warns(
     all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
     [
-      'The reason "Income not reported correctly" is chosen, but there is no additional income. Are both right?',
-      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या दोनों सही हैं?',
+      'The reason "Income not reported correctly" is chosen, but there is no additional income. Did one head lose what another gained? If not, enter the additional income, or choose another reason.',
+      'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या एक शीर्ष में उतनी ही आय घटी जितनी दूसरे में बढ़ी? यदि नहीं, तो अतिरिक्त आय भरें, या दूसरा कारण चुनें।',
     ],
   ),
   // The page says it beside the tax.
