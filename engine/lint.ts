@@ -33,6 +33,7 @@ export function checkRuleData(data: RuleData): Problem[] {
     ASIDE,
     PROPOSALS,
     SAID_RIGHT,
+    'prefillDataConfirmedPages',
     ...records.flatMap(([key, record]) => [key, ...tablesOf(record)]),
   ]);
   return [

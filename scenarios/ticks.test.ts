@@ -454,6 +454,25 @@ test.each<[string, Answers, pageName: string, offered: boolean, flag: string, is
   render(null, document.body);
 });
 
+test('the share of trade is there as soon as both of its schedules are filled in', () => {
+  const fair = row('AggAnnualRecptsofInst', {
+    NameOfTheInstitution: 'Fair',
+    AggregateAnnualReceipts: 100000,
+  });
+  const trade = {
+    CharitablePurposeOfGeneralPublic: 'Y',
+    ActivityNature2_15: 'Y',
+    ActivityRendering2_15: 'N',
+  };
+  const answers = { ...trust.answers, ...trade, AggAnnualRecptsofInst: [fair], verification_Date: null };
+  begin({ ...trust, answers });
+  const shares = ['schedule_vc_itr7', 'schedule_ai_itr7'].map((name) => {
+    open(name).leave(name, 'validated');
+    return state.formData.OtherDetailsUs2_15_PercntNatureOfTrade ?? null;
+  });
+  expect(shares).toEqual([null, expect.any(Number)]);
+});
+
 test('a group is ticked as a whole while every schedule in sight is', () => {
   begin(trust);
   const page = open('select_schedule_7');

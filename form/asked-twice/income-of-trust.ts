@@ -8,10 +8,12 @@ import {
   greater,
   hasEntriesIn,
   ifElse,
+  isFilled,
   isSaidRight,
   isYes,
   lowerOf,
   not,
+  notBelowZero,
   rules,
   rupees,
   sum,
@@ -46,13 +48,16 @@ const profit = ScheduleAI.RecptsIncidentalObj;
 const rentOfHouses = sum(Houses.AnnualLetableValue);
 
 const { ActivityNature2_15, ActivityRendering2_15 } = Activities;
-const sharesOfTrade = [
-  [Activities.OtherDetailsUs2_15_PercntNatureOfTrade, ActivityNature2_15, ActivityRendering2_15],
-  [Activities.OtherDetailsUs2_15_PercntAnyTrade, ActivityRendering2_15, ActivityNature2_15],
-];
+const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
+  Activities;
 /** To hundredths, upward: a little more than the limit is more. */
 const byAmounts = ifElse(
-  greater(Received.fromTrade, 0),
+  all(
+    isYes(Received.isComplete),
+    greater(Received.fromTrade, 0),
+    greater(Received.inAll, 0),
+    not(mayHaveProfitAlone),
+  ),
   lowerOf(100, formula`Math.ceil(10000 * ${Received.fromTrade} / ${Received.inAll}) / 100`),
 );
 
@@ -152,22 +157,31 @@ export default rules(
   ),
 
   /**
-   * The share of trade in all receipts (proviso to section 2(15)). It follows from the amounts, unless there are two such
-   * shares, or a business whose profit alone stands in the schedules. Right percentages never part from the amounts.
+   * The share of trade in all receipts (proviso to section 2(15)). It follows from the amounts, unless there is a business
+   * whose profit alone stands in the schedules. Of two shares the second is what the first leaves. Right percentages never
+   * part from the amounts.
    */
-  ...sharesOfTrade.map(([share, asked, other]) =>
-    compute(
-      share,
+  compute(ofTrade, ifElse(all(isYes(ActivityNature2_15), not(isYes(ActivityRendering2_15))), byAmounts), {
+    proposes: true,
+  }),
+  compute(
+    ofServices,
+    ifElse(
+      isYes(ActivityRendering2_15),
       ifElse(
-        all(isYes(asked), not(isYes(other)), not(mayHaveProfitAlone), greater(Received.inAll, 0)),
+        isYes(ActivityNature2_15),
+        ifElse(
+          all(isFilled(ofTrade), greater(byAmounts, 0)),
+          notBelowZero(formula`${byAmounts} - ${ofTrade}`),
+        ),
         byAmounts,
       ),
-      { proposes: true },
     ),
+    { proposes: true },
   ),
   /** The proviso to section 2(15): within its share of the receipts only trade beside the objects breaks it. */
   fact(
-    [AuditQuestions.Clause15Sec2ProvisioFlag, Activities.OtherDetailsUs2_15_PercntNatureOfTrade],
+    [AuditQuestions.Clause15Sec2ProvisioFlag, ofTrade],
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
       brokenWhen: isBrokenBelowShare,
       says: [

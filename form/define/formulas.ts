@@ -158,6 +158,8 @@ export const hasEntriesIn = <Code extends string>(
 ): Formula => call('KeltoUtills.hasEntriesIn', tick.key, ...(column && code ? [column.key, code] : []));
 /** Whether the user has confirmed a page of the return: what it holds, or that there is nothing to enter. */
 export const isConfirmed = (page: string): Formula => call('KeltoUtills.isConfirmed', page);
+/** What is computed from it follows as soon as a page is confirmed. */
+export const confirmedPages: Formula = { formula: '@{prefillDataConfirmedPages}' };
 /** What the user has answered in a field, or in a column in all, also while the return is without its schedule. */
 export const answerTo = (field: Field): Formula =>
   formula`${field.tables.length > 0 ? sum(field) : field} || ${call('KeltoUtills.answerSetAside', field.key, ...field.tables)}`;

@@ -4,13 +4,14 @@ const PLACE = 'ITRForm7.PartAGen2';
 
 /** Mere letting is no business, nor is work at cost; the proviso to section 2(15) spares the purposes that the clause names. */
 export const noTrade: Text = [
-  'Fees at cost or little above it, such as for coaching or a hostel for women, are no trade, nor are fees for teaching or healing, sales that give poor people work, or the rent of a floor or shop let for long.',
-  'लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क, जैसे कोचिंग या महिला छात्रावास का, व्यापार नहीं है, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया।',
+  "Members' subscriptions are no trade, nor is what is charged at cost, wages included. Nor are fees little above cost, such as for coaching or a hostel for women, fees for teaching or healing, sales that give poor people work, or the rent of a floor or shop let for long.",
+  'सदस्यों का चंदा व्यापार नहीं है, न वह शुल्क जो वेतन सहित केवल लागत पर लिया जाता है। न लागत से थोड़ा ही अधिक शुल्क, जैसे कोचिंग या महिला छात्रावास का, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया।',
 ];
 
-const ofAllReceipts: Text = [
-  'Of all receipts, also donations, grants and corpus, with the sales of a business in full. It can wait until Schedules AI and VC are filled in.',
-  'सभी प्राप्तियों में से, संदान, अनुदान और कॉर्पस सहित, और कारबार की पूरी बिक्री। इसे अनुसूची एआई और वीसी भरने के बाद भी भर सकते हैं।',
+/** No books have it in per cent. */
+const shareOfReceipts = (unless: Text): Text => [
+  `Once Schedules AI and VC are filled in, the program works this out from the receipts below. Enter it yourself if ${unless[0]}only the profit of a business is in the return. It is the share of all receipts, also of donations, grants and corpus, and the sales of a business count in full.`,
+  `अनुसूची एआई और वीसी भरने के बाद प्रोग्राम इसे नीचे की प्राप्तियों से निकालता है। इसे स्वयं तब भरें जब ${unless[1]}विवरणी में कारबार का केवल लाभ हो। यह संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों का हिस्सा है, और कारबार की पूरी बिक्री गिनी जाती है।`,
 ];
 
 /** What section 2(15) asks of those whose object is general public utility. */
@@ -21,8 +22,8 @@ export const Activities = entity('', PLACE, {
     {
       judgedInReview: false,
       help: [
-        'Such as sport, music or trade promotion, but not the preservation of environment, wildlife, monuments or objects of art.',
-        'जैसे खेल, संगीत या व्यापार को बढ़ावा देना, पर पर्यावरण, वन्य जीव, स्मारकों या कलाकृतियों का परिरक्षण नहीं।',
+        'Answer No if you only run a school, a hospital or a temple. Sport, music or the promotion of trade would be such an object. Preserving the environment, wildlife, monuments or objects of art is not one. If you do nothing else, answer No, too.',
+        'यदि संगठन केवल विद्यालय, अस्पताल या मंदिर चलाता है, तो "नहीं" चुनें। खेल, संगीत या व्यापार को बढ़ावा देना ऐसा उद्देश्य है। पर्यावरण, वन्य जीव, स्मारकों या कलाकृतियों का परिरक्षण ऐसा उद्देश्य नहीं है। यदि संगठन और कुछ नहीं करता, तो भी "नहीं" चुनें।',
       ],
     },
   ),
@@ -31,30 +32,36 @@ export const Activities = entity('', PLACE, {
     'क्या व्यापार, वाणिज्य या कारबार की प्रकृति का कोई क्रियाकलाप है, जैसे दिन के हिसाब से किराए पर दिया गया हॉल?',
     {
       help: [
-        `${noTrade[0]} A service for a fee as a business gives it is trade, whatever the money is for.`,
-        `${noTrade[1]} कारबार की तरह शुल्क लेकर दी गई सेवा व्यापार है, चाहे राशि कहीं भी लगे।`,
+        `A service for a fee as a business gives it is trade, whatever the money is for. ${noTrade[0]}`,
+        `कारबार की तरह शुल्क लेकर दी गई सेवा व्यापार है, चाहे राशि कहीं भी लगे। ${noTrade[1]}`,
       ],
     },
   ),
   OtherDetailsUs2_15_PercntNatureOfTrade: rate(
     'Its share of total receipts in per cent',
     'कुल प्राप्तियों में इसकी प्राप्तियों का प्रतिशत',
-    { decimals: 2, help: ofAllReceipts },
+    {
+      decimals: 2,
+      help: shareOfReceipts([
+        'both questions are answered Yes, or if ',
+        'दोनों प्रश्नों का उत्तर "हाँ" हो, या जब ',
+      ]),
+    },
   ),
   ActivityRendering2_15: yesNo(
     'Is any service rendered in relation to trade, commerce or business for a consideration?',
     'क्या व्यापार, वाणिज्य या कारबार के संबंध में प्रतिफल लेकर कोई सेवा दी जाती है?',
     {
       help: [
-        'Also advertising for a sponsor, such as his name on shirts or boards, even if the books call his money a donation.',
-        'प्रायोजक का विज्ञापन भी, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि संदान कही गई हो।',
+        'Advertising for a sponsor is such a service, too, such as his name on shirts or boards, even if the books call his money a donation.',
+        'प्रायोजक का विज्ञापन भी ऐसी सेवा है, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि संदान कही गई हो।',
       ],
     },
   ),
   OtherDetailsUs2_15_PercntAnyTrade: rate(
     'Its share of total receipts in per cent',
     'कुल प्राप्तियों में इसकी प्राप्तियों का प्रतिशत',
-    { decimals: 2, help: ofAllReceipts },
+    { decimals: 2, help: shareOfReceipts(['', '']) },
   ),
 });
 

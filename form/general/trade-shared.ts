@@ -8,12 +8,14 @@ import {
   atMost,
   checks,
   compute,
+  confirmedPages,
   entity,
   equal,
   formula,
   greater,
   hasEntriesIn,
   ifElse,
+  isConfirmed,
   isEmpty,
   isFilled,
   isNo,
@@ -30,11 +32,14 @@ import {
   rules,
   rupees,
   sum,
+  tick,
   total,
   warn,
   warns,
+  type Field,
 } from '../define';
-import { Applies, Incomes, mustApplyIncome } from '../ticks';
+import { Declaration } from '../finish/declaration-fields';
+import { Applies, Incomes, mustApplyIncome, ScheduleWizard } from '../ticks';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
@@ -52,6 +57,11 @@ export const canLoseByTrade = all(isYes(Applies.exemptIncome), isBarredFromTrade
 export const Received = entity('Received', false, {
   fromTrade: amount('Receipts from trade', 'व्यापार से प्राप्तियाँ'),
   inAll: amount('All receipts', 'कुल प्राप्तियाँ'),
+  isComplete: tick('Schedules AI and VC are filled in', 'अनुसूची एआई और वीसी भरी जा चुकी हैं'),
+  outsideLine2: amount(
+    'Lines 1, 3, 4 and 9 b of Schedule AI together',
+    'अनुसूची एआई की पंक्ति 1, 3, 4 और 9 b का योग',
+  ),
   shareOfTrade: rate('Share of trade in per cent', 'व्यापार का प्रतिशत', { decimals: 2 }),
 });
 
@@ -60,28 +70,53 @@ const sharesOfTrade = [
   Activities.OtherDetailsUs2_15_PercntAnyTrade,
 ];
 
+/** Who has signed has entered all that he received. */
+const isFilledIn = (ticked: Field, page: string) => any(isNo(ticked), isConfirmed(page));
+const isComplete = any(
+  isFilled(Declaration.Date),
+  all(
+    confirmedPages,
+    isFilledIn(ScheduleWizard.aiFlg, 'schedule_ai_itr7'),
+    isFilledIn(ScheduleWizard.vcFlg, 'schedule_vc_itr7'),
+  ),
+);
+
 export default rules(
   compute(Received.fromTrade, sum(AggAnnualRecptsofInst.AggregateAnnualReceipts)),
   compute(Received.inAll, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
+  compute(Received.isComplete, isComplete),
+  compute(
+    Received.outsideLine2,
+    total(ScheduleAI.RecptMainObj, ScheduleAI.Rent, ScheduleAI.Commission, ScheduleAI.OtherIncome),
+  ),
   compute(Received.shareOfTrade, formula`${rounded(formula`${total(...sharesOfTrade)} * 100`)} / 100`),
 );
 
 /** It asks for the profit of a business alone; who entered all that trade brought has no less there. */
 const line2 = ScheduleAI.RecptsIncidentalObj;
-/** The lines of Schedule AI for other receipts from trade. */
-const outsideLine2 = total(
-  ScheduleAI.RecptMainObj,
-  ScheduleAI.Rent,
-  ScheduleAI.Commission,
-  ScheduleAI.OtherIncome,
-);
 /** Of a business with books of its own Schedules AI and BP have only the profit, which may be nothing: only its user can tell. */
 export const lacksTrade = warn(line2, {
   when: all(mustApplyIncome, not(hasEntriesIn(Incomes.business))),
-  brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, outsideLine2)),
+  brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, Received.outsideLine2)),
   says: [
-    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b hold. Are all its receipts entered? What a sponsor paid may stand in Schedule VC, and of a business with books of its own only the profit belongs here.`,
-    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b की राशि से अधिक हैं। क्या उसकी सभी प्राप्तियाँ भरी गई हैं? प्रायोजक से मिली राशि अनुसूची वीसी में हो सकती है, और जिस कारबार की लेखा बहियाँ अलग हैं, उसका केवल लाभ यहाँ आता है।`,
+    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, but lines 1, 3, 4 and 9 b have only ${rupees(Received.outsideLine2)}. Did the rest come from sponsors (Schedule VC), or from a business with its own books and no profit?`,
+    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, पर पंक्ति 1, 3, 4 और 9 b में केवल ${rupees(Received.outsideLine2)} हैं। क्या बाकी प्रायोजकों से आए (अनुसूची वीसी), या अलग लेखा बहियों वाले ऐसे कारबार से जिसमें लाभ नहीं हुआ?`,
+  ],
+  mayBe: [
+    [
+      [
+        'Receipts that are missing: enter them in line 1, 3, 4 or 9 b',
+        'छूटी हुई प्राप्तियाँ: उन्हें पंक्ति 1, 3, 4 या 9 b में भरें',
+      ],
+      ScheduleAI.RecptMainObj,
+    ],
+    [
+      [
+        'A business with its own books made a profit: enter that alone, in line 2',
+        'अलग लेखा बहियों वाले कारबार में लाभ हुआ: केवल वह लाभ पंक्ति 2 में भरें',
+      ],
+      line2,
+    ],
   ],
   elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
 });
@@ -98,6 +133,7 @@ const allReceipts = total(
 /** Mere letting is no business, so only the user can tell. */
 export const mayBeCommercial = all(
   canLoseByTrade,
+  isYes(Received.isComplete),
   isYes(Activities.CharitablePurposeOfGeneralPublic),
   isNo(Activities.ActivityNature2_15),
   isNo(Activities.ActivityRendering2_15),
@@ -123,14 +159,15 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
       atMost(Received.fromTrade, percentOf(portions.commercialReceipts, Received.inAll)),
     ),
     says: [
-      `By Schedules AI and VC trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)}, not more than ${portions.commercialReceipts}%. Is this a percentage of all receipts, also of donations, grants and corpus?`,
-      `अनुसूची एआई और वीसी के अनुसार ${rupees(Received.inAll)} में से व्यापार से ${rupees(Received.fromTrade)} मिले, जो ${portions.commercialReceipts} % से अधिक नहीं है। क्या यह सभी प्राप्तियों का प्रतिशत है, संदान, अनुदान और कॉर्पस का भी?`,
+      `By the list here trade brought ${rupees(Received.fromTrade)} of ${rupees(Received.inAll)}, not more than ${portions.commercialReceipts}%. The percentages say more, which costs the exemption. Correct them: they are of all receipts, also donations, grants and corpus. If the list lacks receipts, add them.`,
+      `यहाँ सूची में व्यापार से ${rupees(Received.fromTrade)} मिले, ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक नहीं। भरे गए प्रतिशत अधिक हैं, इससे छूट नहीं मिलती। उन्हें संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों पर निकालकर सुधारें। सूची में प्राप्ति छूटी हो, तो जोड़ें।`,
     ],
     elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
   }),
 );
 /** The amounts cost the exemption, and the percentages do not. */
 export const isShareTooLow = all(
+  isYes(Received.isComplete),
   greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),
   atMost(Received.shareOfTrade, portions.commercialReceipts),
 );
@@ -159,15 +196,15 @@ export const tradeChecks = checks({
         ],
         [
           [
-            'Stalls and sponsors of a religious festival serve religion: leave them out of both shares',
-            'धार्मिक उत्सव के स्टॉल और प्रायोजक धर्म के उद्देश्य के हैं: उन्हें दोनों हिस्सों से हटाएँ',
+            'If religion is an object, stalls and sponsors of a religious festival serve it: leave them out of both shares',
+            'यदि धर्म संगठन का उद्देश्य है, तो धार्मिक उत्सव के स्टॉल और प्रायोजक उसी के हैं: उन्हें दोनों हिस्सों से हटाएँ',
           ],
           Activities.ActivityNature2_15,
         ],
         [
           [
-            'Fees at cost or little above it are no trade, nor is the rent of a floor or shop let for long',
-            'लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क व्यापार नहीं है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
+            "Members' subscriptions are no trade, nor are fees at cost, wages included, or little above it, nor is the rent of a floor or shop let for long",
+            'सदस्यों का चंदा व्यापार नहीं है, न वेतन सहित लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
           ],
           Activities.ActivityNature2_15,
         ],

@@ -177,6 +177,11 @@ test('a trust whose shop breaks even says so once', () => {
   expect(proposed).toEqual([expect.any(Number), null]);
 });
 
+/** The user has gone on from these pages, and has not signed yet. */
+const unsigned = (...confirmPages: string[]): Answers => ({
+  verification_Date: null,
+  prefillDataConfirmedPages: { confirmPages },
+});
 test.each([
   ['its amounts tell it', 15, {}],
   ['a little more than the limit is more', 20.01, { ScheduleAI_Rent: 2000010, Local_OtherDonation: 8000000 }],
@@ -186,6 +191,8 @@ test.each([
   ['what was typed stays', 12, { OtherDetailsUs2_15_PercntNatureOfTrade: 12 }],
   ['of a business only the profit is known', null, profit(100)],
   ['also where that is just what other lines lack', null, { ScheduleAI_Rent: 500000, ...profit(1000000) }],
+  ['not while half of the receipts are still to come', null, unsigned('schedule_vc_itr7')],
+  ['once both schedules are filled in', 15, unsigned('schedule_vc_itr7', 'schedule_ai_itr7')],
 ])('the share of trade is proposed: %s', (_, share, changed: Answers) => {
   const trade = Math.max(1500000, Number(changed.ScheduleAI_Rent ?? 0));
   const { formData } = prepare(
@@ -199,4 +206,10 @@ test.each([
     stateOn(trust.today),
   );
   expect(formData.OtherDetailsUs2_15_PercntNatureOfTrade).toBe(share);
+});
+
+test('of two shares of trade the second is what the first leaves', () => {
+  const services = { ActivityRendering2_15: 'Y', OtherDetailsUs2_15_PercntNatureOfTrade: 11.7 };
+  const { formData } = prepare({ ...trust.answers, ...withHall, ...services }, stateOn(trust.today));
+  expect(formData.OtherDetailsUs2_15_PercntAnyTrade).toBe(3.3);
 });

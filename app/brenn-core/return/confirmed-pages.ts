@@ -64,5 +64,6 @@ export function leaveEmpty(chapters: Chapter[]) {
       state.formData[flag] = false;
       holdWhatCounts({ [flag]: false });
     } else pages.forEach(({ name }) => confirmPage(name));
+  holdWhatCounts();
   returnChanged();
 }

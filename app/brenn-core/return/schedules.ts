@@ -154,6 +154,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
 export function holdWhatCounts(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
+  recompute(formData, ['prefillDataConfirmedPages']);
 }
 
 /**
