@@ -52,6 +52,10 @@ export const days = {
   lastForUpdated: `${ASSESSMENT_YEAR + 5}-03-31`,
   /** The Income-tax Act came into force. */
   actBegins: '1962-04-01',
+  /** Section 297(2)(k): a fund recognised under the Act of 1922 still is. */
+  actOf1922Begins: '1922-04-01',
+  /** Section 2(41) of the Companies Act: a company formed later has its first accounts, and their audit, only with the next year. */
+  lastFormedForAccounts: `${ASSESSMENT_YEAR - 1}-12-31`,
   /** Section 55(2)(b): what an older asset was worth on this day can count as its cost. */
   oldAssetsValued: `${firstIndexedYear}-04-01`,
   /** Section 55(2)(ac): what older shares and units (section 112A) were worth on this day can count as their cost. */

@@ -187,8 +187,8 @@ export default page('general2_itr7/parta_general2_itr7', {
     shownWhen(
       notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
       note(
-        'Most name no members here: only venture capital funds, and associations that only companies belong to (lower surcharge).',
-        'अधिकतर संगठन यहाँ कोई नाम न भरें: केवल जोखिम पूंजी निधियाँ, और वे संगम जिनके सभी सदस्य कंपनियाँ हैं (कम अधिभार)।',
+        'Most organisations leave this list empty. It is for venture capital funds, and for associations whose members are all companies: their surcharge is lower.',
+        'अधिकतर संगठन यह सूची खाली छोड़ते हैं। यह जोखिम पूंजी निधियों के लिए है, और उन संगमों के लिए जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम होता है।',
       ),
       rowsOnPages([`Members on ${en(days.yearEnds)}`, `${hi(days.yearEnds)} को सदस्य`], Member, {
         add: 'add_memberinfo_itr7',

@@ -54,6 +54,7 @@ import {
   LiableAnyOthThnINTActDetails,
   OtherDetailsFor7,
   AuditQuestions,
+  books,
   withoutAudit,
 } from './audit-fields';
 import { Members } from './member-fields';
@@ -84,8 +85,8 @@ export const closingChecks = checks({
       not(hasRows(Members)),
     ),
     [
-      'A venture capital fund (section 10(23FB)) names its members. Add them.',
-      'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है। उन्हें जोड़ें।',
+      'A venture capital fund (section 10(23FB)) names its members; a fund that ended earlier names those of its last day. Add them.',
+      'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है; जो निधि पहले समाप्त हुई, वह अपने अंतिम दिन के सदस्यों के। उन्हें जोड़ें।',
     ],
     // Told below their table, and not at the status.
     { at: [] },
@@ -134,14 +135,6 @@ export const toldBefore = {
   ),
 };
 
-/** It speaks against the answer No. */
-const belies = ({ says }: { says: Text }, unless: Text = ['', '']): Text =>
-  saidBefore(
-    { says },
-    `That costs the exemption of the year${unless[0]}. Is this No right all the same?`,
-    `${unless[1]}इससे वर्ष की छूट नहीं मिलती। क्या यह "नहीं" फिर भी सही है?`,
-  );
-
 /** Where its schedules are still empty, the income may be of any size. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
 
@@ -174,24 +167,28 @@ export default rules(
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
     says: [
-      '“General information” has a project for general public utility. Are this No and the class of the project both right?',
-      '"सामान्य जानकारी" में सामान्य लोक उपयोगिता की एक परियोजना है। क्या यह "नहीं" और उस परियोजना का वर्ग दोनों सही हैं?',
+      '“General information” has a project for general public utility. Answer Yes here; if its class there is wrong, correct that.',
+      '"सामान्य जानकारी" में सामान्य लोक उपयोगिता की एक परियोजना है। यहाँ "हाँ" चुनें; यदि वहाँ उसका वर्ग गलत है, तो वर्ग सुधारें।',
     ],
   }),
   warn(CharitablePurposeOfGeneralPublic, {
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), greater(GeneralPublicUtility.Total, 0)),
     says: [
-      `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Are this No and the line of that amount both right?`,
-      `अनुसूची ए की पंक्ति A 9 में सामान्य लोक उपयोगिता के लिए ${rupees(GeneralPublicUtility.Total)} हैं। क्या यह "नहीं" और उस राशि की पंक्ति दोनों सही हैं?`,
+      `Line A 9 of Schedule A has ${rupees(GeneralPublicUtility.Total)} for general public utility. Answer Yes here; if that was spent on another object, such as education, enter it there in the line of its own object.`,
+      `अनुसूची ए की पंक्ति A 9 में सामान्य लोक उपयोगिता के लिए ${rupees(GeneralPublicUtility.Total)} हैं। यहाँ "हाँ" चुनें; यदि वे शिक्षा जैसे किसी अन्य उद्देश्य पर खर्च हुए, तो उन्हें वहाँ उसी उद्देश्य की पंक्ति में भरें।`,
     ],
   }),
   [ActivityNature2_15, ActivityRendering2_15].map((question) =>
     required(question, { when: isYes(CharitablePurposeOfGeneralPublic) }),
   ),
-  required(ofTrade, { when: all(isYes(ActivityNature2_15), greater(Received.inAll, 0)) }),
+  required(ofTrade, {
+    when: all(isYes(ActivityNature2_15), isYes(Received.isComplete), greater(Received.inAll, 0)),
+  }),
   isPercentage(ofTrade),
-  required(ofServices, { when: all(isYes(ActivityRendering2_15), greater(Received.inAll, 0)) }),
+  required(ofServices, {
+    when: all(isYes(ActivityRendering2_15), isYes(Received.isComplete), greater(Received.inAll, 0)),
+  }),
   isPercentage(ofServices),
   check(ActivityRendering2_15, {
     when: isCommercial,
@@ -229,24 +226,24 @@ export default rules(
       all(equal(FilingQuestions.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
     ),
     says: [
-      'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”.',
-      'समय पर विवरणी के बिना इस वर्ष छूट नहीं मिलती: "हाँ" चुनें। यदि कोई समय पर दाखिल हुई थी, तो इसके बजाय "सामान्य जानकारी" या "अद्यतन विवरणी" में उसकी तारीख भरें।',
+      'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”. If the delay was condoned, choose section 119(2)(b) under “General information”.',
+      'समय पर विवरणी के बिना इस वर्ष छूट नहीं मिलती: "हाँ" चुनें। यदि कोई समय पर दाखिल हुई थी, तो इसके बजाय "सामान्य जानकारी" या "अद्यतन विवरणी" में उसकी तारीख भरें। यदि विलंब की माफी मिली है, तो "सामान्य जानकारी" में धारा 119(2)(ख) चुनें।',
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(mayNeedAudit, lacksReport, not(isReportOverdue)),
     says: [
-      `The exemption rests on an audit whose report is due ${untilLastDay[0]}. Will the return be filed only once it is furnished?`,
-      `छूट जिस लेखापरीक्षा पर आधारित है उसकी रिपोर्ट ${untilLastDay[1]} देय है। क्या विवरणी रिपोर्ट प्रस्तुत होने के बाद ही दाखिल होगी?`,
+      `If the income before the exemption exceeds ${en(withoutAudit)}, an audit report is due ${untilLastDay[0]}. Have it furnished, enter it below, and file only then; without it the exemption is lost.`,
+      `यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो लेखापरीक्षा रिपोर्ट ${untilLastDay[1]} देय है। उसे प्रस्तुत कराएँ, नीचे भरें, और विवरणी उसके बाद ही दाखिल करें; रिपोर्ट के बिना छूट नहीं मिलती।`,
     ],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(mayNeedAudit, isReportMissed),
     says: [
-      'The audit report was not furnished in time. Is the exemption of the year kept all the same?',
-      'लेखापरीक्षा रिपोर्ट समय पर प्रस्तुत नहीं हुई। क्या इस वर्ष की छूट फिर भी बनी रहती है?',
+      `The audit report is late or missing. If one was furnished in time or the delay condoned, say so below its date. If not, and the income before the exemption exceeds ${en(withoutAudit)}, the year's exemption is lost: answer Yes.`,
+      `लेखापरीक्षा रिपोर्ट देर से प्रस्तुत हुई, या हुई ही नहीं। यदि कोई रिपोर्ट समय पर प्रस्तुत हुई थी, या विलंब की माफी मिली, तो यह उसकी तारीख के नीचे बताएँ। यदि नहीं, और छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो इस वर्ष छूट नहीं मिलती: "हाँ" चुनें।`,
     ],
     mayBe: [
       [
@@ -275,17 +272,35 @@ export default rules(
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: missing.return.when,
-    says: belies(missing.return),
+    says: [
+      `By “Help me choose” no return was filed by ${en(days.lastForLateAndRevised)}, nor the delay condoned, which costs the exemption. If one is filed by that day, or the delay condoned, correct that answer; if not, answer Yes here.`,
+      `"चुनने में मेरी सहायता करें" के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, न विलंब की माफी मिली। इससे छूट नहीं मिलती। यदि विवरणी उस तारीख तक दाखिल हुई या हो जाएगी, या विलंब की माफी मिल चुकी है, तो वह उत्तर सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+    ],
     elsewhere: [Wizard.gpu_13914_flg],
   }),
   warn(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: all(missing.books.when, needsAudit),
-    says: belies(missing.books, [
-      ', unless they are still written up before the audit',
-      'यदि वे लेखापरीक्षा से पहले नहीं लिखी जातीं, तो ',
-    ]),
-    elsewhere: [Wizard.gpu_17aa_flg],
+    says: [
+      'In “Help me choose” you said that the books of rule 17AA are not kept, which costs the exemption. If they are, or are still written up before the audit, correct that answer; if not, answer Yes here.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि नियम 17कक की लेखा बहियाँ नहीं रखी जातीं। इससे छूट नहीं मिलती। यदि वे रखी जाती हैं, या लेखापरीक्षा से पहले लिख ली जाएँगी, तो वह उत्तर सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।',
+    ],
+    mayBe: [
+      [
+        [
+          `They are kept, or are written up before the audit: ${books[0]}`,
+          `वे रखी जाती हैं, या लेखापरीक्षा से पहले लिख ली जाएँगी: ${books[1]}`,
+        ],
+        Wizard.gpu_17aa_flg,
+      ],
+      [
+        [
+          'They are not: answer Yes here, and Yes about the books below',
+          'वे नहीं हैं: यहाँ "हाँ" चुनें, और नीचे लेखा बहियों के बारे में भी "हाँ"',
+        ],
+        SecPrivisoSec10of23COr130f10Flag,
+      ],
+    ],
   }),
   conditions
     .map(([asked, copy]) => [
@@ -306,16 +321,16 @@ export default rules(
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: not(isReportOverdue),
     says: [
-      `A report that is due can still be furnished ${untilLastDay[0]}, and then costs no exemption. Is this Yes right all the same?`,
-      `यदि रिपोर्ट आवश्यक है, तो वह अभी ${untilLastDay[1]} प्रस्तुत हो सकती है, और तब छूट नहीं जाती। क्या यह "हाँ" फिर भी सही है?`,
+      `The audit report can still be furnished ${untilLastDay[0]}, and then costs no exemption. Is the exemption of the year given up? If not, answer No here.`,
+      `लेखापरीक्षा रिपोर्ट अभी ${untilLastDay[1]} प्रस्तुत हो सकती है, और तब छूट बनी रहती है। क्या संगठन इस वर्ष की छूट छोड़ रहा है? यदि नहीं, तो यहाँ "नहीं" चुनें।`,
     ],
   }),
   warn(AuditQuestions.SubSec1Sec12AViolateFlag, {
     when: isYes(AuditQuestions.SubSec1Sec12AViolateFlag),
     brokenWhen: atMost(firstFiled, days.lastForLateAndRevised),
     says: [
-      `A return filed by ${en(days.lastForLateAndRevised)} does not cost the exemption, even after its due date. Is this Yes right all the same?`,
-      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट नहीं जाती, नियत तारीख के बाद भी। क्या यह "हाँ" फिर भी सही है?`,
+      `A return filed by ${en(days.lastForLateAndRevised)} keeps the exemption, even after its due date. Answer No here; if the first return of the year was filed later than that, correct its date.`,
+      `${hi(days.lastForLateAndRevised)} तक दाखिल विवरणी से छूट बनी रहती है, नियत तारीख के बाद भी। यहाँ "नहीं" चुनें; यदि इस वर्ष की पहली विवरणी उसके बाद दाखिल हुई, तो उसकी तारीख सुधारें।`,
     ],
   }),
 
@@ -324,16 +339,16 @@ export default rules(
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
     says: [
-      `Above you say that an audit report was due, and here that no audit is. Are both answers right? If the income before the exemption exceeds ${en(withoutAudit)}, both are Yes; if not, both are No.`,
-      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी, और यहाँ, कि लेखापरीक्षा आवश्यक नहीं है। क्या दोनों उत्तर सही हैं? यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो दोनों "हाँ" हैं; यदि नहीं, तो दोनों "नहीं"।`,
+      `Above you say that an audit report was due, and here that no audit is. If the income before the exemption exceeds ${en(withoutAudit)}, answer Yes here, too; if not, answer No there.`,
+      `ऊपर आपने बताया कि लेखापरीक्षा रिपोर्ट आवश्यक थी, और यहाँ, कि लेखापरीक्षा आवश्यक नहीं है। यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो यहाँ भी "हाँ" चुनें; यदि नहीं, तो वहाँ "नहीं" चुनें।`,
     ],
   }),
   warn(AuditQuestions.LiableSec44ABflg, {
     when: not(isYes(Applies.party)),
     brokenWhen: all(isLateWithoutAudit, not(lacksAudit)),
     says: [
-      `Without an audit the return was due by ${en(dueDates.withoutAudit)}. Is it in time all the same?`,
-      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी। क्या वह फिर भी समय पर है?`,
+      `Without an audit the return was due by ${en(dueDates.withoutAudit)}, and is late now. Does a later date hold for it, as for a partner in an audited firm?`,
+      `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी, और अब विलंबित है। क्या उसके लिए बाद की नियत तारीख है, जैसे लेखापरीक्षित फर्म के भागीदार के लिए?`,
     ],
     mayBe: [
       [['It is late: choose section 139(4)', 'विलंबित है: धारा 139(4) चुनें'], FilingQuestions.IncomeTaxSec],
@@ -358,16 +373,16 @@ export default rules(
     when: isYes(Applies.party),
     brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),
     says: [
-      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Is this No right all the same?`,
-      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। क्या यह "नहीं" फिर भी सही है?`,
+      `The exemption of a party needs an audit (section 13A), and with it the return is due by ${en(dueDates.audited)}. Answer Yes.`,
+      `दल की छूट के लिए लेखापरीक्षा आवश्यक है (धारा 13क), और उसके साथ विवरणी ${hi(dueDates.audited)} तक देय है। "हाँ" चुनें।`,
     ],
   }),
   warn(AuditQuestions.LiableAnyOthThnINTActflg, {
     when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isSaidRight(wasFormedAbroad))),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isNo(AuditQuestions.LiableAnyOthThnINTActflg)),
     says: [
-      'The Companies Act asks every company for an audit. Is this No right all the same?',
-      'कंपनी अधिनियम के अधीन हर कंपनी की लेखापरीक्षा आवश्यक है। क्या यह "नहीं" फिर भी सही है?',
+      `The Companies Act asks every Indian company for an audit of each year. Was this one formed abroad, or only after ${en(days.lastFormedForAccounts)}? If not, answer Yes, and add the audit.`,
+      `कंपनी अधिनियम के अधीन हर भारतीय कंपनी की हर वर्ष लेखापरीक्षा आवश्यक है। क्या यह कंपनी विदेश में बनी, या ${hi(days.lastFormedForAccounts)} के बाद? यदि नहीं, तो "हाँ" चुनें, और लेखापरीक्षा जोड़ें।`,
     ],
   }),
   asksForRows(AuditQuestions.LiableSec44ABflg, Audits, [

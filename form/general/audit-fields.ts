@@ -50,8 +50,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        `Answer Yes only if the exemption of the year is lost: by commercial receipts above ${portions.commercialReceipts}%, by books or an audit report that were needed but missing or late, or because no return was filed by ${en(days.lastForLateAndRevised)}. Up to ${en(withoutAudit)} of income before the exemption no books or audit are needed.`,
-        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती: ${portions.commercialReceipts} % से अधिक वाणिज्यिक प्राप्तियों के कारण, आवश्यक लेखा बहियों या लेखापरीक्षा रिपोर्ट के न होने या देर से होने के कारण, या इसलिए कि ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो लेखा बहियाँ और लेखापरीक्षा आवश्यक नहीं हैं।`,
+        `Answer No unless the exemption of the year is lost, for example because a needed audit report came late and the delay was not condoned. Books and an audit are needed only if the income before the exemption exceeds ${en(withoutAudit)}. If they are then missing or late, the exemption is lost. It is also lost if no return was filed by ${en(days.lastForLateAndRevised)}, or if trade brings more than ${portions.commercialReceipts}% of all receipts and an object is general public utility.`,
+        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती, जैसे जब आवश्यक लेखापरीक्षा रिपोर्ट देर से आई और विलंब की माफी नहीं मिली, अन्यथा "नहीं"। लेखा बहियाँ और लेखापरीक्षा तभी आवश्यक हैं जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो। तब यदि वे न हों या देर से हों, तो छूट नहीं मिलती। ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल न होने पर भी छूट नहीं मिलती, और तब भी नहीं, जब सामान्य लोक उपयोगिता का उद्देश्य हो और कुल प्राप्तियों का ${portions.commercialReceipts} % से अधिक व्यापार से आए।`,
       ],
     },
   ),
@@ -82,8 +82,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        `A trust or institution under section 11 or 10(23C)(iv) to (via) needs this audit (Form 10B or 10BB) if its income before the exemption exceeds ${en(withoutAudit)}, even if the exemption is lost; a taxed business, if its sales exceed ${en(limits.salesWithoutAudit)} (${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash). The due date of the return follows from this.`,
-        `धारा 11 या 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए यह लेखापरीक्षा (प्रपत्र 10ख या 10खख) तब आवश्यक है जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो, छूट न मिलने पर भी; कर योग्य कारबार के लिए तब, जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो (नकद ${portions.cashOfBusiness} % तक हो तो ${hi(limits.salesWithoutAuditNorCash)})। विवरणी की नियत तारीख इसी पर निर्भर है।`,
+        `A trust or institution under section 11 or section 10(23C)(iv) to (via) answers Yes if its income before the exemption exceeds ${en(withoutAudit)}. It does so even if the exemption is lost. Its audit report is in Form 10B or 10BB. A taxed business answers Yes if its sales exceed ${en(limits.salesWithoutAudit)}, or ${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash. The due date of the return depends on your answer.`,
+        `धारा 11 या धारा 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए "हाँ" चुनें, यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है। छूट न मिलने पर भी ऐसा ही करें। उसकी लेखापरीक्षा रिपोर्ट प्रपत्र 10ख या 10खख में होती है। कर योग्य कारबार के लिए "हाँ" तब चुनें जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो, या नकद ${portions.cashOfBusiness} % तक होने पर ${hi(limits.salesWithoutAuditNorCash)} से अधिक। विवरणी की नियत तारीख आपके उत्तर पर निर्भर है।`,
       ],
     },
   ),
@@ -92,8 +92,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        'Such as the Public Trusts Act or the Societies Registration Act of many a State. The due date follows from this, too.',
-        'जैसे कई राज्यों का लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम। नियत तारीख इस पर भी निर्भर है।',
+        'Answer Yes if, for example, the Public Trusts Act or Societies Registration Act of your State asks for an audit. The due date depends on this, too.',
+        '"हाँ" चुनें, यदि राज्य के लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम जैसे किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है। विवरणी की नियत तारीख इस पर भी निर्भर है।',
       ],
     },
   ),
@@ -167,8 +167,8 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
     {
       json: false,
       help: [
-        'A Form 10BB in place of the Form 10B that was due does not count. If neither, the exemption of the year is lost: answer Yes about section 13(10), and about the report there. Condonation can be asked for (section 119(2)(b)).',
-        'देय प्रपत्र 10ख के स्थान पर दिया गया प्रपत्र 10खख नहीं गिना जाता। यदि दोनों नहीं, तो इस वर्ष छूट नहीं मिलती: धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी माँगी जा सकती है (धारा 119(2)(ख))।',
+        'If you answer No, the exemption of the year is lost: then answer Yes about section 13(10), and about the report there. Condonation can still be asked for (section 119(2)(b)). A Form 10BB in place of the Form 10B that was due does not count as a report in time.',
+        'यदि आप "नहीं" चुनते हैं, तो इस वर्ष छूट नहीं मिलती: तब धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी अब भी माँगी जा सकती है (धारा 119(2)(ख))। देय प्रपत्र 10ख के स्थान पर दिया गया प्रपत्र 10खख समय पर दी गई रिपोर्ट नहीं गिना जाता।',
       ],
     },
   ),

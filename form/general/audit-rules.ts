@@ -23,6 +23,7 @@ import {
   type Test,
 } from '../define';
 import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
+import { yearOf } from '../options/years';
 import { isDueInForm10B, isOfTrust, needsAudit } from './audit-shared';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
 
@@ -54,8 +55,8 @@ const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
     when,
     brokenWhen: less(day, days.assessmentBegins),
     says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier?`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ?`,
+      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier, or is this a trade union's audit of the calendar year ${yearOf(days.yearBegins)}?`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ, या यह व्यवसाय संघ के कैलेंडर वर्ष ${yearOf(days.yearBegins)} की लेखापरीक्षा है?`,
     ],
   });
 
@@ -64,8 +65,8 @@ export default rules(
   warn(Audits.AuditedSection, {
     brokenWhen: isRepeated(Audits, Audits.AuditedSection),
     says: [
-      'Another row has the same section. Are they two audits?',
-      'एक अन्य पंक्ति में भी यही धारा है। क्या ये दो अलग लेखापरीक्षाएँ हैं?',
+      'Another row has the same answer here. Are they two audits?',
+      'एक अन्य पंक्ति में भी यहाँ यही उत्तर है। क्या ये दो अलग लेखापरीक्षाएँ हैं?',
     ],
   }),
   required(Audits.OtherSectionDesc, { when: equal(Audits.AuditedSection, 'OTH') }),
@@ -92,8 +93,8 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `This report was due in Form 10B: the income before the exemption exceeds ${en(limits.incomeInForm10BB)}, foreign contributions were received, or income was spent outside India. Is Form 10BB right all the same?`,
-      `यह रिपोर्ट प्रपत्र 10ख में देनी थी: छूट से पहले की आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले, या आय भारत के बाहर खर्च हुई। क्या प्रपत्र 10खख फिर भी सही है?`,
+      `Form 10B was due (income above ${en(limits.incomeInForm10BB)} before the exemption, foreign contributions or spending outside India); Form 10BB does not replace it. Is this exemption given up, by answering Yes about section 13(10) or by claiming another one?`,
+      `प्रपत्र 10ख देना था (छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय, विदेशी अंशदान या भारत के बाहर खर्च); प्रपत्र 10खख उसके बदले नहीं चलता। क्या यह छूट छोड़ी गई, धारा 13(10) पर "हाँ" चुनकर या दूसरी छूट चुनकर?`,
     ],
     mayBe: [
       [
@@ -114,8 +115,8 @@ export default rules(
     // Only once there is income: where the audit is entered first, its schedules are still empty.
     brokenWhen: all(needsAudit, not(isDueInForm10B)),
     says: [
-      `The return shows no reason for Form 10B: neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Is Form 10B right all the same?`,
-      `विवरणी में प्रपत्र 10ख का कोई कारण नहीं दिखता: न विदेशी अंशदान, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। क्या प्रपत्र 10ख फिर भी सही है?`,
+      `This report was due in Form 10BB: the return shows neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Does the auditor name another reason for Form 10B?`,
+      `यह रिपोर्ट प्रपत्र 10खख में देनी थी: विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। क्या लेखापरीक्षक प्रपत्र 10ख का कोई अन्य कारण बताता है?`,
     ],
     mayBe: [
       [
@@ -136,8 +137,8 @@ export default rules(
     when: isDone,
     brokenWhen: isEmpty(Audits.UDIN),
     says: [
-      'An accountant gives every audit report a UDIN. Is there none on this one?',
-      'चार्टर्ड अकाउंटेंट हर लेखापरीक्षा रिपोर्ट को यूडीआईएन देता है। क्या इस रिपोर्ट पर कोई नहीं है?',
+      'Every audit report of an accountant has a UDIN, 18 digits and letters beside his signature. Is that place empty on this one?',
+      'चार्टर्ड अकाउंटेंट की हर लेखापरीक्षा रिपोर्ट पर उसके हस्ताक्षर के पास यूडीआईएन होता है, 18 अंक और अक्षर। क्या इस रिपोर्ट पर वह जगह खाली है?',
     ],
   }),
 

@@ -235,8 +235,8 @@ export default rules(
     when: all(mustApplyIncome, isOfExemption),
     brokenWhen: not(anyRow(RegApprUnderITADtls, all(isOfExemption, isRenewed))),
     says: [
-      `A registration or approval from before ${en(days.registrationsRenewed)} holds only if it was renewed. Is the application still pending?`,
-      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन तभी मान्य है जब उसका नवीकरण हुआ हो। क्या आवेदन अभी लंबित है?`,
+      `A registration or approval from before ${en(days.registrationsRenewed)} has lapsed, and the exemption with it, unless it was renewed by an order in Form 10AC, whose dates belong here. Is that order still awaited?`,
+      `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन अब मान्य नहीं है, और उसके साथ छूट भी नहीं, यदि प्रपत्र 10कग के आदेश से उसका नवीकरण नहीं हुआ। उस आदेश की तारीखें यहाँ आती हैं। क्या वह आदेश अभी आना बाकी है?`,
     ],
     mayBe: [
       [
@@ -247,7 +247,10 @@ export default rules(
         RegApprUnderITADtls.RegApprovalDate,
       ],
       [
-        ['Nobody applied: there is no exemption, choose “None”', 'आवेदन नहीं हुआ: छूट नहीं मिलती, "कोई नहीं" चुनें'],
+        [
+          'Nobody applied, nor is a late application condoned (proviso to section 12A(1)(ac)): there is no exemption, choose “None”',
+          'आवेदन नहीं हुआ, न विलंबित आवेदन की माफी मिली (धारा 12क(1)(कग) का परंतुक): छूट नहीं मिलती, "कोई नहीं" चुनें',
+        ],
         SecExemptionClaimed,
       ],
       [
@@ -270,8 +273,8 @@ export default rules(
       ),
     ),
     says: [
-      'A registration or approval is listed, on which an exemption can rest, also while it is provisional. Has it ended? If not, that exemption can be claimed: without one all income is taxed.',
-      'सूची में ऐसा पंजीकरण या अनुमोदन है जिस पर छूट आधारित हो सकती है, अनंतिम होने पर भी। क्या वह समाप्त हो गया है? यदि नहीं, तो उस छूट का दावा हो सकता है: छूट के बिना सारी आय पर कर लगता है।',
+      'Without an exemption all income is taxed, but a listed registration or approval gives one, even if provisional. Was it cancelled, lost by unregistered new objects (section 115TD), or given for other assessment years? If not, choose its exemption.',
+      'छूट के बिना सारी आय पर कर लगता है, जबकि सूची में ऐसा पंजीकरण या अनुमोदन है जिससे छूट मिलती है, अनंतिम होने पर भी। क्या वह रद्द हुआ, अपंजीकृत नए उद्देश्यों के कारण समाप्त हुआ (धारा 115नघ), या उसका आदेश अन्य निर्धारण वर्षों का है? यदि नहीं, तो उसकी छूट चुनें।',
     ],
   }),
   check(FilingStatus.Temp2_RegSecExmpClaimed, {
@@ -279,7 +282,13 @@ export default rules(
       isFilled(SecExemptionClaimed),
       isNoneOf(SecExemptionClaimed, '11', '13A', '13B', '23EC', '46', '46A', 'NONE'),
     ),
-    brokenWhen: formula`${isListed('I')} && !String(${SecExemptionClaimed}).startsWith("23C")`,
+    brokenWhen: formula`${anyRow(
+      RegApprUnderITADtls,
+      all(
+        equal(RegApprUnderITADtls.SectionRegistered, 'I'),
+        atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
+      ),
+    )} && !String(${SecExemptionClaimed}).startsWith("23C")`,
     says: [
       'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Choose section 11, or delete the registration if it has ended.',
       'जब तक धारा 12क, 12कक या 12कख का पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। धारा 11 चुनें, या यदि पंजीकरण समाप्त हो गया है तो उसे हटाएँ।',

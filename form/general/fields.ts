@@ -11,7 +11,10 @@ export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
   SubStatus: choice('Sub-status', 'उप-प्रास्थिति', SUB_STATUSES, {
     partOf: 'StatusOrCompanyType',
     judgedInReview: true,
-    help: ['Asked of trusts, societies, parties and companies.', 'न्यास, सोसाइटी, दल और कंपनी से पूछा जाता है।'],
+    help: [
+      'Only trusts, societies, parties and companies choose a sub-status.',
+      'उप-प्रास्थिति केवल न्यास, सोसाइटी, राजनीतिक दल और कंपनी के लिए चुनी जाती है।',
+    ],
   }),
   PAN: text('PAN', 'पैन', {
     format: PAN,

@@ -137,8 +137,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
       shownWhen(
         isPastLastDay,
         note(
-          `After ${en(days.lastForLateAndRevised)} neither a late nor a revised return can be filed: choose section 139(8A), unless the return answers a notice or its delay was condoned. For a refund, or if the delay costs the exemption, have it condoned first.`,
-          `${hi(days.lastForLateAndRevised)} के बाद न विलंबित विवरणी दाखिल हो सकती है, न संशोधित: धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।`,
+          `After ${en(days.lastForLateAndRevised)} neither a late nor a revised return can be filed. Choose section 139(8A), unless the return answers a notice or its delay was condoned. If a refund is due, or the delay costs the exemption, have the delay condoned first.`,
+          `${hi(days.lastForLateAndRevised)} के बाद न विलंबित विवरणी दाखिल हो सकती है, न संशोधित। धारा 139(8क) चुनें, जब तक कि विवरणी किसी नोटिस के उत्तर में या विलंब की माफी के बाद न हो। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी लें।`,
         ),
       ),
       shownWhen(

@@ -117,8 +117,8 @@ export default rules(
     when: equal(OrgFirmInfo.SubStatus, '5vii'),
     brokenWhen: anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'SOC')),
     says: [
-      'By its registrations this is a society. A registered one does not pay the maximum marginal rate (section 167B), but is a “Trust, society or institution”. Is this sub-status right all the same?',
-      'पंजीकरणों के अनुसार यह सोसाइटी है। पंजीकृत सोसाइटी पर अधिकतम सीमांत दर नहीं लगती (धारा 167ख): वह "न्यास, सोसाइटी या संस्था" है। क्या यह उप-प्रास्थिति फिर भी सही है?',
+      'By its registrations this is a registered society, and such a society does not pay the maximum marginal rate (section 167B). Choose “Trust, society or institution”.',
+      'पंजीकरणों के अनुसार यह पंजीकृत सोसाइटी है, और ऐसी सोसाइटी पर अधिकतम सीमांत दर नहीं लगती (धारा 167ख)। "न्यास, सोसाइटी या संस्था" चुनें।',
     ],
   }),
   required(AssesseeName.SurNameOrOrgName),
@@ -145,8 +145,8 @@ export default rules(
     when: equal(FilingQuestions.ReturnFurnishedSec, 'OT'),
     brokenWhen: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
     says: [
-      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D), such as (4C) for a school or hospital that outgrew its exemption. A company files ITR-6, and any other organisation ITR-5. Is ITR-7 right all the same?',
-      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है, जैसे अधिक प्राप्तियों के कारण छूट खो चुके विद्यालय या अस्पताल के लिए (4ग)। कंपनी आईटीआर-6 और अन्य संगठन आईटीआर-5 दाखिल करते हैं। क्या आईटीआर-7 फिर भी सही है?',
+      'Without an exemption, ITR-7 is only for returns under section 139(4A) to (4D). Choose yours in the question above, such as (4C) for a school or hospital that outgrew its exemption; if none fits, a company files ITR-6, others ITR-5.',
+      'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है। ऊपर के प्रश्न में जो लागू हो वह चुनें, जैसे अधिक प्राप्तियों के कारण छूट खो चुके विद्यालय या अस्पताल के लिए (4ग)। कोई लागू न हो, तो कंपनी आईटीआर-6 दाखिल करती है, अन्य संगठन आईटीआर-5।',
     ],
   }),
   offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
@@ -185,16 +185,16 @@ export default rules(
     when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
     brokenWhen: atLeast(Verification.Fillingsectionfirst, today),
     says: [
-      'The due date of this return has not passed, and under section 139(4) it counts as late, under section 139(1) not. Is section 139(4) right all the same?',
-      'इस विवरणी की नियत तारीख अभी नहीं बीती है। धारा 139(4) की विवरणी विलंबित मानी जाती है, धारा 139(1) की नहीं। क्या धारा 139(4) फिर भी सही है?',
+      'The due date of this return has not passed, and under section 139(4) it counts as late. Choose section 139(1).',
+      'इस विवरणी की नियत तारीख अभी नहीं बीती है, और धारा 139(4) में वह विलंबित मानी जाती है। धारा 139(1) चुनें।',
     ],
   }),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {
     brokenWhen: equal(IncomeTaxSec, '15'),
     says: [
-      `Section 153A is for searches until ${en(days.lastSearchUs153A)} and does not reach this year. Does the notice name this section?`,
-      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है और इस वर्ष पर लागू नहीं होती। क्या नोटिस में यही धारा है?`,
+      `Section 153A is for searches until ${en(days.lastSearchUs153A)}, and no notice for this year comes under it alone. Look at the notice, and choose the section that it names; if it names section 153C, too, choose that.`,
+      `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है, और इस वर्ष का कोई नोटिस केवल उसके अधीन नहीं आता। नोटिस देखें, और उसमें दी गई धारा चुनें; यदि उसमें धारा 153ग भी है, तो वही चुनें।`,
     ],
   }),
   [
@@ -205,8 +205,8 @@ export default rules(
       when: all(isYes(Applies.exemptIncome), isAsked, isEarlierKnown),
       brokenWhen: greater(firstFiled, days.lastForLateAndRevised),
       says: [
-        `By these answers no return was filed by ${en(days.lastForLateAndRevised)}. Is the exemption of the year kept all the same?`,
-        `इन उत्तरों के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई। क्या इस वर्ष की छूट फिर भी बनी रहती है?`,
+        `By these answers no return was filed by ${en(days.lastForLateAndRevised)}, which costs the exemption of the year. Was the delay condoned (section 119(2)(b))?`,
+        `इन उत्तरों के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, जिससे इस वर्ष छूट नहीं मिलती। क्या विलंब की माफी मिली है (धारा 119(2)(ख))?`,
       ],
       mayBe: [
         [['A return was filed in time: give its date', 'विवरणी समय पर दाखिल हुई: उसकी तारीख भरें'], earlier],
@@ -233,8 +233,8 @@ export default rules(
     when: not(any(isOnlyUpdated, isLateWithoutAudit)),
     brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
-      'This day has passed. Is the section right all the same? A return that follows another one comes under section 139(5), a late one under section 139(4).',
-      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? पहले दाखिल विवरणी के बाद की विवरणी धारा 139(5) में आती है, विलंबित विवरणी धारा 139(4) में।',
+      'This day has passed, so the return cannot come under this section. If one was filed before it, choose section 139(5); if not, it is late: choose section 139(4).',
+      'यह दिन बीत चुका है, इसलिए विवरणी इस धारा में नहीं आ सकती। यदि इससे पहले कोई विवरणी दाखिल हुई है, तो धारा 139(5) चुनें; यदि नहीं, तो यह विलंबित है: धारा 139(4) चुनें।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
@@ -242,16 +242,16 @@ export default rules(
     // A revised return is not in time because the first one was.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
-      'This day has passed. Is the section right all the same? An updated return comes under section 139(8A), one after a notice or a condoned delay under that section. A refund, or an exemption that the delay costs, needs the delay condoned.',
-      'यह दिन बीत चुका है। क्या धारा फिर भी सही है? अद्यतन विवरणी धारा 139(8क) में आती है, नोटिस के उत्तर की या विलंब की माफी के बाद की विवरणी उसकी अपनी धारा में। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो विलंब की माफी आवश्यक है।',
+      'This day has passed, and no such return is taken any more. Choose section 139(8A), or that of a notice or condoned delay. A refund, or an exemption that the delay costs, needs the delay condoned first.',
+      'यह दिन बीत चुका है, और ऐसी विवरणी अब नहीं ली जाती। धारा 139(8क) चुनें, या नोटिस या विलंब की माफी की धारा। प्रतिदाय के लिए, या यदि विलंब के कारण छूट न मिलती हो, तो पहले विलंब की माफी आवश्यक है।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
     when: equal(IncomeTaxSec, '21'),
     brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
-      'This day has passed: only a return that answers a notice, or whose delay was condoned, can still be filed for this year. Is the section right all the same?',
-      'यह दिन बीत चुका है: इस वर्ष की विवरणी अब केवल किसी नोटिस के उत्तर में या विलंब की माफी के बाद दाखिल हो सकती है। क्या धारा फिर भी सही है?',
+      'This day has passed, and no updated return for this year is taken any more. If the return answers a notice, or its delay was condoned, choose the section of that; if not, it can no longer be filed.',
+      'यह दिन बीत चुका है, और इस वर्ष की अद्यतन विवरणी अब नहीं ली जाती। यदि विवरणी किसी नोटिस के उत्तर में है, या विलंब की माफी मिली है, तो उसकी धारा चुनें; यदि नहीं, तो विवरणी अब दाखिल नहीं हो सकती।',
     ],
   }),
 

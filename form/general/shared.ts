@@ -17,8 +17,8 @@ import { AuditQuestions } from './audit-fields';
 import { FilingQuestions, FilingStatus, OrgFirmInfo } from './fields';
 
 export const conversionIsTaxed: Text = [
-  `If the new objects do not fit the registration, and a new one was not applied for by ${en(days.yearEnds)} or was refused, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD, then correct the exemption.`,
-  `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। पहले अनुसूची 115नघ भरें, फिर छूट सुधारें।`,
+  `If the new objects fit the registration, nothing is to be done. If not, and a new one was refused or not applied for by ${en(days.yearEnds)}, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD then, and correct the exemption.`,
+  `यदि नए उद्देश्य पंजीकरण के अनुरूप हैं, तो कुछ नहीं करना है। यदि नहीं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। तब अनुसूची 115नघ भरें, और छूट सुधारें।`,
 ];
 
 /** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */

@@ -52,10 +52,10 @@ export default rules(
   notInFuture(RegApprUnderITADtls.RegApprovalDate),
   check(RegApprUnderITADtls.RegApprovalDate, {
     when: isFilled(RegApprUnderITADtls.RegApprovalDate),
-    brokenWhen: less(RegApprUnderITADtls.RegApprovalDate, days.actBegins),
+    brokenWhen: less(RegApprUnderITADtls.RegApprovalDate, days.actOf1922Begins),
     says: [
-      `The Income-tax Act is in force since ${en(days.actBegins)}. Correct the date.`,
-      `आयकर अधिनियम ${hi(days.actBegins)} से लागू है। तारीख सुधारें।`,
+      `No registration or approval is older than the Income-tax Act of 1922, in force since ${en(days.actOf1922Begins)}. Correct the date.`,
+      `कोई पंजीकरण या अनुमोदन 1922 के आयकर अधिनियम से पुराना नहीं है, जो ${hi(days.actOf1922Begins)} से लागू हुआ। तारीख सुधारें।`,
     ],
   }),
   required(RegApprUnderITADtls.EffectiveDate),
@@ -98,8 +98,8 @@ export default rules(
   check(Unlisted.Temp_NoOfShrClsngBal, {
     brokenWhen: less(Unlisted.ClosingShares, 0),
     says: [
-      'More shares were transferred than were held and acquired. Correct one of the three numbers.',
-      'धारित और अर्जित शेयरों से अधिक शेयर अंतरित हुए हैं। तीनों संख्याओं में से एक सुधारें।',
+      'More shares were transferred than were held and acquired. Correct one of the three numbers. Shares that came by a split or as a bonus count as acquired.',
+      'धारित और अर्जित शेयरों से अधिक शेयर अंतरित हुए हैं। तीनों संख्याओं में से एक सुधारें। विभाजन या बोनस से मिले शेयर अर्जित गिने जाते हैं।',
     ],
   }),
 

@@ -8,6 +8,6 @@ export const SUBSTANTIAL_CONTRIBUTORS: Text = [
 
 /** Section 13(3) is about these bodies alone. No list of contributors goes back to the first year. */
 export const whoIsMeant = note(
-  'In the next two lists name only those whom the books show. Bodies under section 11 or 10(23C)(iv) to (via) need them; all others, such as parties, leave them empty.',
-  'अगली दो सूचियों में केवल उन्हीं के नाम दें जो लेखा बहियों में हैं। ये सूचियाँ धारा 11 या 10(23ग)(iv) से (viक) के अधीन संगठनों के लिए हैं; अन्य सभी, जैसे राजनीतिक दल, उन्हें खाली छोड़ें।',
+  'In the next two lists, name only persons whom your books show. Only organisations under section 11 or section 10(23C)(iv) to (via) need these lists. All others, such as political parties, leave them empty.',
+  'अगली दो सूचियों में केवल उन्हीं के नाम दें जो लेखा बहियों में हैं। ये सूचियाँ केवल धारा 11 या धारा 10(23ग)(iv) से (viक) के संगठनों के लिए हैं। अन्य सभी, जैसे राजनीतिक दल, इन्हें खाली छोड़ें।',
 );
