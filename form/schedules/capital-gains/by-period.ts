@@ -173,8 +173,8 @@ const lastInstalment = rates.instalments.at(-1)!.by;
 export default page('schedule_cg_itr7_2/accrual_receipt_of_CG_7', {
   title: ['Gains by period', 'अवधि के अनुसार अभिलाभ'],
   help: [
-    `In which part of the year did each gain arise? If all tax on it was paid with the instalments of advance tax that were left, by ${en(lastInstalment)}, no interest for deferred advance tax runs on it for the time before. Tax on a gain after that day is in time until ${en(days.yearEnds)}.`,
-    `हर अभिलाभ वर्ष की किस अवधि में प्राप्त हुआ? यदि उस पर पूरा कर अग्रिम कर की शेष किस्तों के साथ ${hi(lastInstalment)} तक चुका दिया गया, तो उससे पहले के समय के लिए आस्थगित अग्रिम कर पर ब्याज नहीं लगता। उस तारीख के बाद के अभिलाभ पर कर ${hi(days.yearEnds)} तक समय पर माना जाता है।`,
+    `Enter each gain in the part of the year in which it arose. No interest for deferred advance tax runs on the time before the gain, if all tax on it was paid with the instalments that were left, by ${en(lastInstalment)}. Tax on a gain after that day is in time until ${en(days.yearEnds)}.`,
+    `हर अभिलाभ वर्ष की उस अवधि में भरें जिसमें वह प्राप्त हुआ। यदि उस पर पूरा कर शेष किस्तों के साथ ${hi(lastInstalment)} तक चुका दिया गया, तो अभिलाभ से पहले के समय के लिए आस्थगित अग्रिम कर पर ब्याज नहीं लगता। उस तारीख के बाद के अभिलाभ पर कर ${hi(days.yearEnds)} तक समय पर माना जाता है।`,
   ],
   edit: 'schedule_cg_itr7_2/edit_accrual_receipt_of_CG_7',
   body: [

@@ -68,6 +68,17 @@ const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
     ),
   );
 
+const boughtTooLate = (asset: NewAsset, sold: Field): Text =>
+  asset === Land
+    ? [
+        `This is more than ${terms.yearsToReinvest} years after ${dayOf(sold)}, too late for the deduction of ${rupees(asset.AmtDeducted)}. Correct a wrong date, or take this asset out. Or did you buy within ${terms.yearsToReinvest} years after a late compensation came?`,
+        `यह ${dayOf(sold)} के ${terms.yearsToReinvest} वर्ष से अधिक बाद का है, इसलिए ${rupees(asset.AmtDeducted)} की कटौती नहीं मिलती। गलत तारीख सुधारें, या यह आस्ति हटाएँ। क्या प्रतिकर देर से मिला, और क्रय उसके मिलने के ${terms.yearsToReinvest} वर्ष के भीतर हुआ?`,
+      ]
+    : [
+        `This is more than ${terms.yearsToReinvest} years after ${dayOf(sold)}, too late for the deduction of ${rupees(asset.AmtDeducted)}. Correct the date that is wrong, or take this asset out.`,
+        `यह ${dayOf(sold)} के ${terms.yearsToReinvest} वर्ष से अधिक बाद का है, इसलिए ${rupees(asset.AmtDeducted)} की कटौती नहीं मिलती। जो तारीख गलत है उसे सुधारें, या यह आस्ति हटाएँ।`,
+      ];
+
 const newAssetRules = (asset: NewAsset, sold: Field) => {
   const isDeposited = greater(asset.AmtDeposited, 0);
   const spent = total(asset.CostofNewAsset, asset.AmtDeposited);
@@ -78,10 +89,7 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
     warn(asset.DateofPurchase, {
       when: isFilled(asset.DateofPurchase),
       brokenWhen: greater(asset.DateofPurchase, yearsAfter(terms.yearsToReinvest, sold)),
-      says: [
-        `This is more than ${terms.yearsToReinvest} years after ${dayOf(sold)}, too late for a deduction. Are both dates right? For property taken over by law the time runs from the compensation.`,
-        `यह ${dayOf(sold)} के ${terms.yearsToReinvest} वर्ष से अधिक बाद का है, जब कटौती नहीं मिलती। क्या दोनों तारीखें सही हैं? विधि के अधीन अर्जित संपत्ति के लिए समय प्रतिकर मिलने से गिना जाता है।`,
-      ],
+      says: boughtTooLate(asset, sold),
     }),
     compute(
       asset.AddedToBankDetails,
@@ -144,8 +152,8 @@ const bondRules = [
       not(anyRow(LandHeldLong, equal(LandHeldLong.DateOfSale, Bonds.DateofTransfer))),
     ),
     says: [
-      'No long-term sale of land or buildings in this return has this date. Are all sales entered, and their dates right?',
-      'इस विवरणी में भूमि या भवन के किसी दीर्घकालिक विक्रय की यह तारीख नहीं है। क्या सभी विक्रय भरे गए हैं, और उनकी तारीखें सही हैं?',
+      `The deduction of ${rupees(Bonds.AmtDeducted)} needs a long-term sale of land or buildings, but none has this date. Did late compensation come on this day, or was land sold as business stock? If not, correct the date, or enter the sale.`,
+      `${rupees(Bonds.AmtDeducted)} की कटौती के लिए भूमि या भवन का दीर्घकालिक विक्रय चाहिए, पर इस तारीख का कोई नहीं है। क्या इस दिन प्रतिकर देर से मिला, या भूमि कारबार के स्टॉक के रूप में बिकी? यदि नहीं, तो तारीख सुधारें या विक्रय भरें।`,
     ],
   }),
   required(Bonds.DateofInvestment),
@@ -156,8 +164,8 @@ const bondRules = [
       greater(Bonds.DateofInvestment, monthsAfter(terms.monthsToBuyBonds, Bonds.DateofTransfer)),
     ),
     says: [
-      `Bonds count that are bought within ${terms.monthsToBuyBonds} months after the sale, here after ${dayOf(Bonds.DateofTransfer)}. Are both dates right, as with an early advance or a late compensation?`,
-      `विक्रय के बाद ${terms.monthsToBuyBonds} महीने के भीतर, यहाँ ${dayOf(Bonds.DateofTransfer)} के बाद, खरीदे गए बंधपत्र गिने जाते हैं। क्या दोनों तारीखें सही हैं, जैसे पहले मिले अग्रिम या देर से मिले प्रतिकर पर?`,
+      `These bonds were not bought within ${terms.monthsToBuyBonds} months after ${dayOf(Bonds.DateofTransfer)}: no deduction of ${rupees(Bonds.AmtDeducted)}. Correct the date, or delete the row. Were they bought from an advance, or within ${terms.monthsToBuyBonds} months after late compensation or selling land as business stock?`,
+      `ये बंधपत्र ${dayOf(Bonds.DateofTransfer)} के बाद ${terms.monthsToBuyBonds} महीने में नहीं खरीदे गए: ${rupees(Bonds.AmtDeducted)} की कटौती नहीं मिलती। तारीख सुधारें, या पंक्ति हटाएँ। क्या ये अग्रिम से, या देर से मिले प्रतिकर या कारबार का स्टॉक बनी भूमि के विक्रय के बाद ${terms.monthsToBuyBonds} महीने में खरीदे गए?`,
     ],
   }),
   required(Bonds.AmtInvested),
@@ -195,8 +203,8 @@ export const deductionRules = rules(
 
 const isNoOther = (asset: NewAsset) =>
   warns(isRepeated(asset, asset.AccountNo, asset.DepositDate, asset.AmtDeposited), [
-    `Another row has this deposit of ${rupees(asset.AmtDeposited)}, too. Are these two deposits?`,
-    `${rupees(asset.AmtDeposited)} की यह जमा दूसरी पंक्ति में भी है। क्या ये दो अलग जमा हैं?`,
+    `Another row has this deposit of ${rupees(asset.AmtDeposited)}, too. Are these two deposits, or is one enough for both deductions? If not, lower the deductions.`,
+    `${rupees(asset.AmtDeposited)} की यह जमा दूसरी पंक्ति में भी है। क्या ये दो अलग जमा हैं, या एक ही जमा दोनों कटौतियों के लिए पर्याप्त है? यदि नहीं, तो कटौतियाँ घटाएँ।`,
   ]);
 
 export const landChecks = checks({ DeducClaimDtlsUs54D_unique: isNoOther(Land) }, Land);

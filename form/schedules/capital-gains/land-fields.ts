@@ -94,6 +94,7 @@ export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.Saleof
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
   ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS_WITHOUT_BONDS),
   TrnsfImmblPrprtyDtls: buyers,
+  ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
 /** Land and buildings that were held for long: costs are indexed. */
@@ -121,6 +122,7 @@ export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLan
   }),
   ExemptionOrDednUs54Dtls: deductions(REINVESTMENTS),
   TrnsfImmblPrprtyDtls: buyers,
+  ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
 /** What items of the schedule come to, nil for a loss: for treaty rates and Schedule SI. */

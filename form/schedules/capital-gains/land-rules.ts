@@ -77,8 +77,8 @@ const dateRules = (sale: Sale) => [
     when: isFilled(sale.DateOfSale),
     brokenWhen: less(sale.DateOfSale, days.yearBegins),
     says: [
-      `This sale was before ${en(days.yearBegins)}. Is its gain taxed only now, as where property was taken over by law and the compensation came late?`,
-      `यह विक्रय ${hi(days.yearBegins)} से पहले का है। क्या इसके अभिलाभ पर कर अभी लगता है, जैसे विधि के अधीन अर्जित संपत्ति का प्रतिकर देर से मिलने पर?`,
+      `This sale for ${rupees(sale.FullConsideration)} was before ${en(days.yearBegins)}: its gain belongs in an earlier return. Correct the date, or delete the sale. Was the property taken over by law or destroyed, and paid for late, or turned into business stock?`,
+      `${rupees(sale.FullConsideration)} का यह विक्रय ${hi(days.yearBegins)} से पहले का है: अभिलाभ पिछली विवरणी में आता है। तारीख सुधारें, या विक्रय हटाएँ। क्या संपत्ति विधि के अधीन अधिगृहीत या नष्ट हुई और राशि देर से मिली, या कारबार का स्टॉक बनी?`,
     ],
   }),
 ];
@@ -111,8 +111,8 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
       says: [
-        `A buyer who pays ${en(limits.propertyWithTaxDeducted)} or more deducts tax, so the documents should name the PAN or the Aadhaar number. Do they name neither?`,
-        `${hi(limits.propertyWithTaxDeducted)} या अधिक चुकाने वाला क्रेता कर काटता है, इसलिए दस्तावेज़ों में उसका पैन या आधार संख्या होनी चाहिए। क्या दोनों नहीं हैं?`,
+        `The buyer of a property for ${en(limits.propertyWithTaxDeducted)} or more deducts tax, and his PAN or Aadhaar number belongs here. Look into the sale deed and his Form 16B. Do both leave it out?`,
+        `${hi(limits.propertyWithTaxDeducted)} या अधिक की संपत्ति का क्रेता कर काटता है, और उसका पैन या आधार संख्या यहाँ आती है। विक्रय विलेख और उसका प्रपत्र 16ख देखें। क्या वह दोनों में छोड़ दी गई है?`,
       ],
     }),
     required(buyer.PercentageShare),
@@ -121,6 +121,7 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
       proposes: true,
     }),
     required(buyer.Amount),
+    compute(sale.ofAllBuyers, sum(buyer.Amount)),
     required(buyer.AddressOfProperty),
     required(buyer.CountryCode),
     required(buyer.PinCode, { when: inIndia }),
@@ -219,14 +220,14 @@ const sharesSay: Text = [
 ];
 const sharesAddUp = ({ TrnsfImmblPrprtyDtls: buyer }: Sale) =>
   fails(formula`Math.round(100 * ${sum(buyer.PercentageShare)}) != 10000`, sharesSay);
-const amountsAddUp = ({ FullConsideration, TrnsfImmblPrprtyDtls: buyer }: Sale) =>
+const amountsAddUp = ({ FullConsideration, ofAllBuyers }: Sale) =>
   warns(
-    notEqual(sum(buyer.Amount), FullConsideration),
+    notEqual(ofAllBuyers, FullConsideration),
     [
-      `The amounts of the buyers do not add up to the consideration of ${rupees(FullConsideration)}. Are all buyers and their amounts right?`,
-      `क्रेताओं की राशियों का योग ${rupees(FullConsideration)} के प्रतिफल से मेल नहीं खाता। क्या सभी क्रेता और उनकी राशियाँ सही हैं?`,
+      `The buyers' amounts come to ${rupees(ofAllBuyers)}, but the consideration is ${rupees(FullConsideration)}. Correct the amounts, or add the missing buyer, until both agree.`,
+      `क्रेताओं की राशियों का योग ${rupees(ofAllBuyers)} है, पर प्रतिफल ${rupees(FullConsideration)}। राशियाँ सुधारें या छूटा हुआ क्रेता जोड़ें, ताकि दोनों बराबर हों।`,
     ],
-    { when: greater(sum(buyer.Amount), 0) },
+    { when: greater(ofAllBuyers, 0) },
   );
 
 export const shortTermChecks = checks(

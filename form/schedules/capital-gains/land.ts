@@ -60,8 +60,8 @@ const deductedFrom = ({ FullConsideration }: Sale) =>
   shownWhen(
     all(atLeast(FullConsideration, limits.propertyWithTaxDeducted), equal(Certified.gains, 0)),
     note(
-      'If the buyer has deducted tax from the price, enter his Form 16B under “Taxes paid”.',
-      'यदि क्रेता ने मूल्य से कर काटा है, तो उसका प्रपत्र 16ख "भुगतान किए गए कर" में भरें।',
+      'If the buyer has deducted tax from the price, enter his certificate under “Taxes paid”. Form 16A and Form 16B have a list each there.',
+      'यदि क्रेता ने मूल्य से कर काटा है, तो उसका प्रमाणपत्र "भुगतान किए गए कर" में भरें। वहाँ प्रपत्र 16क और प्रपत्र 16ख की अलग-अलग सूचियाँ हैं।',
     ),
   );
 

@@ -8,8 +8,8 @@ export const listedRules = rules(priceFor(Securities.TotalDedn, Securities.FullC
 export default page('schedule_cg_itr7_1/Sch_CG_Listed_Securities_7', {
   title: [`Listed securities at ${rateOf('22')}%`, `${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ`],
   help: [
-    `Listed securities other than units, and zero coupon bonds, held for more than ${terms.monthsHeld.listed} months. Shares and units sold with securities transaction tax belong in Schedule 112A. Securities better taxed at ${rateOf('21')}% after indexation belong under other assets, market linked debentures there as short-term.`,
-    `यूनिटों से भिन्न सूचीबद्ध प्रतिभूतियाँ और शून्य कूपन बंधपत्र, ${terms.monthsHeld.listed} महीने से अधिक धारित। प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें अनुसूची 112क में आती हैं। जिन प्रतिभूतियों पर सूचकांकन के बाद ${rateOf('21')} % कर कम है, वे अन्य आस्तियों में, बाज़ार से जुड़े डिबेंचर वहाँ अल्पकालिक में।`,
+    `Enter listed securities other than units here, and zero coupon bonds, that were held for more than ${terms.monthsHeld.listed} months. Shares and units sold with securities transaction tax belong in Schedule 112A. Where ${rateOf('21')}% after indexation is less tax, enter the security under “Other assets”. Market linked debentures belong there as short-term.`,
+    `यहाँ यूनिटों से भिन्न सूचीबद्ध प्रतिभूतियाँ और शून्य कूपन बंधपत्र भरें, जो ${terms.monthsHeld.listed} महीने से अधिक धारित थे। प्रतिभूति संव्यवहार कर के साथ बेचे गए शेयर और यूनिटें अनुसूची 112क में आती हैं। जिस प्रतिभूति पर सूचकांकन के बाद ${rateOf('21')} % से कर कम बनता है, उसे "अन्य आस्तियाँ" में भरें। बाज़ार से जुड़े डिबेंचर वहाँ अल्पकालिक में आते हैं।`,
   ],
   edit: 'schedule_cg_itr7_1/Edit_Listed_Securities_7',
   countedFirst: [

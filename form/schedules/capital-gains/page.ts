@@ -166,8 +166,8 @@ export const certificateRules = byCertificates.rules;
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
   help: [
-    `What was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}? Choose its kind for each sale.`,
-    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच क्या बेचा या अंतरित किया गया? हर विक्रय के लिए उसका प्रकार चुनें।`,
+    `Enter what was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}, each under its kind. Land that was taken over by law earlier belongs here, too, if taxable compensation for it first came in this year.`,
+    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच जो बेचा या अंतरित किया गया, उसे उसके प्रकार में भरें। विधि के अधीन पहले अर्जित भूमि भी यहाँ आती है, यदि उसका कर योग्य प्रतिकर पहली बार इस वर्ष मिला।`,
   ],
   body: [
     shownWhen(

@@ -112,11 +112,11 @@ export const unquotedShareRules = (sale: WithUnquoted) => [
 ];
 
 export const notAboveLoss = (disallowed: Field, balance: Field) =>
-  check(disallowed, {
+  warn(disallowed, {
     brokenWhen: all(greater(disallowed, 0), formula`${disallowed} > -${balance}`),
     says: [
-      'More is disallowed here than the loss in the line above. Correct the amount, or delete it where there is a gain.',
-      'यहाँ ऊपर की हानि से अधिक राशि अननुज्ञात की गई है। राशि सुधारें, या अभिलाभ होने पर उसे हटाएँ।',
+      'Line c shows no loss as large as this. Does it hold gains of other sales, too?',
+      'पंक्ति c में इतनी बड़ी हानि नहीं है। क्या उसमें अन्य विक्रयों के अभिलाभ भी हैं?',
     ],
   });
 
@@ -150,7 +150,7 @@ export const hasPageForNonResidents = (consideration: Field) =>
   warn(consideration, {
     brokenWhen: all(isNonResident, greater(consideration, 0)),
     says: [
-      `On the gain from these ${rupees(consideration)} a non-resident pays ${rateOf('21ciii')}% under “Unlisted and foreign-currency securities”, and ${rateOf('21')}% here. Do they belong here all the same?`,
-      `इन ${rupees(consideration)} के अभिलाभ पर अनिवासी के लिए कर "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में ${rateOf('21ciii')} % है, और यहाँ ${rateOf('21')} %। क्या ये फिर भी यहीं आते हैं?`,
+      `On the gain from these ${rupees(consideration)} a non-resident pays ${rateOf('21ciii')}%, but here it is taxed at ${rateOf('21')}%. Enter the sale under “Unlisted and foreign-currency securities”, listed bonds under “Listed securities at ${rateOf('22')}%”, and delete it here.`,
+      `इन ${rupees(consideration)} के अभिलाभ पर अनिवासी के लिए कर ${rateOf('21ciii')} % है, पर यहाँ ${rateOf('21')} % लगता है। यह विक्रय "असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ" में, सूचीबद्ध बंधपत्र "${rateOf('22')} % पर सूचीबद्ध प्रतिभूतियाँ" में भरें, और यहाँ से हटाएँ।`,
     ],
   });

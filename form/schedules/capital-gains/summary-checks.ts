@@ -60,10 +60,9 @@ export const hasMissingDetails = any(
   ),
 );
 
-/** The rows under treaties are in error then; here the change of a sale shows what it did to them. */
 const exceeds = ([, english, hindi]: OptionList['options'][number], gain: Field): Text => [
-  `The gains under treaties exceed item ${english}: ${rupees(gain)}. Are the amounts under treaties right?`,
-  `संधियों के अधीन अभिलाभ मद "${hindi}" से अधिक हैं: ${rupees(gain)}। क्या संधियों की राशियाँ सही हैं?`,
+  `“Gains under tax treaties” has more for item ${english} than its whole gain: ${rupees(gain)}. Lower the amount there, or correct this gain.`,
+  `"कर संधियों के अधीन अभिलाभ" में मद "${hindi}" के लिए उसके पूरे अभिलाभ, ${rupees(gain)}, से अधिक राशि भरी गई है। वहाँ राशि घटाएँ या यह अभिलाभ सुधारें।`,
 ];
 const short = (code: keyof typeof shortItems) =>
   warns(
@@ -105,8 +104,8 @@ export const summaryChecks = checks({
   VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
 
   CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
-    `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. Do they belong here? Under other assets indexation can make it larger.`,
-    `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। क्या वे यहीं आती हैं? अन्य आस्तियों में सूचकांकन से हानि बढ़ सकती है।`,
+    `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. For shares indexation can make it larger: enter them under “Other assets”. Are these bonds or debentures, which have no indexation?`,
+    `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। शेयरों पर सूचकांकन से यह बढ़ सकती है: उन्हें "अन्य आस्तियाँ" में भरें। क्या ये बंधपत्र या डिबेंचर हैं, जिन पर सूचकांकन नहीं होता?`,
   ]),
   CGPartETemp_temp_B7c: fails(
     all(not(isNonResident), greater(total(sum(Unlisted.FullConsideration), sum(Unlisted.TotalDedn)), 0)),

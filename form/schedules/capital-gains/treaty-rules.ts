@@ -25,7 +25,6 @@ import {
   rules,
   rupees,
   sum,
-  sumOfAlike,
   warns,
   type CodeOf,
   type Entity,
@@ -143,14 +142,6 @@ const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code,
   }),
   // Mostly the treaty takes the whole gain, whatever becomes of the sale.
   compute(treaty.DTAAamt, gainOf(treaty, items), { when: isFilled(treaty.ItemNoincl), proposes: true }),
-  check(treaty.DTAAamt, {
-    when: isFilled(treaty.ItemNoincl),
-    brokenWhen: greater(sumOfAlike(treaty.DTAAamt, [treaty.ItemNoincl]), gainOf(treaty, items)),
-    says: [
-      'The amounts for this item together exceed its gain. Correct the amount, or choose another item.',
-      'इस मद की राशियों का योग उसके अभिलाभ से अधिक है। राशि सुधारें या दूसरी मद चुनें।',
-    ],
-  }),
   isPercentage(treaty.RateAsPerTreaty),
   isPercentage(treaty.RateAsPerITAct),
   compute(
@@ -257,8 +248,8 @@ const hardlyLower = <Code extends string>(treaty: Treaty<Code>, item: NoInfer<Co
       ),
     ),
     [
-      `Tax treaties hardly ever lower the tax on land or buildings in India. Is the rate as per treaty right for item ${item}, a gain of ${rupees(gain)}?`,
-      `कर संधियाँ भारत में स्थित भूमि या भवन पर कर प्रायः कम नहीं करतीं। क्या मद ${item} के ${rupees(gain)} के अभिलाभ के लिए संधि के अनुसार दर सही है?`,
+      `Tax treaties hardly ever lower the tax on land or buildings in India. If the article that you entered names no rate for them, delete its row. Does it name one for these ${rupees(gain)} (item ${item})?`,
+      `कर संधियाँ भारत में स्थित भूमि या भवन पर कर प्रायः कम नहीं करतीं। भरे गए अनुच्छेद में उनके लिए कोई दर न हो, तो उसकी पंक्ति हटाएँ। क्या उसमें इन ${rupees(gain)} (मद ${item}) के लिए दर लिखी है?`,
     ],
   );
 

@@ -31,8 +31,8 @@ const canBeUnquoted = isOneOf(Securities.Kind, 'US', 'FII');
 export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
   title: ['Unlisted and foreign-currency securities', 'असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ'],
   help: [
-    `Held for long by a non-resident: unlisted shares for more than ${terms.monthsHeld.landAndUnlisted} months, securities listed in India and equity oriented funds ${terms.monthsHeld.listed}, others ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
-    `अनिवासी द्वारा दीर्घकालिक धारित: असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने से अधिक, भारत में सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख निधियाँ ${terms.monthsHeld.listed}, अन्य ${terms.monthsHeld.others}। इनके अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
+    `Enter securities here that a non-resident held for long. Unlisted shares count as such after ${terms.monthsHeld.landAndUnlisted} months, securities listed in India and equity oriented funds after ${terms.monthsHeld.listed}, others after ${terms.monthsHeld.others}. The gain is taxed at ${rateOf('21ciii')}% without indexation.`,
+    `यहाँ वे प्रतिभूतियाँ भरें जो अनिवासी के पास दीर्घकाल तक थीं। असूचीबद्ध शेयर ${terms.monthsHeld.landAndUnlisted} महीने के बाद दीर्घकालिक होते हैं, भारत में सूचीबद्ध प्रतिभूतियाँ और इक्विटी उन्मुख निधियाँ ${terms.monthsHeld.listed} के बाद, अन्य ${terms.monthsHeld.others} के बाद। अभिलाभ पर सूचकांकन के बिना ${rateOf('21ciii')} % कर लगता है।`,
   ],
   edit: 'schedule_cg_itr7_1/Edit_Sale_Unlistd_Securities_7',
   body: [

@@ -147,4 +147,7 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 export const ScheduleHP = entity('ScheduleHP', PLACE, {
   PassThroghIncome: amount('Pass-through income or loss', 'पास-थ्रू आय या हानि'),
   IncChargeableFrmHP: amount('Income from house property', 'गृह संपत्ति से आय', { countedLast: true }),
+  rents: amount('Rent of all properties, before deductions', 'कटौतियों से पहले सभी संपत्तियों का किराया', {
+    json: false,
+  }),
 });

@@ -23,14 +23,17 @@ import { comparedWithHead } from '../taxes-paid/certified-checks';
 import { Houses, ScheduleHP } from './fields';
 import { rents } from './totals';
 
-export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
+export const passThroughRules = rules(
+  compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`),
+  compute(ScheduleHP.rents, rents),
+);
 
 export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
-    greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
+    greater(IncRecCredPLOthHeadDtls.HouseProperty, ScheduleHP.rents),
     [
-      `Schedule BP leaves ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} to Schedule HP, which shows less rent. Does it hold all property and rent? Exempt rent belongs in line 5c of Schedule BP.`,
-      `अनुसूची बीपी में अनुसूची एचपी के लिए ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} घटाए गए हैं, पर वहाँ किराया इससे कम है। क्या सभी संपत्तियाँ और किराए वहाँ हैं? छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में आता है।`,
+      `Line 3a of Schedule BP takes ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} of rent out of the profit, but Schedule HP has only ${rupees(ScheduleHP.rents)}. Enter the rest there, exempt rent in line 5c of Schedule BP. Or is it rent of another year?`,
+      `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} का किराया घटाया गया है, पर अनुसूची एचपी में केवल ${rupees(ScheduleHP.rents)} है। बाकी वहाँ भरें, छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में। क्या बाकी किराया किसी अन्य वर्ष का है?`,
     ],
     { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),

@@ -65,8 +65,8 @@ export const propertyChecks = checks(
         0,
       ),
       [
-        'No amounts are entered for this property. Was there neither rent, nor tax, nor interest?',
-        'इस संपत्ति के लिए कोई राशि नहीं भरी गई है। क्या न किराया था, न कर, न ब्याज?',
+        'No rent, tax or interest is entered for this building. If you work in it yourselves, delete the row. If not, it counts with the rent it could bring. Had it been let before, and found no tenant all year?',
+        'इस भवन का न किराया भरा गया है, न कर, न ब्याज। यदि संगठन स्वयं उसमें काम करता है, तो पंक्ति हटाएँ। यदि नहीं, तो वह किराया गिना जाता है जो उससे मिल सकता था। क्या वह पहले किराए पर था, और पूरे वर्ष किराएदार नहीं मिला?',
       ],
     ),
   },

@@ -1,10 +1,13 @@
-import { days } from '../../../law/year';
+import { costInflation, days } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
 import { fromOthers } from '../../common-rules';
 
 const PLACE = 'ITRForm7.Schedule112A';
+
+/** The cost inflation index of 2017-18, the year up to which old shares were free of tax. */
+const indexOf2017 = costInflation[2017 - 2001];
 
 const ACQUIRED = optionList('acquired-2018', [
   ['Y', `On or before ${en(days.oldSharesValued)}`, `${hi(days.oldSharesValued)} को या उससे पहले`],
@@ -38,8 +41,8 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
     {
       decimals: 4,
       help: [
-        'The highest price of that day; for a unit that was not listed, its net asset value.',
-        'उस दिन का उच्चतम मूल्य; असूचीबद्ध यूनिट के लिए उसका शुद्ध आस्ति मूल्य।',
+        `Enter the highest price of that day. For a unit that was not listed, enter its net asset value. For a share that was listed only later, enter its cost × ${indexOf2017} ÷ the cost inflation index of the year of purchase.`,
+        `उस दिन का उच्चतम मूल्य भरें। असूचीबद्ध यूनिट के लिए उसका शुद्ध आस्ति मूल्य भरें। जो शेयर बाद में सूचीबद्ध हुआ, उसके लिए लागत × ${indexOf2017} ÷ क्रय के वर्ष का लागत मुद्रास्फीति सूचकांक भरें।`,
       ],
     },
   ),

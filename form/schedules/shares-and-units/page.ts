@@ -11,8 +11,8 @@ export const totalRules = rules(
 export default page('schedule_112a_itr7/schedule_112A_itr7', {
   title: ['Long-term gains on shares and units', 'शेयरों और यूनिटों पर दीर्घकालिक अभिलाभ'],
   help: [
-    `Equity shares and units of equity oriented funds held for more than ${terms.monthsHeld.listed} months, and units of business trusts held for more than ${terms.monthsHeld.others}, sold with securities transaction tax.`,
-    `प्रतिभूति संव्यवहार कर के साथ बेचे गए इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें, ${terms.monthsHeld.listed} महीने से अधिक धारित, तथा कारबार न्यासों की यूनिटें, ${terms.monthsHeld.others} महीने से अधिक धारित।`,
+    `Enter equity shares and units of equity oriented funds here that were held for more than ${terms.monthsHeld.listed} months, and units of business trusts held for more than ${terms.monthsHeld.others}. All were sold with securities transaction tax.`,
+    `यहाँ इक्विटी शेयर और इक्विटी उन्मुख निधियों की यूनिटें भरें जो ${terms.monthsHeld.listed} महीने से अधिक धारित थीं, और कारबार न्यासों की यूनिटें जो ${terms.monthsHeld.others} महीने से अधिक धारित थीं। सब प्रतिभूति संव्यवहार कर के साथ बेची गईं।`,
   ],
   review: 'schedule_112a_itr7/Schedule_112A_Preview_ITR7',
   body: [

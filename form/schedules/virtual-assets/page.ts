@@ -6,16 +6,18 @@ import {
   equal,
   formula,
   greater,
+  note,
   notBelowZero,
   page,
   requiredAll,
   rowsOnPages,
   rules,
+  shownWhen,
   silent,
   sum,
 } from '../../define';
 import { inTheYear } from '../../common-rules';
-import { withoutInstitutions } from '../../exempt-heads';
+import { isExempt, withoutInstitutions } from '../../exempt-heads';
 import { ScheduleVDA as Total, ScheduleVDADtls as Asset } from './fields';
 
 export const assetRules = rules(
@@ -54,6 +56,13 @@ export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
   ],
   review: 'Scheduele_VDA_itr7/Preview_Schedule_VDA_ITR7',
   body: [
+    shownWhen(
+      isExempt('gains'),
+      note(
+        `The exemption that is claimed covers gains on crypto-currency and tokens, so enter none of them here. Only a taxed business in them belongs here. Its income is taxed at ${rateOf('5BBH_CG')}%.`,
+        `जिस छूट का दावा है वह क्रिप्टो-मुद्रा और टोकन के अभिलाभ पर भी है, इसलिए उन्हें यहाँ न भरें। यहाँ केवल उनका कर योग्य कारबार आता है। उसकी आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
+      ),
+    ),
     withoutInstitutions,
     rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {
       add: 'Add_details_to_Schedule_VDA_ITR7',
