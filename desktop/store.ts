@@ -162,9 +162,9 @@ export function openStore(folder: string) {
         stateId: record.stateId,
         sentAt: record.sentAt,
       };
-      const stored = kind === 'draft' && names(kind).includes(name) && listed(name);
-      const replaced = stored && !isSameReturn(stored, head) && !isKnown(stored, record) && stored;
-      write(name, `${JSON.stringify(head)}\n${record.data}`, () => replaced && keepFormer(name, replaced));
+      const [stored] = kind === 'draft' ? find(kind, record).map((file) => listed(file)) : [];
+      const isAnother = stored && !isSameReturn(stored, head) && !isKnown(stored, record);
+      write(name, `${JSON.stringify(head)}\n${record.data}`, () => isAnother && keepFormer(name, stored));
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
@@ -315,7 +315,7 @@ const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeI
 
 /** Scripts name no state: what they store again and again counts as one return. */
 const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
-  one.stateId || other.stateId ? stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0] : true;
+  (!one.stateId && !other.stateId) || stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
 
 /** Pages of earlier versions give each state a word of its own. */
 const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
