@@ -22,6 +22,8 @@ import {
   sum,
   total,
   warn,
+  type Field,
+  type Test,
   type Text,
 } from '../define';
 import { Wizard } from '../choice/fields';
@@ -57,7 +59,10 @@ const hasSourceAbroad = any(
 );
 
 /** Where income from abroad is taxed, beside that of property, business and sales. */
-const taxedIn = [
+const taxedIn: ({ code: string; isCounted: Test; place: Field } & Record<
+  'name' | 'holdsAll' | 'orElsewhere' | 'holdsRow',
+  Text
+>)[] = [
   {
     code: 'AI',
     isCounted: mustApplyIncome,
@@ -88,7 +93,7 @@ const taxedIn = [
       `अनुसूची ओएस में विदेश की आय अधिकतम ${rupees(MostTaxed)} है। क्या उसमें यह आय भी है?`,
     ],
   },
-] satisfies (Record<'name' | 'holdsAll' | 'orElsewhere' | 'holdsRow', Text> & Record<string, unknown>)[];
+];
 
 export default rules(
   compute(Abroad.Earned, earned),
