@@ -219,8 +219,8 @@ export default [
   ['You can save or print it for your records.', 'आप इसे अपने अभिलेख के लिए सहेज या छाप सकते हैं।'],
   ['The return is complete', 'विवरणी पूरी है'],
   [
-    'All that you filled in fits together. You can save the return as a JSON file, which the portal checks once more.',
-    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। आप विवरणी को JSON फ़ाइल के रूप में सहेज सकते हैं, जिसे पोर्टल फिर से जाँचता है।',
+    'All that you filled in fits together. Save the return as a JSON file and upload it some days before the due date, because the portal’s own check may still refuse it.',
+    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। विवरणी को JSON फ़ाइल के रूप में सहेजें और नियत तारीख से कुछ दिन पहले अपलोड करें, क्योंकि पोर्टल की अपनी जाँच उसे अब भी अस्वीकार कर सकती है।',
   ],
   ['Look at it once more before you file', 'दाखिल करने से पहले इसे एक बार फिर देखें'],
   [

@@ -256,7 +256,7 @@ const verdicts = {
   },
   complete: {
     title: 'The return is complete',
-    text: 'All that you filled in fits together. You can save the return as a JSON file, which the portal checks once more.',
+    text: 'All that you filled in fits together. Save the return as a JSON file and upload it some days before the due date, because the portal’s own check may still refuse it.',
     look: 'success',
   },
   doubtful: {

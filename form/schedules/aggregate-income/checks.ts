@@ -55,7 +55,7 @@ export const isWholePrice = all(
 );
 
 export const SoldAssets = entity('SoldAssets', false, {
-  prices: amount('Sale prices known so far', 'अब तक ज्ञात विक्रय मूल्य'),
+  prices: amount('Sale prices entered elsewhere', 'अन्यत्र भरे गए विक्रय मूल्य'),
 });
 export default rules(
   compute(SoldAssets.prices, total(Certified.gains, sum(UnlistedShares.SaleConsideration))),
@@ -70,8 +70,8 @@ export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
     not(hasEntriesIn(Incomes.gains)),
   ),
   says: [
-    `By your answers a capital asset was sold (sale prices known so far: ${rupees(SoldAssets.prices)}), but line 8 has no gain. Was the cost as high as the price, or higher, or is the gain in Schedule 115BBI or VDA?`,
-    `आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई (अब तक ज्ञात विक्रय मूल्य: ${rupees(SoldAssets.prices)}), पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
+    `By your answers a capital asset was sold (sale prices entered elsewhere: ${rupees(SoldAssets.prices)}), but line 8 has no gain. Was the cost as high as the price, or higher, or is the gain in Schedule 115BBI or VDA?`,
+    `आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई (अन्यत्र भरे गए विक्रय मूल्य: ${rupees(SoldAssets.prices)}), पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
   ],
 });
 
