@@ -21,6 +21,7 @@ import {
   notEqual,
   offer,
   required,
+  rupees,
   today,
   warn,
   type Entity,
@@ -128,11 +129,14 @@ export const isPanOfAnother = (pan: Field) =>
     ],
   });
 
-/** Rows that agree in what tells one from another are probably the same, entered or imported twice. */
-export const warnsOfTwin = (table: Entity, named: Field, ...columns: Field[]) =>
+/** Rows that agree in what tells one from another are probably the same, entered or imported twice; the amount is what both count. */
+export const warnsOfTwin = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
-    says: ['Another row says the same. Are both right?', 'एक अन्य पंक्ति में भी यही लिखा है। क्या दोनों सही हैं?'],
+    says: [
+      `Another row says the same, also with ${rupees(amount)}, and both count. Are these two separate cases? If one was entered twice, delete a row.`,
+      `एक अन्य पंक्ति में भी यही लिखा है, ${rupees(amount)} भी, और दोनों गिनी जाती हैं। क्या ये दो अलग मामले हैं? यदि एक ही मामला दो बार भरा गया, तो एक पंक्ति हटाएँ।`,
+    ],
   });
 
 /** A code that begins with that of another answer, as a sub-status begins with its status. */
@@ -147,6 +151,6 @@ export const asksForRows = (question: Field, table: Entity, says: Text, mend?: T
 
 /** Sections 2(42A) and 49(1) and (4). */
 export const fromOthers: Text = [
-  'Property from a gift, a will or another trust: the date and the cost of the previous owner; if its receipt was taxed (section 56(2)(x)), the day of receipt and the value taken for that.',
-  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति: पिछले स्वामी की तारीख और लागत; यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और उसके लिए लिया गया मूल्य।',
+  'For property from a gift, a will or another trust, enter the date and the cost of the previous owner. If its receipt was taxed (section 56(2)(x)), enter the day of receipt and the value that was taxed.',
+  'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति के लिए पिछले स्वामी की तारीख और लागत भरें। यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और वह मूल्य भरें जिस पर कर लगा।',
 ];

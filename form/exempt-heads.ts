@@ -62,8 +62,8 @@ interface Spared extends Partial<
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
 const inScheduleAI: Spared = {
   business: [
-    'Not a pilgrims’ guest house, hall, festival, school buses or a hospital’s pharmacy (Schedule AI). Only a business that serves no object, or an all-year shop or stall without books of its own.',
-    'धर्मशाला, हॉल, उत्सव, विद्यालय की बसें या अस्पताल की फार्मेसी नहीं (अनुसूची एआई)। केवल वह कारबार जो किसी उद्देश्य के लिए नहीं है, या अलग लेखा बहियों के बिना पूरे वर्ष की दुकान या स्टॉल।',
+    'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall belongs here only if it has no books of its own.',
+    'यह ऐसे कारबार के लिए है जिससे संगठन का कोई उद्देश्य पूरा नहीं होता, न कि विद्यालय की बसों, अस्पताल की फार्मेसी या हॉल के लिए। ये अनुसूची एआई में आते हैं। उत्सव और तीर्थयात्रियों का अतिथि गृह भी वहीं आते हैं। पूरे वर्ष चलने वाली दुकान या स्टॉल यहाँ तभी आता है जब उसकी अलग लेखा बहियाँ न हों।',
   ],
 };
 const institutions: Spared = {

@@ -32,8 +32,8 @@ const wholeGroup = () => tick('All of this group', 'इस समूह की �
 
 /** It carries figures of other schedules, and nobody chooses it. */
 const ticksItself: Text = [
-  'Ticks itself when other schedules need it.',
-  'अन्य अनुसूचियों को आवश्यकता होने पर निशान अपने-आप लगता है।',
+  'You need not tick this, because it is ticked for you when other schedules need it.',
+  'इस पर निशान आपको नहीं लगाना है: अन्य अनुसूचियों को आवश्यकता होने पर वह अपने-आप लगता है।',
 ];
 
 /** The tick boxes with which schedules enter the return and leave it. */
@@ -51,14 +51,14 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
     help: [
-      `Only if a registered or approved body was closed, merged, converted into a form that cannot be registered, or lost its registration. Not if registered or approved bodies get all that its debts leave within ${terms.monthsAfterDissolution} months from the end of the month in which it ended.`,
-      `केवल तब, जब पंजीकृत या अनुमोदित निकाय बंद या विलीन हुआ, ऐसे रूप में संपरिवर्तित हुआ जिसका पंजीकरण नहीं हो सकता, या उसका पंजीकरण समाप्त हुआ। तब नहीं, जब बंद होने के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत या अनुमोदित निकायों को मिलें।`,
+      `Tick this only if your registered or approved organisation was closed, merged or converted, or lost its registration. After a closure it is not needed if registered or approved bodies get all that is left once the debts are paid, within ${terms.monthsAfterDissolution} months from the end of that month. Nor is it needed for a body that only became a company under section 8 of the Companies Act.`,
+      `यह निशान तभी लगाएँ जब पंजीकृत या अनुमोदित संगठन बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण समाप्त हुआ। बंद होने पर यदि उस मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत या अनुमोदित निकायों को मिल जाएँ, तो इसकी आवश्यकता नहीं है। जो निकाय केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, उसके लिए भी नहीं।`,
     ],
   }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
     help: [
-      'Also for money, cheap rent or other benefits that founders, trustees, large donors, their relatives or firms got without a fair return, and for investments that section 11(5) does not allow.',
-      'उस राशि, सस्ते किराए या अन्य लाभ के लिए भी जो संस्थापकों, न्यासियों, बड़े संदाताओं, उनके नातेदारों या फर्मों को उचित प्रतिफल के बिना मिला, और उन विनिधानों के लिए जिनकी धारा 11(5) अनुमति नहीं देती।',
+      'Tick this also if trustees or their relatives got a benefit without a fair return, or money lies in investments that section 11(5) does not allow. Such a benefit is money or a cheap rent, for example. Founders, large donors and the firms of all these count like trustees. Shares are such investments, except those of public sector companies.',
+      'यह निशान तब भी लगाएँ जब न्यासियों या उनके नातेदारों को उचित प्रतिफल के बिना लाभ मिला, या राशि ऐसे विनिधानों में लगी है जिनकी धारा 11(5) अनुमति नहीं देती। ऐसा लाभ राशि या सस्ता किराया हो सकता है। संस्थापक, बड़े संदाता और इन सबकी फर्में भी न्यासियों की तरह गिने जाते हैं। शेयर ऐसे विनिधान हैं, पब्लिक सेक्टर कंपनियों के शेयरों को छोड़कर।',
     ],
   }),
   cylaFlg: tick('Schedule CYLA: losses of the year', 'अनुसूची सीवाईएलए: वर्ष की हानियाँ', { help: ticksItself }),

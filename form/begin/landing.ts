@@ -54,8 +54,8 @@ export default page('common_pages/landing_ITR7', {
       'landing_ITR7_29133',
       ['And if the organisation claims no exemption?', 'और यदि संगठन छूट का दावा नहीं करता?'],
       [
-        'Then an association or trust files ITR-5 and a company ITR-6.',
-        'तब संगम या न्यास आईटीआर-5 और कंपनी आईटीआर-6 दाखिल करती है।',
+        'Then an association or trust files ITR-5 and a company ITR-6. But a registered trust, a party, a school or a hospital that has only lost its exemption for the year still files ITR-7.',
+        'तब संगम या न्यास आईटीआर-5 और कंपनी आईटीआर-6 दाखिल करती है। पर जिस पंजीकृत न्यास, राजनीतिक दल, विद्यालय या अस्पताल को केवल इस वर्ष की छूट नहीं मिलती, वह आईटीआर-7 ही दाखिल करता है।',
       ],
     ),
   ],

@@ -23,8 +23,8 @@ export default page('other/know_qualifying_for_itr', {
       'ITR-5 and ITR-6',
       'आईटीआर-5 और आईटीआर-6',
       note(
-        'For firms, associations and companies that claim no exemption as a trust or institution.',
-        'उन फर्मों, संगमों और कंपनियों के लिए जो न्यास या संस्था के रूप में छूट का दावा नहीं करतीं।',
+        'For firms, associations and companies that need not file under section 139(4A) to (4D).',
+        'उन फर्मों, संगमों और कंपनियों के लिए जिन्हें धारा 139(4क) से (4घ) के अधीन विवरणी नहीं देनी है।',
       ),
       noted,
     ),

@@ -2,13 +2,13 @@ import { calendarYear, days, portions, previousYear, terms } from '../../law/yea
 import { amount, en, entity, hi, isNo, oneOf, text, yesNo, type Test, type Text } from '../define';
 import { RESIDENT_OR_NOT, STATUSES } from '../options/assessee';
 import { noTrade } from '../general/activity-fields';
-import { books, canBeWrittenUp, withoutAudit } from '../general/audit-fields';
+import { books, canBeWrittenUp, untilLastDay, withoutAudit } from '../general/audit-fields';
 import { MAIN_EXEMPTIONS } from '../options/sections';
 import { allowedShares, ownServices } from '../schedules/specified-income/fields';
 
 const help: Text = [
-  'No takes the schedules of this group out, except what your exemption needs.',
-  '"नहीं" चुनने पर इस समूह की अनुसूचियाँ हट जाती हैं, पर आपकी छूट के लिए आवश्यक अनुसूचियाँ बनी रहती हैं।',
+  'If you answer No, the schedules of this group leave the return, except those that your exemption needs.',
+  '"नहीं" चुनने पर इस समूह की अनुसूचियाँ विवरणी से हट जाती हैं, सिवाय उनके जो छूट के लिए आवश्यक हैं।',
 ];
 
 /** The question that closes each group. */
@@ -22,7 +22,10 @@ export const GroupChecks = entity('', false, {
     help,
   }),
   schTax_check: yesNo('Was tax paid, deducted or collected?', 'क्या कर चुकाया, काटा या संगृहीत किया गया?', {
-    help: ['Look into Form 26AS: banks deduct it from interest.', 'प्रपत्र 26AS देखें: बैंक ब्याज से कर काटते हैं।'],
+    help: [
+      'Look into Form 26AS, because banks, for example, deduct tax from interest.',
+      'प्रपत्र 26AS देखें, क्योंकि ब्याज देते समय बैंक भी कर काटते हैं।',
+    ],
   }),
   schOthr_check: yesNo('Does any of these apply to the organisation?', 'क्या इनमें से कोई संगठन पर लागू है?', {
     help,
@@ -68,14 +71,14 @@ export const Wizard = entity('', false, {
     `क्या संगठन नियम 17कक की लेखा बहियाँ रखता है (${books[1]}), या उसे ये आवश्यक नहीं हैं?`,
     {
       help: [
-        `${canBeWrittenUp[0]} If you do that, answer Yes. None are needed if the income before the exemption is at most ${en(withoutAudit)}.`,
-        `${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें। छूट से पहले की आय ${hi(withoutAudit)} तक हो तो ये आवश्यक नहीं हैं।`,
+        `No such books are needed if the income before the exemption is at most ${en(withoutAudit)}. ${canBeWrittenUp[0]} If you do that, answer Yes.`,
+        `छूट से पहले की आय ${hi(withoutAudit)} तक हो तो ये बहियाँ आवश्यक नहीं हैं। ${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें।`,
       ],
     },
   ),
   gpu_10bb_flg: yesNo(
-    `Was its audit report in Form 10B or 10BB furnished by ${en(days.auditReports)}, or the delay condoned, or was none due?`,
-    `क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${hi(days.auditReports)} तक प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?`,
+    `Was its audit report in Form 10B or 10BB furnished ${untilLastDay[0]}, or the delay condoned, or was none due?`,
+    `क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${untilLastDay[1]} प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?`,
     {
       help: [
         `None was due if the income before the exemption is at most ${en(withoutAudit)}.`,
@@ -124,8 +127,8 @@ export const Wizard = entity('', false, {
     `क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
     {
       help: [
-        `Also if it has new objects that it did not apply to register. Answer No if only an application is missing, to renew it or make a provisional one regular: there was time until ${en(days.renewalsApplied)}, after this year. Answer No, too, if registered bodies get all that its debts leave within ${terms.monthsAfterDissolution} months of its end, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, or if the tax was due in an earlier year.`,
-        `तब भी, जब उसके नए उद्देश्यों के पंजीकरण के लिए आवेदन नहीं हुआ। यदि केवल नवीकरण या अनंतिम पंजीकरण को नियमित कराने का आवेदन बाकी है, तो "नहीं" चुनें: उसके लिए इस वर्ष के बाद, ${hi(days.renewalsApplied)} तक, समय था। तब भी "नहीं" चुनें, यदि बंद होने के ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, या यदि कर किसी पिछले वर्ष में देय था।`,
+        `Answer Yes, too, if it has new objects for which it did not apply for registration. Answer No if registered bodies get all that is left once its debts are paid, within ${terms.monthsAfterDissolution} months after the month in which it was closed. Answer No, too, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, if it only became a company under section 8 of the Companies Act, if only a renewal or a regular registration was not applied for yet (there was time until ${en(days.renewalsApplied)}), or if the tax was due in an earlier year.`,
+        `यदि संगठन के नए उद्देश्य हैं और उनके पंजीकरण के लिए आवेदन नहीं हुआ, तो भी "हाँ" चुनें। यदि बंद होने के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, तो "नहीं" चुनें। तब भी "नहीं" चुनें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, यदि वह केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, यदि केवल नवीकरण या नियमित पंजीकरण का आवेदन बाकी है (उसके लिए ${hi(days.renewalsApplied)} तक समय था), या यदि कर किसी पिछले वर्ष में देय था।`,
       ],
     },
   ),
@@ -175,8 +178,8 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
   report: {
     when: isNo(Wizard.gpu_10bb_flg),
     says: [
-      `an audit report was due, but not furnished by ${en(days.auditReports)}, nor the delay condoned`,
-      `लेखापरीक्षा रिपोर्ट आवश्यक थी, पर ${hi(days.auditReports)} तक प्रस्तुत नहीं हुई, न विलंब की माफी मिली`,
+      `an audit report was due, but not furnished ${untilLastDay[0]}, nor the delay condoned`,
+      `लेखापरीक्षा रिपोर्ट आवश्यक थी, पर ${untilLastDay[1]} प्रस्तुत नहीं हुई, न विलंब की माफी मिली`,
     ],
   },
 };

@@ -152,8 +152,8 @@ export const groups: Group[] = [
         missed: [
           greater(ScheduleVDA.TotalVDAOfCG, 0),
           [
-            `Schedule VDA shows a capital gain of ${rupees(ScheduleVDA.TotalVDAOfCG)}. Without this schedule the interest under section 234C can be too high. Is it left out on purpose?`,
-            `अनुसूची वीडीए में ${rupees(ScheduleVDA.TotalVDAOfCG)} का पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। क्या यह जानबूझकर छोड़ी गई है?`,
+            `Schedule VDA shows a capital gain of ${rupees(ScheduleVDA.TotalVDAOfCG)}. Without this schedule the interest under section 234C can be too high. Tick it.`,
+            `अनुसूची वीडीए में ${rupees(ScheduleVDA.TotalVDAOfCG)} का पूंजी अभिलाभ है। इस अनुसूची के बिना धारा 234ग का ब्याज अधिक हो सकता है। इस पर निशान लगाएँ।`,
           ],
         ],
         under: [['gains', CapGain2.SumofCapGains, greater(CapGain2.SumofCapGains, ScheduleVDA.TotalVDAOfCG)]],
@@ -164,8 +164,8 @@ export const groups: Group[] = [
         missed: [
           told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
           [
-            `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, which is taxed in this schedule. Is that left out on purpose?`,
-            `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} का ब्याज है, जिस पर इस अनुसूची में कर लगता है। क्या वह जानबूझकर छोड़ा गया है?`,
+            `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, which belongs in this schedule. Did an earlier return already have it? If not, tick this schedule.`,
+            `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} का ब्याज है, जो इस अनुसूची में आता है। क्या वह किसी पिछली विवरणी में भरा जा चुका है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
           ],
         ],
         under: [
@@ -260,8 +260,8 @@ export const groups: Group[] = [
         missed: [
           isYes(Incomes.business),
           [
-            'It is filled in together with Schedule BP. Is it left out on purpose?',
-            'यह अनुसूची बीपी के साथ भरी जाती है। क्या यह जानबूझकर छोड़ी गई है?',
+            'Schedule BP is ticked, and this schedule is filled in together with it. Tick it, too.',
+            'अनुसूची बीपी पर निशान है, और यह अनुसूची उसके साथ भरी जाती है। इस पर भी निशान लगाएँ।',
           ],
         ],
       },
@@ -277,8 +277,8 @@ export const groups: Group[] = [
         missed: [
           isYes(FilingQuestions.ClaimUS9090A91Flg),
           [
-            'Under “General information” relief is claimed for tax paid abroad, which only this schedule gives. Is it left out on purpose?',
-            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो केवल इस अनुसूची से मिलती है। क्या यह जानबूझकर छोड़ी गई है?',
+            'Under “General information” relief is claimed for tax paid abroad, and only this schedule gives it. Tick it; if no tax was paid abroad, or the organisation is not resident in India, answer No there.',
+            '"सामान्य जानकारी" में विदेश में चुकाए गए कर की राहत का दावा है, जो केवल इस अनुसूची से मिलती है। इस पर निशान लगाएँ; यदि विदेश में कर नहीं चुकाया गया, या संगठन भारत में निवासी नहीं है, तो वहाँ "नहीं" चुनें।',
           ],
         ],
       },

@@ -98,14 +98,14 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
         'क्रिप्टो-आस्तियाँ और नॉन-फ़ंजिबल टोकन, बेचे, बदले या दिए गए।',
       ]),
       asked(Wizard.schSI_flg, 99, [
-        'Long-term capital gains that no exemption covers, winnings, unexplained money and anonymous donations that section 115BBC taxes. Gains and donations of a trust stand in Schedules AI and VC: for them answer No.',
-        'जिन पर छूट नहीं है ऐसे दीर्घकालिक पूंजी अभिलाभ, जीत की राशि, अस्पष्टीकृत धन और वे अनाम संदान जिन पर धारा 115खखग के अधीन कर लगता है। न्यास के अभिलाभ और संदान अनुसूची एआई और वीसी में आते हैं: उनके लिए "नहीं" चुनें।',
+        'This is for winnings, unexplained money, long-term capital gains that no exemption covers, and anonymous donations that section 115BBC taxes. A trust enters its gains and donations in Schedules AI and VC, and answers No for them.',
+        'यह जीत की राशि, अस्पष्टीकृत धन, उन दीर्घकालिक पूंजी अभिलाभों के लिए है जिन पर छूट नहीं है, और उन अनाम संदानों के लिए जिन पर धारा 115खखग के अधीन कर लगता है। न्यास अपने अभिलाभ और संदान अनुसूची एआई और वीसी में भरता है, और उनके लिए "नहीं" चुनता है।',
       ]),
       shownWhen(
         maybeTrust,
         asked(Wizard.schBBI_flg, 114, [
-          `A gift, scholarship or stipend without work, pay or a price above what is fair, a loan without interest or security, a shop or flat let below a fair rent. Large donors have given more than ${en(limits.substantialContribution)} in all (section 13(3)).`,
-          `बिना काम के दी गई राशि, छात्रवृत्ति या स्टाइपेंड, उचित से अधिक वेतन या मूल्य, बिना ब्याज या प्रतिभूति का ऋण, उचित से कम किराए पर दी गई दुकान या फ्लैट। बड़े संदाता वे हैं जिन्होंने अब तक कुल ${hi(limits.substantialContribution)} से अधिक दिया (धारा 13(3))।`,
+          `Such a benefit is a gift, a scholarship, pay without work or above what is fair, a loan without interest or security, or a shop or flat let below a fair rent. Large donors are those who have given more than ${en(limits.substantialContribution)} in all (section 13(3)).`,
+          `ऐसा लाभ उपहार, छात्रवृत्ति, बिना काम का या उचित से अधिक वेतन, बिना ब्याज या प्रतिभूति का ऋण, या उचित से कम किराए पर दी गई दुकान या फ्लैट है। बड़े संदाता वे हैं जिन्होंने अब तक कुल ${hi(limits.substantialContribution)} से अधिक दिया (धारा 13(3))।`,
         ]),
       ),
       asked(Wizard.schTD_flg, 129, [

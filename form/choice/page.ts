@@ -4,6 +4,7 @@ import {
   folded,
   isYes,
   marked,
+  notes,
   ownRow,
   page,
   piece,
@@ -75,11 +76,23 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
 
 export default page('schedule_wizard_itr7/select_schedule_7', {
   title: ['Schedules of the return', 'विवरणी की अनुसूचियाँ'],
-  help: [
-    'What your exemption needs is ticked unless you untick it. Tick what else your return contains: only ticked schedules count. You can change this at any time, and nothing that you entered is lost.',
-    'आपकी छूट के लिए जो आवश्यक है उस पर निशान लगा रहता है, जब तक आप उसे न हटाएँ। विवरणी में और जो शामिल है उस पर निशान लगाएँ: केवल निशान लगी अनुसूचियाँ गिनी जाती हैं। आप इसे कभी भी बदल सकते हैं, और आपकी भरी हुई कोई जानकारी नहीं खोएगी।',
+  body: [
+    ...notes(
+      [
+        'What your exemption needs is ticked already, so tick only what else your return contains.',
+        'छूट के लिए जो अनुसूचियाँ चाहिए, उन पर निशान पहले से है, इसलिए केवल उन अन्य अनुसूचियों पर निशान लगाएँ जो विवरणी में आनी चाहिए।',
+      ],
+      [
+        'Only ticked schedules count, so do not untick what your exemption needs.',
+        'केवल निशान लगी अनुसूचियाँ गिनी जाती हैं, इसलिए छूट के लिए आवश्यक अनुसूचियों से निशान न हटाएँ।',
+      ],
+      [
+        'You can change the ticks at any time. Nothing that you have entered is lost.',
+        'आप निशान कभी भी बदल सकते हैं। आपकी भरी हुई कोई जानकारी नहीं खोती।',
+      ],
+    ),
+    ...cards,
   ],
-  body: [...cards],
   leave: {
     next: to('part_a_general1_itr7', 'validated'),
     help: to('proceed_schedule_quest_itr7', 'saved', ['Help me choose', 'चुनने में मेरी सहायता करें']),

@@ -33,6 +33,7 @@ import { mayBeConverted } from '../general/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
+import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { accumulatedInExcess } from '../total-income/application-totals';
 import { Unapplied, Wizard } from './fields';
 import {
@@ -126,8 +127,8 @@ export default rules(
       when: choice.flag === Incomes.business ? not(isYes(Applies.trust)) : isPossible(choice),
       brokenWhen: holdsIdleEntries(choice),
       says: [
-        'It holds entries, which do not count without its tick. Are they left out on purpose?',
-        'इसमें प्रविष्टियाँ हैं, जो निशान के बिना गिनी नहीं जातीं। क्या वे जानबूझकर छोड़ी गई हैं?',
+        'It holds entries, but without its tick none of them count. Is the return complete without them? If not, tick it.',
+        'इसमें प्रविष्टियाँ हैं, पर निशान के बिना वे गिनी नहीं जातीं। क्या विवरणी उनके बिना पूरी है? यदि नहीं, तो निशान लगाएँ।',
       ],
     }),
   ),
@@ -137,8 +138,8 @@ export default rules(
       return warn(flag, {
         brokenWhen: all(isExempt(head), counts),
         says: [
-          `The exemption that is claimed covers this income, but here it counts for the tax, with ${rupees(income)}. Is all of that taxable?`,
-          `जिस छूट का दावा है वह इस आय पर है, पर यहाँ यह कर में गिनी जाती है: ${rupees(income)}। क्या इस पूरी राशि पर कर लगता है?`,
+          `The exemption you claim covers this income, but entered here it changes the tax: ${rupees(income)}, or a loss. Is it from before or after the time of the exemption, or taxed by an order? If not, take it out here.`,
+          `इस आय पर छूट का दावा है, पर यहाँ भरने से कर बदलता है: ${rupees(income)}, या हानि। क्या यह छूट की अवधि से पहले या बाद की है, या आदेश से कर योग्य? यदि नहीं, तो इसे यहाँ से हटाएँ।`,
         ],
       });
     }),
@@ -147,31 +148,47 @@ export default rules(
     when: isYes(Applies.trust),
     brokenWhen: all(not(isYes(Incomes.business)), hasEntriesIn(Incomes.business)),
     says: [
-      'It holds entries, which are taxed only once you tick it. Does the exemption cover them?',
-      'इसमें प्रविष्टियाँ हैं, जिन पर केवल निशान लगाने पर कर लगेगा। क्या उन पर छूट है?',
+      'A business that serves the objects and has its own books belongs in line 2 of Schedule AI; any other is taxed here. Does Schedule AI hold your profit already? If not, enter the profit there, or tick this schedule.',
+      'जो कारबार उद्देश्यों के लिए है और जिसकी लेखा बहियाँ अलग हैं, वह अनुसूची एआई की पंक्ति 2 में आता है; किसी अन्य कारबार पर यहाँ कर लगता है। क्या उसका लाभ पहले से अनुसूची एआई में है? यदि नहीं, तो लाभ वहाँ भरें, या इस अनुसूची पर निशान लगाएँ।',
     ],
   }),
   warn(Incomes.business, {
     brokenWhen: all(isOfObjects, greater(OrdinaryBusiness.NetIncome, 0)),
     says: [
-      `${rupees(OrdinaryBusiness.NetIncome)} of a school or hospital will be taxed here. Is that right? If the exemption covers it, its receipts belong in the schedules of the exemption, and not here.`,
-      `विद्यालय या अस्पताल के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या यह सही है? यदि उस पर छूट है, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं, यहाँ नहीं।`,
+      `The exemption covers schools and hospitals that serve the objects, but ${rupees(OrdinaryBusiness.NetIncome)} of one will be taxed here. Is it outside the objects, or taxed by an order? If not, its receipts belong in the schedules of the exemption.`,
+      `छूट उन विद्यालयों और अस्पतालों पर है जो संगठन के उद्देश्यों के लिए चलते हैं, पर ऐसे एक के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या वह उद्देश्यों से बाहर है, या किसी आदेश से उस पर कर लगता है? यदि नहीं, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
   // No tick makes it count: it leads to the exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
-      'Schedule AI holds income that counts there only under the exemption of a trust. Is this exemption right, and does what is taxed of that income stand in the schedules of its heads?',
-      'अनुसूची एआई में ऐसी आय है जो वहाँ केवल न्यास की छूट के अधीन गिनी जाती है। क्या यह छूट सही है, और उसमें से कर योग्य आय उसके शीर्षों की अनुसूचियों में है?',
+      `Schedule AI counts only under the exemption of a trust: with the choice made here its ${rupees(ScheduleAI.TotalofAggregateIncomes)} are left out of the return. Do Schedules HP, BP, CG and OS hold what is taxed of them?`,
+      `अनुसूची एआई केवल न्यास की छूट के साथ गिनी जाती है: यहाँ किए गए चयन के साथ उसके ${rupees(ScheduleAI.TotalofAggregateIncomes)} विवरणी में नहीं आते। क्या उनमें से कर योग्य राशि अनुसूची एचपी, बीपी, सीजी और ओएस में है?`,
+    ],
+    mayBe: [
+      [
+        [
+          'The organisation is a registered trust: choose section 11 here',
+          'संगठन पंजीकृत न्यास है: यहाँ धारा 11 चुनें',
+        ],
+        SecExemptionClaimed,
+      ],
+      [
+        [
+          'Something taxed is missing there: rent belongs in Schedule HP, business in BP, gains in CG, interest and the like in OS',
+          'कोई कर योग्य राशि वहाँ नहीं है: किराया अनुसूची एचपी में आता है, कारबार बीपी में, अभिलाभ सीजी में, ब्याज आदि ओएस में',
+        ],
+        Incomes.other,
+      ],
     ],
   }),
   choices.filter(isNeededByExemption).map(({ flag, needed }) =>
     warn(flag, {
       brokenWhen: all(needed!, not(isYes(flag)), not(hasEntriesIn(flag))),
       says: [
-        'The exemption that is claimed needs this schedule. Is it left out on purpose?',
-        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है। क्या यह जानबूझकर छोड़ी गई है?',
+        'The exemption that is claimed needs this schedule, even where there is nothing to enter. Tick it.',
+        'जिस छूट का दावा है उसके लिए यह अनुसूची आवश्यक है, भरने को कुछ न हो तब भी। इस पर निशान लगाएँ।',
       ],
     }),
   ),
@@ -184,23 +201,23 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
-      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if registered bodies get all that its debts leave, if it never had a registration or approval, or if the tax was due in an earlier year.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वहाँ "नहीं" चुनें, यदि ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलती हैं, पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था।',
+      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if registered bodies get all that its debts leave, if another registration or approval took its place, if it never had a registration or approval, or if the tax was due in an earlier year.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वहाँ "नहीं" चुनें, यदि ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलती हैं, उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था।',
     ],
   }),
   check(S.td115Flg, {
     brokenWhen: all(isYes(Agreement.IsTaxedAtEnd), not(isYes(S.td115Flg))),
     says: [
-      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or correct that answer.',
-      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वह उत्तर सुधारें।',
+      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or answer No there if it never had a registration or approval.',
+      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, तो वहाँ "नहीं" चुनें।',
     ],
   }),
   // What was entered is not lost by a No, and not taxed without a word.
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
-      'By your answer under “Help me choose” this tax is not due. Is it due all the same? If not, this schedule is not needed.',
-      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार यह कर देय नहीं है। क्या वह फिर भी देय है? यदि नहीं, तो इस अनुसूची की आवश्यकता नहीं है।',
+      'By your answer under “Help me choose” no tax on accreted income is due, but this schedule charges it. If the answer is right, untick the schedule; if not, correct the answer.',
+      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार अनुवृद्ध आय पर कर देय नहीं है, पर इस अनुसूची से वह लगता है। यदि उत्तर सही है, तो अनुसूची का निशान हटाएँ; यदि नहीं, तो उत्तर सुधारें।',
     ],
   }),
   warn(S.td115Flg, {

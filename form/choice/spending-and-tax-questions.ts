@@ -27,7 +27,7 @@ const businessOfTrust = inWords(
   'Does it run a business that serves none of its objects, such as a dealership, or one that serves them, such as a shop or stall, but has no books of its own?',
   'क्या संगठन ऐसा कारबार करता है जो उसके किसी उद्देश्य के लिए नहीं है, जैसे डीलरशिप, या ऐसा जो उनके लिए है, जैसे दुकान या स्टॉल, पर जिसकी अलग लेखा बहियाँ नहीं हैं?',
   [
-    'Answer No for what it does for its objects or lets, even for a fee: school, hostel, buses, hospital, pharmacy, guest house, hall, festival. A shop or stall that sells all year is a business.',
+    'Answer No for what it does for its objects or lets, even for a fee, such as a school with its hostel and buses, a hospital with its pharmacy, a guest house, a hall or a festival. A shop or stall that sells all year is a business.',
     'उद्देश्यों के काम और किराए के लिए "नहीं" चुनें, चाहे शुल्क मिलता हो: विद्यालय, छात्रावास, बसें, अस्पताल, फार्मेसी, धर्मशाला, हॉल, उत्सव। पूरे वर्ष बेचने वाली दुकान या स्टॉल कारबार है।',
   ],
 );
@@ -38,8 +38,8 @@ const businessOfInstitution = inWords(
   'Does it carry on a business beside its schools or hospitals?',
   'क्या संगठन अपने विद्यालयों या अस्पतालों के अलावा कोई कारबार करता है?',
   [
-    'Such as a bus or hall that is hired out by the day: its profit is taxed, and does not belong among the receipts of the school or hospital. A hall that is let for years is house property, and no business.',
-    'जैसे दिन के हिसाब से किराए पर दी गई बस या हॉल: उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता। जो हॉल वर्षों के लिए किराए पर है वह गृह संपत्ति है, कारबार नहीं।',
+    'A bus or a hall that is hired out by the day is such a business. Its profit is taxed, and does not belong among the receipts of the school or hospital. A hall that is let for years is house property, and no business.',
+    'दिन के हिसाब से किराए पर दी गई बस या हॉल ऐसा कारबार है। उसके लाभ पर कर लगता है, और वह विद्यालय या अस्पताल की प्राप्तियों में नहीं आता। जो हॉल वर्षों के लिए किराए पर है वह गृह संपत्ति है, कारबार नहीं।',
   ],
 );
 

@@ -2,8 +2,24 @@
  * What "Help me choose" was told, and no schedule holds. Schedules SI and CYLA follow from others: that they are empty does
  * not say what is missing.
  */
-import { previousYear } from '../../law/year';
-import { all, any, anyRow, checks, countOf, equal, greater, isYes, less, not, total, warns } from '../define';
+import { days, previousYear } from '../../law/year';
+import {
+  all,
+  any,
+  anyRow,
+  checks,
+  countOf,
+  en,
+  equal,
+  greater,
+  hi,
+  isYes,
+  less,
+  not,
+  rupees,
+  total,
+  warns,
+} from '../define';
 import { isEntered } from '../exempt-heads';
 import { NatureOfBusiness } from '../schedules/business/nature-fields';
 import { OrdinaryBusiness } from '../schedules/business/fields';
@@ -35,8 +51,8 @@ export const unenteredChecks = checks({
   Unentered_SpecialRates: warns(
     lacksSpecialRates,
     [
-      'Under “Help me choose” you said that there was income taxed at a special rate, but none is entered. Is it exempt? If not, winnings and unexplained money belong in Schedule OS, taxable gains in Schedule CG.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि विशेष दर पर कर योग्य आय थी, पर वह कहीं भरी नहीं गई। क्या उस पर छूट है? यदि नहीं, तो जीत की राशि और अस्पष्टीकृत धन अनुसूची ओएस में आते हैं, कर योग्य अभिलाभ अनुसूची सीजी में।',
+      'Under “Help me choose” you said there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, gains in CG, anonymous donations in VC. If none is taxed, answer No there.',
+      '"चुनने में मेरी सहायता करें" में आपने विशेष दर वाली आय बताई, पर भरी नहीं। जीत और अस्पष्टीकृत धन अनुसूची ओएस में भरें, अभिलाभ सीजी में, अनाम संदान वीसी में। किसी पर भी कर न लगे, तो वहाँ "नहीं" चुनें।',
     ],
     { when: isEntered('other') },
   ),
@@ -54,8 +70,8 @@ export const unenteredChecks = checks({
       ),
     ),
     [
-      'Under “Help me choose” you said that founders, trustees or their relatives got benefits, or that section 11(5) does not allow an investment, but none of that is taxed yet. Does line 1 of Schedule 115BBI hold it?',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि संस्थापकों, न्यासियों या उनके नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती, पर उसमें से किसी पर अभी कर नहीं लगा। क्या वह अनुसूची 115खखझ की पंक्ति 1 में है?',
+      `By “Help me choose” founders, trustees or relatives got benefits, or an investment breaks section 11(5). That is taxed, but lines 3 and 4 of Schedule 115BBI are empty. Do the ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} in line 1 hold it?`,
+      `"चुनने में मेरी सहायता करें" के अनुसार संस्थापकों, न्यासियों या नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती। उस पर कर लगता है, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। क्या वह पंक्ति 1 के ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} में है?`,
     ],
     // What they got as the organisation ended is taxed in Schedule 115TD alone.
     {
@@ -76,6 +92,13 @@ export const unenteredChecks = checks({
         [
           ['An investment: line 4 of Schedule 115BBI', 'कोई विनिधान: अनुसूची 115खखझ की पंक्ति 4'],
           Schedule115BBI.DeemedIncSec1023COr131D,
+        ],
+        [
+          [
+            `Only shares of public sector companies, shares donated after ${en(days.giftsToBeInvested)}, or corpus of ${en(days.corpusAssetsKept)} with its bonus shares: these are not taxed, answer No under “Help me choose”`,
+            `केवल पब्लिक सेक्टर कंपनियों के शेयर, ${hi(days.giftsToBeInvested)} के बाद दान में मिले शेयर, या ${hi(days.corpusAssetsKept)} का कॉर्पस और उस पर मिले बोनस शेयर: इन पर कर नहीं लगता, "चुनने में मेरी सहायता करें" में "नहीं" चुनें`,
+          ],
+          Wizard.schBBI_flg,
         ],
       ],
     },

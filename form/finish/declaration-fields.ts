@@ -9,7 +9,14 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
     length: 125,
     json: 'AssesseeVerName',
   }),
-  fatherName: text("Father's name", 'पिता का नाम', { length: 125, json: 'FatherName' }),
+  fatherName: text("Father's name", 'पिता का नाम', {
+    length: 125,
+    json: 'FatherName',
+    help: [
+      "If the PAN was given with the mother's name only, enter hers.",
+      'यदि पैन केवल माता के नाम से मिला था, तो माता का नाम भरें।',
+    ],
+  }),
   Capacity: choice('Capacity', 'हैसियत', VERIFIERS),
   assesseeVerPAN: text('PAN of this person', 'इस व्यक्ति का पैन', { format: PAN, json: 'AssesseeVerPAN' }),
   Place: text('Place', 'स्थान', { length: 50 }),

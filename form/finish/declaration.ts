@@ -38,6 +38,9 @@ import { outcomeBelow } from './in-short';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 
+/** A party that claims no exemption files under section 139(4B), too. */
+const isOfParty = any(isYes(Applies.party), equal(FilingQuestions.ReturnFurnishedSec, '4B'));
+
 export default page('preview_screens_3_itr7/preview_itr7', {
   title: ['Declaration', 'घोषणा'],
   body: [
@@ -55,7 +58,7 @@ export default page('preview_screens_3_itr7/preview_itr7', {
         'मैं घोषणा करता/करती हूँ कि मेरी जानकारी और विश्वास के अनुसार यह विवरणी और इसकी अनुसूचियाँ सही और पूर्ण हैं तथा आयकर अधिनियम, 1961 के अनुसार हैं। मैं यह विवरणी नीचे बताई हैसियत से दे रहा/रही हूँ और इसे देने तथा सत्यापित करने के लिए सक्षम हूँ।',
       ),
       shownWhen(
-        isYes(Applies.party),
+        isOfParty,
         note(
           'The return of a party is signed by its chief executive officer, whatever the title. A treasurer signs only if he is that officer (section 140(dd)).',
           'दल की विवरणी पर उसके मुख्य कार्यपालक अधिकारी हस्ताक्षर करते हैं, पदनाम जो भी हो। कोषाध्यक्ष तभी हस्ताक्षर करते हैं जब वे ही वह अधिकारी हों (धारा 140(घघ))।',
@@ -70,11 +73,14 @@ export default page('preview_screens_3_itr7/preview_itr7', {
   },
 });
 
-/** Section 140, by the status of the organisation; a party has an officer of its own for it. */
+/**
+ * Section 140, by the status of the organisation; a party has an officer of its own for it, and a company whose management the
+ * Government has taken over its principal officer.
+ */
 const verifiers = ifElse(
-  equal(FilingStatus.SecExemptionClaimed, '13A'),
+  isOfParty,
   'EL',
-  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQAL' }),
+  byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQPAL' }),
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
@@ -134,16 +140,16 @@ export const declarationRules = rules(
     when: all(mayBeRevised, isFilled(Declaration.Date)),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. Was the return filed on it? For one that is filed today, today’s date belongs here. One that has been filed is corrected only by a revised return (section 139(5)).',
-      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि वह आज दाखिल हो रही है, तो यहाँ आज की तारीख आती है। दाखिल हो चुकी विवरणी में सुधार केवल संशोधित विवरणी (धारा 139(5)) से होता है।',
+      'Interest and late fee are computed up to this day. For filing today, enter today’s date; to correct a return that has been filed, choose section 139(5) under “General information”. Was the return filed on this day?',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। विवरणी आज दाखिल करनी हो, तो आज की तारीख भरें; दाखिल हो चुकी विवरणी सुधारनी हो, तो "सामान्य जानकारी" में धारा 139(5) चुनें। क्या विवरणी इसी दिन दाखिल हुई?',
     ],
   }),
   warn(Declaration.Date, {
     when: all(not(mayBeRevised), isFilled(Declaration.Date), not(isOfEarlierReturn)),
     brokenWhen: less(Declaration.Date, today),
     says: [
-      'Interest and late fee are computed up to this day. Was the return filed on it? For one that is filed or changed today, today’s date belongs here.',
-      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। क्या विवरणी इसी दिन दाखिल हुई? यदि वह आज दाखिल हो रही है या बदली जा रही है, तो यहाँ आज की तारीख आती है।',
+      'Interest and late fee are computed up to this day. For a return that is filed or changed today, enter today’s date. Was this return filed on this day?',
+      'ब्याज और विलंब शुल्क इसी दिन तक गिने गए हैं। विवरणी आज दाखिल हो रही हो या बदली जा रही हो, तो आज की तारीख भरें। क्या यह विवरणी इसी दिन दाखिल हुई?',
     ],
   }),
   compute(Place, formula`${Address.CityOrTownOrDistrict}`, { proposes: true }),

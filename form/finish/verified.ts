@@ -7,8 +7,8 @@ export default page('verification_screens_itr7/verified_your_return_itr7', {
       'Done',
       'पूरा हुआ',
       note(
-        'Nothing is left to do. The portal tells you by e-mail when the return is processed.',
-        'अब कुछ करना शेष नहीं है। विवरणी संसाधित होने पर पोर्टल ई-मेल से सूचित करता है।',
+        'If the return shows tax that is still to be paid, pay it now, because interest runs on. Otherwise nothing is left to do. The portal tells you by e-mail when the return is processed.',
+        'यदि विवरणी के अनुसार कर अभी देय है, तो उसे अभी चुकाएँ, क्योंकि ब्याज बढ़ता रहता है। अन्यथा अब कुछ करना शेष नहीं है। विवरणी संसाधित होने पर पोर्टल ई-मेल से सूचित करता है।',
       ),
     ),
   ],

@@ -40,14 +40,7 @@ import { missing, Wizard } from '../choice/fields';
 import { GeneralPublicUtility } from '../schedules/application/fields';
 import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { canLoseByTrade, Received } from './trade-shared';
-import {
-  isOfTrust,
-  isReportedLate,
-  isReportOverdue,
-  lacksAudit,
-  needsAudit,
-  untilLastDay,
-} from './audit-shared';
+import { isOfTrust, isReportedLate, isReportOverdue, lacksAudit, needsAudit } from './audit-shared';
 import { wasFormedAbroad } from './shared';
 import {
   Audits,
@@ -55,6 +48,7 @@ import {
   OtherDetailsFor7,
   AuditQuestions,
   books,
+  untilLastDay,
   withoutAudit,
 } from './audit-fields';
 import { Members } from './member-fields';

@@ -21,6 +21,12 @@ const PLACE = 'ITRForm7.PartAGen2';
 /** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
 export const withoutAudit = rates.slabs[0].above;
 
+/** When its audit report is due. */
+export const untilLastDay: Text = [
+  `by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies)`,
+  `${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक)`,
+];
+
 /** What rule 17AA asks for. It names no day by which a book has to be written up. */
 export const books: Text = [
   'cash book, ledger, journal, bills, receipts, and records of donations, spending, assets and loans',

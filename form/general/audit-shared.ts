@@ -41,10 +41,6 @@ const lastDayOfReport = ifElse(
   days.auditReportsUs92E,
   days.auditReports,
 );
-export const untilLastDay: Text = [
-  `by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies)`,
-  `${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक)`,
-];
 
 /** Until its last day is over, a report that is missing breaks no condition, whatever is answered. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);

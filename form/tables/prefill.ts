@@ -34,8 +34,8 @@ export const holdsRefundInterest = (income: Field, when?: Test) =>
     when,
     brokenWhen: less(income, Prefilled.RefundInterest),
     says: [
-      `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. Does this line hold all of it?`,
-      `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज है, यहाँ भरी राशि से अधिक। क्या वह पूरा इस पंक्ति में है?`,
+      `The portal shows ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. That interest is income, and belongs here in full. Do the refund orders show less, or did an earlier return tax a part of it?`,
+      `पोर्टल के अनुसार आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज मिला, जो यहाँ भरी राशि से अधिक है। यह ब्याज आय है, और पूरा यहाँ आता है। क्या प्रतिदाय के आदेशों में ब्याज इससे कम है, या उसके एक भाग पर किसी पिछली विवरणी में कर लग चुका है?`,
     ],
   });
 

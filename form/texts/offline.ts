@@ -158,8 +158,8 @@ export default [
     'इस पर {date} को हस्ताक्षर हुए थे। दाखिल होने के बाद के सुधार धारा 139(5) के अधीन संशोधित विवरणी के रूप में दाखिल होते हैं।',
   ],
   [
-    'It was signed on {date}. What is corrected so late is filed as an updated return, under section 139(8A), unless a notice asks for it.',
-    'इस पर {date} को हस्ताक्षर हुए थे। इतनी देर से किए गए सुधार धारा 139(8क) के अधीन अद्यतन विवरणी के रूप में दाखिल होते हैं, जब तक कि कोई नोटिस विवरणी न माँगे।',
+    'It was signed on {date}. A correction that raises the tax is now filed as an updated return, under section 139(8A). For a refund, first have the delay condoned, then choose section 119(2)(b) under “General information”. After a notice, choose its section there.',
+    'इस पर {date} को हस्ताक्षर हुए थे। जिस सुधार से कर बढ़ता है, वह अब धारा 139(8क) के अधीन अद्यतन विवरणी के रूप में दाखिल होता है। प्रतिदाय के लिए पहले विलंब की माफी लें, फिर "सामान्य जानकारी" में धारा 119(2)(ख) चुनें। नोटिस मिला हो, तो वहाँ उसकी धारा चुनें।',
   ],
   ['Yes, it has been filed', 'हाँ, दाखिल हो चुकी है'],
   ['Not yet', 'अभी नहीं'],

@@ -45,7 +45,7 @@ const FILED = {
 
 const FILED_LONG_AGO = {
   ...FILED,
-  text: 'It was signed on {date}. What is corrected so late is filed as an updated return, under section 139(8A), unless a notice asks for it.',
+  text: 'It was signed on {date}. A correction that raises the tax is now filed as an updated return, under section 139(8A). For a refund, first have the delay condoned, then choose section 119(2)(b) under “General information”. After a notice, choose its section there.',
 };
 
 /** What an updated return tells of the filed one with which it begins. */

@@ -79,7 +79,7 @@ export default [
     'proceedpage3',
     ['Your form is ITR-3', 'आपका प्रपत्र आईटीआर-3 है'],
     ['You have income from a business or profession,', 'आपकी कारबार या वृत्ति से आय है,'],
-    ['and it cannot simply be estimated,', 'और उसका केवल अनुमान नहीं लगाया जा सकता,'],
+    ['and ITR-4 is not for you,', 'और आईटीआर-4 आपके लिए नहीं है,'],
     ['since the turnover or the fleet is too large,', 'क्योंकि आवर्त या वाहनों की संख्या बहुत बड़ी है,'],
     ['or you declare less than the law estimates,', 'या आप विधि के अनुमान से कम घोषित करते हैं,'],
     [
@@ -87,8 +87,8 @@ export default [
       'या आपकी ऐसी अन्य आय है जिसके लिए आईटीआर-4 में स्थान नहीं है।',
     ],
     [
-      'Books of account, and perhaps an audit, go with it.',
-      'इसके साथ लेखा बहियाँ और शायद लेखापरीक्षा भी आवश्यक है।',
+      'Unless the income is estimated under section 44AD, 44ADA or 44AE, books of account, and perhaps an audit, go with it.',
+      'यदि आय का अनुमान धारा 44कघ, 44कघक या 44कङ के अधीन नहीं लगाया जाता, तो इसके साथ लेखा बहियाँ और शायद लेखापरीक्षा भी आवश्यक है।',
     ],
     CHANGE,
   ),

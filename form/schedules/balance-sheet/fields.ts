@@ -113,8 +113,8 @@ export const Agreement = entity('Agreement', false, {
     { forFilling: true },
   ),
   IsTaxedAtEnd: yesNo(
-    'Did anybody but registered or approved bodies get assets of the organisation?',
-    'क्या संगठन की कोई आस्ति पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिली?',
+    'Did the organisation have a registration or approval, and did anybody but registered or approved bodies get assets of it?',
+    'क्या संगठन का पंजीकरण या अनुमोदन था, और क्या उसकी कोई आस्ति पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिली?',
     {
       help: [
         'Creditors and buyers do not count. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',

@@ -33,7 +33,14 @@ export const investorRules = rules(
     Long.BalanceCG,
   ].map(onlyOfNonResidents),
   requiredAll([Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition]),
-  warnsOfTwin(Sale, Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition, Sale.TotMarketValue),
+  warnsOfTwin(
+    Sale,
+    Sale.FullValueConsid,
+    Sale.ShareUnitName,
+    Sale.FullValueConsid,
+    Sale.CostOfAcquisition,
+    Sale.TotMarketValue,
+  ),
   // Section 55(2)(ac): what they were worth on 31 January 2018 counts as their cost, but makes no loss.
   compute(
     Sale.Balance,

@@ -139,6 +139,7 @@ const saleRules = (sale: Sale) =>
     warnsOfTwin(
       sale,
       sale.FullConsideration,
+      sale.FullConsideration,
       sale.DateOfPurchase,
       sale.DateOfSale,
       sale.PropertyValuation,

@@ -98,6 +98,7 @@ export const propertyRules = rules(
   ]),
   warnsOfTwin(
     Houses,
+    Houses.AnnualLetableValue,
     Houses.AddrDetail,
     Houses.CityOrTownOrDistrict,
     Houses.AnnualLetableValue,

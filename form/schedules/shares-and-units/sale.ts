@@ -67,7 +67,14 @@ export const saleRules = rules(
   ),
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
   required(Sale.CostOfAcquisition),
-  warnsOfTwin(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
+  warnsOfTwin(
+    Sale,
+    Sale.FullValueConsid,
+    Sale.CostOfAcquisition,
+    Sale.ISINCode,
+    Sale.NumShares,
+    Sale.FullValueConsid,
+  ),
   check(Sale.NumShares, {
     when: isFilled(Sale.NumShares),
     brokenWhen: equal(Sale.NumShares, 0),
