@@ -70,8 +70,8 @@ const sharesOfTrade = [
   Activities.OtherDetailsUs2_15_PercntAnyTrade,
 ];
 
-/** Who has signed has entered all that he received. */
 const isFilledIn = (ticked: Field, page: string) => any(isNo(ticked), isConfirmed(page));
+/** While half of the receipts are still to come, the share of trade is too high. Who has signed has entered all. */
 const isComplete = any(
   isFilled(Declaration.Date),
   all(
@@ -196,8 +196,8 @@ export const tradeChecks = checks({
         ],
         [
           [
-            'If religion is an object, stalls and sponsors of a religious festival serve it: leave them out of both shares',
-            'यदि धर्म संगठन का उद्देश्य है, तो धार्मिक उत्सव के स्टॉल और प्रायोजक उसी के हैं: उन्हें दोनों हिस्सों से हटाएँ',
+            'If religion is an object, stalls and sponsors of a religious festival serve it: leave them out of the receipts listed there',
+            'यदि धर्म संगठन का उद्देश्य है, तो धार्मिक उत्सव के स्टॉल और प्रायोजक उसी के हैं: उन्हें वहाँ की प्राप्तियों से हटाएँ',
           ],
           Activities.ActivityNature2_15,
         ],
