@@ -53,8 +53,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   AdjustedPL: amount('Adjusted profit', 'समायोजित लाभ'),
   DepreciationDebited: amount('Depreciation by the accounts', 'लेखे में नामे डाला गया अवक्षयण', {
     help: [
-      'Of this business alone, without what other lines hold',
-      'केवल इस कारबार का, अन्य पंक्तियों में आ चुका अवक्षयण छोड़कर',
+      'Enter that of this business alone, without what other lines hold.',
+      'केवल इस कारबार का अवक्षयण भरें, अन्य पंक्तियों में आ चुका अवक्षयण छोड़कर।',
     ],
   }),
   DepreciationAllowed: amount(
@@ -80,8 +80,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of payments to non-residents, from which tax had to be deducted but was not, or was not paid to the Government by the due date of the return.`,
-      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया या विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें।`,
+      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return.`,
+      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया।`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {

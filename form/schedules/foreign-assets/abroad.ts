@@ -63,8 +63,8 @@ const SCHEDULES = optionList('schedulesOfForeignIncome', [
 ]);
 export const offeredAmount = amount('Income offered in this return', 'इस विवरणी में कर के लिए प्रस्तुत आय');
 const help: Text = [
-  'Asked once income is offered in this return.',
-  'इस विवरणी में आय प्रस्तुत करने पर पूछा जाता है।',
+  'This is asked once income is offered in this return.',
+  'यह इस विवरणी में आय प्रस्तुत करने पर पूछा जाता है।',
 ];
 export const offeredIn = choice('Schedule in which it is offered', 'अनुसूची जिसमें वह प्रस्तुत है', SCHEDULES, {
   help,

@@ -23,8 +23,8 @@ const tables = [
 export default page('schedule_fa_itr7/add_fa_itr7', {
   title: ['Foreign asset or income', 'विदेशी आस्ति या आय'],
   help: [
-    `For the calendar year ${calendarYear}, in rupees at the telegraphic transfer buying rate of the State Bank of India: a peak balance at the rate of its day, a closing balance at that of 31 December.`,
-    `कैलेंडर वर्ष ${calendarYear} के लिए, भारतीय स्टेट बैंक की तार अंतरण क्रय दर पर रुपयों में: अधिकतम शेष उसके दिन की दर पर, अंतिम शेष 31 दिसंबर की दर पर।`,
+    `Enter the amounts of the calendar year ${calendarYear} in rupees. Take the telegraphic transfer buying rate of the State Bank of India: for a peak balance that of its day, for a closing balance that of 31 December.`,
+    `कैलेंडर वर्ष ${calendarYear} की राशियाँ रुपयों में भरें। भारतीय स्टेट बैंक की तार अंतरण क्रय दर लें: अधिकतम शेष के लिए उसके दिन की, अंतिम शेष के लिए 31 दिसंबर की।`,
   ],
   row: tables.map(([table]) => table),
   body: [
