@@ -57,8 +57,8 @@ const claimant = {
   ),
 };
 const whichHead: Text = [
-  'Choose house property for rent, other sources for interest, and business for fees, also if they stand in Schedule AI. If a receipt is exempt and stands neither there nor under a head, like a trade union’s interest, choose exempt income. This is asked once tax is claimed.',
-  'किराए के लिए गृह संपत्ति, ब्याज के लिए अन्य स्रोत और शुल्क के लिए कारबार चुनें, अनुसूची एआई में भरी प्राप्ति के लिए भी। जो छूट प्राप्त राशि न वहाँ आती है, न किसी शीर्ष में, जैसे व्यवसाय संघ का ब्याज, उसके लिए छूट प्राप्त आय चुनें। यह कर का दावा भरने पर पूछा जाता है।',
+  'Rent is house property, interest other sources, fees business, also in Schedule AI. Choose exempt income for what is exempt and stands neither there nor under a head, like a trade union’s interest.',
+  'किराए के लिए गृह संपत्ति, ब्याज के लिए अन्य स्रोत और शुल्क के लिए कारबार चुनें, अनुसूची एआई में भरी प्राप्ति के लिए भी। जो छूट प्राप्त राशि न वहाँ आती है, न किसी शीर्ष में, जैसे व्यवसाय संघ का ब्याज, उसके लिए छूट प्राप्त आय चुनें।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
@@ -139,7 +139,7 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
       ],
     },
     help: [
-      'This is the PAN on Form 16B, 16C, 16D or 16E. A buyer of land gives Form 16B even if it is a company with a TAN. Form 16A belongs in its own list.',
+      'This is the PAN on Form 16B, 16C, 16D or 16E. A buyer of land gives Form 16B even if it is a company with a TAN. Form 16A has its own list.',
       'यह प्रपत्र 16ख, 16ग, 16घ या 16ङ पर दिया गया पैन है। भूमि का क्रेता प्रपत्र 16ख देता है, चाहे वह टैन वाली कंपनी हो। प्रपत्र 16क उसकी अपनी सूची में भरें।',
     ],
   }),
