@@ -145,6 +145,15 @@ export default {
       errors: ['FilingStatus_NoticeDateUnderSec'],
     },
     {
+      title: 'Without an exemption, too, only its chief executive officer signs',
+      answers: {
+        FilingStatus_SecExemptionClaimed: 'NONE',
+        ReturnFurnishedSec: '4B',
+        verification_Capacity: 'P',
+      },
+      errors: ['verification_Capacity'],
+    },
+    {
       title: 'A representative signs, and Part A knows of none',
       answers: { verification_Capacity: 'L' },
       errors: ['verification_Capacity'],

@@ -87,6 +87,11 @@ export default {
 
   mistakes: [
     {
+      title: 'The Government has taken its management over, so that its principal officer signs',
+      answers: { verification_Capacity: 'P' },
+      errors: [],
+    },
+    {
       title: 'A company that denies an audit under every Act',
       answers: { LiableSec44ABflg: 'N', AuditDetails: [] },
       errors: [],

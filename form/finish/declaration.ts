@@ -39,7 +39,10 @@ import { outcomeBelow } from './in-short';
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 
 /** A party that claims no exemption files under section 139(4B), too. */
-const isOfParty = any(isYes(Applies.party), equal(FilingQuestions.ReturnFurnishedSec, '4B'));
+const isOfParty = any(
+  isYes(Applies.party),
+  all(equal(FilingStatus.SecExemptionClaimed, 'NONE'), equal(FilingQuestions.ReturnFurnishedSec, '4B')),
+);
 
 export default page('preview_screens_3_itr7/preview_itr7', {
   title: ['Declaration', 'घोषणा'],
