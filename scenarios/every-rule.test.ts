@@ -28,7 +28,7 @@ const values: Record<Field['kind'], unknown[]> = {
   tick: [true, false],
   yesNo: ['Y', 'N'],
   // prettier-ignore
-  date: ['1950-01-01', '2001-03-01', '2019-07-01', '2022-03-31', '2023-06-20', '2023-12-20', '2024-03-31', '2024-07-05', '2025-02-01'],
+  date: ['1920-01-01', '2001-03-01', '2019-07-01', '2022-03-31', '2023-06-20', '2023-12-20', '2024-03-31', '2024-07-05', '2025-02-01'],
   // Two names, a loan, a refund, a donation, no number at all, a TAN, and numbers that only look right.
   // prettier-ignore
   text: ['A', 'B', 'Loan', 'Income-tax refund', 'Donation', '?', 'DELA12345B', 'AAAPM1234K', 'AAAFM1234K', '234567890123', '123456789231223', 'DE00370400440532013000', '335800FVH4MOKZS9VH00'],
