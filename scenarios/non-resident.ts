@@ -100,7 +100,8 @@ export default {
           long({ ItemNoincl: 'B6c', DTAAamt: 300001, RateAsPerTreaty: 10, TaxRescertifiedFlag: 'N' }),
         ],
       },
-      errors: ['LongTermCapGain_NRIDTAADtls_DTAAamt', 'LongTermCapGain_NRIDTAADtls_DTAAamt'],
+      errors: [],
+      warnings: ['InLossSetOff_Temp_DTAA_B6c'],
     },
   ],
 } satisfies Scenario;
