@@ -11,8 +11,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
     'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
     {
       help: [
-        'Part A of Schedule A less spending abroad; depreciation once. No costs of a business shown at profit.',
-        'अनुसूची ए का भाग A, विदेश में व्यय के बिना; अवक्षयण एक बार। केवल लाभ से दिखाए गए कारबार की लागत नहीं।',
+        'Enter what part A of Schedule A shows, without spending outside India. Add depreciation only if Schedule A lacks it. Leave out the costs of a business of which only the profit is entered.',
+        'अनुसूची ए के भाग A की राशि भरें, भारत के बाहर का व्यय छोड़कर। अवक्षयण तभी जोड़ें जब वह अनुसूची ए में न हो। उस कारबार की लागत छोड़ दें जिसका केवल लाभ भरा गया है।',
       ],
     },
   ),
@@ -52,8 +52,8 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   ),
   ExpInContrbtnForm: amount('Contributions or donations to any person', 'किसी व्यक्ति को अंशदान या संदान', {
     help: [
-      'A 1, B 1 and B 4 of Schedule A, and what else was given: money to persons, such as scholarships; money or things to clubs and other bodies; by a strict reading things to persons, too.',
-      'अनुसूची ए के A 1, B 1 और B 4, और जो कुछ और दिया गया: व्यक्तियों को धन, जैसे छात्रवृत्ति; क्लबों और अन्य निकायों को धन या वस्तुएँ; कड़ी व्याख्या में व्यक्तियों को दी गई वस्तुएँ भी।',
+      'Enter lines A 1, B 1 and B 4 of Schedule A, and money given to persons, such as scholarships. Money or things given to clubs and other bodies belong here, too. By a strict reading, so do things given to persons.',
+      'अनुसूची ए की पंक्तियाँ A 1, B 1 और B 4 भरें, और व्यक्तियों को दिया गया धन, जैसे छात्रवृत्ति। क्लबों और अन्य निकायों को दिया गया धन या वस्तुएँ भी यहाँ आती हैं। कड़ी व्याख्या में व्यक्तियों को दी गई वस्तुएँ भी।',
     ],
   }),
   CapitalExp: amount('Other capital expenditure', 'अन्य पूंजीगत व्यय'),
