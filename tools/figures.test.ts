@@ -33,10 +33,10 @@ test('a figure leads to its rule, to the helper that this calls, and to the line
 });
 
 test('a message leads to its rule, whatever amounts it names', () => {
-  const [rule] = saying('Loans paid ₹ 12,500, but A has only');
+  const [rule] = saying('The balance sheet has loans of ₹ 12,500, part A2 only');
   const [, file, line] = /^(form\/.*):(\d+) /.exec(rule)!;
   const code = readFileSync(file, 'utf8')
     .split('\n')
     .slice(Number(line) - 1);
-  expect(code.slice(0, 20).join()).toContain('Loans paid');
+  expect(code.slice(0, 20).join()).toContain('The balance sheet has loans of');
 });

@@ -154,7 +154,8 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
 export function holdWhatCounts(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
-  recompute(formData, ['prefillDataConfirmedPages']);
+  // Some figures wait until their schedules are confirmed.
+  if (formData.prefillDataConfirmedPages) recompute(formData, ['prefillDataConfirmedPages']);
 }
 
 /**
