@@ -323,8 +323,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           'What else counts, and what does not',
           'और क्या गिना जाता है, और क्या नहीं',
           note(
-            'Scholarships count. Advances count if they are for work or goods. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-            'छात्रवृत्ति गिनी जाती है। अग्रिम तब गिने जाते हैं, जब वे काम या माल के लिए हों। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
+            'Scholarships count. Advances count if they are for work or goods, but not those on salaries. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+            'छात्रवृत्ति गिनी जाती है। अग्रिम तब गिने जाते हैं, जब वे काम या माल के लिए हों, पर वेतन के अग्रिम नहीं। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
           ),
         ),
       ),
