@@ -70,6 +70,10 @@ const trades = {
   ChangeInAcctMethFlg: 'N',
 };
 
+/**
+ * The sums have their working above them: the tax, interest for filing late (234A), for want of advance tax (234B) and for its late
+ * instalments (234C), which is reckoned on whole hundreds of the tax after TDS, and the balance, rounded to tens.
+ */
 type Worked = [tax: number, of234B: number, of234C: number, balance: number];
 const expectWorked = (answers: Answers, day: string, worked: Worked) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -82,7 +86,7 @@ const expectWorked = (answers: Answers, day: string, worked: Worked) => {
   ]).toEqual(worked);
 };
 
-/** What section 10 leaves to be taxed: the bodies enter no more, though they answer Yes to each question. */
+/** These bodies answer Yes to each question on taxable income, and enter only the income that section 10 does not exempt. */
 test.each<[string, Answers, Worked]>([
   [
     'a municipality that sells gravel in other towns, beside its buses, water and rent',
@@ -92,6 +96,10 @@ test.each<[string, Answers, Worked]>([
       BusinessIncOthThanSpec_ProfBfrTaxPL: 10200000,
       TaxPayment: advance(1000000, 1000000, 1000000, 200000),
     },
+    // Tax: 30 % of 1,02,00,000 is 30,60,000. The surcharge of 12 % ends at 2,00,000 above the tax on a crore:
+    //   32,00,000; with cess 33,28,000
+    // 234C: 1 % of 1,28,000 = 1,280
+    // Balance: 33,28,000 + 1,280 - 32,00,000
     [3328000, 0, 1280, 129280],
   ],
   [
@@ -109,6 +117,11 @@ test.each<[string, Answers, Worked]>([
       ...deducted([30000, 300000], [65000, 650000]),
       TaxPayment: advance(0, 50000),
     },
+    // Tax: rent of 11,60,000 less 30 %, 6,50,000 and 3,00,000 are 17,62,000, which bear 1,12,500 + 30 % of
+    //   7,62,000; with cess 3,54,744
+    // 234B: 4 % of 2,09,700 = 8,388
+    // 234C: 3 % of 38,900, 66,800 and 1,44,800, and 1 % of 2,09,700 = 9,612
+    // Balance: 3,54,744 + 8,388 + 9,612 - 95,000 - 50,000
     [354744, 8388, 9612, 227740],
   ],
   [
@@ -123,7 +136,10 @@ test.each<[string, Answers, Worked]>([
       LongTermUnder10Per_Up16Of9To15Of12: 350000,
       TaxPayment: advance(0, 0, 60000, 60000),
     },
-    // The gains were known by 15 December, and count from then.
+    // Tax: 60,500 on the canteen's 7,40,000, 15 % of 2,00,000 and 10 % of 2,50,000 are 1,15,500; with cess 1,20,120
+    // 234C: 3 % of 9,400, 28,300 and 30,000, and 1 % of 100 = 2,032. The gains were known by 15 December: until
+    //   then 62,920 are due
+    // Balance: 1,20,120 + 2,032 - 1,20,000
     [120120, 0, 2032, 2150],
   ],
   [
@@ -140,14 +156,19 @@ test.each<[string, Answers, Worked]>([
       IncOthThanOwnRaceHorse_InterestDeposits: 420000,
       ...deducted([42000, 420000]),
     },
+    // Tax: 5,60,000, rent of 3,00,000 less 30 % and 4,20,000 are 11,90,000, which bear 1,12,500 + 30 % of 1,90,000;
+    //   with cess 1,76,280
+    // 234B: 4 % of 1,34,200 = 5,368
+    // 234C: 3 % of 20,100, 60,400 and 1,00,700, and 1 % of 1,34,200 = 6,778
+    // Balance: 1,76,280 + 5,368 + 6,778 - 42,000
     [176280, 5368, 6778, 146430],
   ],
 ])('%s', (_, answers, worked) => expectWorked(answers, '2024-07-10', worked));
 
 /**
- * Of 2,15,52,000, 15% is set apart and 1,61,30,000 was spent, loans repaid and the fair price of tickets among it. Form 10
- * does not save the rest, because the return is late: 19,69,200 at 30%. The 1,50,000 of a grant that do not count were given away,
- * and with 70,000 paid in cash stay below the slabs.
+ * Receipts of 2,15,52,000 less 15 %, the 1,61,30,000 that count as applied, and 2,20,000 leave 19,69,200 to be taxed at 30 %. The
+ * 2,20,000 were spent, but do not count as applied: 15 % of a grant of 10,00,000, and 70,000 in cash. They are taxed by slabs, which
+ * begin at 2,50,000. The return is late, so Form 10 exempts nothing.
  */
 const sports = {
   ...withoutIncome,
@@ -175,7 +196,7 @@ const sports = {
   ...deducted([56000, 2800000], [36000, 360000]),
 };
 
-/** Worked out from the Act by somebody who had seen no rule of this program: tax, interest under 234B and 234C, balance. */
+/** Worked out from the Act by somebody who had not seen the rules of this program. */
 test.each<[string, day: string, Answers, Worked]>([
   [
     'a club whose dividends came in January, on shares bought with a loan',
@@ -189,6 +210,11 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([384000, 3840000], [126000, 1260000]),
       TaxPayment: advance(90000, 200000, 250000, 300000),
     },
+    // Tax: 38,40,000 and 12,60,000, less interest up to 20 % of the dividends, are 48,48,000: 1,12,500 + 30 % of
+    //   38,48,000; with cess 13,17,576
+    // 234C: the dividends bear 3,14,496 - 1,26,000. Until they came 6,19,080 were due: 12 %, 36 % and 75 % of these
+    //   were paid
+    // Balance: 13,17,576 - 5,10,000 - 8,40,000
     [1317576, 0, 0, -32420],
   ],
   [
@@ -202,6 +228,10 @@ test.each<[string, day: string, Answers, Worked]>([
       Educational_Revenue: 77000000,
       ...deducted([400000, 4000000]),
     },
+    // Tax: 9,40,00,000 less 15 % and 7,70,00,000 are 29,00,000, of which 30 % are 8,70,000; with cess 9,04,800
+    // 234B: 7 % of 5,04,800 = 35,336
+    // 234C: 3 % of 75,700, 2,27,100 and 3,78,600, and 1 % of 5,04,800 = 25,490
+    // Balance: 9,04,800 + 35,336 + 25,490 - 4,00,000
     [904800, 35336, 25490, 565630],
   ],
   [
@@ -216,6 +246,11 @@ test.each<[string, day: string, Answers, Worked]>([
       CostOfAssetExpUS111A_Capital: 900000,
       ...deducted([100000, 1000000]),
     },
+    // Tax: 78,00,000 less 15 %, 42,00,000 and 9,00,000 are 15,30,000, of which 30 % are 4,59,000; with cess
+    //   4,77,360
+    // 234B: 7 % of 3,77,300 = 26,411
+    // 234C: 3 % of 56,600, 1,69,800 and 2,83,000, and 1 % of 3,77,300 = 19,055
+    // Balance: 4,77,360 + 26,411 + 19,055 - 1,00,000
     [477360, 26411, 19055, 422830],
   ],
   [
@@ -227,6 +262,9 @@ test.each<[string, day: string, Answers, Worked]>([
       BusinessIncOthThanSpec_ProfBfrTaxPL: 2400000,
       TaxPayment: [paid('2024-03-28', '00001', 553800)],
     },
+    // Tax: 1,12,500 + 30 % of 14,00,000 are 5,32,500; with cess 5,53,800
+    // 234C: 3 % of 83,000, 2,49,200 and 4,15,300, and 1 % of 5,53,800 = 27,963
+    // Balance: 5,53,800 + 27,963 - 5,53,800
     [553800, 0, 27963, 27960],
   ],
   [
@@ -244,6 +282,12 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([1200000, 12000000], [300000, 3000000]),
       TaxPayment: advance(360000, 720000, 1200000, 1000000),
     },
+    // Tax: 43,12,500 on 1,50,00,000 and 10 % of 15,00,000 are 44,62,500; with 15 % surcharge 51,31,875; with cess
+    //   53,37,150
+    // 234B: 4 % of 5,57,100 = 22,284
+    // 234C: 3 % of 4,63,300 and 1 % of 5,57,100 = 19,470. Of the 38,37,150 after TDS 7,76,400 were due from
+    //   December on, for the dividends, and 1,79,400 in March, for the gain
+    // Balance: 53,37,150 + 22,284 + 19,470 - 15,00,000 - 32,80,000
     [5337150, 22284, 19470, 598900],
   ],
   [
@@ -261,6 +305,11 @@ test.each<[string, day: string, Answers, Worked]>([
       ShortTermUnder15Per_Up16Of12To15Of3: 100000,
       LongTermUnder10Per_Up16Of9To15Of12: 250000,
     },
+    // Tax: of the loss of 2,60,000 on the house 2,00,000 count: 1,12,500 on 10,00,000. The gold leaves 2,50,000 of
+    //   the gain at 10 %: 15,000 on what exceeds 1,00,000, and 15,000 at 15 %; with cess 1,48,200
+    // 234B: 4 % of 1,48,200 = 5,928
+    // 234C: 3 % of 22,200, 66,600 and 1,11,100, and 1 % of 1,48,200 = 7,479
+    // Balance: 1,48,200 + 5,928 + 7,479
     [148200, 5928, 7479, 161610],
   ],
   [
@@ -271,6 +320,7 @@ test.each<[string, day: string, Answers, Worked]>([
       ...sold({ normal: 600000, at20: 500000, at15: -900000 }),
       ShortTermUnderAppRate_Up16Of12To15Of3: 200000,
     },
+    // The loss takes up the 5,00,000 at 20 % and 4,00,000 of the other gain; 2,00,000 stay below the slabs.
     [0, 0, 0, 0],
   ],
   [
@@ -285,6 +335,11 @@ test.each<[string, day: string, Answers, Worked]>([
       Educational_Capital: 400000,
       ...deducted([80000, 800000]),
     },
+    // Tax: 9,00,000 less 5 % of 60,00,000 are 6,00,000 of anonymous donations. The other 62,00,000 less 15 % and
+    //   42,00,000 are 10,70,000. 30 % of both are 5,01,000; with cess 5,21,040
+    // 234B: 8 % of 4,41,000 = 35,280
+    // 234C: 3 % of 66,100, 1,98,400 and 3,30,700, and 1 % of 4,41,000 = 22,266
+    // Balance: 5,21,040 + 35,280 + 22,266 - 80,000
     [521040, 35280, 22266, 498590],
   ],
   [
@@ -302,6 +357,10 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([460000, 4600000], [90000, 300000], [2500, 250000]),
       TaxPayment: advance(130000, 260000, 260000, 150000),
     },
+    // Tax: 11,92,500 on 46,00,000, and 30 % of 3,00,000 and of 1,50,000, are 13,27,500. No loss counts. Surcharge:
+    //   10 %, but not more than brings 50,000 above the 13,12,500 on 50 lakh: 13,62,500; with cess 14,17,000
+    // 234C: 1 % of 64,500 = 645
+    // Balance: 14,17,000 + 645 - 5,52,500 - 8,00,000
     [1417000, 0, 645, 65150],
   ],
   [
@@ -329,6 +388,9 @@ test.each<[string, day: string, Answers, Worked]>([
       ],
       ...deducted([150000, 1500000]),
     },
+    // Tax: 75,00,000 less 15 % are 63,75,000, and more was applied. 30 % of the 4,00,000 that were used otherwise
+    //   are 1,20,000; with cess 1,24,800
+    // Balance: 1,24,800 - 1,50,000
     [124800, 0, 0, -25200],
   ],
   [
@@ -349,12 +411,22 @@ test.each<[string, day: string, Answers, Worked]>([
       ExpToBeDisallowed_AmtDisallowableUSExp_3: 100000,
       ...deducted([50000, 500000]),
     },
+    // Tax: of the 27,00,000 spent, 2,00,000, 6,00,000, 1,00,000 and the loan of 3,00,000 do not count. 35,00,000
+    //   less 15,00,000 bear 1,12,500 + 30 % of 10,00,000; with cess 4,29,000
+    // 234B: 4 % of 3,79,000 = 15,160
+    // 234C: 3 % of 56,800, 1,70,500 and 2,84,200, and 1 % of 3,79,000 = 19,135
+    // Balance: 4,29,000 + 15,160 + 19,135 - 50,000
     [429000, 15160, 19135, 413300],
   ],
   [
     'a sports association that was late, with a deficit of the year before',
     '2024-12-10',
     sports,
+    // Tax: 30 % of 19,69,200 are 5,90,760; with cess 6,14,390
+    // 234A: 2 % of 5,22,300 = 10,446; fee of 5,000
+    // 234B: 9 % of 5,22,300 = 47,007
+    // 234C: 3 % of 78,300, 2,35,000 and 3,91,700, and 1 % of 5,22,300 = 26,373
+    // Balance: 6,14,390 + 10,446 + 47,007 + 26,373 + 5,000 - 92,000
     [614390, 47007, 26373, 611220],
   ],
   [
@@ -368,6 +440,11 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([56000, 2800000], [36000, 360000], [24000, 240000]),
       TaxPayment: [paid('2024-12-10', '00421', 611220)],
     },
+    // Tax: 85 % of 2,40,000 are 2,04,000 more: 30 % of 21,73,200 are 6,51,960; with cess 6,78,038
+    // 234A: 2 % of 5,62,000 = 11,240; fee of 5,000
+    // 234B: from April to the payment in December 9 % of 5,62,000 = 50,580
+    // 234C: 3 % of 84,300, 2,52,900 and 4,21,500, and 1 % of 5,62,000 = 28,381
+    // Balance: 6,78,038 + 11,240 + 50,580 + 28,381 + 5,000 - 1,16,000 - 6,11,220
     [678038, 50580, 28381, 46020],
   ],
   [
@@ -381,6 +458,11 @@ test.each<[string, day: string, Answers, Worked]>([
       LongTermUnder20Per_Up16Of12To15Of3: 1000000,
       TaxPayment: [paid('2023-12-14', '00001', 90000), paid('2024-03-14', '00002', 130000)],
     },
+    // Tax: 32,500 on 6,00,000, 15 % of 8,00,000 and 20 % of 10,00,000 are 3,52,500; with cess 3,66,600
+    // 234B: 4 % of 1,46,600 = 5,864
+    // 234C: 3 % of 36,200, 1,08,800 and 1,84,900, and 1 % of 1,46,600 = 11,363. The first gain, 1,24,800 of tax,
+    //   was not yet due in June and September; the second one was not paid in full
+    // Balance: 3,66,600 + 5,864 + 11,363 - 2,20,000
     [366600, 5864, 11363, 163830],
   ],
   [
@@ -396,6 +478,11 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([90000, 900000], [80000, 800000]),
       TaxPayment: [paid('2023-12-15', '00001', 100000), paid('2024-03-15', '00002', 100000)],
     },
+    // Tax: 3,22,500 on 17,00,000 and 20 % of 6,00,000 are 4,42,500; with cess 4,60,200
+    // 234B: 4 % of 90,200 = 3,608
+    // 234C: 3 % of 18,000, 54,000 and 1,17,600, and 1 % of 90,200 = 6,590. The dividends, 2,60,000 - 90,000, were
+    //   not yet due in June and September; the gain was not paid in full
+    // Balance: 4,60,200 + 3,608 + 6,590 - 1,70,000 - 2,00,000
     [460200, 3608, 6590, 100400],
   ],
   [
@@ -411,6 +498,10 @@ test.each<[string, day: string, Answers, Worked]>([
       Applicable_139_8A_OrigRetFiledDate: '2024-07-20',
       TaxPayment1: [row('TaxPayment1', { DateDep: '2025-06-10', Amt: 280910 })],
     },
+    // Tax: 1,12,500 + 30 % of 8,00,000 are 3,52,500; with cess 3,66,600
+    // 234B: from April 2024 to the payment in June 2025 15 % of 1,87,200 = 28,080
+    // 234C: 3 % of 28,000, 84,200 and 1,40,400, and 1 % of 1,87,200 = 9,450
+    // Balance: 3,66,600 + 28,080 + 9,450 - 1,79,400
     // The additional tax comes on top of the balance.
     [366600, 28080, 9450, 224730],
   ],
@@ -428,6 +519,11 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([120000, 1200000], [40000, 400000]),
       TaxPayment: advance(12000, 25000, 25000, 365000),
     },
+    // Tax: the land cost 36,32,759 × 348 / 301 = 42,00,000. 2,92,500 on 16,00,000 and 20 % of 18,00,000 are
+    //   6,52,500; with cess 6,78,600
+    // 234C: 3 % of 9,600, 27,800 and 46,100, and 1 % of 31,600 = 2,821. Until the sale 59,400 were due on interest,
+    //   and 84,800 on the dividends, which were not paid in full
+    // Balance: 6,78,600 + 2,821 - 2,20,000 - 4,27,000
     [678600, 0, 2821, 34420],
   ],
   [
@@ -443,6 +539,10 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([60000, 600000]),
       TaxPayment: advance(10000, 100000, 300000, 140000),
     },
+    // Tax: the fields cost 28,00,000 and 55,00,000 with indexation. 32,500 on 6,00,000, 15 % of 7,00,000 and 20 %
+    //   of 27,00,000 are 6,77,500; with cess 7,04,600
+    // 234C: nothing was due before the second field, and then 75 % of 4,25,400, of which 4,10,000 were paid
+    // Balance: 7,04,600 - 1,70,000 - 5,50,000
     [704600, 0, 0, -15400],
   ],
   [
@@ -459,6 +559,10 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([100000, 1000000], [30000, 100000]),
       TaxPayment: [paid('2024-03-30', '00001', 300000)],
     },
+    // Tax: 1,12,500 on 10,00,000, 30 % of 1,00,000 and 15 % of 20,00,000 are 4,42,500; with cess 4,60,200
+    // 234C: 3 % of 49,500, 1,48,500 and 2,47,600, and 1 % of 3,30,200 = 16,670. The gain bears 3,12,000, so
+    //   3,00,000 put nothing off
+    // Balance: 4,60,200 + 16,670 - 1,30,000 - 3,00,000
     [460200, 0, 16670, 46870],
   ],
   [
@@ -474,6 +578,12 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([40000, 400000]),
       TaxPayment: [paid('2024-03-14', '00001', 500000)],
     },
+    // Tax: the land cost 1,97,00,000 with indexation. 7,500 on 4,00,000, 15 % of 50,00,000 and 20 % of 3,00,000 are
+    //   8,17,500; with 10 % surcharge 8,99,250; with cess 9,35,220
+    // 234B: 4 % of 1,95,200 = 7,808
+    // 234C: 3 % of 1,04,200, 3,12,800 and 5,21,400, and 1 % of 1,95,200 = 30,104. The tax on the shares was not
+    //   paid in full
+    // Balance: 9,35,220 + 7,808 + 30,104 - 2,40,000 - 5,00,000
     [935220, 7808, 30104, 233130],
   ],
   [
@@ -486,6 +596,10 @@ test.each<[string, day: string, Answers, Worked]>([
       Sec23FBB: [{ IncOthSrcOth_CurrYrAmountOfInc: 1000000, IncOthSrcOth_TDSAmount: 100000 }],
       ...deducted([100000, 1000000]),
     },
+    // Tax: 1,12,500 on 10,00,000; with cess 1,17,000
+    // 234B: 7 % of 17,000 = 1,190
+    // 234C: 3 % of 2,500, 7,600 and 12,700, and 1 % of 17,000 = 854
+    // Balance: 1,17,000 + 1,190 + 854 - 1,00,000
     [117000, 1190, 854, 19040],
   ],
   [
@@ -502,6 +616,8 @@ test.each<[string, day: string, Answers, Worked]>([
       ...deducted([486000, 4860000], [31560, 315600]),
       TaxPayment: [],
     },
+    // Tax: 3,40,000 less 1,00,000, which is more than 5 % of 12,00,000, bear 30 %: 72,000; with cess 74,880
+    // Balance: 74,880 + 1,000 - 5,17,560
     [74880, 0, 0, -441680],
   ],
   [
@@ -529,17 +645,24 @@ test.each<[string, day: string, Answers, Worked]>([
       TIDeductions_AmtFulfilledUs11_2: 493910,
       ...deducted([823000, 8230000], [31560, 315600]),
     },
+    // Tax: 30 % of 2,40,000, as before. Of the other 5,18,14,600 15 % are set apart, 4,35,48,500 applied and
+    //   4,93,910 accumulated; with cess 74,880
+    // Balance: 74,880 - 8,54,560
     [74880, 0, 0, -779680],
   ],
   [
     'a club with nothing but a farm',
     '2024-07-10',
     { ...club, PartB_TI2_NetAgricultureIncomeOrOtherIncomeForRate: 1000000 },
+    // Income from agriculture is exempt, and nothing else can be taxed.
     [0, 0, 0, 0],
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
-/** Worked out from the words of section 234C(1): its first proviso spares who paid in time, and charges nobody more. */
+/**
+ * Section 234C(1), first proviso: tax on gains, winnings and dividends is not due before they arise, if it is paid with the instalments
+ * that are left. The proviso never raises the interest.
+ */
 test.each<[string, Answers, Worked]>([
   [
     'a club with dividends of January, from which more was deducted than they bear, and a gain in March',
@@ -550,6 +673,10 @@ test.each<[string, Answers, Worked]>([
       LongTermUnder20Per_Up16Of3To31Of3: 500000,
       ...deducted([30000, 300000]),
     },
+    // Tax: 2,500 on 3,00,000 and 20 % of 5,00,000 are 1,02,500; with cess 1,06,600
+    // 234B: 4 % of 76,600 = 3,064
+    // 234C: 3 % of 11,400, 34,400 and 57,400, and 1 % of 76,600 = 3,862
+    // Balance: 1,06,600 + 3,064 + 3,862 - 30,000
     [106600, 3064, 3862, 83530],
   ],
   [
@@ -562,6 +689,10 @@ test.each<[string, Answers, Worked]>([
       LongTermUnder20Per_Up16Of9To15Of12: 100000,
       ...deducted([30000, 300000]),
     },
+    // Tax: 2,500 on 3,00,000 and 20 % of 6,00,000 are 1,22,500; with cess 1,27,400
+    // 234B: 4 % of 97,400 = 3,896
+    // 234C: 3 % of 14,600, 43,800 and 73,000, and 1 % of 97,400 = 4,916
+    // Balance: 1,27,400 + 3,896 + 4,916 - 30,000
     [127400, 3896, 4916, 106210],
   ],
   [
@@ -574,6 +705,11 @@ test.each<[string, Answers, Worked]>([
       ...deductedByBuyer(349000, 34900000),
       ...deducted([300000, 3000000]),
     },
+    // Tax: the land cost 3,48,00,000 with indexation. 7,12,500 on 30,00,000 and 20 % of 1,00,000 are 7,32,500; with
+    //   cess 7,61,800
+    // 234B: 4 % of 1,12,800 = 4,512
+    // 234C: 3 % of 16,900, 50,700 and 84,600, and 1 % of 1,12,800 = 5,694
+    // Balance: 7,61,800 + 4,512 + 5,694 - 6,49,000
     [761800, 4512, 5694, 123010],
   ],
   [
@@ -587,6 +723,10 @@ test.each<[string, Answers, Worked]>([
       ...deducted([50000, 500000]),
       TaxPayment: [paid('2024-03-14', '00001', 2000000)],
     },
+    // Tax: 12,500 on 5,00,000 and 20 % of 20,00,000 are 4,12,500; with cess 4,29,000
+    // 234C: 3 % of 25,600, 76,900 and 1,28,200 = 6,921. Without the 2,08,000 on January 1,71,000 of the 3,79,000
+    //   after TDS were due from June on
+    // Balance: 4,29,000 + 6,921 - 50,000 - 20,00,000
     [429000, 0, 6921, -1614080],
   ],
   [
@@ -601,6 +741,10 @@ test.each<[string, Answers, Worked]>([
       ...deducted([40000, 400000]),
       TaxPayment: advance(1586700, 3173200, 3173200, 7470200),
     },
+    // Tax: the land cost 35,60,000 with indexation. 7,500 on 4,00,000, 20 % of 4,64,40,000, 10 % of 3,99,00,000 and
+    //   15 % of 3,00,000 are 1,33,30,500; with 15 % surcharge 1,53,30,075; with cess 1,59,43,278
+    // 234C: until February 1,05,77,418 were due, of which 15 %, 45 % and 75 % were paid
+    // Balance: 1,59,43,278 - 5,40,000 - 1,54,03,300
     [15943278, 0, 0, -20],
   ],
   [
@@ -610,6 +754,9 @@ test.each<[string, Answers, Worked]>([
       LongTermUnder20Per_Up16Of12To15Of3: 500020,
       TaxPayment: [paid('2024-03-14', '00001', 104000)],
     },
+    // Tax: 20 % of 5,00,020 are 1,00,004; with cess 1,04,004
+    // 234C: the gain was not due before March, and four rupees are rounded away
+    // Balance: 1,04,004 - 1,04,000
     [104004, 0, 0, 0],
   ],
   [
@@ -622,12 +769,16 @@ test.each<[string, Answers, Worked]>([
       ...deducted([40000, 400000]),
       TaxPayment: [paid('2023-12-14', '00001', 71800)],
     },
-    // The 2,08,000 on January are missing from June on: 936 + 2,808 + 4,140 + 2,080
+    // Tax: 7,500 on 4,00,000 and 20 % of 15,00,000 are 3,07,500; with cess 3,19,800
+    // 234B: 4 % of 2,08,000 = 8,320
+    // 234C: 3 % of 31,200, 93,600 and 1,38,000, and 1 % of 2,08,000 = 9,964. The 2,08,000 on January were not paid,
+    //   and are missing from June on
+    // Balance: 3,19,800 + 8,320 + 9,964 - 40,000 - 71,800
     [319800, 8320, 9964, 226280],
   ],
 ])('%s', (_who, answers, worked) => expectWorked({ ...club, ...answers }, '2024-07-10', worked));
 
-/** Sections 11(1) and 115BBI: 1 crore less 10 lakh of relief, 15 % of the rest, and 60 lakh that were spent and paid. */
+/** Sections 11(1) and 115BBI: 1 crore less 10 lakh of relief abroad, 15 % of the rest, and 60 lakh that were spent and paid. */
 test('a trust with approved relief abroad, a grant out of old savings and another that it still owes', () =>
   expectWorked(
     {
@@ -645,6 +796,10 @@ test('a trust with approved relief abroad, a grant out of old savings and anothe
       PartB_TI_AmtEligibleUS111C: 1000000,
     },
     '2024-07-10',
+    // Tax: 30 % of 16,50,000 are 4,95,000; with cess 5,14,800
+    // 234B: 4 % of 5,14,800 = 20,592
+    // 234C: 3 % of 77,200, 2,31,600 and 3,86,100, and 1 % of 5,14,800 = 25,995
+    // Balance: 5,14,800 + 20,592 + 25,995
     [514800, 20592, 25995, 561390],
   ));
 
@@ -682,6 +837,10 @@ test.each<[string, string, Answers, Worked]>([
       BorrowedFund_Capital: 2000000,
       ...deducted([70000, 700000]),
     },
+    // Tax: 30 % of 29,45,000 are 8,83,500; the other 1,50,000 stay below the slabs; with cess 9,18,840
+    // 234B: 7 % of 8,48,800 = 59,416
+    // 234C: 3 % of 1,27,300, 3,81,900 and 6,36,600, and 1 % of 8,48,800 = 42,862
+    // Balance: 9,18,840 + 59,416 + 42,862 - 70,000
     [918840, 59416, 42862, 951120],
   ],
   [
@@ -702,6 +861,11 @@ test.each<[string, string, Answers, Worked]>([
       ExpToBeDisallowed_CapitalExp: 1000000,
       ExpToBeDisallowed_AmtDisallowableUSExp_3: 300000,
     },
+    // Tax: of the 1,36,00,000 spent, 5,00,000, 10,00,000, 3,00,000 and the loan of 50,00,000 do not count.
+    //   1,00,00,000 less 68,00,000 bear 1,12,500 + 30 % of 22,00,000; with cess 8,03,400
+    // 234B: 7 % of 8,03,400 = 56,238
+    // 234C: 3 % of 1,20,500, 3,61,500 and 6,02,500, and 1 % of 8,03,400 = 40,569
+    // Balance: 8,03,400 + 56,238 + 40,569
     [803400, 56238, 40569, 900210],
   ],
   [
@@ -715,6 +879,7 @@ test.each<[string, string, Answers, Worked]>([
       IncRecCredPLOthHeadDtls_OtherThanDividend: 2000000,
       TaxPayment: [],
     },
+    // Tax: 23,60,000 less 20,00,000 of contributions are 3,60,000: 5 % of 1,10,000 are 5,500; with cess 5,720
     [5720, 0, 0, 5720],
   ],
   [
@@ -736,7 +901,11 @@ test.each<[string, string, Answers, Worked]>([
       ],
       ...deducted([100000, 1000000]),
     },
-    // 15 % are taken of what is left for India.
+    // Tax: 40,00,000 less 8,00,000 for abroad, 15 % of the rest and 20,00,000 spent in India are 7,20,000.
+    //   18,00,000 were left for the library. 30 % of both are 7,56,000; with cess 7,86,240
+    // 234B: 7 % of 6,86,200 = 48,034
+    // 234C: 3 % of 1,02,900, 3,08,800 and 5,14,600, and 1 % of 6,86,200 = 34,651
+    // Balance: 7,86,240 + 48,034 + 34,651 - 1,00,000
     [786240, 48034, 34651, 768930],
   ],
   [
@@ -759,6 +928,11 @@ test.each<[string, string, Answers, Worked]>([
       ...deducted([60000, 600000]),
       TaxPayment: [paid('2023-09-15', '00127', 400000), paid('2024-03-14', '00311', 600000)],
     },
+    // Tax: of the 62,00,000 spent, 3,00,000, 9,00,000, 1,50,000 and 8,00,000 do not count. 96,00,000 less 40,50,000
+    //   bear 1,12,500 + 30 % of 45,50,000 = 14,77,500; with 10 % surcharge 16,25,250; with cess 16,90,260
+    // 234B: 6 % of 6,30,200 = 37,812
+    // 234C: 3 % of 2,44,500, 3,33,600 and 8,22,600, and 1 % of 6,30,200 = 48,323
+    // Balance: 16,90,260 + 37,812 + 48,323 - 60,000 - 10,00,000
     [1690260, 37812, 48323, 716400],
   ],
   [
@@ -774,6 +948,11 @@ test.each<[string, string, Answers, Worked]>([
       Schedule115BBI_DeemedIncSec1023COr131C: 360000,
       ...deducted([100000, 1000000]),
     },
+    // Tax: 1,00,00,000 less 15 % and the 68,00,000 spent in India are 17,00,000, the rent of 3,60,000 among them;
+    //   30 % are 5,10,000; with cess 5,30,400
+    // 234B: 6 % of 4,30,400 = 25,824
+    // 234C: 3 % of 64,500, 1,93,600 and 3,22,800, and 1 % of 4,30,400 = 21,731
+    // Balance: 5,30,400 + 25,824 + 21,731 - 1,00,000
     [530400, 25824, 21731, 477960],
   ],
   [
@@ -790,6 +969,11 @@ test.each<[string, string, Answers, Worked]>([
       Schedule115BBI_DeemedIncSec1023COr131D: 6000000,
       ...deducted([100000, 1000000]),
     },
+    // Tax: 30 % of 60,00,000 are 18,00,000; with 10 % surcharge 19,80,000. Of the interest 15 % are set apart, and
+    //   the rest was spent; with cess 20,59,200
+    // 234B: 4 % of 19,59,200 = 78,368
+    // 234C: 3 % of 2,93,800, 8,81,600 and 14,69,400, and 1 % of 19,59,200 = 98,936
+    // Balance: 20,59,200 + 78,368 + 98,936 - 1,00,000
     [2059200, 78368, 98936, 2136500],
   ],
   [
@@ -834,6 +1018,12 @@ test.each<[string, string, Answers, Worked]>([
       ],
       TaxPayment: [paid('2023-09-14', '00128', 500000)],
     },
+    // Tax: 10,00,000 × 348 / 167, 4,00,000 × 348 / 240 and 6,00,000 × 348 / 280 leave a gain of 55,90,454. 20 % of
+    //   it and 3,500 on 3,20,000, with 10 % surcharge, are 12,33,750; with cess 12,83,100
+    // 234B: 4 % of 6,46,100 = 25,844
+    // 234C: 3 % of 1,71,900 and 3,59,500, and 1 % of 6,46,100 = 22,403. In June the gain was still to come, but its
+    //   tax was not paid in full; by September 36 % were paid
+    // Balance: 12,83,100 + 25,844 + 22,403 - 1,37,000 - 5,00,000
     [1283100, 25844, 22403, 694350],
   ],
   [
@@ -857,6 +1047,11 @@ test.each<[string, string, Answers, Worked]>([
       ...deducted([80000, 800000], [120000, 1200000]),
       TaxPayment: [paid('2023-12-15', '00129', 50000)],
     },
+    // Tax: 8,00,000, 12,00,000 and 55,000 less the loss of 2,00,000 are 18,55,000: 1,12,500 + 30 % of 8,55,000;
+    //   with cess 3,83,760
+    // 234B: 4 % of 1,33,700 = 5,348
+    // 234C: 3 % of 27,500, 82,600 and 87,800, and 1 % of 1,33,700 = 7,274
+    // Balance: 3,83,760 + 5,348 + 7,274 - 2,00,000 - 50,000
     [383760, 5348, 7274, 146380],
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
@@ -906,6 +1101,7 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     ...deducted([48000, 480000], [48000, 480000], [41000, 410000]),
     TaxPayment: [],
   };
+  // Tax: 30 % of 1,34,500 and of 1,71,095, with cess. Balance: 95,346 - 1,37,000
   // 6,20,000 less 5 % of 97,10,000 are 1,34,500. Of 1,19,50,700 all but 91,57,000, 17,92,605 and 8,00,000 is taxed: 2,01,095,
   // of which 30,000 were given away. These and disallowed payments of 2,15,000 stay below the slabs.
   expectWorked(gurdwara, '2024-10-20', [95346, 0, 0, -41650]);
@@ -996,8 +1192,12 @@ test('engineers with a guest house and a journal file late, and update their ret
 });
 
 const later: [string, number] = ['2025-12-15', 1300000];
-/** The first return asked for tax, interest and fee, and got them; the second one adds interest on deposits. */
+/**
+ * The first return was paid with its interest and fee. The updated return adds interest on deposits: the working names the tax that
+ * it adds, then the interest under sections 234A, 234B and 234C, then the sum, on which 25 % of additional tax are due.
+ */
 test.each<[string, from: [string, number], paid: Answers[], to: [string, number], Answers, payable: number]>([
+  // 93,600 + 2 months of delay 1,872 + 21 months 19,656 + 10,629 - 5,904 = 1,19,850, and 25 % of it
   [
     'filed late',
     ['2024-09-10', 1000000],
@@ -1006,6 +1206,7 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     {},
     149810,
   ],
+  // 2,49,600 + 21 months until the challan 52,416 + 15,307 - 2,704 = 3,14,620, and 25 % of it
   [
     'after a part was paid in advance, and the month after the tax was paid',
     ['2024-07-20', 1000000],
@@ -1018,6 +1219,7 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     { TaxPayment1: [row('TaxPayment1', { DateDep: '2025-12-29', Amt: 393280 })] },
     393280,
   ],
+  // 18,720 + 24 months 4,488 + 7,475 - 6,532 = 24,150, and 25 % of it
   [
     'after tax was deducted',
     ['2024-06-30', 1200000],
@@ -1026,9 +1228,10 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     deducted([50000, 500000]),
     30190,
   ],
-  // 1,17,000 of tax, 8 months of interest on it and 5,904. What comes since adds 93,600, 19,656 and 4,725.
+  // The first return: 1,17,000 + 8 months 9,360 + 5,904. Added: 93,600 + 21 months 19,656 + 4,725 = 1,17,980, and 25 % of it
   ['paid in November', ['2024-07-20', 1000000], [paid('2024-11-05', '00005', 132260)], later, {}, 147480],
-  // 1,30,000 less 1,17,000 and the fee. Of the new balance 1,612 are for the delay and 4,064 for want of advance tax.
+  // Refunded: 1,30,000 - 1,17,000 - the fee of 5,000. Added: 93,600 + 21 months 19,656, and on the 80,600 that TDS leaves unpaid
+  // 2 months of delay 1,612 + 4,064 = 1,18,930, and 25 % of it
   [
     'filed late, with a refund of what was deducted',
     ['2024-09-10', 1000000],
@@ -1037,7 +1240,8 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     { ...deducted([130000, 1300000]), PartB_ATI_Refund: 8000, PartB_ATI_TotRefund: 8000 },
     148660,
   ],
-  // 1,05,362.10 are 90 % of its tax: 468 of interest fell due, and 4 rupees of the balance were rounded away.
+  // The first return: 90 % of its tax are 1,05,362.10, so interest of 468 fell due, and 4 rupees of the balance were rounded away.
+  // Added: 93,531 + 21 months 19,635 + 2,627 - 117 and the 4 rupees = 1,15,680, and 25 % of it
   [
     'after advance tax of just below 90 %',
     ['2024-07-20', 1000220],
@@ -1046,7 +1250,7 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
     {},
     144600,
   ],
-  // The fee of 5,000 is new, and bears no additional tax.
+  // 2,10,600 + 2 months of delay 4,212 + 21 months 44,226 + 10,629 = 2,69,670, and 25 % of it. The fee of 5,000 comes on top.
   ['late, but with too little income for a fee', ['2024-09-10', 240000], [], later, {}, 342090],
 ])('an updated return, its first one %s', (_, [filed, before], TaxPayment, [day, income], more, payable) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -1063,6 +1267,7 @@ test.each<[string, from: [string, number], paid: Answers[], to: [string, number]
 });
 
 test('cash payments of earlier years that only Part B3 names are disallowed in full', () => {
+  // The 3,00,00,000 of lost-exemption-dividends.ts, and the 70,000
   const answers = { ...lost.answers, ExpToBeDisallowed_AmtDisallowableUSExp_3A: 70000 };
   const { formData, errors } = prepare(answers, stateOn(lost.today));
   expect([formData.PartB_TI3_TotIncome, errors]).toEqual([30070000, []]);
