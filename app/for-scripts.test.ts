@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 // What page scripts and files from outside count on. No import shows it when one of these names goes.
 import { expect, test, vi } from 'vitest';
-import { draftSave, openedAsStored } from './brenn-core/gateway/drafts';
+import { draftSave, markUnchanged } from './brenn-core/gateway/drafts';
 import { environment } from './brenn-core/platform/environment';
 import { navigate } from './brenn-core/platform/router';
 import type { List } from './brenn-core/return/form';
@@ -464,7 +464,7 @@ test.each<[what: string, work: () => unknown, wasStored: boolean, isSaved: boole
   async (_what, work, wasStored, isSaved) => {
     environment.draftKey = 'sixteen letters.';
     showPage('', { T: [{}], OrgFirmInfo_PAN: 'AAATR1234C' });
-    if (wasStored) openedAsStored();
+    if (wasStored) markUnchanged();
     await work();
     const sent = answerRequests();
     await draftSave();

@@ -7,8 +7,8 @@ import { runKeyKnown } from './brenn-core/platform/connection';
 import { environment } from './brenn-core/platform/environment';
 import { loggerOffline } from './brenn-core/gateway/requests';
 import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
-import { forgetTyped } from './brenn-core/platform/forget-typed';
-import { keepHistoryInField } from './brenn-core/platform/own-history';
+import { disableAutocomplete } from './brenn-core/platform/disable-autocomplete';
+import { keepHistoryInField } from './brenn-core/platform/undo-history';
 import { url } from './brenn-core/platform/router';
 import { setOfflineFlag } from './brenn-core/platform/where';
 import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
@@ -58,7 +58,7 @@ try {
   // The landing page says it as it opens. Who reloads the window, or begins elsewhere, is past that.
   if (!atLanding()) setOfflineFlag();
   holdSectionNumbers();
-  forgetTyped();
+  disableAutocomplete();
   keepHistoryInField();
   holdDoubleClicks();
   startTheme();

@@ -5,7 +5,7 @@ import { answer, type Control } from '../app/brenn-core/return/form';
 import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { mergeStored } from '../app/brenn-core/return/merge-stored';
-import { holdWhatCounts } from '../app/brenn-core/return/schedules';
+import { reconcileReturn } from '../app/brenn-core/return/schedules';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { allOf } from '../app/return-page/page/sheet';
 import { ruleState } from '../engine/rules/state';
@@ -118,7 +118,7 @@ test.each([
   startReturn({ ...prepare(trust.answers, ruleState).formData, Incomes_gains: true, [table]: [{}] });
   const listed = ['N', 'Y'].map((answer) => {
     state.formData[question] = answer;
-    holdWhatCounts();
+    reconcileReturn();
     return rowsOf(state.formData, table).length;
   });
   expect(listed).toEqual([0, 1]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { folded, sentencesOf } from '../app/brenn-core/texts/folded';
+import { splitLongText, sentencesOf } from '../app/brenn-core/texts/long-texts';
 import { files } from './prepare';
 
 /** Every help at a field and at the head of a page. */
@@ -16,7 +16,9 @@ const filesOf = (name: RegExp) =>
 
 test('help that folds has as many sentences in Hindi, and so says the same in its first part', () => {
   const hindi = Object.assign({}, ...filesOf(/^i18n\/.*\/hi\.json$/)) as Record<string, string>;
-  const long = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))].filter((text) => folded(text)[1]);
+  const long = [...new Set(filesOf(/^json\/pages\//).flatMap(helpIn))].filter(
+    (text) => splitLongText(text)[1],
+  );
   expect(long.length).toBeGreaterThan(15);
   expect(long.filter((text) => sentencesOf(text).length !== sentencesOf(hindi[text]).length)).toEqual([]);
 });

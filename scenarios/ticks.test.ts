@@ -9,8 +9,8 @@ import { handOver } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { holds, templateInfo } from '../app/brenn-core/return/rules';
 import { callAllRight } from '../app/brenn-core/return/said-right';
-import { holdWhatCounts, withoutEntries } from '../app/brenn-core/return/schedules';
-import { unkeptIn } from '../app/brenn-core/return/unkept';
+import { reconcileReturn, withoutEntries } from '../app/brenn-core/return/schedules';
+import { unsavedRowsIn } from '../app/brenn-core/return/unsaved-rows';
 import { NewChallan } from '../app/return-page/elements/new-challan';
 import { NothingToEnter } from '../app/return-page/nothing-to-enter';
 import { SheetProvider } from '../app/return-page/page/context';
@@ -107,7 +107,7 @@ test.each([trust, corpus, party])(
   (sample) => {
     begin(sample);
     const figures = () => Object.entries(currentReturn()).filter(([, value]) => typeof value === 'number');
-    holdWhatCounts();
+    reconcileReturn();
     const before = Object.fromEntries(figures());
     const ticks = Object.keys(ruleState.sources.itr7_2024.schedules!).filter(
       (flag) => !flag.startsWith('Applies') && state.formData[flag],
@@ -135,7 +135,7 @@ const tick = (flag: string, isTicked: boolean) => {
 
 test('what is typed beside computed rows goes and comes back with their schedule', () => {
   begin(research);
-  holdWhatCounts();
+  reconcileReturn();
   const relief = open('schedule_TR_itr7');
   const [countries] = relief.tables;
   const sections = () =>
@@ -153,7 +153,7 @@ test('what is typed beside computed rows goes and comes back with their schedule
 test('a question goes with its schedule, and a No alone neither ticks that nor is missed', () => {
   begin({ ...trust, answers: { ...trust.answers, TaxPaidOutsideIndFlg: 'N' } });
   expect(currentReturn().Incomes_foreign).toBeFalsy();
-  holdWhatCounts();
+  reconcileReturn();
   tick('Incomes_foreign', true);
   tick('Incomes_foreign', false);
   expect(currentReturn().TaxPaidOutsideIndFlg).toBeUndefined();
@@ -240,7 +240,7 @@ test('who adds a row to a schedule that is not ticked has the others back, too',
     Refund_RefundDue: number;
   };
   state.formData[TAXES_PAID] = false;
-  holdWhatCounts();
+  reconcileReturn();
   expect([state.formData.Refund_RefundDue, parted()]).toEqual([0, []]);
 
   const page = open('taxes_paid_itr7');
@@ -373,8 +373,8 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   enter(again);
   again.leave('schedule_d_itr7', 'saved');
   expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
-  expect(unkeptIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
-  expect(unkeptIn({ ...currentReturn(), ...withoutEntries(flag) })).toEqual([]);
+  expect(unsavedRowsIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
+  expect(unsavedRowsIn({ ...currentReturn(), ...withoutEntries(flag) })).toEqual([]);
 
   // Dropped while its schedule is out, it does not come back with that.
   tick(flag, false);
@@ -383,7 +383,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   last.tables[0].editor.peek()!.cancel();
   last.leave('select_schedule_7', 'unsaved');
   tick(flag, true);
-  expect(unkeptIn(state.formData)).toEqual([]);
+  expect(unsavedRowsIn(state.formData)).toEqual([]);
 });
 
 test('the exemption decides who may tick a schedule', () => {
@@ -440,7 +440,7 @@ test.each<[string, Answers, pageName: string, offered: boolean, flag: string, is
   ['others', { AuthorFounderDtls5percent: [shareholder] }, 'schedule_k_itr7', true, 'Applies_persons', true],
 ])('there is nothing to enter in an empty schedule: %s', (_, answers, name, isOffered, flag, isTicked) => {
   begin({ ...trust, answers: { ...trust.answers, ...withoutPersons, ...answers } });
-  holdWhatCounts();
+  reconcileReturn();
   const page = open(name);
   render(h(NothingToEnter, { page }), document.body);
   const button = document.querySelector('button');
@@ -486,7 +486,7 @@ test('a group is ticked as a whole while every schedule in sight is', () => {
 test('the challan of the balance ticks the taxes paid, where it goes', async () => {
   begin(surveyors);
   state.formData[TAXES_PAID] = false;
-  holdWhatCounts();
+  reconcileReturn();
   expect(state.formData.TaxPaid_BalTaxPayable).toBeGreaterThan(0);
   const page = open('you_have_opted_paylater_itr7');
   render(h(SheetProvider, { value: page.sheet, children: h(NewChallan, {}) }), document.body);

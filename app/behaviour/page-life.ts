@@ -5,14 +5,14 @@ import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
 import { formDataService } from '../brenn-core/services';
 import {
-  mistakeFollowed,
+  errorLinkFollowed,
   pageIsLeft,
   pageIsReady,
-  pageMade,
+  pageCreated,
   pageShown,
   scriptHasRun,
   securitiesFound,
-} from '../brenn-core/ways/moments';
+} from '../brenn-core/ways/page-events';
 import { hook } from '../brenn-core/ways/page-hooks';
 import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
@@ -111,14 +111,14 @@ function defineMembers(page: ReturnPage) {
 }
 
 export function followPages() {
-  pageMade.add((page) => defineMembers(page as ReturnPage));
+  pageCreated.add((page) => defineMembers(page as ReturnPage));
   // Scripts may have put their own functions in the place of these.
   scriptHasRun.add(() => agCallbackUtils.startHyperLoop());
   pageIsReady.add(setFormatter);
   pageIsReady.add(() => {
     if (searching.enableDropdownSearch) setTimeout(renderDropdownSearch, DRAWN_AFTER, document);
   });
-  mistakeFollowed.add(() => agCallbackUtils.expandAll());
+  errorLinkFollowed.add(() => agCallbackUtils.expandAll());
   pageShown.add(() => agCallbackUtils.pageCallBack());
   pageIsLeft.add(() => agCallbackUtils.hidePopovers());
   pageIsLeft.add(() => agCallbackUtils.setRadioDispValue());

@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { recordOf } from '../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../engine/rules/schedules';
 import { ruleState } from '../../engine/rules/state';
-import { unasked } from '../brenn-core/gateway/drafts';
+import { withoutCountingEdits } from '../brenn-core/gateway/drafts';
 import { write } from '../brenn-core/return/place';
 import { currentReturn, lookUp, state } from '../brenn-core/return/return-state';
 import { edition, entitiesOfSchedules, holds } from '../brenn-core/return/rules';
@@ -30,7 +30,7 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
     const byEntity = schedulesByEntity(schedules);
     const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data));
     const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
-    unasked(() =>
+    withoutCountingEdits(() =>
       Object.keys(schedules)
         .filter((flag) => flags.has(flag))
         .forEach(tick),

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from './platform/environment';
 import { FormDataService } from './form-data-service';
-import { scriptHasRun } from './ways/moments';
+import { scriptHasRun } from './ways/page-events';
 import { onView } from './ways/on-view';
 import { startReturn, state } from './return/return-state';
 import { url } from './platform/router';

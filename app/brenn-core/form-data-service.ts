@@ -8,7 +8,7 @@ import { environment, jVersion } from './platform/environment';
 import type { Group } from './return/form';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
-import { pageIsReady, scriptHasRun } from './ways/moments';
+import { pageIsReady, scriptHasRun } from './ways/page-events';
 import { onView } from './ways/on-view';
 import { hook } from './ways/page-hooks';
 import { paths } from './ways/page-path';

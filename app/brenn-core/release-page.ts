@@ -1,7 +1,7 @@
 import { heardOrOwn } from '../../engine/members';
 import { url } from './platform/router';
 import { state } from './return/return-state';
-import { onView, takeTyped } from './ways/on-view';
+import { onView, commitFocusedField } from './ways/on-view';
 
 /**
  * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
@@ -17,7 +17,7 @@ export function releasePage(next: string, byHistory: boolean) {
   }
   if (byHistory) {
     // The field in which the user stands is left with its page; behind another window it does not hear of that.
-    takeTyped();
+    commitFocusedField();
     (document.activeElement as HTMLElement | null)?.blur();
     heardOrOwn(hook.component.utilService, 'savePage');
     state.localFormData = {};

@@ -1,4 +1,4 @@
-import { filingsOf, recall } from '../brenn-core/gateway/filed-version';
+import { filingsOf, applyKnownFilings } from '../brenn-core/gateway/filed-version';
 import { setBackImportDownload } from '../brenn-core/gateway/journeys';
 import { getOfflineLogin } from '../brenn-core/gateway/requests';
 import { computeNewReturn } from '../brenn-core/open-return';
@@ -39,7 +39,7 @@ async function setUp(path: string) {
   if (!computed) return;
   const known = await whileHere(filingsOf(computed));
   startReturn(computed, { prefillData, prefillFormData: formData });
-  recall(known);
+  applyKnownFilings(known);
   navigate(path);
 }
 

@@ -7,10 +7,10 @@ import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
 import { whileBusy } from '../brenn-core/dialogs/busy';
 import { errorAlert } from '../brenn-core/gateway/alerts';
-import { goOnFrom } from '../brenn-core/gateway/draft-states';
-import { notStoredYet, openedAsStored } from '../brenn-core/gateway/drafts';
+import { continueDraft } from '../brenn-core/gateway/draft-states';
+import { notStoredYet, markUnchanged } from '../brenn-core/gateway/drafts';
 import { decryptUsingAES256 } from '../brenn-core/gateway/encryption';
-import { filingsOf, isFiledAsItIs, recall } from '../brenn-core/gateway/filed-version';
+import { filingsOf, isFiledAsItIs, applyKnownFilings } from '../brenn-core/gateway/filed-version';
 import {
   backButtonUtilityType,
   loadMappingDynamic,
@@ -27,7 +27,7 @@ import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
-import { asideIn, holdWhatCounts, isComputed, ticksOf } from '../brenn-core/return/schedules';
+import { asideIn, reconcileReturn, isComputed, ticksOf } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/page/follow-error';
 import { formatAmount } from '../return-page/page/amount';
@@ -81,13 +81,13 @@ async function reopen(record: OfflineRecord, show = firstPage.show) {
   // It closes the return that is open: until then the way back leads there.
   if (!(await isOursAlone(pan, year))) return;
   startReturn(formData, { importdraft: true });
-  goOnFrom(read);
+  continueDraft(read);
   // It may have been stored between a tick and the way off its page.
-  holdWhatCounts();
+  reconcileReturn();
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
-  recall(known);
-  openedAsStored();
+  applyKnownFilings(known);
+  markUnchanged();
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   show(form, year, draft);
@@ -184,6 +184,6 @@ export const getByIdPrefill = getByIdDrafts;
 /** Puts the draft over the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
   mergeStored(rawData, assessmentYear);
-  holdWhatCounts();
+  reconcileReturn();
   navigateToITR(itrType);
 }

@@ -5,7 +5,7 @@ import { isPan } from '../brenn-core/gateway/taxpayer';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../brenn-core/texts/codes';
-import { inOurSigns } from '../brenn-core/texts/signs';
+import { normaliseSigns } from '../brenn-core/texts/signs';
 import { t } from '../brenn-core/texts/translate';
 import { Asked } from './asked';
 import { beginEmptyReturn } from './begin-return';
@@ -82,7 +82,7 @@ const EDITING_KEYS = ['Backspace', 'Delete', 'Tab', 'ArrowUp', 'ArrowDown', 'Arr
 /** Keeps from the PAN what can't stand in one: blanks, signs, other letters. */
 export function allowChars(event: KeyboardEvent) {
   const { key, ctrlKey, metaKey } = event;
-  if (EDITING_KEYS.includes(key) || /^[a-zA-Z\d]*$/.test(inOurSigns(key)) || ctrlKey || metaKey) return;
+  if (EDITING_KEYS.includes(key) || /^[a-zA-Z\d]*$/.test(normaliseSigns(key)) || ctrlKey || metaKey) return;
   event.preventDefault();
   event.stopPropagation();
 }

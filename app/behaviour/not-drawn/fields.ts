@@ -1,7 +1,7 @@
 /** Fields that a script has brought. Those of pages word their amounts and begin with nothing chosen as they are drawn. */
 import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
-import { finds } from '../../brenn-core/texts/as-written';
+import { textMatcher } from '../../brenn-core/texts/text-search';
 import { t } from '../../brenn-core/texts/translate';
 import { isKept } from '../../return-page/page/find';
 import { RUDUtils } from '../amounts';
@@ -62,7 +62,7 @@ export const renderDropdownSearch = guarded(undefined, (part: Target | Document)
       placeholder: t('Search'),
     });
     search.addEventListener('input', () => {
-      const isFound = finds(search.value);
+      const isFound = textMatcher(search.value);
       for (const option of dropdown.options) option.hidden = !isFound(option.text);
     });
     dropdown.before(search);

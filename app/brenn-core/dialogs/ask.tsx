@@ -29,7 +29,7 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
   });
 
 /** Tells what must not be overlooked: it stays until the user closes it. */
-export const tell = (title: string, text: string, values: Record<string, string> = {}) =>
+export const showNotice = (title: string, text: string, values: Record<string, string> = {}) =>
   void ask({ title, text, otherwise: 'Close' }, values);
 
 /** The place where questions are asked, whichever screen is on view. */

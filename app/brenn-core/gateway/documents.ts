@@ -13,7 +13,7 @@ import { language, t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
 import type { PortalReply } from './login';
-import { gateway, heard, operation } from './state';
+import { gateway, overridable, operation } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
 
@@ -71,12 +71,12 @@ export async function printExportDataUri(page: string) {
     const pdf = await renderPreview(false, page);
     await printDataUri(PDF_ADDRESS + toBase64(new Uint8Array(await pdf.arrayBuffer())));
   } catch (error) {
-    tell(error, t('Error in printing, Please try later'));
+    showFailure(error, t('Error in printing, Please try later'));
   }
 }
 
 /** Prints a PDF that is given as a data address. */
-export const printDataUri = heard('printDataUri', async (address: string) => {
+export const printDataUri = overridable('printDataUri', async (address: string) => {
   const content = address.replace(PDF_ADDRESS, '');
   try {
     if (onDesktop())
@@ -84,7 +84,7 @@ export const printDataUri = heard('printDataUri', async (address: string) => {
     else printInFrame(new Blob([fromBase64(content)], { type: 'application/pdf' }));
     unmask();
   } catch (error) {
-    tell(error, t('Error in printing, Please try later'));
+    showFailure(error, t('Error in printing, Please try later'));
   }
 });
 
@@ -110,7 +110,7 @@ export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: str
     unmask();
     if (!printFlag) savePdf(pdf, `${name}.pdf`);
   } catch (error) {
-    tell(error, t('Something went wrong, Please try later'));
+    showFailure(error, t('Something went wrong, Please try later'));
   }
 }
 
@@ -152,7 +152,7 @@ export async function responceErrorMessage(reply: Blob) {
 }
 
 /** Ends the waiting and says what failed: the back end gives a reason where the user can mend it. */
-function tell(error: unknown, otherwise: string) {
+function showFailure(error: unknown, otherwise: string) {
   console.error(error);
   unmask();
   const reason = error instanceof RequestFailure && error.status === 503 && JSON.parse(error.body).errorMsg;

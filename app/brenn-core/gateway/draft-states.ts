@@ -28,7 +28,7 @@ export const stateOf = ({ stateId, modified_date }: Pick<OfflineRecord, 'stateId
   stateId ?? modified_date;
 
 /** The open return is what a record holds. One that was not on the disk yet follows those that are known. */
-export function goOnFrom(record: OfflineRecord) {
+export function continueDraft(record: OfflineRecord) {
   const { id, pan, assessmentyr: assessmentYear } = record;
   const stateId = stateOf(record);
   state.draftId = draftIdOf(stateId);

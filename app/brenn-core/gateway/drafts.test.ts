@@ -1,17 +1,17 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { tell } from '../dialogs/ask';
+import { showNotice } from '../dialogs/ask';
 import { environment } from '../platform/environment';
 import type { FormData } from '../../../engine/context';
 import { onView } from '../ways/on-view';
 import { returnChanged, startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';
-import { goOnFrom } from './draft-states';
+import { continueDraft } from './draft-states';
 import { draftSave } from './drafts';
 import type { OfflineRecord } from './records';
 
-vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
+vi.mock('../dialogs/ask', () => ({ showNotice: vi.fn() }));
 
 /** What the page on view holds beyond the return. */
 let typed: FormData;
@@ -140,7 +140,7 @@ test('a save that fails is told, and tried again by itself', async () => {
 test('a save tells over which states it may go, also when the reply to the one before was lost', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const record = { id: 1, pan: 'AAATR1234C', assessmentyr: '2024', stateId: 'read' };
-  goOnFrom(record as OfflineRecord);
+  continueDraft(record as OfflineRecord);
   let answer = () => Response.error();
   const sent = answerRequests(({ method }) => (method === 'GET' ? {} : answer()));
   const save = async (name: string) => {
@@ -174,8 +174,8 @@ test.each<[string, () => void, string, number]>([
   ['opens another', () => begin('AAATS1234F'), 'unsaved', 1],
 ])('who %s while a return is refused hears of it there', async (_way, leave, state, told) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.mocked(tell).mockClear();
-  goOnFrom({ id: 1, pan: 'AAATR1234C', assessmentyr: '2024', stateId: 'read' } as OfflineRecord);
+  vi.mocked(showNotice).mockClear();
+  continueDraft({ id: 1, pan: 'AAATR1234C', assessmentyr: '2024', stateId: 'read' } as OfflineRecord);
   let refuse = (_status: number) => {};
   answerRequests(({ method }) => (method === 'GET' ? {} : new Promise((reply) => (refuse = reply))));
   const saved = service.saveNow();
@@ -184,7 +184,7 @@ test.each<[string, () => void, string, number]>([
   refuse(412);
   await saved;
   expect(service.saveState.value.is).toBe(state);
-  expect(tell).toHaveBeenCalledTimes(told);
+  expect(showNotice).toHaveBeenCalledTimes(told);
 });
 
 describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string[]]>([

@@ -2,7 +2,7 @@ import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { copyOf } from '../../../engine/form-data';
 import { guarded } from '../../../engine/members';
-import { tell } from '../dialogs/ask';
+import { showNotice } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
 import { environment, jVersion } from '../platform/environment';
@@ -10,12 +10,12 @@ import { hasPortalServices, isBuiltForDesktop } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, returnChanged, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
-import { keepTyped, shownPage, takeTyped } from '../ways/on-view';
+import { markFocusedFieldSaved, shownPage, commitFocusedField } from '../ways/on-view';
 import { type DraftState, keyOf, knownStates, newState, sendState, stateIsStored } from './draft-states';
 import { encryptText } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
-import { gateway, heard, operation } from './state';
+import { gateway, overridable, operation } from './state';
 import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return as it is to be stored, and up to which change of the user it reaches. */
@@ -98,11 +98,11 @@ effect(() => {
 /** A save from time to time may come in the middle of a number: that is nothing to fall back to. */
 function keepOncePaused() {
   const saved = edits.value;
-  setTimeout(() => edits.value === saved && keepTyped(), changedAt + PAUSE_IN_MS - Date.now());
+  setTimeout(() => edits.value === saved && markFocusedFieldSaved(), changedAt + PAUSE_IN_MS - Date.now());
 }
 
 /** Whoever saves by a script has changed the return by one, which nobody else has seen. */
-const saveInTime = heard(
+const saveInTime = overridable(
   'draftSave',
   () => draftSave(),
   (returnPayment?: boolean) => {
@@ -129,17 +129,17 @@ const textNow = () => textOf(shownPage()?.asSaved() ?? state.formData);
 
 /** What a stored return held as it was opened. The changes of its user are counted; those of scripts show only here. */
 let untouched = { of: -1, text: '' };
-export const openedAsStored = () => void (untouched = { of: opened.value, text: textNow() });
+export const markUnchanged = () => void (untouched = { of: opened.value, text: textNow() });
 /** A script may write much later than it has read, so this is asked as the return is to be saved. */
 const isChangedByScript = () => untouched.of === opened.value && untouched.text !== textNow();
 
 /** What the program fills in unasked is no change of the user's, nor of a script's. */
-export function unasked(fillIn: () => void) {
+export function withoutCountingEdits(fillIn: () => void) {
   const before = edits.value;
   const isUntouched = before === 0 && untouched.of === opened.value && !isChangedByScript();
   fillIn();
   edits.value = before;
-  if (isUntouched) openedAsStored();
+  if (isUntouched) markUnchanged();
 }
 
 /**
@@ -174,13 +174,13 @@ export async function draftSave(returnPayment = false) {
 
 /** The user's own "save", for a button. The one from time to time leaves alone what he is still typing. */
 export function saveNow() {
-  takeTyped();
+  commitFocusedField();
   return draftSave();
 }
 
 /** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
 const withPage = (): FormData => copyOf(shownPage()!.asSaved());
-export const processAutoSaveData = heard<[], FormData | undefined>('processAutoSaveData', withPage);
+export const processAutoSaveData = overridable<[], FormData | undefined>('processAutoSaveData', withPage);
 
 /** What a script gives in its place is stored, unless that could not be opened again. */
 function stateToStore() {
@@ -198,7 +198,7 @@ export async function saveDraft(isFiled = false) {
 }
 
 /** Scripts hand over the template of the return JSON first; a draft does without. */
-export const autoSaveDraft = heard('autoSaveDraft', (_template: unknown, formData: FormData) =>
+export const autoSaveDraft = overridable('autoSaveDraft', (_template: unknown, formData: FormData) =>
   store(formData),
 );
 
@@ -230,7 +230,7 @@ async function store(formData: FormData) {
  */
 export function saveBeforeClosing(): boolean {
   try {
-    takeTyped();
+    commitFocusedField();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(stateToStore());
       // One that waits may be on the disk by now, or still get there.
@@ -350,7 +350,10 @@ async function write(draft: Draft, closing = '') {
     const isOpen = draft.of === opened.value;
     // The home screen speaks of it until another return is opened, and that one not at all.
     if (!isOpen || (isOutdated() && !shownPage()))
-      tell('{name}', 'Not saved: {reason}', { name: draft.fullName || record.pan, reason: reason(cause) });
+      showNotice('{name}', 'Not saved: {reason}', {
+        name: draft.fullName || record.pan,
+        reason: reason(cause),
+      });
     if (isOpen) throw cause;
     return;
   }

@@ -6,7 +6,7 @@ import { canTellVersions, edits, state, type AcknowledgementRecord as Filing } f
 import { recompute } from '../return/rules';
 import { isoDay } from '../texts/dates';
 import { filings, isOriginal, noteFiling } from './known-filings';
-import { acknowledged } from './records';
+import { filingKey } from './records';
 
 // Which version of the open return the portal has, and what is known of the first return of its year.
 
@@ -25,13 +25,13 @@ canTellVersions(
 );
 
 /** The portal has the open return. */
-export function know(filing: Filing) {
+export function recordFiling(filing: Filing) {
   state.filed = filing;
-  if (isOriginal(filing.section)) nameFirst(filing);
+  if (isOriginal(filing.section)) setFirstReturn(filing);
 }
 
 /** Lets the rules know of the first return of the year, which a revised one names. */
-function nameFirst(first: Filing) {
+function setFirstReturn(first: Filing) {
   const { formData } = state;
   const known: FormData = {
     FirstReturn_Number: first.Ack_number,
@@ -45,20 +45,20 @@ function nameFirst(first: Filing) {
 }
 
 /** The filings of a return that this machine knows; none when they can't be had. */
-export const filingsOf = (formData: FormData) => filings(acknowledged(formData)).catch(() => []);
+export const filingsOf = (formData: FormData) => filings(filingKey(formData)).catch(() => []);
 
 /** Knows a return again that was filed before it was opened. */
-export async function recallFiling() {
+export async function loadKnownFilings() {
   const { formData } = state;
   const known = await filingsOf(formData);
-  if (formData === state.formData) recall(known);
+  if (formData === state.formData) applyKnownFilings(known);
 }
 
 /** Notes what the known filings tell of the open return: the last one, and the first return of the year. */
-export function recall(known: Filing[]) {
+export function applyKnownFilings(known: Filing[]) {
   state.filed ??= known.at(-1);
   const first = known.find(({ section }) => section === undefined || isOriginal(section));
-  if (first) nameFirst(first);
+  if (first) setFirstReturn(first);
 }
 
 /** Whether the portal has the open return just as it is. */
@@ -74,6 +74,6 @@ export async function isFiledAsItIs() {
 export async function noteVerification(verification: Filing['verification'], filed = state.filed!) {
   if (filed.verification === 'verified') return;
   const filing = { ...filed, verification };
-  if (state.filed === filed) know(filing);
+  if (state.filed === filed) recordFiling(filing);
   await noteFiling(filing);
 }

@@ -1,7 +1,7 @@
 import { getFilePath } from './file-path';
 import { loggerOffline } from './requests';
 import { setParentRoute } from './routes';
-import { gateway, heard } from './state';
+import { gateway, overridable } from './state';
 
 /** Leads back from the e-verification to the choice of how to verify. */
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
@@ -15,7 +15,9 @@ export function slaStart() {
   sendSlaStatus({ status: 'start' });
 }
 
-export const sendSlaStatus = heard('sendSlaStatus', (payload: { status: string }) => loggerOffline(payload));
+export const sendSlaStatus = overridable('sendSlaStatus', (payload: { status: string }) =>
+  loggerOffline(payload),
+);
 
 /** There is nothing to say before a payment of either kind. */
 export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : undefined);

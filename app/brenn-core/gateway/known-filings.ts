@@ -1,6 +1,6 @@
 import { terms } from '../../../law/year';
 import { signal } from '@preact/signals';
-import { tell } from '../dialogs/ask';
+import { showNotice } from '../dialogs/ask';
 import type { AcknowledgementRecord as Filing } from '../return/return-state';
 import { dayText, isoDay } from '../texts/dates';
 import { t } from '../texts/translate';
@@ -73,7 +73,7 @@ export async function noteFiling(filing: Filing) {
   waiting.set(filing.Ack_number, filing);
   await storeWaiting();
   if (waiting.has(filing.Ack_number))
-    tell(
+    showNotice(
       'Write this number down',
       'The portal has the return under the number {number}, but this machine could not note it yet. Leave this window open: it is noted as soon as the program runs.',
       { number: filing.Ack_number },

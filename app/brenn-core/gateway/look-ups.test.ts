@@ -4,7 +4,7 @@ import type { FieldData } from '../../../form/define';
 import { environment } from '../platform/environment';
 import { Control, Group } from '../return/form';
 import { loadOptions } from '../return/options';
-import { securitiesFound } from '../ways/moments';
+import { securitiesFound } from '../ways/page-events';
 import { onView } from '../ways/on-view';
 import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';

@@ -5,10 +5,10 @@ import { navigate } from '../platform/router';
 import { onDesktop } from '../platform/where';
 import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
-import { heard } from './state';
+import { overridable } from './state';
 
 /** Opens an address outside the program, in the user's browser. */
-export const openNSDLUrl = heard('openNSDLUrl', async (address: string) => {
+export const openNSDLUrl = overridable('openNSDLUrl', async (address: string) => {
   try {
     await call('POST', `${environment.master.offlineMaster}/openurl`, { body: { URl: address } }).start();
   } catch (error) {

@@ -193,7 +193,7 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
 });
 
 /** By what the acknowledgement of a return is found. */
-export const acknowledged = (formData = state.formData) => ({
+export const filingKey = (formData = state.formData) => ({
   pan: panOf(formData),
   assessmentYear: String(formData.ITR_Form_Ass_Year),
   itrType: String(formData.itrType),
@@ -209,7 +209,7 @@ export const newFiling = (
 ): AcknowledgementRecord => ({
   Ack_number,
   loginpan,
-  ...acknowledged(formData),
+  ...filingKey(formData),
   transactionNo,
   filedAt,
   verification: '',
@@ -228,7 +228,7 @@ export const saveAcknowledgement = desktopOnly((...filing: Parameters<typeof new
  * opened it meanwhile can store his next one over it.
  */
 export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
-  const name = acknowledged(formData);
+  const name = filingKey(formData);
   await storeWaiting();
   const filter = { PAN: name.pan, Assessment_Year: name.assessmentYear, Form_type: name.itrType };
   const [draft] = (await getDrafts({ ...filter, formdata: true })?.start())?.data ?? [];
@@ -247,7 +247,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
 }
 
 /** The filings that this machine knows of the open return, or of all returns. */
-export const getAcknowledgement = desktopOnly((wanted: object = acknowledged()) =>
+export const getAcknowledgement = desktopOnly((wanted: object = filingKey()) =>
   local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted),
 );
 

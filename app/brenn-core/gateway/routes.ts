@@ -1,10 +1,10 @@
 import { unmask } from '../dialogs/busy';
 import { navigate } from '../platform/router';
 import { hasPortalServices, inPortal, isBuiltForDesktop } from '../platform/where';
-import { gateway, heard } from './state';
+import { gateway, overridable } from './state';
 
 /** Shows a page by its path, at the address that it has where the program runs. */
-export const setParentRoute = heard('setParentRoute', (path: string) =>
+export const setParentRoute = overridable('setParentRoute', (path: string) =>
   navigate(inPortal() ? portalAddress(path) : ownAddress(path)),
 );
 

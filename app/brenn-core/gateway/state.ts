@@ -117,7 +117,7 @@ export const replaceable: object = {};
  * Has the program call an operation as scripts do: what they have put in its place is heard. Of some, scripts find a version
  * that does more for them.
  */
-export function heard<A extends unknown[], R>(
+export function overridable<A extends unknown[], R>(
   name: string,
   own: (...args: A) => R,
   theirs = own,

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createPortal } from '../../../scenarios/portal/portal';
-import { tell } from '../dialogs/ask';
+import { showNotice } from '../dialogs/ask';
 import { loading } from '../dialogs/busy';
 import { environment } from '../platform/environment';
 import { paths } from '../ways/page-path';
@@ -14,7 +14,7 @@ import { decryptUsingAES256 } from './encryption';
 const jsonOfOpenReturn = vi.hoisted(() => vi.fn());
 vi.mock('../return/check', () => ({ jsonOfOpenReturn, jsonNow: ({ json }: { json: unknown }) => json }));
 vi.mock('../return/rules', () => ({ recompute: () => {} }));
-vi.mock('../dialogs/ask', () => ({ tell: vi.fn() }));
+vi.mock('../dialogs/ask', () => ({ showNotice: vi.fn() }));
 
 const PORTAL = 'https://portal.test';
 let portal: ReturnType<typeof createPortal>;
@@ -163,7 +163,7 @@ test('a portal that keeps silent is waited for a minute, and may be asked again'
       ? new Promise((_, reject) => options.signal!.addEventListener('abort', reject))
       : answers(address, options),
   );
-  const told = service.submitReturn('verification');
+  const submitted = service.submitReturn('verification');
   await vi.advanceTimersByTimeAsync(59_000);
   expect(service.isSubmitEnableDisable).toBe(false);
   expect(await service.submitReturn('verification')).toBeUndefined();
@@ -172,7 +172,7 @@ test('a portal that keeps silent is waited for a minute, and may be asked again'
   expect(await service.submitReturn('verification')).toContain('for another return');
   state.formData = formData;
   await vi.advanceTimersByTimeAsync(2000);
-  expect(await told).toContain('has not answered');
+  expect(await submitted).toContain('has not answered');
   expect(service.isSubmitEnableDisable).toBe(true);
 });
 
@@ -186,7 +186,7 @@ test('who goes elsewhere while the portal answers stays there and is told', asyn
   await service.submitReturn('verification');
   const [ackNum] = portal.filed.keys();
   expect([url.value, service.arnNumber]).toEqual(['/offline/index_page', ackNum]);
-  expect(tell).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining('is filed'), {
+  expect(showNotice).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining('is filed'), {
     name: 'Seva Trust',
     number: ackNum,
   });

@@ -1,6 +1,6 @@
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { tell } from '../dialogs/ask';
+import { showNotice } from '../dialogs/ask';
 import { mask, unmask } from '../dialogs/busy';
 import { request, RequestFailure } from '../platform/call';
 import { environment } from '../platform/environment';
@@ -9,11 +9,11 @@ import { onDesktop } from '../platform/where';
 import { state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { saveDraft, unanswered, type Upload } from './drafts';
 import { getFilePath } from './file-path';
-import { know, noteVerification, transaction } from './filed-version';
+import { recordFiling, noteVerification, transaction } from './filed-version';
 import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, noteInDraft } from './records';
-import { gateway, heard, operation } from './state';
+import { gateway, overridable, operation } from './state';
 import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
 
@@ -73,14 +73,17 @@ const isOpen = ({ formData }: Asked) => formData === state.formData;
 const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
 
 /** Who has turned to something else is told whose return the answer is about. */
-const tellLate = ({ formData }: Asked, text: string, values = {}) =>
-  tell('Answer of the portal: {name}', text, { name: fullNameOf(formData) || panOf(formData), ...values });
+const notifyLate = ({ formData }: Asked, text: string, values = {}) =>
+  showNotice('Answer of the portal: {name}', text, {
+    name: fullNameOf(formData) || panOf(formData),
+    ...values,
+  });
 
 /**
  * Whatever comes of the work, the screen is free again and the user knows: the screen gets the reason of a failure to
  * show. A second click does nothing while the first is under way.
  */
-async function once(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
+async function runExclusively(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
   if (!gateway.isSubmitEnableDisable) return underWay && !isOpen(underWay) ? STILL_BUSY : undefined;
   gateway.isSubmitEnableDisable = false;
   mask();
@@ -91,7 +94,7 @@ async function once(work: (asked: Asked) => Promise<void>): Promise<string | und
     console.error(error);
     const reason = reasonFor(error);
     if (isAwaited(asked)) return reason;
-    tellLate(asked, reason);
+    notifyLate(asked, reason);
   } finally {
     gateway.isSubmitEnableDisable = true;
     unmask();
@@ -113,7 +116,7 @@ export const submitITRLater = (path: string) =>
   submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 
 const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName: string, choice = {}) =>
-  once(async (asked) => {
+  runExclusively(async (asked) => {
     const { personalPAN, formCode } = getFilePath();
     const { formData } = asked;
     const { filed } = state;
@@ -129,18 +132,18 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
     });
     if (filed) await noteVerification(verification, filed);
     if (isAwaited(asked)) await submitReturn(path, true);
-    else tellLate(asked, 'The portal has noted how you verify the return.');
+    else notifyLate(asked, 'The portal has noted how you verify the return.');
   });
 
 /**
  * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
  * stays as it is, whatever the user has changed since.
  */
-export const submitReturn = heard('submitReturn', async (path: string, isVerifyNow = false) => {
+export const submitReturn = overridable('submitReturn', async (path: string, isVerifyNow = false) => {
   // By its name: in the portal's area a script files the return in its own way.
   const submit = async (asked?: Asked) =>
     void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, asked));
-  if (!isVerifyNow) return once(submit);
+  if (!isVerifyNow) return runExclusively(submit);
   if (state.filed) navigate(path);
   else await submit();
 });
@@ -178,9 +181,11 @@ export async function submitOffline(path: string, asked = here()) {
       known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));
     // A year has one original return: the portal has none of the others.
     formData.unanswered = isOriginal(filed.section) ? [] : before.filter((other) => !isSame(other));
-    if (isOpen(asked)) know(filed);
+    if (isOpen(asked)) recordFiling(filed);
     if (!isAwaited(asked))
-      return tellLate(asked, 'The return is filed under the number {number}.', { number: filed.Ack_number });
+      return notifyLate(asked, 'The return is filed under the number {number}.', {
+        number: filed.Ack_number,
+      });
   }
   if (isAwaited(asked)) navigate(path);
 }
@@ -245,7 +250,7 @@ async function refused(
     const filing = newFiling(number, login(), answered, formData, first?.at);
     if (!first) filing.verification = 'elsewhere';
     await noteFiling(filing);
-    if (isOpen(asked)) know(filing);
+    if (isOpen(asked)) recordFiling(filing);
   }
   await storeUnanswered(formData, isNamed ? [] : before);
   throw error;

@@ -4,7 +4,7 @@ import { isConfirmed as isConfirmedIn } from '../../../engine/tax/presence';
 import { emptyChapterOf, type Chapter } from './contents';
 import { currentReturn, returnChanged, state } from './return-state';
 import { holds } from './rules';
-import { holdWhatCounts, isBroken } from './schedules';
+import { reconcileReturn, isBroken } from './schedules';
 
 interface ConfirmedPages {
   confirmPages?: string[];
@@ -62,8 +62,8 @@ export function leaveEmpty(chapters: Chapter[]) {
   for (const { flag = '', pages } of chapters)
     if (isBroken(flag)) {
       state.formData[flag] = false;
-      holdWhatCounts({ [flag]: false });
+      reconcileReturn({ [flag]: false });
     } else pages.forEach(({ name }) => confirmPage(name));
-  holdWhatCounts();
+  reconcileReturn();
   returnChanged();
 }

@@ -49,7 +49,7 @@ export class Control {
   /** The element that shows it, while it is on screen. */
   nativeElement: HTMLElement | null = null;
   /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */
-  take = () => {};
+  commit = () => {};
 
   constructor(
     readonly field: FieldData,
@@ -201,9 +201,9 @@ export class Control {
     const verdict = this.#unreadable
       ? { errors: { msg: this.#unreadable, isValid: true }, warnings: null }
       : this.validator(answer(this), row, view);
-    const told = ({ errors, warnings }: Verdict) =>
+    const textsOf = ({ errors, warnings }: Verdict) =>
       [errors?.msg, warnings?.print, warnings?.isRight].join('\n');
-    if (told(verdict) !== told(this.#verdict.peek())) this.#verdict.value = verdict;
+    if (textsOf(verdict) !== textsOf(this.#verdict.peek())) this.#verdict.value = verdict;
   }
 }
 

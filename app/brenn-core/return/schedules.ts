@@ -54,7 +54,7 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
 }
 
 /** What was set aside, and beside it what has come since: that was only computed, over an empty schedule. */
-function withLater(first: FormData = {}, later: FormData): FormData {
+function mergeSetAside(first: FormData = {}, later: FormData): FormData {
   const held = Object.entries(first).filter(([key, value]) => !isNothing(value) || isNothing(later[key]));
   return { ...later, ...Object.fromEntries(held) };
 }
@@ -63,9 +63,9 @@ export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules
   if (data && schedules) takeUnticked(data, schedules);
 });
 
-function keepAside(taken: Record<string, FormData>, data = state.formData) {
+function storeSetAside(taken: Record<string, FormData>, data = state.formData) {
   const kept = asideIn(data);
-  const more = Object.entries(taken).map(([flag, entries]) => [flag, withLater(kept[flag], entries)]);
+  const more = Object.entries(taken).map(([flag, entries]) => [flag, mergeSetAside(kept[flag], entries)]);
   if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
 
@@ -75,7 +75,7 @@ export const setAsideScheduleEnts = guarded(
   (data?: FormData, schedules?: ScheduleEntities, skipBackup = false) => {
     if (!data || !schedules) return;
     const taken = takeUnticked(data, schedules);
-    if (!skipBackup) keepAside(taken);
+    if (!skipBackup) storeSetAside(taken);
   },
 );
 
@@ -83,13 +83,13 @@ export const deleteScheduleEntities = (skipBackup = false) =>
   setAsideScheduleEnts(state.formData, entitiesOfSchedules(), skipBackup);
 
 /** What changes in a return so that it holds again what was set aside for schedules: all of it for those that are ticked now. */
-function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
+function restoredData(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
   const back: FormData = {};
   const rest: Record<string, FormData> = {};
   for (const [flag, aside] of Object.entries(asideIn(data))) {
     let both: FormData | undefined;
     for (const key of Object.keys(aside))
-      if (isBack(flag, key)) back[key] = (both ??= withLater(aside, data))[key];
+      if (isBack(flag, key)) back[key] = (both ??= mergeSetAside(aside, data))[key];
       else (rest[flag] ??= {})[key] = aside[key];
   }
   return Object.keys(back).length > 0 ? { ...back, [SET_ASIDE]: rest } : {};
@@ -100,13 +100,13 @@ function comingBack(data: FormData, isBack = (flag: string, _key: string) => !!d
  * as part of their working copy: saved with it, these are set aside anew.
  */
 export const setAsideUnder = (flags: string[]) =>
-  comingBack(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
+  restoredData(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
 
 /** What changes in the return when the schedule of a table is ticked, wherever the user is. */
 export function tickedFor(table: string): FormData {
   const missing = ticksOf([table]).filter((flag) => !lookUp[flag]);
   const ticks = Object.fromEntries(missing.map((flag) => [flag, true]));
-  return { ...ticks, ...comingBack({ ...currentReturn(), ...ticks }) };
+  return { ...ticks, ...restoredData({ ...currentReturn(), ...ticks }) };
 }
 
 /** What changes in the return when its user deletes all that he has entered under a tick. */
@@ -122,7 +122,7 @@ export function withoutEntries(flag: string): FormData {
 
 /** Puts back what was set aside for schedules that are ticked now. From then on the ticks are the user's own. */
 export const setDeletedEntsToFormData = guarded(undefined, () => {
-  Object.assign(state.formData, comingBack(state.formData));
+  Object.assign(state.formData, restoredData(state.formData));
   state.formData.isPrefilSelectSchedule = true;
 });
 
@@ -136,12 +136,12 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   // From now on the ticks are the user's own.
   const isChosen = flags.some((flag) => flag in saved);
   if (isChosen) formData.isPrefilSelectSchedule = true;
-  const back = comingBack(formData);
+  const back = restoredData(formData);
   Object.assign(formData, back);
   const before = Object.keys(formData);
   // A tick that has only lost its reason may find it again, and its data with it.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
-  keepAside(takeUnticked(formData, Object.fromEntries(unticked), isComputed), formData);
+  storeSetAside(takeUnticked(formData, Object.fromEntries(unticked), isComputed), formData);
   const gone = before.filter((key) => !(key in formData));
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
@@ -151,7 +151,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
 }
 
 /** Once a page is saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
-export function holdWhatCounts(saved?: FormData, formData = state.formData) {
+export function reconcileReturn(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
   // Some figures wait until their schedules are confirmed.

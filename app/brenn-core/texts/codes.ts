@@ -1,5 +1,5 @@
-import { retype } from '../platform/own-history';
-import { inOurSigns } from './signs';
+import { retype } from '../platform/undo-history';
+import { normaliseSigns } from './signs';
 
 const SIGNS = /[\s\p{Cf}\p{Pd}\u2212]/gu;
 
@@ -11,7 +11,7 @@ export interface CodeForm {
 
 /** A code in our digits, without the blanks, dashes and invisible signs that copied ones bring along, but for those that belong to it. */
 export const cleanCode = (text: string, { keeps = '', drops }: CodeForm = {}) => {
-  const code = inOurSigns(text).replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
+  const code = normaliseSigns(text).replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
   return drops ? code.replace(new RegExp(`^${drops}`), '') : code;
 };
 

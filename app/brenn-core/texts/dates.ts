@@ -1,5 +1,5 @@
 import { dateAs, dateOf, splitDateString } from '../../../engine/date-reader';
-import { inOurSigns } from './signs';
+import { normaliseSigns } from './signs';
 import { language } from './translate';
 
 /**
@@ -49,7 +49,7 @@ function daysToIndia(text: string): number {
  * Nothing when there is no such day.
  */
 export function readWrittenDate(text: string): string | undefined {
-  const moment = inOurSigns(text).trim();
+  const moment = normaliseSigns(text).trim();
   const written = moment
     .replace(/[T\s]\d{1,2}:.*$/, '')
     .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1-$2-$3')
@@ -62,7 +62,7 @@ export function readWrittenDate(text: string): string | undefined {
 
 /** A date that is being typed, as yyyy-mm-dd; nothing until a day, a month and a whole year stand there. */
 export const readDate = (text: string) =>
-  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(inOurSigns(text)) ? readWrittenDate(text) : undefined;
+  /^\s*\d{1,2}\D?\d{1,2}\D?\d{4}\s*$/.test(normaliseSigns(text)) ? readWrittenDate(text) : undefined;
 
 /** Puts the strokes between day, month and year while the digits are typed; who types signs himself has his own. */
 export function withStrokes(text: string) {

@@ -1,5 +1,5 @@
 /** Hindi and wide digits as others, and every stroke as a minus. */
-export const inOurSigns = (text: string) =>
+export const normaliseSigns = (text: string) =>
   text
     .normalize('NFKC')
     .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))

@@ -23,16 +23,16 @@ export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
 /** The form of the return page on view, if there is one. */
 export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 
-const typedInto = () =>
+const focusedControl = () =>
   formOnView()?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement);
 
 /** What the field holds that has the focus is saved: its user falls back to that from now on. */
-export const keepTyped = () => typedInto()?.markAsSaved();
+export const markFocusedFieldSaved = () => focusedControl()?.markAsSaved();
 
 /** Makes an answer of what can be read in the field that has the focus, and saves it. The user can go on typing. */
-export function takeTyped() {
-  typedInto()?.take();
-  keepTyped();
+export function commitFocusedField() {
+  focusedControl()?.commit();
+  markFocusedFieldSaved();
 }
 
 /** The return page on view, if there is one. */

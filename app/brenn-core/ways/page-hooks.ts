@@ -26,7 +26,7 @@ export function callACallbackFunction(name: string | null | undefined, ...args: 
 export const hook = guarded(undefined, callACallbackFunction);
 
 /** Calls a function of the program that scripts may have replaced. Where theirs fails, the program does its own work. */
-export function heardByName(name: string, own: () => unknown, ...args: unknown[]) {
+export function callOverride(name: string, own: () => unknown, ...args: unknown[]) {
   try {
     callACallbackFunction(name, ...args);
   } catch (error) {

@@ -1,6 +1,6 @@
 import { yearSpan } from '../../../law/year';
 import type { OfflineRecord } from '../../brenn-core/gateway/records';
-import { finds } from '../../brenn-core/texts/as-written';
+import { textMatcher } from '../../brenn-core/texts/text-search';
 import { dayText } from '../../brenn-core/texts/dates';
 import { formTitle } from './record-table';
 
@@ -9,7 +9,7 @@ import { formTitle } from './record-table';
  * "Trust 7" is no trust of the form ITR 7, and without a digit "Mar" is no day.
  */
 export function draftfilter(records: OfflineRecord[] = [], search: string): OfflineRecord[] {
-  const isFound = finds(search);
+  const isFound = textMatcher(search);
   const hasDigit = /\p{Nd}/u.test(search);
   return records.filter(({ pan, fullName, itrType, assessmentyr, modified_date }) => {
     const year = yearSpan(assessmentyr);

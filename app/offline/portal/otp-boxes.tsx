@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
-import { inOurSigns } from '../../brenn-core/texts/signs';
+import { normaliseSigns } from '../../brenn-core/texts/signs';
 import { t } from '../../brenn-core/texts/translate';
 
 const NAMES = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => `otp_${place}`);
@@ -15,7 +15,7 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
   const focus = (place: number) => group.current!.querySelectorAll('input')[place]?.focus();
 
   function typed(input: HTMLInputElement, place: number) {
-    const found = inOurSigns(input.value).replace(/\D/g, '');
+    const found = normaliseSigns(input.value).replace(/\D/g, '');
     if (input.value && !found) {
       // No digit: the box stays as it was.
       input.value = digits.value[place];

@@ -4,7 +4,7 @@ import { errorRecord } from '../../../engine/check/error-records';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { getFilePath } from '../../brenn-core/gateway/file-path';
-import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
+import { isFiledAsItIs, loadKnownFilings } from '../../brenn-core/gateway/filed-version';
 import { isToVerify } from '../../brenn-core/gateway/known-filings';
 import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
 import { useStill } from '../../brenn-core/platform/pressing';
@@ -114,7 +114,7 @@ export function upload_returnComponent() {
   const isAsFiled = useSignal(false);
   useEffect(() => {
     // This machine may know of it although the return was begun anew.
-    void recallFiling().then(async () => {
+    void loadKnownFilings().then(async () => {
       isAsFiled.value = await isFiledAsItIs();
       filed.value = state.filed;
     });

@@ -5,8 +5,8 @@ import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
 import { downloadJson, offlinePluginDownloadPrint, type FirstPage } from '../../brenn-core/gateway/documents';
-import { saveDraft, unanswered, unasked } from '../../brenn-core/gateway/drafts';
-import { isFiledAsItIs, recallFiling } from '../../brenn-core/gateway/filed-version';
+import { saveDraft, unanswered, withoutCountingEdits } from '../../brenn-core/gateway/drafts';
+import { isFiledAsItIs, loadKnownFilings } from '../../brenn-core/gateway/filed-version';
 import { slaStart } from '../../brenn-core/gateway/filing';
 import { filingText } from '../../brenn-core/gateway/known-filings';
 import { hasPortal } from '../../brenn-core/gateway/login';
@@ -19,7 +19,7 @@ import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings'
 import { returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { callAllRight } from '../../brenn-core/return/said-right';
 import { savedByCondoning } from '../../brenn-core/return/tax-if-no';
-import { unkeptIn } from '../../brenn-core/return/unkept';
+import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { formatAmount } from '../page/amount';
@@ -60,11 +60,11 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
       restorePages((page) => !isFoundOn(page, state.formErrors, places.value));
       // It has computed all anew, the figures of this page included.
       page.loadPageData();
-      await whileHere(recallFiling());
+      await whileHere(loadKnownFilings());
       isAsFiled.value = await whileHere(isFiledAsItIs());
       waitsForPortal.value = !isAsFiled.value && (await whileHere(isUnanswered()));
       labels.value = await whileHere(labelsFor(state.formErrors, places.value));
-      unasked(displayRectErrAndWarns);
+      withoutCountingEdits(displayRectErrAndWarns);
       stage.value = 'done';
     } catch (error) {
       if (error instanceof GoneElsewhere) return;
@@ -118,7 +118,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
     await check();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result section button'));
   };
-  const hasOpenRows = unkeptIn(state.formData).length > 0;
+  const hasOpenRows = unsavedRowsIn(state.formData).length > 0;
   const isIncomplete = empty.length > 0 || hasOpenRows;
   const unfiled = isIncomplete ? 'incomplete' : warnings.length > 0 ? 'doubtful' : 'complete';
   const verdict = isAsFiled.value ? 'filed' : isSecond(false) ? 'second' : unfiled;

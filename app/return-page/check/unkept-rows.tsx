@@ -3,7 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { useStill } from '../../brenn-core/platform/pressing';
 import { handOver } from '../../brenn-core/return/place';
 import { rowsOf } from '../../brenn-core/return/return-state';
-import { unkeptIn } from '../../brenn-core/return/unkept';
+import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { MISTAKES } from '../page/return-page';
@@ -14,7 +14,7 @@ export function UnkeptRows({ isNext = false }) {
   const page = usePage();
   const places = useSignal<Places | undefined>(undefined);
   const view = page.view.value;
-  const rows = unkeptIn(view).filter((row) => row.page !== page.definition.name);
+  const rows = unsavedRowsIn(view).filter((row) => row.page !== page.definition.name);
   const hasRows = rows.length > 0;
   useEffect(() => {
     if (hasRows) void loadPlaces().then((found) => (places.value = found));

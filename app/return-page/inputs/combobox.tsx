@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { otherwiseIn, type ShownOption } from '../../brenn-core/return/options';
-import { asWritten, finds } from '../../brenn-core/texts/as-written';
+import { normaliseText, textMatcher } from '../../brenn-core/texts/text-search';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 import { useOffer } from './offer';
@@ -10,9 +10,9 @@ import { keepUnder } from './popover';
 /** The options in which every typed word begins one of theirs: first those that begin as typed. */
 function search(options: ShownOption[], text: string, as: 'beginning' | 'word' = 'beginning') {
   // "Mutual funds" are a mutual fund.
-  const isFound = finds(text.replace(/(?<=[a-z]{3}[^\Ws])s\b/gi, ''), as);
-  const typed = asWritten(text).trim();
-  const begins = ({ displayField }: ShownOption) => asWritten(displayField).startsWith(typed);
+  const isFound = textMatcher(text.replace(/(?<=[a-z]{3}[^\Ws])s\b/gi, ''), as);
+  const typed = normaliseText(text).trim();
+  const begins = ({ displayField }: ShownOption) => normaliseText(displayField).startsWith(typed);
   const found = options.filter(({ displayField, valueField, alsoFoundBy }) =>
     isFound(`${displayField} ${valueField} ${alsoFoundBy ?? ''}`),
   );
@@ -29,7 +29,7 @@ const sameIn = (options: ShownOption[], { valueField }: ShownOption) =>
 export function offers(options: ShownOption[], text: string, otherwise: ShownOption[]) {
   const whole = otherwise.length > 0 ? search(options, text, 'word') : [];
   const found = whole.length > 0 ? whole : search(options, text);
-  const isNamed = (word: string) => finds(word, 'word')(text);
+  const isNamed = (word: string) => textMatcher(word, 'word')(text);
   const last = otherwise
     .filter((offer) => sameIn(options, offer) && !offer.notFor?.split(' ').some(isNamed))
     .map((offer) => sameIn(found, offer) ?? offer);
@@ -89,16 +89,16 @@ export function Combobox({ control, common }: InputProps) {
   /** The option that is typed in full; in a list without a last offer also the only one that is left. */
   const meant = (text: string) => {
     const left = offered();
-    const full = left.find(({ displayField }) => asWritten(displayField) === asWritten(text.trim()));
+    const full = left.find(({ displayField }) => normaliseText(displayField) === normaliseText(text.trim()));
     return full ?? (otherwise.length === 0 && left.length === 1 ? left[0] : undefined);
   };
-  control.take = () => {
+  control.commit = () => {
     if (pointed.current) take(offered()[active.value]);
     else if (typed.value?.trim() === '') control.type('select');
     else if (typed.value) take(meant(typed.value));
   };
   const leave = () => {
-    control.take();
+    control.commit();
     close();
     common.onBlur();
   };

@@ -31,12 +31,12 @@ export function DateInput({ control, common }: InputProps) {
     else control.typeUnreadable();
   };
   // Who has typed the short form of a year so far may go on to the long one.
-  control.take = () => {
+  control.commit = () => {
     const date = readWrittenDate(typed.peek() ?? '');
     if (date) control.type(date);
   };
   const leave = () => {
-    control.take();
+    control.commit();
     if (typed.peek() && control.isUnreadable)
       control.typeUnreadable('There is no such date. Write it as dd/mm/yyyy.');
     else typed.value = null;

@@ -65,7 +65,7 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const onFocus = () => selectProposal(control, control.nativeElement!);
   const onBlur = () => leave(control);
   // What follows from a whole code is there before it is saved. Some kinds have more to take.
-  if (field.onBlur) control.take = () => void (control.valid && onBlur());
+  if (field.onBlur) control.commit = () => void (control.valid && onBlur());
   // What the program fills in where the cursor stands is selected: who types replaces it.
   useLayoutEffect(() => {
     const element = control.nativeElement;

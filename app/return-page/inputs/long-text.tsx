@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useRef } from 'preact/hooks';
-import { folded } from '../../brenn-core/texts/folded';
+import { splitLongText } from '../../brenn-core/texts/long-texts';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
 import { drawn } from '../page/focus';
 
@@ -11,7 +11,7 @@ import { drawn } from '../page/focus';
 export function LongText({ text, id }: { text: string; id?: string }) {
   const isOpen = useSignal(false);
   const rest = useRef<HTMLSpanElement>(null);
-  const [first, more] = folded(t(text), inEnglish(text));
+  const [first, more] = splitLongText(t(text), inEnglish(text));
   const open = () => void (isOpen.value = true);
   const readOn = async (event: Event) => {
     // The text may be the label of a field, which would take the focus.

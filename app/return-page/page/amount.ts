@@ -1,5 +1,5 @@
-import { retype } from '../../brenn-core/platform/own-history';
-import { inOurSigns } from '../../brenn-core/texts/signs';
+import { retype } from '../../brenn-core/platform/undo-history';
+import { normaliseSigns } from '../../brenn-core/texts/signs';
 
 /** Amounts as people in India read them: 1,25,000. */
 const grouped = (digits: string) => {
@@ -40,7 +40,7 @@ const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
 
 /** The amount in a text as people write it: "Rs. 1,25,000/-", or "(500)" below zero. Nothing when it means none. */
 export function amountIn(text: string): string | undefined {
-  const bare = inOurSigns(text)
+  const bare = normaliseSigns(text)
     .trim()
     .replace(/^\((.*)\)$/, '-$1')
     .replace(/₹|rs\.?|inr|रु\.?|\/-$|(?<!\d)\s|\s(?!\d)/gi, '');
@@ -56,7 +56,7 @@ export const hasCommaAsPoint = (text: string) => /,(?!\d{3}(\.|$))[^,]*$/.test(a
  * for "5 lakh" must not become 5.
  */
 export const isOfAmount = (typed: string, before: string) =>
-  /^[\d.,\p{L}\p{M}]$/u.test(inOurSigns(typed)) || (inOurSigns(typed) === '-' && !/\d/.test(before));
+  /^[\d.,\p{L}\p{M}]$/u.test(normaliseSigns(typed)) || (normaliseSigns(typed) === '-' && !/\d/.test(before));
 
 /** The highest whole number that the return takes. */
 const HIGHEST = 999_999_999_999_999;
@@ -94,7 +94,7 @@ export function replaceZero(input: HTMLInputElement, isTyped: boolean) {
 export function regroup(input: HTMLInputElement, inputType?: string): string {
   const amount = amountIn(input.value);
   if (amount === undefined || readAmount(amount) === null) return input.value;
-  const typed = inOurSigns(input.value.slice(0, input.selectionEnd ?? input.value.length));
+  const typed = normaliseSigns(input.value.slice(0, input.selectionEnd ?? input.value.length));
   const before = typed.match(/[\d.-]/g)?.length ?? 0;
   const text = formatAmount(amount, { signed: true, decimals: Infinity });
   let caret = 0;

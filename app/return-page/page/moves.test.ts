@@ -23,7 +23,7 @@ import { ruleData } from '../../../tools/generate/rule-data';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
-import { unkeptIn } from '../../brenn-core/return/unkept';
+import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { asRowOf } from './moves';
 import { ReturnPage } from './return-page';
 
@@ -124,12 +124,12 @@ test('a row goes to the table that its answers want, and back with all that was 
   days.type(400);
   shown.leave('elsewhere', 'saved');
   expect(state.formData).toMatchObject(saved);
-  expect(unkeptIn(state.formData)).toEqual([{ page: 'loan', table: 'ShortLoan', index: 1 }]);
+  expect(unsavedRowsIn(state.formData)).toEqual([{ page: 'loan', table: 'ShortLoan', index: 1 }]);
   handOver('ShortLoan', 1);
   const again = new ReturnPage(shown.definition);
   expect([again.dirty, rows('LongLoan')]).toMatchObject([true, [{}, { Loan_Days: 400, LongLoan_Sum: 500 }]]);
   again.leave('elsewhere', 'unsaved');
-  expect(unkeptIn(state.formData)).toEqual([]);
+  expect(unsavedRowsIn(state.formData)).toEqual([]);
   expect(state.formData).toMatchObject(saved);
 });
 

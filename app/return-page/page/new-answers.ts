@@ -4,7 +4,7 @@ import { ASIDE } from '../../../engine/not-asked';
 import { isProposed } from '../../../engine/proposals';
 import type { FieldData } from '../../../form/define';
 import { isComputed } from '../../brenn-core/return/schedules';
-import { typedUnder } from '../../brenn-core/return/unkept';
+import { unsavedValues } from '../../brenn-core/return/unsaved-rows';
 
 type Fields = ReadonlyMap<string, FieldData>;
 
@@ -21,9 +21,9 @@ export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean
     const value = all[key];
     if (value === old[key] || !isGiven(value)) return false;
     if (Array.isArray(value)) return hasNewRow(fields, value, rowsIn(old[key]));
-    const typed = typedUnder(key, value);
+    const typed = unsavedValues(key, value);
     // What was typed into a row that was there may be what it held already.
-    if (typed) return hasNewAnswers(fields, typed, typedUnder(key, old[key]) ?? old);
+    if (typed) return hasNewAnswers(fields, typed, unsavedValues(key, old[key]) ?? old);
     const field = fields.get(key);
     if (!field || field.kind === 'shown' || value === field.initial) return false;
     return !isComputed(key) && !isProposed(record, key);

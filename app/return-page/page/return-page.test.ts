@@ -30,13 +30,13 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { askedInReturn } from '../../../tools/generate/what-rules-say';
 import { ruleData } from '../../../tools/generate/rule-data';
-import { draftSave, openedAsStored } from '../../brenn-core/gateway/drafts';
+import { draftSave, markUnchanged } from '../../brenn-core/gateway/drafts';
 import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
 import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
 import { handOver } from '../../brenn-core/return/place';
 import { edits, startReturn, state } from '../../brenn-core/return/return-state';
-import { unkeptIn } from '../../brenn-core/return/unkept';
+import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { releasePage } from '../../brenn-core/release-page';
 import { formDataService } from '../../brenn-core/services';
 import { ReturnPage } from './return-page';
@@ -150,7 +150,7 @@ test('a row that is open while its list is not asked for any more stays there as
     open(shown);
     control(shown, Sample.Amt).type(null);
     expect(shown.leave('sample_grid', how)).toBe(true);
-    expect([state.formData.Project, unkeptIn(state.formData)]).toEqual([[], []]);
+    expect([state.formData.Project, unsavedRowsIn(state.formData)]).toEqual([[], []]);
     const again = new ReturnPage(first.definition);
     control(again, Sample.Amt).type(1);
     expect(now().Project).toMatchObject(projects);
@@ -190,7 +190,7 @@ test('a date keeps the text that is shown for it', () => {
 test('what a page fills in by itself is no change of a stored return', async () => {
   const { definition } = show(singlePage, { Sample_To: '2024-03-31' });
   state.localFormData = {};
-  openedAsStored();
+  markUnchanged();
   new ReturnPage(definition);
   expect(now().Sample_DispTo).toBe('31/03/2024');
   await draftSave();
@@ -322,7 +322,7 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   table(first, 'Loan').editor.value!.sheet.controls[0].type('Bank');
   first.leave('sample_grid', 'saved');
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 5 }], Loan: [], Sample_Total: 5 });
-  expect(unkeptIn(state.formData)).toEqual([
+  expect(unsavedRowsIn(state.formData)).toEqual([
     { page: 'sample_tables', table: 'Project', index: 0 },
     { page: 'sample_tables', table: 'Loan', index: -1 },
   ]);
@@ -335,12 +335,12 @@ test('an open row counts as it was until its user keeps it, and goes on where it
   table(again, 'Project').edit(0);
   expect([table(again, 'Project').editor.value!.dirty, now().Sample_Total]).toEqual([true, 9]);
   again.leave('sample_grid', 'saved');
-  expect(unkeptIn(state.formData)).toEqual([{ page: 'sample_tables', table: 'Project', index: 0 }]);
+  expect(unsavedRowsIn(state.formData)).toEqual([{ page: 'sample_tables', table: 'Project', index: 0 }]);
   const last = new ReturnPage(definition);
   table(last, 'Project').edit(0);
   expect(last.leave('sample_grid', 'validated')).toBe(true);
   expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
-  expect(unkeptIn(state.formData)).toEqual([]);
+  expect(unsavedRowsIn(state.formData)).toEqual([]);
 });
 
 test('a confirmed page has its tick while nothing is wrong there, also in the rows of a file', () => {
@@ -401,7 +401,7 @@ test.each<[string, number, (page: ReturnPage) => void, number, object[]]>([
   change(page);
   page.leave('sample_tables', 'saved');
   expect(state.formData.Loan).toMatchObject(rows);
-  expect(unkeptIn(state.formData)).toHaveLength(unkept);
+  expect(unsavedRowsIn(state.formData)).toHaveLength(unkept);
 });
 
 test('a page that was left does nothing more, however quick the hand', () => {

@@ -5,7 +5,7 @@ import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import { SAID_RIGHT } from '../../../engine/said-right';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
-import { saveDraft, unasked } from '../../brenn-core/gateway/drafts';
+import { saveDraft, withoutCountingEdits } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, visit, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { emptyChapterOf, inReturn, leftOut, type Chapter } from '../../brenn-core/return/contents';
@@ -31,11 +31,11 @@ import {
   judgingOver,
   propose,
 } from '../../brenn-core/return/rules';
-import { computeView, holdWhatCounts, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
+import { computeView, reconcileReturn, setAsideUnder, ticksOf } from '../../brenn-core/return/schedules';
 import { markFormGroupTouchedForm } from '../../brenn-core/return/touching';
-import { layAside, takeUp } from '../../brenn-core/return/unkept';
+import { keepUnsavedRow, takeUnsavedRow } from '../../brenn-core/return/unsaved-rows';
 import { formDataService } from '../../brenn-core/services';
-import { pageIsLeft, pageMade } from '../../brenn-core/ways/moments';
+import { pageIsLeft, pageCreated } from '../../brenn-core/ways/page-events';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { PageRoutes } from '../../brenn-core/ways/page-routes';
 import { asCounted, lastOfAll } from './counted';
@@ -144,7 +144,7 @@ export class ReturnPage {
       place = { table, index: index < 0 ? rows.length - 1 : index };
       this._RTEntityName = table;
       this._RTIndex = index;
-      const typed = takeUp(place, index < 0);
+      const typed = takeUnsavedRow(place, index < 0);
       this._RTEditData = { ...rows[place.index] };
       this.isResumed = !!typed;
       if (typed) rows[place.index] = typed;
@@ -154,12 +154,12 @@ export class ReturnPage {
       state.localFormData = this.setAside();
     }
 
-    unasked(followDay);
+    withoutCountingEdits(followDay);
     this.sheet = this.newSheet(definition.body, place);
-    pageMade.announce(this);
+    pageCreated.announce(this);
     // Rules that ask which row is edited are computed from now on.
     registerPage(this);
-    unasked(() => this.openSheet(this.sheet, changed));
+    withoutCountingEdits(() => this.openSheet(this.sheet, changed));
   }
 
   private setAside() {
@@ -530,7 +530,7 @@ export class ReturnPage {
   asSaved(): FormData {
     const copy = this.savedCopy();
     const formData = { ...state.formData, ...copy };
-    holdWhatCounts(copy, formData);
+    reconcileReturn(copy, formData);
     return formData;
   }
 
@@ -550,7 +550,7 @@ export class ReturnPage {
     // Its answers may have taken it to another table. They do so again.
     const typed = place.table === table ? row : asRowOf(this.definition, row, place.table, table);
     state.localFormData = this.setAside();
-    if (isTyped) layAside({ table, index }, index < 0, { page: name, typed });
+    if (isTyped) keepUnsavedRow({ table, index }, index < 0, { page: name, typed });
   }
 
   /** A new row without an answer is left out. */

@@ -12,7 +12,7 @@ import {
   type Place,
 } from '../../brenn-core/return/place';
 import { currentReturn, lookUp, returnChanged } from '../../brenn-core/return/return-state';
-import { layAside, takeUp } from '../../brenn-core/return/unkept';
+import { keepUnsavedRow, takeUnsavedRow } from '../../brenn-core/return/unsaved-rows';
 import type { Sheet } from './sheet';
 import type { Table } from './table';
 
@@ -33,7 +33,7 @@ export class RowEditor {
     readonly place: Place,
     readonly isNew: boolean,
   ) {
-    const typed = takeUp(place, isNew);
+    const typed = takeUnsavedRow(place, isNew);
     this.isResumed = !!typed;
     const rows = currentRows(table.name, place.around);
     this.before = isNew ? undefined : copyOf(rows[place.index]);
@@ -75,7 +75,7 @@ export class RowEditor {
     const typed = recordAt(lookUp, this.place);
     const isTyped = this.dirty && (!this.isNew || page.isAnswered(name, typed));
     const changed = this.putBack();
-    if (isTyped) layAside(this.place, this.isNew, { page: page.definition.name, typed });
+    if (isTyped) keepUnsavedRow(this.place, this.isNew, { page: page.definition.name, typed });
     return changed;
   }
 

@@ -2,12 +2,12 @@ import { navigate } from '../../brenn-core/platform/router';
 import { Control, hasInput } from '../../brenn-core/return/form';
 import { handOver, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
-import { unkeptIn } from '../../brenn-core/return/unkept';
+import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { touch } from '../../brenn-core/return/touching';
 import { service } from '../../brenn-core/service-invoker';
 import { formDataService } from '../../brenn-core/services';
-import { mistakeFollowed, pageShown } from '../../brenn-core/ways/moments';
-import { definePageHooks, heardByName, hook } from '../../brenn-core/ways/page-hooks';
+import { errorLinkFollowed, pageShown } from '../../brenn-core/ways/page-events';
+import { definePageHooks, callOverride, hook } from '../../brenn-core/ways/page-hooks';
 import { getPagePath } from '../../brenn-core/ways/page-path';
 import { drawn, enter, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
@@ -32,7 +32,7 @@ export function startScripts(page: ReturnPage, element: HTMLElement) {
     void formDataService.loadScript(id, undefined, document, () => {
       if (!page.isOnView) return;
       if (state.validateAllFields) {
-        mistakeFollowed.announce();
+        errorLinkFollowed.announce();
         openMistake(page);
       }
       pageShown.announce();
@@ -66,7 +66,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
 
 /** What was open when the page was left is open again, with what was typed. */
 function reopenRows(page: ReturnPage) {
-  for (const { page: name, table, index } of unkeptIn(recordAt(currentReturn(), page.sheet.place))) {
+  for (const { page: name, table, index } of unsavedRowsIn(recordAt(currentReturn(), page.sheet.place))) {
     const there = page.tables.find((other) => other.name === table && !other.closed);
     if (there && name === page.definition.name) openAskedRow(there, index);
   }
@@ -86,7 +86,7 @@ function openMistake(page: ReturnPage) {
   const table = page.tables.find(({ name, entry }) => name === invalidEntityName && entry.by === 'editor');
   if (!table?.element || errIsOfAnother) return showErrors(page);
   state.errRepetitivePlugin = table.element;
-  heardByName('openRepetitivePopup', () => showErrors(page));
+  callOverride('openRepetitivePopup', () => showErrors(page));
   Object.assign(state, { validateAllFields: false, validationFromErrors: true });
 }
 

@@ -8,14 +8,14 @@ import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate } from '../../brenn-core/platform/router';
 import type { Group } from '../../brenn-core/return/form';
 import { state } from '../../brenn-core/return/return-state';
-import { holdWhatCounts } from '../../brenn-core/return/schedules';
+import { reconcileReturn } from '../../brenn-core/return/schedules';
 import {
   markAsTouchedArrayControl,
   markFormGroupTouched,
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
 } from '../../brenn-core/return/touching';
-import { pageIsLeft } from '../../brenn-core/ways/moments';
+import { pageIsLeft } from '../../brenn-core/ways/page-events';
 import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
 import { getPagePath, paths } from '../../brenn-core/ways/page-path';
 import type { ReturnPage } from './return-page';
@@ -83,7 +83,7 @@ export class UtilService {
     // Whatever a script does there, what was typed is saved. The shown texts are as they were set now.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
     for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];
-    holdWhatCounts(copy);
+    reconcileReturn(copy);
     void saveDraft();
   }
 

@@ -1,7 +1,7 @@
 import type { Row } from '../../../engine/context';
 import type { FieldData } from '../../../form/define';
 import { rowsOf } from '../../brenn-core/return/return-state';
-import { asWritten } from '../../brenn-core/texts/as-written';
+import { normaliseText } from '../../brenn-core/texts/text-search';
 import { inEnglish, inHindi, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
@@ -47,7 +47,7 @@ export const heading = ({ field: { label }, inside }: Column, say = t) =>
 
 /** "Amount (Rs.)" is the column "Amount". */
 const letters = (text: string) =>
-  asWritten(text)
+  normaliseText(text)
     .replace(/\((in )?(rs\.?|₹|inr|रु\S*)\)/, '')
     .replace(/[^\p{L}\p{M}\p{N}]/gu, '');
 

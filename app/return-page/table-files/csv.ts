@@ -1,7 +1,7 @@
 import type { Row } from '../../../engine/context';
 import type { FieldData } from '../../../form/define';
 import { answerFor, answersTo } from '../../brenn-core/return/options';
-import { asWritten, finds } from '../../brenn-core/texts/as-written';
+import { normaliseText, textMatcher } from '../../brenn-core/texts/text-search';
 import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -81,7 +81,7 @@ function readCell(field: FieldData, text: string): unknown {
   const cell = withoutMark(text.trim());
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
-  const plain = asWritten(cell);
+  const plain = normaliseText(cell);
   switch (field.kind) {
     case 'amount':
     case 'count':
@@ -99,7 +99,7 @@ function readCell(field: FieldData, text: string): unknown {
       return (
         answersTo(field).find(
           ({ valueField, displayField }) =>
-            asWritten(valueField) === plain || asWritten(displayField) === plain,
+            normaliseText(valueField) === plain || normaliseText(displayField) === plain,
         )?.valueField ??
         answerFor(field, cell) ??
         answerMeant(field, cell)
@@ -118,7 +118,7 @@ const FEW = 5;
 function possible(field: FieldData, text: string) {
   const answers = answersTo(field).map(({ displayField }) => displayField);
   if (answers.length <= FEW) return { named: answers.join('; ') };
-  const alike = answers.filter(finds(text, 'beginning'));
+  const alike = answers.filter(textMatcher(text, 'beginning'));
   const named = alike.length > 0 ? alike : answers;
   return { named: (named.length > FEW ? [...named.slice(0, FEW), '…'] : named).join('; '), answers };
 }

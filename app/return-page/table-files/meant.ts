@@ -1,11 +1,11 @@
 import type { FieldData } from '../../../form/define';
 import { calledBy } from '../../brenn-core/return/options';
-import { asWritten } from '../../brenn-core/texts/as-written';
+import { normaliseText } from '../../brenn-core/texts/text-search';
 
 /** "Mutual Funds" is written for "Mutual fund", and "Jammu & Kashmir" for "Jammu and Kashmir". */
 export const wordsOf = (text: string) =>
   (
-    asWritten(text)
+    normaliseText(text)
       .replaceAll('&', ' and ')
       .match(/[\p{L}\p{M}\p{N}]+/gu) ?? []
   ).map((word) => word.replace(/(?<=[a-z]{2})s$/, ''));

@@ -1,5 +1,5 @@
 import { sumOf } from '../../../engine/numbers';
-import { asWritten } from '../../brenn-core/texts/as-written';
+import { normaliseText } from '../../brenn-core/texts/text-search';
 import { amountIn, readAmount } from '../page/amount';
 import type { cellsIn } from './csv';
 
@@ -17,7 +17,7 @@ export function sumsIn([head, ...lines]: Lines): Lines {
   const rows: number[][] = [];
   let lastSum = 0;
   return lines.filter(({ cells }) => {
-    const name = asWritten(cells.find((cell) => cell.trim())!.trim());
+    const name = normaliseText(cells.find((cell) => cell.trim())!.trim());
     const amounts = head.cells.map((_, i) => amountOf(cells[i]));
     // A spreadsheet rounds each of them by itself.
     const addsUp = (others: number[][]) =>

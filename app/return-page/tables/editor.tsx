@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { t } from '../../brenn-core/texts/translate';
-import { heardByName } from '../../brenn-core/ways/page-hooks';
+import { callOverride } from '../../brenn-core/ways/page-hooks';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
 import { firstInput, focusOn, saveByEnter } from '../page/focus';
@@ -41,7 +41,7 @@ export function Editor({ table }: { table: Table }) {
   const save = end(() => editor.save());
   const add = (event: Event) =>
     end(() => {
-      heardByName('updateRepOnAdd', () => editor.save(), event);
+      callOverride('updateRepOnAdd', () => editor.save(), event);
       return table.editor.peek() !== editor;
     })();
   const drop = end(() => editor.cancel());

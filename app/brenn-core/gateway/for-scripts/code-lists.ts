@@ -34,9 +34,9 @@ export const loadCountry: (one?: 1) => ReturnType<typeof loadItrAct> = codeList(
 /** The list of a drop-down by the name of its loader; false when there is no such loader. */
 export function callDropdownMethod(name: string): unknown {
   const page = gateway.routingPath.split('/').at(-1)!;
-  const told = name === 'loadCountry' && gateway.pagenames.includes(page) ? [1] : [];
+  const args = name === 'loadCountry' && gateway.pagenames.includes(page) ? [1] : [];
   try {
-    return operation(name)(...told);
+    return operation(name)(...args);
   } catch {
     return false;
   }

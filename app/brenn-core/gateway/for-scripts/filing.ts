@@ -5,7 +5,7 @@ import { state } from '../../return/return-state';
 import { getPagePath } from '../../ways/page-path';
 import { getFilePath } from '../file-path';
 import { setParentRoute } from '../routes';
-import { gateway, heard } from '../state';
+import { gateway, overridable } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
 /** The return JSON of the open return, at once when its data files are at hand. */
@@ -64,6 +64,6 @@ export function returnPaymentCall() {
 }
 
 /** Shows the return that is being paid for: it has stayed open. */
-export const viewDraft = heard('viewDraft', () =>
+export const viewDraft = overridable('viewDraft', () =>
   setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form')),
 );

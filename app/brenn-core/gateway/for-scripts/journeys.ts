@@ -13,7 +13,7 @@ import { errorAlert } from '../alerts';
 import { getFilePath } from '../file-path';
 import { deleteDraft, isDone } from '../records';
 import { setParentRoute } from '../routes';
-import { gateway, heard } from '../state';
+import { gateway, overridable } from '../state';
 
 const home = () => (onDesktop() ? `offline${environment.homeOffline}` : environment.externalBack);
 
@@ -80,6 +80,6 @@ export function reValidateWzrd() {
   if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline(true);
 }
 
-export const validateOnline = heard('validateOnline', (_isAnew: boolean) =>
+export const validateOnline = overridable('validateOnline', (_isAnew: boolean) =>
   setParentRoute(getPagePath('error_list_itr7')),
 );

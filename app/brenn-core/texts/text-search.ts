@@ -1,8 +1,8 @@
-import { inOurSigns } from './signs';
+import { normaliseSigns } from './signs';
 
 /** A text as it is compared with what people write: in any letter case and digits, and in Hindi without the dots they leave out. */
-export const asWritten = (text: string) =>
-  inOurSigns(text).normalize('NFD').toLowerCase().replaceAll('\u093c', '').replaceAll('ँ', 'ं');
+export const normaliseText = (text: string) =>
+  normaliseSigns(text).normalize('NFD').toLowerCase().replaceAll('\u093c', '').replaceAll('ँ', 'ं');
 
 const LETTERS = String.raw`\p{L}\p{M}\p{N}`;
 /** "rk" is found in "R. K.", "jaihind" in "Jai-Hind" and "childrens" in "Children’s". */
@@ -15,9 +15,9 @@ const AS = {
 };
 
 /** Tells in which texts each of the typed words stands; "u/s 11" is written for section 11. */
-export function finds(typed: string, as: keyof typeof AS = 'part') {
+export function textMatcher(typed: string, as: keyof typeof AS = 'part') {
   const [before, behind] = AS[as];
-  const words = asWritten(typed)
+  const words = normaliseText(typed)
     .trim()
     .replace(/^u\/s\b/, '')
     .split(/\s+/)
@@ -27,7 +27,7 @@ export function finds(typed: string, as: keyof typeof AS = 'part') {
       return new RegExp(before + parts.join(`[^${LETTERS}]*`) + behind, 'u');
     });
   return (text: string) => {
-    const whole = asWritten(text);
+    const whole = normaliseText(text);
     return words.every((word) => word.test(whole));
   };
 }

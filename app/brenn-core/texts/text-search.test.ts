@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { asWritten, finds } from './as-written';
+import { normaliseText, textMatcher } from './text-search';
 
 test.each([
   ['हां', 'हाँ'],
@@ -7,7 +7,7 @@ test.each([
   ['\u095eर्म', 'फ\u093cर्म'],
   ['धारा ११', 'धारा 11'],
   ['no', 'No'],
-])('%s is %s', (typed, shown) => expect(asWritten(typed)).toBe(asWritten(shown)));
+])('%s is %s', (typed, shown) => expect(normaliseText(typed)).toBe(normaliseText(shown)));
 
 test.each([
   ['rk mission', 'Shri R.K. Mission'],
@@ -21,5 +21,5 @@ test.each([
   ['s.s.trust', 'SS Trust'],
   ['u/s. 11', 'Section 11'],
 ])('%s finds %s', (typed, name) => {
-  expect([name, 'Home for Children Trust, Pune'].filter(finds(typed))).toEqual([name]);
+  expect([name, 'Home for Children Trust, Pune'].filter(textMatcher(typed))).toEqual([name]);
 });

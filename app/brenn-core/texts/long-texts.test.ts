@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { folded } from './folded';
+import { splitLongText } from './long-texts';
 
 const sentence = (words: number, end = '.') => `A${' word'.repeat(words - 1)}${end}`;
 
@@ -28,7 +28,7 @@ test.each<[what: string, text: string, first: string, english?: string]>([
     'A word.',
   ],
 ])('a text %s', (_, text, first, english) => {
-  const [shown, rest] = folded(text, english);
+  const [shown, rest] = splitLongText(text, english);
   expect(shown).toBe(first);
   expect([shown, rest].filter(Boolean).join(' ')).toBe(text);
 });

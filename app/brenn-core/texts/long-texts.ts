@@ -6,7 +6,7 @@ const countOf = (text: string) => text.split(/\s+/).length;
 export const sentencesOf = (text: string) => text.split(/(?<=[^\s.][.?!।]) (?=[\p{Lu}\p{Lo}“"₹\d])/u);
 
 /** Parts a text at the end of a sentence, where it has more words than anybody reads at once: in Hindi where its English is parted. */
-export function folded(text: string, english = text): [first: string, rest: string] {
+export function splitLongText(text: string, english = text): [first: string, rest: string] {
   if (countOf(english) <= MOST + FEW) return [text, ''];
   const [begin, ...others] = sentencesOf(english);
   let words = countOf(begin);
