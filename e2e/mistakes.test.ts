@@ -215,7 +215,7 @@ test('what another page mends is told there, beside its answer, until that is gi
   await open('General information');
   await hold(row('ScheduleJ_A1Dtls', { CorpusDonation: '2', OpeningBlc: 500, Investment_11_5_Other: 500 }));
   await open('Check of the return');
-  const told = page.getByText(/are invested in modes other than/);
+  const told = page.getByText(/are invested otherwise than/);
   await told.click();
   await focusIsOn('[formcontrolname="Schedule115BBI_DeemedIncSec1023COr131D"]');
   await told.waitFor();

@@ -22,6 +22,7 @@ import { isSection11 } from '../ticks';
 import { isReportInOrder } from '../general/audit-shared';
 import { Audits, AuditQuestions } from '../general/audit-fields';
 import { hasPlacesInOtherModes } from '../schedules/corpus/totals';
+import { Held } from '../schedules/funds/totals';
 import { Additions, Disallowed, Elsewhere, PartB_TI3 } from './lost-exemption-fields';
 import { Corpus } from '../schedules/application/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
@@ -53,8 +54,8 @@ export const lostExemptionChecks = checks({
   Additions_Temp_IncExp3BSec80G2B: warns(
     all(hasPlacesInOtherModes, equal(total(Additions.IncExp3BSec80G2B, Additions.IncExp1BSec80G2B), 0)),
     [
-      `In Schedule J, ${rupees(Elsewhere.PlacesInOtherModes)} of corpus for notified places are invested outside section 11(5). Enter them as income here, in line 4 iv or 4 v, not in Schedule 115BBI. If taxed earlier, say so in Schedule J.`,
-      `अनुसूची जे में अधिसूचित स्थानों के कॉर्पस के ${rupees(Elsewhere.PlacesInOtherModes)} धारा 11(5) के बाहर हैं। उन्हें आय मानकर यहाँ पंक्ति 4 iv या 4 v में भरें, अनुसूची 115खखझ में नहीं। पहले कर लगा हो, तो अनुसूची जे में बताएँ।`,
+      `In Schedule J, ${rupees(Held.Places)} of corpus for notified places are invested outside section 11(5). Enter them as income here, in line 4 iv or 4 v, not in Schedule 115BBI. If taxed earlier, say so in Schedule J.`,
+      `अनुसूची जे में अधिसूचित स्थानों के कॉर्पस के ${rupees(Held.Places)} धारा 11(5) के बाहर हैं। उन्हें आय मानकर यहाँ पंक्ति 4 iv या 4 v में भरें, अनुसूची 115खखझ में नहीं। पहले कर लगा हो, तो अनुसूची जे में बताएँ।`,
     ],
   ),
   Additions_Temp_TotAdditions: fails(

@@ -82,10 +82,6 @@ export const Elsewhere = entity('ElsewhereInReturn', false, {
     'अनुसूची ए के अनुसार शिक्षा और सहायता पर व्यय',
   ),
   Capital: amount('Other capital expenditure, by Schedule A', 'अनुसूची ए के अनुसार अन्य पूंजीगत व्यय'),
-  PlacesInOtherModes: amount(
-    'Corpus of notified places outside section 11(5), by Schedule J',
-    'अनुसूची जे के अनुसार अधिसूचित स्थानों का धारा 11(5) के बाहर का कॉर्पस',
-  ),
   WithoutTax: amount('Paid without TDS, by Part B1', 'भाग ख1 के अनुसार टीडीएस के बिना भुगतान'),
   InCash: amount('Paid in cash, by Part B1', 'भाग ख1 के अनुसार नकद भुगतान'),
 });

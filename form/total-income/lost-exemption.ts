@@ -37,7 +37,6 @@ import { SplCodeRateTaxTotal } from '../schedules/special-rates/fields';
 import { AnonymousDonations, ScheduleVC } from '../schedules/contributions/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { HP } from '../schedules/losses/fields';
-import { placesInOtherModes } from '../schedules/corpus/totals';
 import { CorpusFunds } from '../schedules/funds/fields';
 import { ScheduleOS } from '../schedules/other-sources/fields';
 import { Applies, isSection11 } from '../ticks';
@@ -181,7 +180,6 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
 
 export const lostExemptionRules = rules(
   compute(Elsewhere.Spent, expenditureInIndia[1]),
-  compute(Elsewhere.PlacesInOtherModes, placesInOtherModes),
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
   // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
