@@ -8,7 +8,7 @@ import { ReturnPage } from '../app/return-page/page/return-page';
 import { answersTo, loadOptions } from '../app/brenn-core/return/options';
 import { heading } from '../app/return-page/table-files/csv-columns';
 import { importRows } from '../app/return-page/table-files/import';
-import { answerMeant } from '../app/return-page/table-files/meant';
+import { matchAnswer } from '../app/return-page/table-files/match-answer';
 import { neededColumns } from '../app/return-page/table-files/needed';
 import { ruleState } from '../engine/rules/state';
 import type { FieldData, PageData } from '../form/define';
@@ -166,7 +166,7 @@ test.each([
   ['countries', { USA: '2', Niger: '227', Korea: undefined, Congo: undefined }],
 ])('of %s only what is clear is taken: %j', (options, meanings) => {
   for (const [text, code] of Object.entries(meanings))
-    expect([text, answerMeant({ kind: 'choice', options } as FieldData, text)]).toEqual([text, code]);
+    expect([text, matchAnswer({ kind: 'choice', options } as FieldData, text)]).toEqual([text, code]);
 });
 
 test('of a whole file each mistake is told with its line and what stands there, its total first', async () => {

@@ -21,7 +21,7 @@ import {
   type Target,
 } from './elements';
 import { getFormData } from './live';
-import { placeOf } from './not-drawn/brought-table';
+import { placeOf } from './not-drawn/script-table';
 import { triggerJSEvent } from './run-time';
 
 const isTick = (element: Element) => element.getAttribute('type') === 'checkbox';
@@ -69,7 +69,7 @@ export const holdsAnswer = (element: Element) =>
  * A value as the control keeps it when the user answers: an amount as a number and a date by year, month and day, also when
  * a script read them from an element, and a drop-down without a choice at its placeholder.
  */
-function kept({ field }: Control, value: unknown) {
+function storedForm({ field }: Control, value: unknown) {
   if (field.kind === 'choice') return value ?? 'select';
   if (typeof value !== 'string') return value;
   if (field.kind === 'date') return readWrittenDate(value) ?? value;
@@ -80,8 +80,8 @@ function kept({ field }: Control, value: unknown) {
  * Gives elements a value. Their control takes it, and the page draws its own fields from there; only a choice shows it
  * at once, because the handlers of its change read the element.
  */
-function give(elements: HTMLElement[], value: unknown) {
-  for (const control of new Set(elements.map(answeredBy))) control?.setValue(kept(control, value));
+function setElements(elements: HTMLElement[], value: unknown) {
+  for (const control of new Set(elements.map(answeredBy))) control?.setValue(storedForm(control, value));
   for (const element of elements.flatMap(withOthers)) {
     if (isTick(element)) element.checked = !!value;
     else if (isRadio(element)) element.checked = element.value === value;
@@ -93,13 +93,13 @@ function give(elements: HTMLElement[], value: unknown) {
 export const setAnInputValue = guarded(undefined, (input: Target, value: unknown) => {
   const elements = all(input);
   if (elements.length === 0) return;
-  give(elements, isTick(elements[0]) ? !!value || null : value);
+  setElements(elements, isTick(elements[0]) ? !!value || null : value);
   if (isAmount(elements[0])) triggerJSEvent(elements[0], 'change');
 });
 
 /** Empties elements without a word: the working copy holds null then, so that no saved value comes through. */
 export function clearSilently(elements: HTMLElement[]) {
-  give(elements, null);
+  setElements(elements, null);
   const elsewhere = elements.filter(
     (element) => element.matches('[formcontrolname]') && !answeredBy(element),
   );
@@ -123,14 +123,14 @@ export const clearAnInputValue = guarded(undefined, (input: Target) => {
 
 export const setADropdownValue = guarded(undefined, (dropdown: Target, value: unknown) => {
   const elements = all(dropdown);
-  give(elements, value);
+  setElements(elements, value);
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
 /** Empties drop-downs: their codes, and the texts that are kept beside these. */
 export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
   const elements = all(dropdown);
-  give(elements, null);
+  setElements(elements, null);
   for (const element of elements) {
     const keys = ['valpr', 'disppr'].map((name) => `${entityOf(element)}_${element.getAttribute(name)}`);
     const control = answeredBy(element) ?? pageOnView()?.form.controls[keys[0]];
@@ -204,7 +204,7 @@ export const patchValueToForm = guarded(
   undefined,
   (element: HTMLElement) => {
     const control = element.hasAttribute('formcontrolname') && answeredBy(element);
-    if (control) control.setValue(kept(control, shownIn(element)));
+    if (control) control.setValue(storedForm(control, shownIn(element)));
     else if (isInRows(element))
       setAngRepFormValue(element.closest(TABLE), placeOf(element)!.index, {
         [keyOf(element)]: shownIn(element),

@@ -8,7 +8,7 @@ import { formDataService } from '../brenn-core/services';
 import { pageAfter, type PageRoutes } from '../brenn-core/ways/page-routes';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { getFormData } from './live';
-import { textOfBrought } from './not-drawn/fields';
+import { textInScriptFields } from './not-drawn/fields';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
@@ -16,7 +16,7 @@ const literal = (value: unknown) => quoted(String(value ?? ''));
 function answerTo(field: string): unknown {
   const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
   if (isGiven(value)) return value;
-  const typed = textOfBrought(
+  const typed = textInScriptFields(
     `[name="${CSS.escape(field)}"]:is(input:not([type="hidden"]), select, textarea)`,
   );
   return typed || formDataService._getformData(field);
@@ -44,7 +44,7 @@ export function answerOnPage(entity: string, field: string): unknown {
   if (control instanceof Control)
     return getFormData(key, true) ?? (control.field.kind === 'choice' ? 'select' : '');
   const named = (attribute: string) =>
-    textOfBrought(`[entityname="${CSS.escape(entity)}"][${attribute}="${CSS.escape(field)}"]`);
+    textInScriptFields(`[entityname="${CSS.escape(entity)}"][${attribute}="${CSS.escape(field)}"]`);
   return named('valpr') ?? named('name') ?? getFormData(getFormData(key) ? key : field);
 }
 

@@ -14,7 +14,7 @@ import { pageOnView } from '../return-page/page/page-on-view';
 import { showErrors } from '../return-page/page/start';
 import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
-import { broughtTable, placeOf } from './not-drawn/brought-table';
+import { scriptTable, placeOf } from './not-drawn/script-table';
 
 export { showCSVError } from '../return-page/table-files/csv-dialogs';
 export { mask as csvMask, unmask as csvUnMask };
@@ -22,10 +22,10 @@ export { mask as csvMask, unmask as csvUnMask };
 const elementOf = (id: string) => document.getElementById(id.trim());
 const tableBy = (id: string) => tableOf(elementOf(id));
 /** The tables of an entity that scripts have brought. */
-const broughtTables = (entity: string) =>
+const scriptTables = (entity: string) =>
   all(`${TABLE}[entityname="${CSS.escape(entity)}"]`)
     .filter((table) => !isKept(table))
-    .map((table) => broughtTable(table)!);
+    .map((table) => scriptTable(table)!);
 
 /** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
 export function getAgArrayIndex(element?: Element | null): number {
@@ -40,13 +40,13 @@ export function getAgArrayIndex(element?: Element | null): number {
   return rows.findIndex(({ _index }) => String(_index) === row.getAttribute('_index'));
 }
 
-export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? broughtTable(table))?.isFull;
+export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? scriptTable(table))?.isFull;
 
 export const editHandler = (control: Element) => tableOf(control)?.edit(getAgArrayIndex(control));
 
 export function removeHandler(control: Element) {
   const index = getAgArrayIndex(control);
-  if (index >= 0) (tableOf(control) ?? broughtTable(control))?.remove(index);
+  if (index >= 0) (tableOf(control) ?? scriptTable(control))?.remove(index);
 }
 
 /** Deletes the ticked rows of a table. */
@@ -55,7 +55,7 @@ export function removeAllSelected(tableId: string) {
   const ticks = inside(element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
   const ticked = ticks.map(getAgArrayIndex);
   const table = tableOf(element);
-  if (!table) return broughtTable(element)?.remove(...ticked);
+  if (!table) return scriptTable(element)?.remove(...ticked);
   ticked.forEach((index) => table.tick(index));
   table.removeTicked();
 }
@@ -65,25 +65,25 @@ export const removeAllRT = (tableIds: string) =>
   tableIds
     .split(',')
     .map(elementOf)
-    .forEach((element) => (tableOf(element) ?? broughtTable(element))?.clear());
+    .forEach((element) => (tableOf(element) ?? scriptTable(element))?.clear());
 
 export function paginationHandler(control: Element, way: 'prev' | 'next') {
   const parts = tableOf(control)?.parts;
   const by = way === 'next' ? 1 : -1;
   if (parts) parts.turnTo(parts.current.value + by);
-  else broughtTable(control)?.turn(by);
+  else scriptTable(control)?.turn(by);
 }
 
 export function showCurrentPageRows(first: number, end: number, table: Element) {
   const own = tableOf(table);
   if (own) own.parts.reveal(first);
-  else broughtTable(table)?.show(first, end);
+  else scriptTable(table)?.show(first, end);
 }
 
 /** Puts other rows in the place of all. What a script has brought to show them is drawn anew. */
 export function setDataAngRepetative(entity: string, rows: Row[]) {
   setRows(entity, rows);
-  broughtTables(entity).forEach((table) => table.draw());
+  scriptTables(entity).forEach((table) => table.draw());
 }
 
 export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Row[]) => {
@@ -95,7 +95,7 @@ export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Ro
 export const corvaneqivcmp_repeativetemplate = {
   actions: {
     setData(_: unknown, rows: Row[] | null | undefined, id: string) {
-      const [own, brought] = [tableBy(id), broughtTable(elementOf(id))];
+      const [own, brought] = [tableBy(id), scriptTable(elementOf(id))];
       if (!rows) pageOnView()?.loadPageData();
       else if (own) own.replace(rows);
       else if (brought) setRows(brought.entity, rows);
@@ -110,7 +110,7 @@ export const corvaneqivcmp_rep_pagination = {
     setData(_: unknown, _rows: Row[], tableId: string) {
       const own = tableBy(tableId);
       if (own) own.parts.turnTo(0);
-      else broughtTable(elementOf(tableId))?.turn(-Infinity);
+      else scriptTable(elementOf(tableId))?.turn(-Infinity);
     },
   },
 };
@@ -139,7 +139,7 @@ export function emptyAngRep(entity: string, table: Element) {
 /** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
   const fields = pageOnView()?.definition.tables[entity]?.fields;
-  if (!fields) return broughtTables(entity)[0]?.emptyRow ?? {};
+  if (!fields) return scriptTables(entity)[0]?.emptyRow ?? {};
   return Object.fromEntries(
     fields.flatMap((field) =>
       field.kind === 'choice'
@@ -178,7 +178,7 @@ export const saveRepetitve = guarded(
   undefined,
   (entity: string) => {
     state.entsStore[entity] = copyOf(rowsOfTable(entity));
-    broughtTables(entity).forEach((table) => table.refresh());
+    scriptTables(entity).forEach((table) => table.refresh());
   },
   'exception in saveRepetitve',
 );
@@ -186,7 +186,7 @@ export const saveRepetitve = guarded(
 /** Brings back the rows that were kept; a table that had none is left with an empty one to begin with. */
 export function cancelRepetitive(entity: string) {
   const own = tableNamed(entity);
-  if (!own && broughtTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
+  if (!own && scriptTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
   const kept = copyOf(state.entsStore[entity] ?? []);
   setDataAngRepetative(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
 }
@@ -225,7 +225,7 @@ export const filterEmptyRows = guarded(
       const rows = rowsOfTable(entityOf(table));
       const given = inside(table, '[formcontrolname][default-value]').map(keyOf);
       const filled = filterEachArray(rows, table.getAttribute('iszerovalue') ?? 'false', given);
-      if (filled.length < rows.length) broughtTable(table)!.keep((index) => filled.includes(rows[index]));
+      if (filled.length < rows.length) scriptTable(table)!.keep((index) => filled.includes(rows[index]));
     }
   },
   'error occured in filterEmptyRows: ',

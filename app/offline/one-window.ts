@@ -16,26 +16,26 @@ interface ReturnName {
 }
 
 /** The return that this window has for itself. */
-let ours: ReturnName | undefined;
+let own: ReturnName | undefined;
 /** Another window has opened the return of this one, which could not hear of that. */
 let isLost = false;
 /** The return that this window is asking for. */
 let wanted: ReturnName | undefined;
 const isOneOf = (names: (ReturnName | undefined)[], { pan, assessmentYear }: ReturnName) =>
   names.some((name) => name?.pan === pan && name.assessmentYear === assessmentYear);
-const isOurs = (name: ReturnName) => isOneOf([ours], name);
+const isOwn = (name: ReturnName) => isOneOf([own], name);
 
 const ask = <T>(path: string, body: object) =>
   request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
 
 /** Has the program keep a return for this window; "OK" if it does. Who goes on with one says which states of it he knows. */
-const keep = (name: ReturnName, over?: string[]) =>
+const reserve = (name: ReturnName, over?: string[]) =>
   ask<{ errorMsg: string }>('/openReturn', { ...name, over });
 
-async function take(asked: ReturnName): Promise<boolean> {
-  const open = () => keep(asked);
+async function reserveOrTell(asked: ReturnName): Promise<boolean> {
+  const open = () => reserve(asked);
   // What this window still holds of a return that it had lost must not come over what is stored.
-  const { errorMsg } = isOurs(asked)
+  const { errorMsg } = isOwn(asked)
     ? await supersedeDraft(asked.pan, asked.assessmentYear, open)
     : await open();
   if (errorMsg === 'OK') return true;
@@ -44,32 +44,31 @@ async function take(asked: ReturnName): Promise<boolean> {
 }
 
 /** Another window may have the return once its last answers are on the disk. */
-async function give(name: ReturnName) {
+async function release(name: ReturnName) {
   await storeWaiting();
-  if (!isWaiting(name) && !isOneOf([ours, wanted], name))
-    await ask('/closeReturn', name).catch(console.error);
+  if (!isWaiting(name) && !isOneOf([own, wanted], name)) await ask('/closeReturn', name).catch(console.error);
 }
-function giveOurs() {
-  const name = ours;
-  ours = undefined;
-  if (name) void give(name);
+function releaseOwn() {
+  const name = own;
+  own = undefined;
+  if (name) void release(name);
 }
 
-function keepOurs() {
-  const name = ours;
+function renewReservation() {
+  const name = own;
   if (name)
-    keep(name, knownStates({ ...name, stateId: state.draftId }))
+    reserve(name, knownStates({ ...name, stateId: state.draftId }))
       .then(({ errorMsg }) => {
-        if (ours === name) isLost = errorMsg !== 'OK';
+        if (own === name) isLost = errorMsg !== 'OK';
       })
       .catch(console.error);
 }
 // A new run of the program knows nothing of the windows that outlived the last one, nor does any of one that was silent
 // for long. When another has opened the return meanwhile, the user hears of it with his next change, which is not stored
 // until that window has closed it.
-onShellMessage('unknown_page', keepOurs);
+onShellMessage('unknown_page', renewReservation);
 effect(() => {
-  if (saveState.value.is === 'saved' && isLost) keepOurs();
+  if (saveState.value.is === 'saved' && isLost) renewReservation();
 });
 
 /**
@@ -78,22 +77,22 @@ effect(() => {
  */
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const asked = { pan, assessmentYear: year };
-  if (isOurs(asked) && !isLost) return true;
+  if (isOwn(asked) && !isLost) return true;
   wanted = asked;
-  const taking = take(asked);
+  const taking = reserveOrTell(asked);
   const isTaken = await whileHere(taking)
     .catch((cause) => {
       // Nobody may want it any more when the program answers: another window can have it then.
-      taking.then(() => give(asked)).catch(console.error);
+      taking.then(() => release(asked)).catch(console.error);
       throw cause;
     })
     .finally(() => {
       if (wanted === asked) wanted = undefined;
     });
   if (!isTaken) return false;
-  giveOurs();
+  releaseOwn();
   startReturn();
-  ours = asked;
+  own = asked;
   isLost = false;
   return true;
 }
@@ -101,7 +100,7 @@ export async function isOursAlone(pan: string, year: string): Promise<boolean> {
 /** Closes the open return. */
 export function closeReturn() {
   startReturn();
-  giveOurs();
+  releaseOwn();
 }
 
 /** Works on a stored return without opening it, unless another window has it open and would store it anew. */
@@ -111,13 +110,13 @@ export async function whileNotElsewhere(
   work: () => Promise<void>,
 ): Promise<boolean> {
   const name = { pan, assessmentYear: year };
-  if ((!isOurs(name) || isLost) && !(await take(name))) return false;
+  if ((!isOwn(name) || isLost) && !(await reserveOrTell(name))) return false;
   try {
     await work();
   } finally {
     // A return whose draft was deleted is closed.
-    if (isOurs(name) && panOf(state.formData) !== pan) ours = undefined;
-    await give(name);
+    if (isOwn(name) && panOf(state.formData) !== pan) own = undefined;
+    await release(name);
   }
   return true;
 }

@@ -91,9 +91,9 @@ async function reopen(record: OfflineRecord, show = firstPage.show) {
   // From now on its draft tells whether it is what was filed.
   void isFiledAsItIs();
   show(form, year, draft);
-  if (lost.size > 0) await tellLost(lost, GONE);
+  if (lost.size > 0) await showLostAnswers(lost, GONE);
   // Only a file is silent on what was proposed.
-  else if (!answers.proposals) await tellLost(leftOutOf(answers, inEveryReturn), NOT_ASKED);
+  else if (!answers.proposals) await showLostAnswers(leftOutOf(answers, inEveryReturn), NOT_ASKED);
 }
 
 const GONE = {
@@ -123,7 +123,7 @@ function leftOutOf(answers: FormData, inEveryReturn: FormData) {
 }
 
 /** Names answers that do not count by the parts in which they stood. */
-async function tellLost(lost: Map<string, number>, notice: typeof GONE) {
+async function showLostAnswers(lost: Map<string, number>, notice: typeof GONE) {
   if (lost.size === 0) return;
   const { pages } = await loadPlaces();
   const partOf = (key: string): string => {

@@ -2,11 +2,11 @@ import { whileBusy } from '../brenn-core/dialogs/busy';
 import { whileHere } from '../brenn-core/platform/while-here';
 import type { openRecord as Open } from './open-record';
 
-let tell: (open: typeof Open) => void;
-const opener = new Promise<typeof Open>((resolve) => (tell = resolve));
+let provideOpener: (open: typeof Open) => void;
+const opener = new Promise<typeof Open>((resolve) => (provideOpener = resolve));
 
 /** The home screen is on view before the program can open a return; it is told here when it can. */
-export const canOpen = (open: typeof Open) => tell(open);
+export const canOpen = (open: typeof Open) => provideOpener(open);
 
 /** Opens a stored record, as soon as that is possible. */
 export async function openRecord(record: Parameters<typeof Open>[0]) {

@@ -7,7 +7,7 @@ import { navigate } from '../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../brenn-core/texts/codes';
 import { normaliseSigns } from '../brenn-core/texts/signs';
 import { t } from '../brenn-core/texts/translate';
-import { Asked } from './asked';
+import { LabelledControl } from './labelled-control';
 import { beginEmptyReturn } from './begin-return';
 import { useBeginning } from './replace-dialog';
 import { Exits, StartScreen } from './start-screen';
@@ -118,7 +118,7 @@ function PanAndYear({ start }: { start: Start }) {
   return (
     <StartScreen label={start.label} title={start.title} help={start.help}>
       <form name={start.form} noValidate onSubmit={proceed} onInput={() => (errorMsg.value = '')}>
-        <Asked id="PAN" label="PAN" message={messages.pan}>
+        <LabelledControl id="PAN" label="PAN" message={messages.pan}>
           <input
             id="PAN"
             class="form-control pan"
@@ -134,8 +134,8 @@ function PanAndYear({ start }: { start: Start }) {
               pan.value = currentTarget.value;
             }}
           />
-        </Asked>
-        <Asked id="Assesment_Year" label="Assessment year" message={messages.year}>
+        </LabelledControl>
+        <LabelledControl id="Assesment_Year" label="Assessment year" message={messages.year}>
           <select
             id="Assesment_Year"
             class="form-select"
@@ -147,7 +147,7 @@ function PanAndYear({ start }: { start: Start }) {
             <option value="">{t('Select')}</option>
             <option value={environment.assessmentYear}>{assessmentYear}</option>
           </select>
-        </Asked>
+        </LabelledControl>
         {errorMsg.value && (
           <div class="server-error alert alert-danger" role="alert">
             <span class="vesk_pdm_error_msg">{t('Error :')}</span> {t(errorMsg.value)}{' '}

@@ -11,8 +11,8 @@ import { whileHere } from '../brenn-core/platform/while-here';
 import { state } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import { leaveSummary, prefillMapping } from './begin-return';
-import { broughtBy, leftBy } from './import/brought';
-import { type Left, readPrefill } from './import/prefill';
+import { prefilledItems, namesOfNotTaken } from './import/prefill-summary';
+import { type NotTaken, readPrefill } from './import/prefill';
 import { StartScreen } from './start-screen';
 
 /** After a download: going on stores the pre-filled data first. */
@@ -71,9 +71,9 @@ function Summary({ label, title, goOn, children }: Props) {
     ['Last name', text('AssesseeName_LastName')],
     ['Verified by', utility && text('verification_assesseeVerName')],
     ['Assessment year', yearSpan(text('ITR_Form_Ass_Year'))],
-    ...broughtBy(data),
+    ...prefilledItems(data),
   ] as const;
-  const left = useSignal<Left[]>([]);
+  const left = useSignal<NotTaken[]>([]);
   useEffect(() => {
     prefillMapping()
       .then((mapping) => (left.value = readPrefill(state.prefillData, mapping).left))
@@ -101,7 +101,7 @@ function Summary({ label, title, goOn, children }: Props) {
         <p class="alert alert-warning">
           {t(
             'The file also holds data that go into no field by themselves: {places}. Enter them where your return asks for them.',
-            { places: leftBy(left.value).join(', ') },
+            { places: namesOfNotTaken(left.value).join(', ') },
           )}
         </p>
       )}

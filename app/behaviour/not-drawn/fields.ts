@@ -13,7 +13,7 @@ const FORMATTED_AFTER = 10;
 const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isKept(element));
 
 /** What the fields of a script say that match, or its labels together; nothing when there are none. */
-export function textOfBrought(selector: string): string | undefined {
+export function textInScriptFields(selector: string): string | undefined {
   const found = ofScripts(all(selector)) as HTMLInputElement[];
   if (found.length === 0) return undefined;
   const [first] = found;

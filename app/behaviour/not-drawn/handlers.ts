@@ -6,7 +6,7 @@ import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/
 import { all, inside, setOpen, setShown, setText, textOf } from '../elements';
 import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
-import { placeOf } from './brought-table';
+import { placeOf } from './script-table';
 import { takeISINName } from './isin';
 import { condtnlDropdownChange, radioButtonBasedHideAndShow, setAnchorToggle } from './opened-parts';
 import * as rowControls from './row-controls';

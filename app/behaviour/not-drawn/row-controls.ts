@@ -9,7 +9,7 @@ import { all, entityOf, inside, setOpen, setShown, setText, TABLE } from '../ele
 import { clearADropdownValue, patchValueToForm } from '../form-controls';
 import { searching } from '../page-life';
 import { focusFirstElementForModal, isMaxCountExceed, updateTriggerKeyuup } from '../tables';
-import { placeOf } from './brought-table';
+import { placeOf } from './script-table';
 import { renderDropdownSearch, setFirstOption } from './fields';
 import { disableEnableButtons, updateSerialNo } from './table-rows';
 import { disableOptionSelected, modaldisableOptionSelected } from './used-options';

@@ -7,7 +7,7 @@ import { isKept } from '../../return-page/page/find';
 import { all, entityOf, inside, setDisabled, setShown, setText, TABLE } from '../elements';
 import { KeltoUtills } from '../live';
 import { editHandler, isMaxCountExceed, paginationHandler, removeHandler, romanize } from '../tables';
-import { broughtTable } from './brought-table';
+import { scriptTable } from './script-table';
 import { addAriaLabelToCheckbox } from './labels';
 
 /** What a table of a script wants done; a table that a page keeps is left alone. */
@@ -104,7 +104,7 @@ export const addAnotherButtForRepetative = ofScripts((table) => {
 });
 
 /** Shows the page of rows to which a table was turned, and which of how many that is. */
-export const updatePaginationInfo = ofScripts((table) => broughtTable(table)!.turn(0));
+export const updatePaginationInfo = ofScripts((table) => scriptTable(table)!.turn(0));
 
 const setUp = ofScripts((table) => {
   updateSerialNo(table);

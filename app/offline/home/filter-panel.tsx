@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { whileBusy } from '../../brenn-core/dialogs/busy';
 import { t } from '../../brenn-core/texts/translate';
-import { Asked } from '../asked';
+import { LabelledControl } from '../labelled-control';
 import type { RecordList } from './lists';
 
 /** Asks the back end for the records of a year (and, for drafts, of a form). */
@@ -22,7 +22,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
         const id = `${list.form}-${control}`;
         const isMissing = submitted.value && !chosen.value[control];
         return (
-          <Asked key={control} id={id} label={label} message={isMissing ? missing : undefined}>
+          <LabelledControl key={control} id={id} label={label} message={isMissing ? missing : undefined}>
             <select
               id={id}
               class="form-select"
@@ -40,7 +40,7 @@ export function FilterPanel({ list }: { list: RecordList }) {
                 </option>
               ))}
             </select>
-          </Asked>
+          </LabelledControl>
         );
       })}
       <button type="submit" class="btn btn-primary">

@@ -7,7 +7,7 @@ import type { FieldData } from '../../../form/define';
 import { loadOptions } from '../../brenn-core/return/options';
 import { answerRequests } from '../../brenn-core/test-requests';
 import { readCells } from '../../return-page/table-files/csv';
-import { leftBy } from './brought';
+import { namesOfNotTaken } from './prefill-summary';
 import { draftOf, partsLeftOut } from './draft';
 import { formDataOf, type PrefillMapping, readPrefill, removeDuplicateBanks } from './prefill';
 import { type Json, readJson } from './read-json';
@@ -70,7 +70,7 @@ describe('a file of pre-filled data', () => {
       const { left } = readPrefill(file, strict);
       return [
         formDataOf(file, strict, asked).TaxPayment,
-        leftBy(left.filter(({ place }) => !/^personalInfo/.test(place))).sort(),
+        namesOfNotTaken(left.filter(({ place }) => !/^personalInfo/.test(place))).sort(),
       ];
     };
     const row = { dateOfDeposit: '14/09/2023', amount: '1,45,000.60' };

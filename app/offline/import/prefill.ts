@@ -121,16 +121,19 @@ function readValue(value: unknown, { type, answers, code }: Expected): unknown {
 }
 
 /** What the return does not take of pre-filled data: an unknown place, or a text that means nothing in its field. */
-export interface Left {
+export interface NotTaken {
   place: string;
   text?: string;
 }
 
 /** What the return takes of pre-filled data, and what it leaves to the user. */
-export function readPrefill(prefillData: unknown, mapping: PrefillMapping): { known: Json; left: Left[] } {
+export function readPrefill(
+  prefillData: unknown,
+  mapping: PrefillMapping,
+): { known: Json; left: NotTaken[] } {
   const places = placesOf(mappingFor(prefillData, mapping));
   const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
-  const left: Left[] = [];
+  const left: NotTaken[] = [];
   const read = (value: unknown, place: string): unknown => {
     if (isNothing(value)) return undefined;
     if (Array.isArray(value) && holds(`${place}[]`))

@@ -4,7 +4,7 @@ import { getLogin } from '../../brenn-core/gateway/login';
 import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { t } from '../../brenn-core/texts/translate';
-import { Asked } from '../asked';
+import { LabelledControl } from '../labelled-control';
 import type { Unusable } from '../import/read-json';
 import { Exits } from '../start-screen';
 import { continueDualLogin } from './login';
@@ -86,7 +86,7 @@ export function SubmitLoginPasswordComponent() {
         {method.value === 'password' && (
           <>
             <input type="hidden" name="username" autocomplete="username" value={entity} />
-            <Asked
+            <LabelledControl
               id="Login_Password"
               label="Enter password for your Pravex account"
               message={message}
@@ -119,7 +119,7 @@ export function SubmitLoginPasswordComponent() {
                   <Icon name={isShown.value ? 'eye' : 'closedEye'} />
                 </IconButton>
               </div>
-            </Asked>
+            </LabelledControl>
           </>
         )}
         {/* An organisation has no Aadhaar number: this is its only way without the password. */}

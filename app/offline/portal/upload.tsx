@@ -151,12 +151,12 @@ export function upload_returnComponent() {
     void saveDraft();
     const { formErrors, formWarnings } = state;
     hasMistakes.value = formErrors.length > 0;
-    const told = hasMistakes.value
+    const findings = hasMistakes.value
       ? formErrors
       : formWarnings.filter((warning) => !known.includes(ruleOf(warning)));
     // The section follows the date by itself.
     const isNowLate = section === '11' && state.formData.IncomeTaxSec === '12';
-    news.value = isNowLate ? [NOW_LATE, ...told] : told;
+    news.value = isNowLate ? [NOW_LATE, ...findings] : findings;
     void focusOn(() => document.querySelector<HTMLElement>('.findings, [type=submit]'));
   }
 

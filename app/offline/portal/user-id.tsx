@@ -6,7 +6,7 @@ import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
-import { Asked } from '../asked';
+import { LabelledControl } from '../labelled-control';
 import type { Unusable } from '../import/read-json';
 import { allowChars } from '../pan-and-year';
 import { Exits } from '../start-screen';
@@ -57,7 +57,7 @@ export function SubmitLoginComponent() {
       help="With the user id of your account on the portal."
     >
       <form name="Submit_Login_form" noValidate onSubmit={proceed}>
-        <Asked
+        <LabelledControl
           id="Login_UserId"
           label="PAN or Aadhaar number"
           message={message ?? error.value?.text}
@@ -80,7 +80,7 @@ export function SubmitLoginComponent() {
               error.value = undefined;
             }}
           />
-        </Asked>
+        </LabelledControl>
         <Exits back={origin()[0]} />
       </form>
       <Dialog

@@ -28,7 +28,7 @@ import { focusOn } from '../page/focus';
 import { FilingNote, isSecond, logInToFile } from './filing';
 import { Findings, findingsInWords, WayToFirst } from './findings';
 import { isFoundOn, labelsFor, loadPlaces, wayTo, type Places } from '../page/follow-error';
-import { Told } from './told';
+import { LiveRegion } from './live-region';
 import { UnkeptRows } from './unkept-rows';
 
 /** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
@@ -318,10 +318,10 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`}>
-      <Told>
+      <LiveRegion>
         <h2>{t(title, amounts)}</h2>
         <p>{t(text, amounts)}</p>
-      </Told>
+      </LiveRegion>
       {!toPay && <Elements elements={next} />}
       <div
         class={`success_navs_btns_div d-flex flex-wrap gap-2 ${verdict === 'complete' ? 'nav_btns_div_for_success' : ''}`}

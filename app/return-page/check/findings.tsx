@@ -4,7 +4,7 @@ import { chapters } from '../../brenn-core/return/contents';
 import { found } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
-import { MayBe } from '../inputs/may-be';
+import { WarningCauses } from '../inputs/warning-causes';
 import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
 import { focusOn, ignoreHeldKey } from '../page/focus';
@@ -17,7 +17,7 @@ import {
   type Places,
   type Way,
 } from '../page/follow-error';
-import { Told } from './told';
+import { LiveRegion } from './live-region';
 
 interface FindingsProps {
   kind: keyof typeof kinds;
@@ -124,9 +124,9 @@ export function WayToFirst(findings: FindingsProps) {
   const first = list.find((record) => ways.get(record)!.page);
   return (
     <div class="alert alert-warning d-flex flex-wrap align-items-center justify-content-between gap-3">
-      <Told>
+      <LiveRegion>
         {t('The return cannot be filed yet. To be filled in or corrected: {count}', { count: list.length })}
-      </Told>
+      </LiveRegion>
       {first && (
         <button type="button" class="btn btn-primary" onClick={() => follow(first)}>
           {t('Go to the first')}
@@ -191,7 +191,7 @@ export function Findings(findings: FindingsProps) {
                     titleOf={titleOf}
                     follow={(way) => follow(records[0], way)}
                   />
-                  <MayBe causes={records[0].said?.mayBe} />
+                  <WarningCauses causes={records[0].said?.mayBe} />
                   {says && (
                     <button
                       type="button"

@@ -2,7 +2,7 @@ import type { QuestionData, QuestionsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
 import { Answer } from '../inputs/answer';
 import { LongText } from '../inputs/long-text';
-import { maySpeak, Messages, useShowsError } from '../inputs/messages';
+import { mayHaveMessages, Messages, useShowsError } from '../inputs/messages';
 import { useElements, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 
@@ -37,7 +37,7 @@ function Question({ elements: [field, ...details] }: QuestionData) {
         )}
       </p>
       <Answer field={field} labelledBy={`${id}-label`} />
-      {maySpeak(control, sheet.page) && <Messages control={control} id={`${id}-messages`} />}
+      {mayHaveMessages(control, sheet.page) && <Messages control={control} id={`${id}-messages`} />}
       {opened.length > 0 && (
         <div class="details fields">
           <Elements elements={opened} />

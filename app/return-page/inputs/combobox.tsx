@@ -87,7 +87,7 @@ export function Combobox({ control, common }: InputProps) {
     close();
   };
   /** The option that is typed in full; in a list without a last offer also the only one that is left. */
-  const meant = (text: string) => {
+  const typedOption = (text: string) => {
     const left = offered();
     const full = left.find(({ displayField }) => normaliseText(displayField) === normaliseText(text.trim()));
     return full ?? (otherwise.length === 0 && left.length === 1 ? left[0] : undefined);
@@ -95,7 +95,7 @@ export function Combobox({ control, common }: InputProps) {
   control.commit = () => {
     if (pointed.current) take(offered()[active.value]);
     else if (typed.value?.trim() === '') control.type('select');
-    else if (typed.value) take(meant(typed.value));
+    else if (typed.value) take(typedOption(typed.value));
   };
   const leave = () => {
     control.commit();
@@ -107,7 +107,7 @@ export function Combobox({ control, common }: InputProps) {
     ArrowDown: () => point(active.value + 1),
     ArrowUp: () => point(active.value - 1),
     Enter: () => {
-      const option = offered()[active.value] ?? meant(typed.value ?? '');
+      const option = offered()[active.value] ?? typedOption(typed.value ?? '');
       if (option || !typed.value) choose(option);
     },
     Escape: close,

@@ -7,7 +7,7 @@ import type { SaidWarning } from '../../brenn-core/return/said-right';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { usePage, useSheet } from '../page/context';
-import { MayBe } from './may-be';
+import { WarningCauses } from './warning-causes';
 import { focusOn, ignoreHeldKey } from '../page/focus';
 import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
@@ -25,17 +25,17 @@ const mayFollow = ({ asksForMore }: ControlError, control: Control, page: Return
   asksForMore && !page.submitted.value && isOwn(control, page);
 
 /** Whether it is time to say at a control that this is wrong. */
-const isTold = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
+const shouldShow = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
   !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 
 /** Marked as wrong: by itself, or among the answers that a check compares. */
 export function useShowsError(control?: Control) {
   const page = usePage();
-  return [control?.errors, control?.concern.value].some((error) => isTold(error, control!, page));
+  return [control?.errors, control?.concern.value].some((error) => shouldShow(error, control!, page));
 }
 
 /** The answer at which a check says what is wrong. */
-const tellerOf = ({ field: { apart, at = [] }, errors }: Control, sheet: Sheet) =>
+const messageHost = ({ field: { apart, at = [] }, errors }: Control, sheet: Sheet) =>
   (apart ? [] : at)
     .map((key) => sheet.control(key))
     .find(
@@ -55,22 +55,22 @@ function warnsAlready({ field }: Control, { page, controls }: Sheet) {
 
 /** What is wrong: the answer itself, else what a check says of it and others, unless one before it says so. */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
-  if (isTold(control.errors, control, page)) return control.errors!.msg;
+  if (shouldShow(control.errors, control, page)) return control.errors!.msg;
   const concern = control.concern.value;
-  const isSaidBefore = concern?.before.some((other) => isTold(concern, other, page));
-  return !isSaidBefore && isTold(concern, control, page) ? concern!.msg : undefined;
+  const isSaidBefore = concern?.before.some((other) => shouldShow(concern, other, page));
+  return !isSaidBefore && shouldShow(concern, control, page) ? concern!.msg : undefined;
 }
 
 interface LeaveAsEnteredProps {
   /** The answer or table at which the warning stands. */
-  teller: Control | Table;
+  host: Control | Table;
   warning: SaidWarning;
   /** The id of its text. */
   text: string;
 }
 
 /** Ends a warning for whoever has nothing to mend. */
-function LeaveAsEntered({ teller, warning, text }: LeaveAsEnteredProps) {
+function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
   const { page } = useSheet();
   return (
     <button
@@ -78,7 +78,7 @@ function LeaveAsEntered({ teller, warning, text }: LeaveAsEnteredProps) {
       class="leave-as-entered"
       aria-describedby={text}
       onKeyDown={ignoreHeldKey}
-      onClick={() => void page.sayRight(teller, warning)}
+      onClick={() => void page.sayRight(host, warning)}
     >
       {t('Leave it as entered')}
     </button>
@@ -86,17 +86,17 @@ function LeaveAsEntered({ teller, warning, text }: LeaveAsEnteredProps) {
 }
 
 /** What another answer here would mend, for which the user has come. */
-export function CalledFor({ teller }: { teller: Control | Table }) {
+export function FollowedMessage({ host }: { host: Control | Table }) {
   const { calledFor } = useSheet().page;
   const called = calledFor.value;
-  const name = teller instanceof Control ? teller.field.key : teller.name;
-  if (called?.field !== name || called.value !== JSON.stringify(teller.value)) return null;
+  const name = host instanceof Control ? host.field.key : host.name;
+  if (called?.field !== name || called.value !== JSON.stringify(host.value)) return null;
   const { text, warning } = called;
   const id = `${name}-called-for`;
   return (
     <div class="warning">
-      <span id={id}>{t(text)}</span> <MayBe causes={warning?.mayBe} />
-      {warning && <LeaveAsEntered teller={teller} warning={warning} text={id} />}
+      <span id={id}>{t(text)}</span> <WarningCauses causes={warning?.mayBe} />
+      {warning && <LeaveAsEntered host={host} warning={warning} text={id} />}
     </div>
   );
 }
@@ -115,18 +115,20 @@ function nameOf({ field, nativeElement }: Control, sheet: Sheet) {
  * message is read out as its name comes, once the field is left in which it came up, and again after each further wrong entry.
  */
 function useName(control: Control, sheet: Sheet, warning = '', error = '') {
-  const told = useRef({ text: '', isNamed: false });
+  const announced = useRef({ text: '', isNamed: false });
   const text = warning + error;
   const answering = text ? sheet.page.answering.value : undefined;
   const isAnswered = answering === control || (error && answering?.concern.value?.msg === error);
-  if (isAnswered || text !== told.current.text)
-    told.current = { text: answering ? '' : text, isNamed: !answering && !!control.nativeElement };
-  return text && told.current.isNamed ? `${nameOf(control, sheet)}: ` : '';
+  if (isAnswered || text !== announced.current.text)
+    announced.current = { text: answering ? '' : text, isNamed: !answering && !!control.nativeElement };
+  return text && announced.current.isNamed ? `${nameOf(control, sheet)}: ` : '';
 }
 
 /** Whether there may be anything to say of a control: on a review only that its answer is wrong. */
-export const maySpeak = (control: Control | undefined, { definition }: ReturnPage): control is Control =>
-  !!control && (!definition.readOnly || !!control.errors);
+export const mayHaveMessages = (
+  control: Control | undefined,
+  { definition }: ReturnPage,
+): control is Control => !!control && (!definition.readOnly || !!control.errors);
 
 /** The warning and the error of one control, the warning first unless its page wants it otherwise. */
 export function Messages({ control, id }: { control: Control; id: string }) {
@@ -135,14 +137,14 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const shown = useRef<JSX.Element>(null);
   // The answer that tells what a check says may be drawn after the check.
   useLayoutEffect(() => {
-    const told = !hasInput(control.field) && tellerOf(control, sheet)?.nativeElement;
-    if (told) control.nativeElement = told;
+    const host = !hasInput(control.field) && messageHost(control, sheet)?.nativeElement;
+    if (host) control.nativeElement = host;
   });
   const { field, warnings, disabled } = control;
   // On a review nobody can say that something is right.
   const isOpen = warnings?.isWarning && !warnings.isRight && !disabled && !page.definition.readOnly;
   const warning = isOpen && (isJudged(control, page) || warnsAlready(control, sheet)) ? warnings : undefined;
-  const error = tellerOf(control, sheet) ? undefined : errorOf(control, page);
+  const error = messageHost(control, sheet) ? undefined : errorOf(control, page);
   const name = useName(control, sheet, warning?.warnMsg, error);
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
@@ -165,15 +167,16 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     warning && (
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
-        <span id={`${id}-warning`}>{worded(warning.warnMsg)}</span> {way} <MayBe causes={warning.mayBe} />
+        <span id={`${id}-warning`}>{worded(warning.warnMsg)}</span> {way}{' '}
+        <WarningCauses causes={warning.mayBe} />
         <LeaveAsEntered
-          teller={control}
+          host={control}
           warning={{ ...warning, place: control.place }}
           text={`${id}-warning`}
         />
       </div>
     ),
-    <CalledFor key="called" teller={control} />,
+    <FollowedMessage key="called" host={control} />,
     error && (
       <div key="error" class="invalid-feedback">
         <span class="vesk_pdm_error_msg">{t(`Error :${blank}`)}</span>

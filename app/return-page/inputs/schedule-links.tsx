@@ -4,7 +4,7 @@ import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 
-const plain = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+const escapeForPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** The ways to the schedules by what lines call them, and what finds them in a text. What is not ticked is ticked first. */
 const named = computed(() => {
@@ -16,7 +16,7 @@ const named = computed(() => {
       return code && page ? [[t(code), { page, field: isThere ? undefined : flag }] as const] : [];
     }),
   );
-  const longestFirst = [...ways.keys()].sort((one, other) => other.length - one.length).map(plain);
+  const longestFirst = [...ways.keys()].sort((one, other) => other.length - one.length).map(escapeForPattern);
   return { ways, pattern: new RegExp(`(${longestFirst.join('|')})(?![\\p{L}\\p{M}\\p{N}])`, 'u') };
 });
 

@@ -5,7 +5,7 @@ import { normaliseText } from '../../brenn-core/texts/text-search';
 import { inEnglish, inHindi, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
-import { wordsOf } from './meant';
+import { wordsOf } from './match-answer';
 
 /** A column of a file: an answer of the row itself, or of one of the rows inside it. */
 export interface Column {
@@ -61,7 +61,7 @@ export function columnsUnder(headings: string[], table: Table) {
 }
 
 /** The amount that a heading probably means: at least half of their words are the same. */
-export const amountMeant = (text: string, columns: Column[]) =>
+export const similarAmountColumn = (text: string, columns: Column[]) =>
   columns.find(
     (column) =>
       column.field.kind === 'amount' &&

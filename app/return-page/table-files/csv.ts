@@ -7,7 +7,7 @@ import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { amountFault, amountIn, hasCommaAsPoint, readRounded } from '../page/amount';
 import { amountRules } from '../page/value-text';
-import { answerMeant } from './meant';
+import { matchAnswer } from './match-answer';
 
 /**
  * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none;
@@ -40,8 +40,8 @@ export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()
   let line = { number: next, cells: [] as string[] };
   pattern.lastIndex = 0;
   while (pattern.lastIndex < text.length) {
-    const [whole, quoted, plain, end] = pattern.exec(text)!;
-    line.cells.push(quoted?.replaceAll('""', '"') ?? plain);
+    const [whole, quoted, unquoted, end] = pattern.exec(text)!;
+    line.cells.push(quoted?.replaceAll('""', '"') ?? unquoted);
     next += whole.split(/\r\n?|\n/).length - 1;
     if (/^[,\t]/.test(end) && pattern.lastIndex < text.length) continue;
     if (line.cells.some(isFilled)) lines.push(line);
@@ -81,7 +81,7 @@ function readCell(field: FieldData, text: string): unknown {
   const cell = withoutMark(text.trim());
   if (!cell) return field.initial ?? null;
   if (SHORTENED.test(cell) || hasLostLetters(cell)) return undefined;
-  const plain = normaliseText(cell);
+  const normalised = normaliseText(cell);
   switch (field.kind) {
     case 'amount':
     case 'count':
@@ -99,13 +99,13 @@ function readCell(field: FieldData, text: string): unknown {
       return (
         answersTo(field).find(
           ({ valueField, displayField }) =>
-            normaliseText(valueField) === plain || normaliseText(displayField) === plain,
+            normaliseText(valueField) === normalised || normaliseText(displayField) === normalised,
         )?.valueField ??
         answerFor(field, cell) ??
-        answerMeant(field, cell)
+        matchAnswer(field, cell)
       );
     case 'tick':
-      return ['true', 'false'].includes(plain) ? plain === 'true' : undefined;
+      return ['true', 'false'].includes(normalised) ? normalised === 'true' : undefined;
     default:
       return readText(cell, field);
   }

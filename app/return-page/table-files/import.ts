@@ -28,7 +28,7 @@ import {
   type Mistake,
 } from './csv';
 import {
-  amountMeant,
+  similarAmountColumn,
   cellOf,
   columnAt,
   columnsOf,
@@ -95,7 +95,7 @@ function restored(field: FieldData, value: unknown, row: Row) {
   return withZeros(value, field, (code) => !judge(code, row).errors);
 }
 
-const told = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
+const mistake = (text: string, line = 1, column = ''): Mistake => ({ line, column, text });
 
 type Lines = ReturnType<typeof cellsIn>;
 type Columns = (Column | undefined)[];
@@ -118,7 +118,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
   const absent = columnsOf(table, 1).filter(({ key }) => !columns.some((column) => column?.key === key));
   const meant = new Map(
     unknown.flatMap((text) => {
-      const column = amountMeant(text, absent);
+      const column = similarAmountColumn(text, absent);
       return column ? [[text, heading(column)]] : [];
     }),
   );
@@ -130,14 +130,14 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
     .filter((name) => others.length > 0 && missing.has(name) && ![...meant.values()].includes(name));
   return [
     ...Array.from(meant, ([text, column]) =>
-      told(
+      mistake(
         t('If “{column}” is meant, write that as the heading. If not, delete this column.', { column }),
         line,
         text,
       ),
     ),
     ...lacking.map((name) =>
-      told(
+      mistake(
         t('The file has no such column. If it is one of these, correct its heading: {columns}', {
           columns: others.join('; '),
         }),
@@ -145,7 +145,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
         name,
       ),
     ),
-    ...(lacksAmount ? others : []).map((text) => told(t('The table has no such column.'), line, text)),
+    ...(lacksAmount ? others : []).map((text) => mistake(t('The table has no such column.'), line, text)),
   ];
 }
 
@@ -153,16 +153,16 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
 function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const headings = head.cells.flatMap((cell, i) => {
     if (!cell.trim() || isNumbering(cell)) return [];
-    if (!columns[i]) return hasLostLetters(cell) ? told(lostLetters(), head.number, cell) : [];
+    if (!columns[i]) return hasLostLetters(cell) ? mistake(lostLetters(), head.number, cell) : [];
     const isSecond = columns.indexOf(columns[i]) < i;
     return isSecond
-      ? told(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
+      ? mistake(t('This heading appears twice. Delete one of the columns.'), head.number, cell)
       : [];
   });
   const cells = lines.flatMap(({ cells, number }) =>
     cells.flatMap((text, i) =>
       text.trim() && !head.cells[i]?.trim()
-        ? told(t('No heading stands above “{text}”.', { text }), number)
+        ? mistake(t('No heading stands above “{text}”.', { text }), number)
         : [],
     ),
   );
@@ -237,7 +237,7 @@ function outcome(count: number, leftOut: Column[], unknown: string[]) {
 }
 
 /** Rows that belong in another table are no mistakes of their lines. */
-function toldOnce(mistakes: Mistake[], { fields }: Table) {
+function reportedOnce(mistakes: Mistake[], { fields }: Table) {
   const texts = fields.flatMap(({ ofOtherTable }) => (ofOtherTable ? t(ofOtherTable) : []));
   const first = new Map(mistakes.map(({ text }, i) => [text, i] as const).reverse());
   return mistakes.filter(({ text }, i) => !texts.includes(text) || first.get(text) === i);
@@ -256,7 +256,7 @@ function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
 }
 
 /** A file read twice doubles its amounts, but two rows may also be equal in truth: the user knows. */
-function areMeant(isRepeated: boolean[]) {
+function askWhetherToAdd(isRepeated: boolean[]) {
   const count = isRepeated.filter(Boolean).length;
   unmask();
   return ask(
@@ -275,16 +275,16 @@ function areMeant(isRepeated: boolean[]) {
  * file, nothing is read and all mistakes are told.
  */
 export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
-  if (file.size > LARGEST) return [told(t('This file is too large for a table. Choose another one.'))];
+  if (file.size > LARGEST) return [mistake(t('This file is too large for a table. Choose another one.'))];
   const text = textOf(await file.arrayBuffer());
   const [head, ...lines] = cellsIn(text, undefined, cellFor(text));
   const columns = columnsUnder(head?.cells ?? [], table);
-  if (text.includes('\0') || !columns.some(Boolean)) return [told(faultOf(text, table))];
-  if (lines.length === 0) return [told(t('There are no rows below the headings.'))];
+  if (text.includes('\0') || !columns.some(Boolean)) return [mistake(faultOf(text, table))];
+  if (lines.length === 0) return [mistake(t('There are no rows below the headings.'))];
   const before = keeps ? table.answered : [];
   const { most = Infinity } = table.definition;
   if (before.length + lines.length > most)
-    return [told(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
+    return [mistake(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
 
   const { rows: added, mistakes } = rowsFrom(lines, columns, table);
   const rows = withAdded(table, before, added);
@@ -294,7 +294,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     .map(({ index, ...fault }) => ({ ...fault, line: lines[index - before.length].number }))
     .filter(({ line, column }) => !unread.has(`${line} ${column}`));
   const sums = sumsIn([head, ...lines]).map(({ number }) =>
-    told(t('This line is a total of other lines. Delete it, or it counts once more.'), number),
+    mistake(t('This line is a total of other lines. Delete it, or it counts once more.'), number),
   );
   const isRepeated = repeatedIn(rows.slice(before.length), before, columns);
   const isOfRepeated = ({ line }: Mistake) => isRepeated[lines.findIndex(({ number }) => number === line)];
@@ -309,8 +309,9 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   // A total may be all that is wrong, so it is not told behind what it has made of other lines.
   const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
-  const leavesOut = isRepeated.includes(true) && all.every(isOfRepeated) && !(await areMeant(isRepeated));
-  if (all.length > 0 && !leavesOut) return toldOnce(all, table);
+  const leavesOut =
+    isRepeated.includes(true) && all.every(isOfRepeated) && !(await askWhetherToAdd(isRepeated));
+  if (all.length > 0 && !leavesOut) return reportedOnce(all, table);
 
   const isTaken = (_: Row, i: number) => !leavesOut || !isRepeated[i];
   const kept = rows.slice(before.length).filter(isTaken);
@@ -346,9 +347,9 @@ export async function faultsIn(table: Table, rows: Row[]) {
   };
   const data = { ...currentReturn(), ...tickedFor(table.name) };
   const engine = new VFCompute(data, true, true, { ...ruleState, loadJson });
-  const errors = await new Promise<ErrorRecord[]>((told, failed) => {
+  const errors = await new Promise<ErrorRecord[]>((resolve, reject) => {
     // A function that a script has put there may return nothing.
-    Promise.resolve(engine.processCsvData(table.name, rows, told)).catch(failed);
+    Promise.resolve(engine.processCsvData(table.name, rows, resolve)).catch(reject);
   });
   const { _fci: metadata } = rulesOf(state.formData);
   return errors.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {

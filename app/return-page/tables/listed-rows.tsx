@@ -6,7 +6,7 @@ import { hasInput, isFigure, isQuestion } from '../../brenn-core/return/form';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { Input } from '../inputs/input';
-import { maySpeak, Messages } from '../inputs/messages';
+import { mayHaveMessages, Messages } from '../inputs/messages';
 import { Value } from '../inputs/value';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
@@ -30,11 +30,11 @@ export function ListedRows({ table }: { table: Table }) {
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
   const again = Object.fromEntries(repeated.map(({ key }) => [key, view[key]]));
   /** An amount of 0 is told by an empty cell; in a review any other figure is, too. */
-  const isToldEmpty = (key: string, value: unknown) =>
+  const isShownEmpty = (key: string, value: unknown) =>
     value === 0 && (readOnly || shown.some((field) => field.key === key && field.kind === 'amount'));
   const rows = table.parts.of(table.records.value).map(({ row, index }) => ({
     row: Object.fromEntries(
-      Object.entries({ ...row, ...again }).filter(([key, value]) => !isToldEmpty(key, value)),
+      Object.entries({ ...row, ...again }).filter(([key, value]) => !isShownEmpty(key, value)),
     ),
     index,
   }));
@@ -92,7 +92,7 @@ function AsTable({ table, fields, rows }: Props) {
 }
 
 /** The control that a review has for an answer in a row. */
-const judged = (table: Table, index: number, { key }: FieldData) =>
+const controlInReview = (table: Table, index: number, { key }: FieldData) =>
   table.at(index)?.all.find(({ field: { key: own, sameAs = own } }) => sameAs === key);
 
 interface RowAnswerProps {
@@ -104,7 +104,7 @@ interface RowAnswerProps {
 
 /** An answer in a row with its label; where a review judges it, with its error. */
 function RowAnswer({ table, index, field, value }: RowAnswerProps) {
-  const control = judged(table, index, field);
+  const control = controlInReview(table, index, field);
   const id = `${field.key}-${index}`;
   return (
     <div class={`field-${field.kind}`}>
@@ -115,7 +115,7 @@ function RowAnswer({ table, index, field, value }: RowAnswerProps) {
         ) : (
           <Value field={field} value={value} isMissing={table.lacks(field, index)} />
         )}
-        {maySpeak(control, table.page) && <Messages control={control} id={`${id}-messages`} />}
+        {mayHaveMessages(control, table.page) && <Messages control={control} id={`${id}-messages`} />}
       </dd>
     </div>
   );
@@ -142,16 +142,16 @@ function AsBlocks({ table, fields, rows }: Props) {
   const isHead = (line: FieldData[]) =>
     isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
   /** Else a review tells only what there is, or should be. */
-  const told = (line: FieldData[], row: Row, index: number) =>
+  const shownFields = (line: FieldData[], row: Row, index: number) =>
     readOnly && !isHead(line)
-      ? line.filter((field) => isGiven(row[field.key]) || judged(table, index, field)?.errors)
+      ? line.filter((field) => isGiven(row[field.key]) || controlInReview(table, index, field)?.errors)
       : line;
   return (
     <ol class="row-blocks">
       {rows.map(({ row, index }) => (
         <RowBlock key={index} table={table} place={table.placeOf(index)}>
           {lines
-            .map((line) => told(line, row, index))
+            .map((line) => shownFields(line, row, index))
             .filter((line) => line.length > 0)
             .map((fields) => (
               <dl key={fields[0].key}>

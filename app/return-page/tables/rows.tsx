@@ -1,7 +1,7 @@
 import type { RowsData } from '../../../form/define';
 import { t } from '../../brenn-core/texts/translate';
 import { LongText } from '../inputs/long-text';
-import { CalledFor } from '../inputs/messages';
+import { FollowedMessage } from '../inputs/messages';
 import { Paging } from '../inputs/paging';
 import { LevelProvider, useLevel, useSheet } from '../page/context';
 import { showsTable } from '../page/find';
@@ -40,7 +40,7 @@ export function Rows({ rows }: { rows: RowsData }) {
         </div>
       )}
       <div class="field-messages" aria-live="polite">
-        <CalledFor teller={table} />
+        <FollowedMessage host={table} />
         {isEmpty && table.needed.value && <p class="csv-needed">{table.needed.value()}</p>}
       </div>
       <LevelProvider value={level + 1}>

@@ -7,7 +7,7 @@ import { focusOn } from '../page/focus';
 import { inputOf } from '../page/sheet';
 
 /** What a warning can mean, each with the way to where that is mended. */
-export function MayBe({ causes }: { causes: Said['mayBe'] }) {
+export function WarningCauses({ causes }: { causes: Said['mayBe'] }) {
   const page = usePage();
   const follow = async (key: string) => {
     const way = wayToKey(key, await loadPlaces());

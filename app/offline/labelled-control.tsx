@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** A control with its label above and its message below. */
-export const Asked = ({ id, label, message, values, icon, children }: Props) => (
+export const LabelledControl = ({ id, label, message, values, icon, children }: Props) => (
   <div class="asked">
     <label for={id}>{t(label)}</label>
     {children}

@@ -4,13 +4,13 @@ import { getNumber, sumOf } from '../../../engine/numbers';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { formatAmount } from '../../return-page/page/amount';
-import type { Left } from './prefill';
+import type { NotTaken } from './prefill';
 import { REFUND_INTEREST } from './prefill-derived';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
 
 /** What pre-filled data bring into the return beside the name of its holder: a title, and what came. */
-export function broughtBy(data: FormData): [title: string, text: string][] {
+export function prefilledItems(data: FormData): [title: string, text: string][] {
   const joined = (...keys: string[]) =>
     keys
       .map((key) => data[key])
@@ -53,10 +53,10 @@ const NAMES = [
 ] as const;
 
 /** What pre-filled data leave to the user, each once. */
-export function leftBy(left: Left[]): string[] {
-  const told = left.map(({ place, text }) => {
+export function namesOfNotTaken(left: NotTaken[]): string[] {
+  const names = left.map(({ place, text }) => {
     const name = t(NAMES.find(([beginning]) => place.startsWith(beginning))![1]);
     return text === undefined ? name : `${name} “${text}”`;
   });
-  return [...new Set(told)];
+  return [...new Set(names)];
 }

@@ -10,7 +10,7 @@ export function showToggles(part: Target, open: boolean) {
   setShown(inside(part, '.acc-buttons'), open);
 }
 
-export function showTurned(card: Element, open: boolean) {
+export function showCardOpen(card: Element, open: boolean) {
   showToggles(card, open);
   card.classList.toggle('card-open-border', open);
   const looks = [

@@ -16,7 +16,7 @@ const withoutClause = (name: string) => name.replace(/\([^()]*\)/g, ' ');
 const partsOf = (name: string) => name.split(/[:;,] | [-–—] | \(|\)(?= |$)/);
 
 /** The answer that a text means beyond doubt: the only one that is called so, or has it for a whole part of its name. */
-export function answerMeant(field: FieldData, text: string): string | undefined {
+export function matchAnswer(field: FieldData, text: string): string | undefined {
   const typed = joined(text);
   if (!typed) return undefined;
   const answers = calledBy(field);

@@ -6,7 +6,7 @@ import { entityOf, inside, keyOf, setShown, setText, TABLE } from '../elements';
 import { fill } from './filled-tables';
 
 /** A table that a script has brought. Its rows stand in its markup, and what they hold in the return. */
-class BroughtTable {
+class ScriptTable {
   constructor(private readonly element: Element) {}
 
   get entity() {
@@ -102,11 +102,11 @@ class BroughtTable {
 }
 
 /** The table of a script in which an element stands. */
-export function broughtTable(element?: Element | null) {
+export function scriptTable(element?: Element | null) {
   const table = element?.closest(TABLE);
-  return table ? new BroughtTable(table) : undefined;
+  return table ? new ScriptTable(table) : undefined;
 }
 
 /** The row in which an element stands, whoever has brought its table. */
 export const placeOf = (element?: Element | null) =>
-  rowOf(element) ?? (element ? broughtTable(element)?.placeOf(element) : undefined);
+  rowOf(element) ?? (element ? scriptTable(element)?.placeOf(element) : undefined);
