@@ -31,6 +31,8 @@ import {
   type Text,
 } from './define';
 import { OrgFirmInfo } from './general/fields';
+import { STATE } from './options/states';
+import { COUNTRY } from './options/countries';
 
 export const notInFuture = (day: Field) =>
   check(day, {
@@ -66,13 +68,13 @@ export const isPercentage = (rate: Field) =>
 
 /** Code 99 marks an address abroad everywhere in the return. */
 export const stateOfCountry = (state: Field, country: Field) => {
-  const abroad = all(isFilled(country), notEqual(country, '91'));
+  const abroad = all(isFilled(country), notEqual(country, COUNTRY.india));
   return [
     required(state),
-    compute(state, formula`${'99'}`, { typedUnless: abroad }),
-    offer(state, any(abroad, notEqual(state, '99'))),
+    compute(state, formula`${STATE.abroad}`, { typedUnless: abroad }),
+    offer(state, any(abroad, notEqual(state, STATE.abroad))),
     check(state, {
-      brokenWhen: all(equal(state, '99'), equal(country, '91')),
+      brokenWhen: all(equal(state, STATE.abroad), equal(country, COUNTRY.india)),
       says: [
         'This place is outside India, but its country is India. Choose the state, or another country.',
         'यह स्थान भारत के बाहर है, पर देश भारत है। राज्य चुनें, या दूसरा देश।',

@@ -27,6 +27,7 @@ import {
 import { PartB_TI2 } from './total-income/taxed-fields';
 import type { Exemption } from './options/sections';
 import { terms } from '../law/year';
+import { EXEMPTION, FILING_SECTION } from './options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
 
@@ -157,12 +158,15 @@ export default rules(
   compute(Applies.trust, mustApplyIncome),
   // Schedules J and I are asked of the same, but each can be forgotten while the other is filled: so each has a tick.
   [Applies.funds, Applies.accumulations].map((tick) =>
-    compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, '21')),
+    compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, EXEMPTION.researchAssociation)),
   ),
   // Every return has these two. By their ticks the check knows that they are still empty.
   [Applies.balanceSheet, Applies.persons].map((tick) => compute(tick, formula`true`)),
   compute(Applies.outright, isOneOf(SecExemptionClaimed, ...inScheduleIE1.map(([clause]) => clause))),
-  compute(Applies.associations, isOneOf(SecExemptionClaimed, '23A', '24')),
+  compute(
+    Applies.associations,
+    isOneOf(SecExemptionClaimed, EXEMPTION.professionalAssociation, EXEMPTION.tradeUnion),
+  ),
   compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),
   compute(Applies.smallInstitutions, isOneOf(SecExemptionClaimed, '23CIIIAD', '23CIIIAE')),
   // The form of this year has no such schedule; what an older return brought is only kept until it is deleted.
@@ -175,5 +179,5 @@ export default rules(
   compute(Applies.exemptIncome, all(mustApplyIncome, not(lostForTheYear))),
   compute(Applies.lostExemption, all(mustApplyIncome, lostForTheYear)),
   compute(Applies.taxedIncome, isNoneOf(SecExemptionClaimed, ...TRUSTS)),
-  compute(Applies.updated, equal(FilingQuestions.IncomeTaxSec, '21')),
+  compute(Applies.updated, equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated)),
 );

@@ -17,6 +17,7 @@ import {
 } from './define';
 import { OrgFirmInfo } from './general/fields';
 import { JurisdictionResPrevYrDtls as Residence } from './general/table-fields';
+import { SUB_STATUS } from './options/assessee';
 
 export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि के अनुसार दर (%)', {
   help: [
@@ -25,7 +26,7 @@ export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि क�
   ],
 });
 
-const isForeignCompany = equal(OrgFirmInfo.SubStatus, '7ii');
+const isForeignCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.foreignCompany);
 
 /** Who pays by slabs enters the rate that the income would bear. */
 export const normalRate = ifElse(isForeignCompany, rates.foreignCompany, rates.withoutSlabs);
@@ -43,7 +44,11 @@ export const hasRateOfAct = (rate: Field, percent: number, when: Test) =>
 
 export const hasNormalRate = (rate: Field, when: Test) => [
   hasRateOfAct(rate, rates.foreignCompany, all(isForeignCompany, when)),
-  hasRateOfAct(rate, rates.maximumMarginalRate, all(equal(OrgFirmInfo.SubStatus, '5vii'), when)),
+  hasRateOfAct(
+    rate,
+    rates.maximumMarginalRate,
+    all(equal(OrgFirmInfo.SubStatus, SUB_STATUS.sharesUnknown), when),
+  ),
 ];
 
 /** A treaty serves the residents of its country alone (section 90(4)). */

@@ -25,6 +25,8 @@ import { Heads, PartB_TI3 } from './total-income/lost-exemption-fields';
 import { PartB_TI } from './total-income/exempt-fields';
 import { PartB_TI2 } from './total-income/taxed-fields';
 import { Applies } from './ticks';
+import { FILING_SECTION } from './options/sections';
+import { SUB_STATUS, STATUS } from './options/assessee';
 
 /** One part of Part B-TI applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
 export const partBTI = {
@@ -44,8 +46,8 @@ export const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrO
 
 /** Associations and artificial persons; all others pay the same rate from the first rupee. */
 export const isTaxedBySlabs = any(
-  isOneOf(OrgFirmInfo.SubStatus, '5i', '5v'),
-  equal(OrgFirmInfo.StatusOrCompanyType, '6'),
+  isOneOf(OrgFirmInfo.SubStatus, SUB_STATUS.trust, SUB_STATUS.party),
+  equal(OrgFirmInfo.StatusOrCompanyType, STATUS.artificialPerson),
 );
 
 /** Of a trust or institution: corpus and anonymous donations are income, too, until section 11 exempts them. */
@@ -84,7 +86,7 @@ export const conditionsUs13A = {
     less(ScheduleLA.SubmissionDate, dueDate),
   ),
   // Section 119(2)(b) condones a delay.
-  Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, '20')),
+  Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.condoned)),
 };
 
 /** One missing condition costs the exemption of the whole year. */

@@ -2,13 +2,14 @@ import { limits, rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, roundDown } from '../numbers';
 import { taxBySlabs, taxInSlab, type Slab } from './slabs';
+import { STATUS, SUB_STATUS } from './status-codes';
 
-const BY_SLABS = ['5v', '5i'];
-const WITHOUT_SLABS = ['7i', '5vii'];
+const BY_SLABS = [SUB_STATUS.party, SUB_STATUS.trust];
+const WITHOUT_SLABS = [SUB_STATUS.domesticCompany, SUB_STATUS.sharesUnknown];
 
 /** Societies, trusts and artificial persons pay by slabs, the others one rate on all. */
 const isTaxedBySlabs = (status: string, subStatus: string) =>
-  status === '6' || (status === '5' && BY_SLABS.includes(subStatus));
+  status === STATUS.artificialPerson || (status === STATUS.association && BY_SLABS.includes(subStatus));
 
 /** Tax on total income at the normal rates, with its fractions. */
 export function normalTax(
@@ -20,8 +21,8 @@ export function normalTax(
   const [status, sub] = [String(statusOrCompanyType), String(subStatus)];
   const income = getNumber(totalIncome);
   const { foreignCompany, withoutSlabs, slabs } = rates;
-  if (sub === '7ii') return percent(income, foreignCompany);
-  if (status === '4' || WITHOUT_SLABS.includes(sub)) return percent(income, withoutSlabs);
+  if (sub === SUB_STATUS.foreignCompany) return percent(income, foreignCompany);
+  if (status === STATUS.localAuthority || WITHOUT_SLABS.includes(sub)) return percent(income, withoutSlabs);
   if (!isTaxedBySlabs(status, sub)) return 0;
   const limitOf = (above: number) => getNumber(context.formData[`ITR7Constant_slab${above}`]) || above;
   const slab = slabs.findLast(({ above }) => income > limitOf(above));

@@ -2,6 +2,7 @@ import { rates, type SurchargeKind, type SurchargeStep } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
 import { taxOnOwnIncome } from './income-tax';
+import { STATUS, SUB_STATUS } from './status-codes';
 
 interface IncomeAndTax {
   income: unknown;
@@ -40,9 +41,9 @@ export interface Surcharge {
 
 /** Whose surcharge table applies. */
 function tableOf(status: unknown, subStatus: unknown): keyof typeof rates.surcharge {
-  if (subStatus === '7ii') return 'foreignCompany';
-  if (subStatus === '7i') return 'domesticCompany';
-  return String(status) === '4' ? 'localAuthority' : 'association';
+  if (subStatus === SUB_STATUS.foreignCompany) return 'foreignCompany';
+  if (subStatus === SUB_STATUS.domesticCompany) return 'domesticCompany';
+  return String(status) === STATUS.localAuthority ? 'localAuthority' : 'association';
 }
 
 /** Tax before surcharge, and the part of it whose surcharge has a limit. */

@@ -47,6 +47,8 @@ import { IncomeByCountry } from '../schedules/foreign-income/fields';
 import { Houses } from '../schedules/house-property/fields';
 import { OtherSources } from '../schedules/other-sources/fields';
 import { AbroadQuestions } from '../tax/fields';
+import { SUB_STATUS } from '../options/assessee';
+import { COUNTRY } from '../options/countries';
 
 const { IncOthSrc } = IncomeByCountry;
 const { MostTaxed } = Abroad;
@@ -55,7 +57,7 @@ const { Abroad_Temp_Earned, Abroad_Temp_Sold } = taxedChecks;
 const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
 const hasSourceAbroad = any(
   hasRows(IncomeByCountry),
-  anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, '91'))),
+  anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, COUNTRY.india))),
 );
 
 /** Where income from abroad is taxed, beside that of property, business and sales. */
@@ -180,10 +182,14 @@ export default rules(
   /** Residence of a company. */
   fact(
     [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
-    compute(FilingStatus.ResidentialStatus, ifElse(equal(OrgFirmInfo.SubStatus, '7i'), 'RES'), {
-      proposes: true,
-      whileTyped: true,
-    }),
+    compute(
+      FilingStatus.ResidentialStatus,
+      ifElse(equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany), 'RES'),
+      {
+        proposes: true,
+        whileTyped: true,
+      },
+    ),
     wasFormedAbroad,
   ),
 

@@ -31,7 +31,6 @@ import {
   type Test,
   type Text,
 } from '../define';
-import {} from '../common-rules';
 import { mayHaveProfitAlone } from '../general/trade-shared';
 import { Applies, mustApplyIncome, ScheduleWizard } from '../ticks';
 import { ScheduleI } from '../schedules/accumulated-income/fields';
@@ -76,6 +75,7 @@ import { sharedChecks } from '../total-income/checks';
 import { hasBothPrices } from '../total-income/unspent-shared';
 import { lacksLoans, spentOfLoan } from './funds';
 import { rentInScheduleHP } from './income-of-trust';
+import { MODE_OF_INVESTMENT } from '../options/investments';
 
 const isUnappliedTaxed = greater(unapplied, 0);
 /** Whether income would be taxed if so much less had been applied. */
@@ -190,7 +190,7 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
     anyRow(
       Investment,
       all(
-        notEqual(Investment.ModeOfInvestment, '11'),
+        notEqual(Investment.ModeOfInvestment, MODE_OF_INVESTMENT.property),
         any(
           isAlsoInA(Investment.AmtOfInvestment, 'Revenue'),
           isAlsoInA(Investment.AmtOfInvestment, 'Capital'),

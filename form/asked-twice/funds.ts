@@ -61,6 +61,7 @@ import { Held, NewCorpus } from '../schedules/funds/totals';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { sharedChecks } from '../total-income/checks';
 import { PartB_TI, TIDeductions } from '../total-income/exempt-fields';
+import { MODE_OF_INVESTMENT, SOURCE_OF_INVESTMENT } from '../options/investments';
 
 /** Sums that the messages name. */
 export const Funds = entity('ComparedFunds', false, {
@@ -100,7 +101,10 @@ export const spentOfLoan = warn(Borrowings.AppliedPY, {
   elsewhere: [LongTermBorrowings.TotalLoanFund],
 });
 
-const investedOfCorpus = sum(Investment.AmtOfInvestment, equal(Investment.InvestementOutOff, '1'));
+const investedOfCorpus = sum(
+  Investment.AmtOfInvestment,
+  equal(Investment.InvestementOutOff, SOURCE_OF_INVESTMENT.corpus),
+);
 
 /** What section 11(5) does not allow, as Schedule J lists it, or as it shows it of each fund. */
 const inJ = higherOf(
@@ -112,7 +116,10 @@ const inJ = higherOf(
   total(sum(CorpusFunds.Investment_11_5_Other), sum(ScheduleI.AmountInvestedInOtherMode)),
 );
 /** Shares of public sector companies, and what rule 17C allows. */
-const allowed = sum(Investment.AmtOfInvestment, isOneOf(Investment.ModeOfInvestment, '7', '13'));
+const allowed = sum(
+  Investment.AmtOfInvestment,
+  isOneOf(Investment.ModeOfInvestment, MODE_OF_INVESTMENT.publicSectorCompany, MODE_OF_INVESTMENT.rule17C),
+);
 const firmsInJ = total(
   ...[OtherConcern, RelatedConcern].map((table) => countOf(table, isNo(table.ConcernIsCompany))),
 );

@@ -21,14 +21,22 @@ import {
 import { ifPersonal } from '../common-rules';
 import { Declaration, Signing } from '../finish/declaration-fields';
 import { AssesseeRep, FilingQuestions } from '../general/fields';
-import { AuthorFounderDtls5percent as Person } from '../general/founder-fields';
+import { RELATION, AuthorFounderDtls5percent as Person } from '../general/founder-fields';
 
 const { assesseeVerName, assesseeVerPAN, fatherName } = Declaration;
 const { Signer } = Signing;
 
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
 /** Trustees, members, directors, office bearers and managers. */
-const mayAnswer = isOneOf(Person.Relation, '4', '5', '6', '7', '9', '10');
+const mayAnswer = isOneOf(
+  Person.Relation,
+  RELATION.trustee,
+  RELATION.memberOfSociety,
+  RELATION.memberOfCouncil,
+  RELATION.director,
+  RELATION.officeBearer,
+  RELATION.manager,
+);
 const first = firstOf(Person.Name, mayAnswer);
 /** Of several, nobody can tell who signs. */
 const isAlone = not(anyRow(Person, all(mayAnswer, not(isSameName(Person.Name, first)))));

@@ -12,7 +12,7 @@ import {
   shownWhen,
   to,
 } from '../define';
-import { MAIN_EXEMPTIONS } from '../options/sections';
+import { FILING_SECTION, MAIN_EXEMPTIONS } from '../options/sections';
 import { FilingStatus, FilingQuestions } from '../general/fields';
 import { AuditQuestions } from '../general/audit-fields';
 import { isReportOverdue } from '../general/audit-shared';
@@ -45,7 +45,7 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
           shownWhen(
             all(
               greater(firstFiled, days.lastForLateAndRevised),
-              notEqual(FilingQuestions.IncomeTaxSec, '20'),
+              notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.condoned),
             ),
             Wizard.gpu_13914_flg,
           ),

@@ -41,6 +41,7 @@ import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { AbroadQuestions as Held } from '../tax/fields';
 import { passedTo } from '../schedules/pass-through/totals';
 import { GroupChecks, TakenOut, Wizard } from './fields';
+import { SUB_STATUS } from '../options/assessee';
 
 /** A schedule that the user chooses by its tick. */
 export interface Choice {
@@ -282,7 +283,12 @@ export const groups: Group[] = [
           ],
         ],
       },
-      { flag: S.shFlg, asked: Wizard.schSH_flg, only: equal(OrgFirmInfo.SubStatus, '7i'), goes: true },
+      {
+        flag: S.shFlg,
+        asked: Wizard.schSH_flg,
+        only: equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany),
+        goes: true,
+      },
     ],
     question: GroupChecks.schOthr_check,
     takenOut: TakenOut.schOthr_out,

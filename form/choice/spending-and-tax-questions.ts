@@ -20,6 +20,7 @@ import { Applies } from '../ticks';
 import { Wizard } from './fields';
 import { maybeFunds, maybeTrust } from './groups';
 import { farming } from './income-questions';
+import { STATUS, SUB_STATUS } from '../options/assessee';
 
 /** Section 11(4A): the profit of any other is income like all else. */
 const businessOfTrust = inWords(
@@ -82,7 +83,10 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
         ownRow(Wizard.schOA_flg, farming, ...whatToEnter('business')),
       ),
       shownWhen(
-        all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), notEqual(OrgFirmInfo.SubStatus, '7ii')),
+        all(
+          equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
+          notEqual(OrgFirmInfo.SubStatus, SUB_STATUS.foreignCompany),
+        ),
         Wizard.schSH_flg,
       ),
     ),

@@ -35,6 +35,8 @@ import { Applies } from '../ticks';
 import { savingHints } from '../tax/result-totals';
 import { Declaration } from './declaration-fields';
 import { outcomeBelow } from './in-short';
+import { VERIFIER } from '../options/verifiers';
+import { FILING_SECTION } from '../options/sections';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 
@@ -88,7 +90,10 @@ const verifiers = ifElse(
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
 const isOfEarlierReturn = any(
-  all(equal(FilingQuestions.IncomeTaxSec, '21'), atMost(Declaration.Date, days.lastForLateAndRevised)),
+  all(
+    equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
+    atMost(Declaration.Date, days.lastForLateAndRevised),
+  ),
   all(
     isFilled(FilingStatus.OrigRetFiledDate),
     atMost(Declaration.Date, FilingStatus.OrigRetFiledDate),
@@ -97,7 +102,7 @@ const isOfEarlierReturn = any(
 );
 /** A year has one return under section 139(1) or (4): once it is filed, it is corrected as a revised one. */
 const mayBeRevised = all(
-  isOneOf(FilingQuestions.IncomeTaxSec, '11', '12'),
+  isOneOf(FilingQuestions.IncomeTaxSec, FILING_SECTION.inTime, FILING_SECTION.late),
   atMost(today, days.lastForLateAndRevised),
 );
 
@@ -113,7 +118,7 @@ export const declarationRules = rules(
     ],
   }),
   check(Capacity, {
-    when: equal(Capacity, 'L'),
+    when: equal(Capacity, VERIFIER.representative),
     brokenWhen: equal(FilingQuestions.AsseseeRepFlg, 'N'),
     says: [
       '“General information” says that no representative assessee furnishes the return. Choose another capacity, or name the representative there.',

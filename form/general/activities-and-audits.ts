@@ -42,6 +42,8 @@ import { closingChecks, toldBefore } from './activities-rules';
 import { formOfReport, isOfTrust, isReportedLate } from './audit-shared';
 import { mayBeConverted } from './shared';
 import { conversionIsTaxed } from './shared';
+import { STATUS } from '../options/assessee';
+import { AUDITED_ACT } from '../options/audits';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 
@@ -165,7 +167,7 @@ const audits = section(
         OtherAudit.AuditedSection,
         OtherAudit.DispDateOfAudit,
         OtherAudit.DateOfAudit,
-        shownWhen(equal(OtherAudit.AuditedAct, '9'), OtherAudit.AuditedActOther),
+        shownWhen(equal(OtherAudit.AuditedAct, AUDITED_ACT.another), OtherAudit.AuditedActOther),
       ],
     }),
   ),
@@ -178,14 +180,17 @@ export default page('general2_itr7/parta_general2_itr7', {
       'Status',
       'प्रास्थिति',
       wide(OrgFirmInfo.StatusOrCompanyType),
-      openWhen(isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7'), OrgFirmInfo.SubStatus),
+      openWhen(
+        isOneOf(OrgFirmInfo.StatusOrCompanyType, STATUS.association, STATUS.company),
+        OrgFirmInfo.SubStatus,
+      ),
     ),
     shownWhen(mustApplyIncome, activities),
     changes,
     audits,
     // A company has shareholders instead.
     shownWhen(
-      notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
+      notEqual(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
       note(
         'Most organisations leave this list empty. It is for venture capital funds, and for associations whose members are all companies: their surcharge is lower.',
         'अधिकतर संगठन यह सूची खाली छोड़ते हैं। यह जोखिम पूंजी निधियों के लिए है, और उन संगमों के लिए जिनके सभी सदस्य कंपनियाँ हैं: उनका अधिभार कम होता है।',

@@ -53,6 +53,9 @@ import {
 } from './audit-fields';
 import { Members } from './member-fields';
 import { ProjectOrInstDtls } from './table-fields';
+import { ACTIVITY_CLASS } from '../options/activities';
+import { STATUS } from '../options/assessee';
+import { EXEMPTION, FILING_SECTION } from '../options/sections';
 
 const { ActivityNature2_15, ActivityRendering2_15, CharitablePurposeOfGeneralPublic } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
@@ -74,8 +77,8 @@ export const closingChecks = checks({
   // A venture capital company has shareholders, no members.
   PartA_GEN2_Temp_Section1023FB_first: fails(
     all(
-      equal(FilingStatus.SecExemptionClaimed, '23FB'),
-      notEqual(OrgFirmInfo.StatusOrCompanyType, '7'),
+      equal(FilingStatus.SecExemptionClaimed, EXEMPTION.ventureCapitalFund),
+      notEqual(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
       not(hasRows(Members)),
     ),
     [
@@ -139,7 +142,10 @@ const isReportMissed = any(
   anyRow(Audits, all(isReportedLate, not(isYes(Audits.IsDelayCondoned)))),
 );
 
-const hasProjectOfUtility = anyRow(ProjectOrInstDtls, equal(ProjectOrInstDtls.ClassificationCode, '107'));
+const hasProjectOfUtility = anyRow(
+  ProjectOrInstDtls,
+  equal(ProjectOrInstDtls.ClassificationCode, ACTIVITY_CLASS.publicUtility),
+);
 
 export default rules(
   compute(
@@ -216,8 +222,14 @@ export default rules(
   check(SecPrivisoSec10of23COr130f10Flag, {
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: any(
-      all(equal(FilingQuestions.IncomeTaxSec, '21'), isNo(UpdatedQuestions.PreviouslyFiledForThisAY)),
-      all(equal(FilingQuestions.IncomeTaxSec, '13'), greater(firstFiled, days.lastForLateAndRevised)),
+      all(
+        equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
+        isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
+      ),
+      all(
+        equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.noticeToFile),
+        greater(firstFiled, days.lastForLateAndRevised),
+      ),
     ),
     says: [
       'Without a return in time the exemption is lost for the year: answer Yes. If one was filed in time, give its date instead, under “General information” or “Updated return”. If the delay was condoned, choose section 119(2)(b) under “General information”.',
@@ -372,7 +384,7 @@ export default rules(
     ],
   }),
   warn(AuditQuestions.LiableAnyOthThnINTActflg, {
-    when: all(equal(OrgFirmInfo.StatusOrCompanyType, '7'), not(isSaidRight(wasFormedAbroad))),
+    when: all(equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company), not(isSaidRight(wasFormedAbroad))),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isNo(AuditQuestions.LiableAnyOthThnINTActflg)),
     says: [
       `The Companies Act asks every Indian company for an audit of each year. Was this one formed abroad, or only after ${en(days.lastFormedForAccounts)}? If not, answer Yes, and add the audit.`,

@@ -26,6 +26,7 @@ import { notInFuture, panOrAadhaar, isPanOfAnother } from '../common-rules';
 import { yearOf } from '../options/years';
 import { isDueInForm10B, isOfTrust, needsAudit } from './audit-shared';
 import { Audits, LiableAnyOthThnINTActDetails as OtherAudit, AuditQuestions } from './audit-fields';
+import { AUDITED_ACT } from '../options/audits';
 
 const isDone = isYes(Audits.AuditFlag);
 
@@ -147,10 +148,14 @@ export default rules(
   // The auditor's report on a company, and the yearly return of a trade union.
   compute(
     OtherAudit.AuditedSection,
-    ifElse(equal(OtherAudit.AuditedAct, '1'), '143', ifElse(equal(OtherAudit.AuditedAct, '8'), '28')),
+    ifElse(
+      equal(OtherAudit.AuditedAct, AUDITED_ACT.companies),
+      '143',
+      ifElse(equal(OtherAudit.AuditedAct, AUDITED_ACT.tradeUnions), '28'),
+    ),
     { proposes: true },
   ),
-  required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, '9') }),
+  required(OtherAudit.AuditedActOther, { when: equal(OtherAudit.AuditedAct, AUDITED_ACT.another) }),
   warnsBeforeYearEnd(OtherAudit.DateOfAudit),
   [Audits.DateOfAudit, Audits.AuditDate, Audits.AuditReportFurnishDate, OtherAudit.DateOfAudit].map(
     notInFuture,

@@ -1,6 +1,6 @@
 import { choice, entity, text, tick } from '../define';
 import { EMAIL, MOBILE, PHONE, PIN_CODE, STD_CODE, ZIP_CODE } from '../formats';
-import { COUNTRIES, PHONE_CODES } from '../options/countries';
+import { COUNTRIES, COUNTRY, PHONE_CODES } from '../options/countries';
 import { STATES } from '../options/states';
 
 const PLACE = 'ITRForm7.PartAGen1.Address';
@@ -23,7 +23,7 @@ export const Address = entity('Address', PLACE, {
     'दूसरे मोबाइल नंबर का देश कोड',
     PHONE_CODES,
   ),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
+  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: COUNTRY.india }),
   PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
   ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
   NoZipCode: tick('The address has no ZIP code', 'पते का कोई ज़िप कोड नहीं है'),

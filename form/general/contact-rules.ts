@@ -13,14 +13,15 @@ import {
 } from '../define';
 import { stateOfCountry } from '../common-rules';
 import { Address, Phone } from './contact-fields';
+import { COUNTRY } from '../options/countries';
 
-const inIndia = equal(Address.CountryCode, '91');
-const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, '91'));
+const inIndia = equal(Address.CountryCode, COUNTRY.india);
+const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, COUNTRY.india));
 
 /** Elsewhere a number may have other lengths. */
 const indianMobile = (number: Field, countryCode: Field) =>
   matches(number, '[6-9][0-9]{9}', {
-    when: equal(countryCode, '91'),
+    when: equal(countryCode, COUNTRY.india),
     says: [
       'A mobile number in India has ten digits and begins with 6, 7, 8 or 9.',
       'भारत में मोबाइल नंबर दस अंकों का होता है और 6, 7, 8 या 9 से शुरू होता है।',

@@ -1,8 +1,10 @@
 import { equal, isFilled, isNo, lookUp, notEqual, page, section, shownWhen, type Element } from '../define';
 import { Address, Phone } from './contact-fields';
+import { COUNTRY } from '../options/countries';
 
-const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, '91'), ...elements);
-const abroad = (...elements: Element[]) => shownWhen(notEqual(Address.CountryCode, '91'), ...elements);
+const inIndia = (...elements: Element[]) => shownWhen(equal(Address.CountryCode, COUNTRY.india), ...elements);
+const abroad = (...elements: Element[]) =>
+  shownWhen(notEqual(Address.CountryCode, COUNTRY.india), ...elements);
 
 export default page('general1_itr7/edit_contact_ITR7', {
   title: ['Address and contact', 'पता और संपर्क'],

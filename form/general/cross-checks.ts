@@ -29,7 +29,7 @@ import {
   type OptionList,
   type Text,
 } from '../define';
-import { EXEMPTIONS, REGISTRATIONS } from '../options/sections';
+import { REGISTRATION, TRUST_REGISTRATIONS, EXEMPTIONS, REGISTRATIONS } from '../options/sections';
 import { Applies, isSection11, mustApplyIncome } from '../ticks';
 import { Refund } from '../tax/fields';
 import {
@@ -49,6 +49,7 @@ import {
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
+import { ACTIVITY } from '../options/activities';
 
 const { SecExemptionClaimed } = FilingStatus;
 const { ReturnFurnishedSec } = FilingQuestions;
@@ -95,7 +96,7 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
   return [
     check(ReturnFileSec[`Temp_RegSecMismatch${registration}`], {
       when: any(equal(ReturnFurnishedSec, '4B'), equal(ReturnFurnishedSec, '4D')),
-      brokenWhen: formula`${isListed(registration)} && (${ReturnFurnishedSec} == ${'4B'} || !${isListed('VI')})`,
+      brokenWhen: formula`${isListed(registration)} && (${ReturnFurnishedSec} == ${'4B'} || !${isListed(REGISTRATION.research)})`,
       says: [
         `${registered}: an organisation with this registration furnishes its return under another provision than the one at the top of the page. Change one of the two.`,
         `${registeredHindi}: इस प्रकार पंजीकृत संगठन पृष्ठ के आरंभ में चुने गए उपबंध के अधीन विवरणी प्रस्तुत नहीं करता। दोनों में से एक बदलें।`,
@@ -116,7 +117,15 @@ const activityChecks = worldly.map(([exemption, registration]) => {
   const [claimed, claimedHindi] = sectionOf(EXEMPTIONS, exemption);
   return check(FilingStatus[`TempArraysSectionRegistered${registration}`], {
     when: equal(SecExemptionClaimed, exemption),
-    brokenWhen: anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '2', '4', '5')),
+    brokenWhen: anyRow(
+      ProjectOrInstDtls,
+      isOneOf(
+        ProjectOrInstDtls.ActivityNature,
+        ACTIVITY.religious,
+        ACTIVITY.professional,
+        ACTIVITY.political,
+      ),
+    ),
     says: [
       `${claimed}: this exemption is not for religious, professional or political activities. Correct the projects or the exemption.`,
       `${claimedHindi}: यह छूट धार्मिक, वृत्तिक या राजनीतिक क्रियाकलापों के लिए नहीं है। परियोजनाएँ या छूट सुधारें।`,
@@ -267,7 +276,7 @@ export default rules(
     brokenWhen: anyRow(
       RegApprUnderITADtls,
       all(
-        isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+        isOneOf(RegApprUnderITADtls.SectionRegistered, ...TRUST_REGISTRATIONS),
         isRenewed,
         atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
       ),
@@ -285,7 +294,7 @@ export default rules(
     brokenWhen: formula`${anyRow(
       RegApprUnderITADtls,
       all(
-        equal(RegApprUnderITADtls.SectionRegistered, 'I'),
+        equal(RegApprUnderITADtls.SectionRegistered, REGISTRATION.section12AB),
         atMost(RegApprUnderITADtls.EffectiveDate, days.assessmentBegins),
       ),
     )} && !String(${SecExemptionClaimed}).startsWith("23C")`,

@@ -28,6 +28,15 @@ const RELATIONS: OptionList = {
     ['10', 'Manager', 'प्रबंधक'],
   ],
 };
+export const RELATION = {
+  trustee: '4',
+  memberOfSociety: '5',
+  memberOfCouncil: '6',
+  director: '7',
+  shareholder: '8',
+  officeBearer: '9',
+  manager: '10',
+} as const;
 
 /** Who stood behind the organisation at any time of the year (section 13(3)). */
 export const AuthorFounderDtls5percent = table(

@@ -1,6 +1,6 @@
 import { choice, rate, shown, table, text, type OptionList } from '../define';
 import { AADHAAR, ENROLMENT_ID, PAN, PIN_CODE, ZIP_CODE } from '../formats';
-import { COUNTRIES } from '../options/countries';
+import { COUNTRIES, COUNTRY } from '../options/countries';
 import { STATES } from '../options/states';
 
 const MEMBER_STATUSES: OptionList = {
@@ -15,10 +15,11 @@ const MEMBER_STATUSES: OptionList = {
     ['7', 'Company', 'कंपनी'],
   ],
 };
+export const MEMBER_STATUS = { individual: '1', company: '7' } as const;
 
 export const Members = table('PartnerOrMemberInfo', 'ITRForm7.PartAGen2.PartnerOrMemberInfo', {
   PartnerOrMemberName: text('Name of the member', 'सदस्य का नाम', { length: 125 }),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
+  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: COUNTRY.india }),
   AddrDetail: text('Address', 'पता', { length: 250 }),
   CityOrTownOrDistrict: text('Town, city or district', 'कस्बा, शहर या ज़िला', { length: 50 }),
   StateCode: choice('State', 'राज्य', STATES),

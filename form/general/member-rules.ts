@@ -1,8 +1,9 @@
 import { all, check, equal, isEmpty, required, rules } from '../define';
 import { isPanOf, isPercentage, stateOfCountry } from '../common-rules';
-import { Members } from './member-fields';
+import { MEMBER_STATUS, Members } from './member-fields';
+import { COUNTRY } from '../options/countries';
 
-const isInIndia = equal(Members.CountryCode, '91');
+const isInIndia = equal(Members.CountryCode, COUNTRY.india);
 
 export default rules(
   [
@@ -29,7 +30,7 @@ export default rules(
   }),
   // Companies alone keep the surcharge low.
   isPanOf('company', Members.PAN, {
-    when: equal(Members.Status, '7'),
+    when: equal(Members.Status, MEMBER_STATUS.company),
     says: [
       'This is not the PAN of a company: its fourth letter would be C. Correct the PAN or the status.',
       'यह कंपनी का पैन नहीं है: उसका चौथा अक्षर C होता है। पैन या प्रास्थिति सुधारें।',

@@ -1,8 +1,9 @@
 import { all, any, equal, isEmpty, lookUp, not, page, section, shownWhen } from '../define';
-import { Members } from './member-fields';
+import { MEMBER_STATUS, Members } from './member-fields';
+import { COUNTRY } from '../options/countries';
 
-const isInIndia = equal(Members.CountryCode, '91');
-const mayHaveAadhaar = any(isEmpty(Members.Status), equal(Members.Status, '1'));
+const isInIndia = equal(Members.CountryCode, COUNTRY.india);
+const mayHaveAadhaar = any(isEmpty(Members.Status), equal(Members.Status, MEMBER_STATUS.individual));
 
 export default page('general2_itr7/add_memberinfo_itr7', {
   title: ['Member', 'सदस्य'],

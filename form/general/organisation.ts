@@ -54,6 +54,8 @@ import {
   RegApprUnderOthITADtls,
 } from './table-fields';
 import { isAlwaysAudited, isPastLastDay } from './shared';
+import { FILING_SECTION, NOTICE_SECTIONS } from '../options/sections';
+import { STATUS } from '../options/assessee';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [
@@ -84,7 +86,10 @@ export default page('general1_itr7/part_a_general1_itr7', {
       'Organisation',
       'संगठन',
       wide(OrgFirmInfo.StatusOrCompanyType),
-      openWhen(isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7'), OrgFirmInfo.SubStatus),
+      openWhen(
+        isOneOf(OrgFirmInfo.StatusOrCompanyType, STATUS.association, STATUS.company),
+        OrgFirmInfo.SubStatus,
+      ),
       AssesseeName.SurNameOrOrgName,
       OrgFirmInfo.PAN,
       OrgFirmInfo.DateOFFormOrIncorp,
@@ -128,8 +133,16 @@ export default page('general1_itr7/part_a_general1_itr7', {
       ownRow(FilingQuestions.IncomeTaxSec),
       shownWhen(
         any(
-          isOneOf(FilingQuestions.IncomeTaxSec, '12', '17', '21'),
-          all(equal(FilingQuestions.IncomeTaxSec, '11'), isFilled(Verification.Fillingsectionfirst)),
+          isOneOf(
+            FilingQuestions.IncomeTaxSec,
+            FILING_SECTION.late,
+            FILING_SECTION.revised,
+            FILING_SECTION.updated,
+          ),
+          all(
+            equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.inTime),
+            isFilled(Verification.Fillingsectionfirst),
+          ),
         ),
         Verification.Fillingsectionsecond,
       ),
@@ -142,7 +155,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       shownWhen(
-        equal(FilingQuestions.IncomeTaxSec, '21'),
+        equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
         note(
           'An updated return holds the whole year: all income and all taxes, also what an earlier return had. A refund on that one has lines of its own in Part B-ATI.',
           'अद्यतन विवरणी में पूरा वर्ष होता है: सारी आय और सभी कर, वे भी जो पिछली विवरणी में थे। उस पर मिले प्रतिदाय की अपनी पंक्तियाँ भाग ख-एटीआई में हैं।',
@@ -153,27 +166,38 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       shownWhen(
-        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16'),
+        isOneOf(FilingQuestions.IncomeTaxSec, ...NOTICE_SECTIONS),
         note(
           'If a return of this year was filed before, give its date.',
           'यदि इस वर्ष की कोई विवरणी पहले दाखिल हुई थी, तो उसकी तारीख भरें।',
         ),
       ),
       shownWhen(
-        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20'),
+        isOneOf(
+          FilingQuestions.IncomeTaxSec,
+          ...NOTICE_SECTIONS,
+          FILING_SECTION.revised,
+          FILING_SECTION.defective,
+          FILING_SECTION.condoned,
+        ),
         FilingStatus.ReceiptNo,
         FilingStatus.DispOrigRetFiledDate,
         FilingStatus.OrigRetFiledDate,
       ),
       shownWhen(
-        isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '18', '20'),
+        isOneOf(
+          FilingQuestions.IncomeTaxSec,
+          ...NOTICE_SECTIONS,
+          FILING_SECTION.defective,
+          FILING_SECTION.condoned,
+        ),
         FilingStatus.UniqueNumNoticeUs,
         FilingStatus.DispNoticeDateUnderSec,
         FilingStatus.NoticeDateUnderSec,
       ),
       shownWhen(
         all(
-          equal(FilingQuestions.IncomeTaxSec, '18'),
+          equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.defective),
           isFilled(FilingStatus.NoticeDateUnderSec),
           greater(today, daysAfter(terms.daysToRemedyDefects, FilingStatus.NoticeDateUnderSec)),
         ),

@@ -56,6 +56,8 @@ import {
   RegApprUnderOthITADtls,
 } from './table-fields';
 import { needsAuditByItsSection } from './shared';
+import { STATUS, SUB_STATUS } from '../options/assessee';
+import { FILING_SECTION, NOTICE_SECTIONS, EXEMPTION } from '../options/sections';
 
 const { IncomeTaxSec, AsseseeRepFlg } = FilingQuestions;
 
@@ -67,12 +69,17 @@ const panLetters = [
   ['7', 'C'],
 ] as const;
 
-const isRevised = equal(IncomeTaxSec, '17');
-const replacesAnother = isOneOf(IncomeTaxSec, '17', '18');
-const answersNotice = isOneOf(IncomeTaxSec, '13', '14', '15', '16', '18', '20');
+const isRevised = equal(IncomeTaxSec, FILING_SECTION.revised);
+const replacesAnother = isOneOf(IncomeTaxSec, FILING_SECTION.revised, FILING_SECTION.defective);
+const answersNotice = isOneOf(
+  IncomeTaxSec,
+  ...NOTICE_SECTIONS,
+  FILING_SECTION.defective,
+  FILING_SECTION.condoned,
+);
 /** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
 const isEarlierKnown = any(
-  notEqual(IncomeTaxSec, '21'),
+  notEqual(IncomeTaxSec, FILING_SECTION.updated),
   isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
@@ -82,7 +89,7 @@ const isRepresented = isYes(AsseseeRepFlg);
 const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = AuditQuestions;
 /** One audit is enough for the later due date, and a company has it in any case. */
 const isAuditTold = any(
-  equal(OrgFirmInfo.StatusOrCompanyType, '7'),
+  equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
   isYes(byThisAct),
   isYes(byAnother),
   all(isFilled(byThisAct), isFilled(byAnother)),
@@ -93,7 +100,7 @@ const dayOfReturn = ifElse(isFilled(Declaration.Date), Declaration.Date, today);
 
 /** With an audit, which it denies, it would still be in time. */
 export const isLateWithoutAudit = all(
-  equal(IncomeTaxSec, '11'),
+  equal(IncomeTaxSec, FILING_SECTION.inTime),
   less(Verification.Fillingsectionfirst, firstFiled),
   atMost(today, dueDates.audited),
 );
@@ -102,19 +109,27 @@ export default rules(
   required(OrgFirmInfo.StatusOrCompanyType),
   check(OrgFirmInfo.StatusOrCompanyType, {
     when: isFilled(OrgFirmInfo.StatusOrCompanyType),
-    brokenWhen: isNoneOf(OrgFirmInfo.StatusOrCompanyType, '4', '5', '6', '7'),
+    brokenWhen: isNoneOf(
+      OrgFirmInfo.StatusOrCompanyType,
+      STATUS.localAuthority,
+      STATUS.association,
+      STATUS.artificialPerson,
+      STATUS.company,
+    ),
     says: [
       'Form ITR-7 is not for this status. Choose another status, or use ITR-1 to ITR-5.',
       'प्रपत्र आईटीआर-7 इस प्रास्थिति के लिए नहीं है। दूसरी प्रास्थिति चुनें, या आईटीआर-1 से आईटीआर-5 का उपयोग करें।',
     ],
   }),
-  required(OrgFirmInfo.SubStatus, { when: isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '7') }),
+  required(OrgFirmInfo.SubStatus, {
+    when: isOneOf(OrgFirmInfo.StatusOrCompanyType, STATUS.association, STATUS.company),
+  }),
   belongsTo(OrgFirmInfo.StatusOrCompanyType, OrgFirmInfo.SubStatus, [
     'This sub-status does not belong to the status. Change one of the two.',
     'यह उप-प्रास्थिति प्रास्थिति से मेल नहीं खाती। दोनों में से एक बदलें।',
   ]),
   warn(OrgFirmInfo.SubStatus, {
-    when: equal(OrgFirmInfo.SubStatus, '5vii'),
+    when: equal(OrgFirmInfo.SubStatus, SUB_STATUS.sharesUnknown),
     brokenWhen: anyRow(RegApprUnderOthITADtls, equal(RegApprUnderOthITADtls.LawRegistered, 'SOC')),
     says: [
       'By its registrations this is a registered society, and such a society does not pay the maximum marginal rate (section 167B). Choose “Trust, society or institution”.',
@@ -149,16 +164,19 @@ export default rules(
       'छूट के बिना आईटीआर-7 केवल धारा 139(4क) से (4घ) की विवरणियों के लिए है। ऊपर के प्रश्न में जो लागू हो वह चुनें, जैसे अधिक प्राप्तियों के कारण छूट खो चुके विद्यालय या अस्पताल के लिए (4ग)। कोई लागू न हो, तो कंपनी आईटीआर-6 दाखिल करती है, अन्य संगठन आईटीआर-5।',
     ],
   }),
-  offer(FilingStatus.SecExemptionClaimed, isNoneOf(FilingStatus.SecExemptionClaimed, '22B', '23EB')),
+  offer(
+    FilingStatus.SecExemptionClaimed,
+    isNoneOf(FilingStatus.SecExemptionClaimed, EXEMPTION.newsAgency, EXEMPTION.creditGuaranteeFund),
+  ),
   check(FilingStatus.SecExemptionClaimed, {
-    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '22B'),
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.newsAgency),
     says: [
       `The exemption of news agencies ended with assessment year ${yearSpan(lastExempt.newsAgencies)} (section 10(22B)). Choose another section.`,
       `समाचार एजेंसियों की छूट निर्धारण वर्ष ${yearSpan(lastExempt.newsAgencies)} के साथ समाप्त हो गई (धारा 10(22ख))। दूसरी धारा चुनें।`,
     ],
   }),
   check(FilingStatus.SecExemptionClaimed, {
-    brokenWhen: equal(FilingStatus.SecExemptionClaimed, '23EB'),
+    brokenWhen: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.creditGuaranteeFund),
     says: [
       `This exemption ended with assessment year ${yearSpan(lastExempt.creditGuaranteeFund)} (section 10(23EB)). Choose another section.`,
       `यह छूट निर्धारण वर्ष ${yearSpan(lastExempt.creditGuaranteeFund)} के साथ समाप्त हो गई (धारा 10(23ङख))। दूसरी धारा चुनें।`,
@@ -182,7 +200,7 @@ export default rules(
     { proposes: true },
   ),
   warn(IncomeTaxSec, {
-    when: all(equal(IncomeTaxSec, '12'), isFilled(Verification.Fillingsectionfirst)),
+    when: all(equal(IncomeTaxSec, FILING_SECTION.late), isFilled(Verification.Fillingsectionfirst)),
     brokenWhen: atLeast(Verification.Fillingsectionfirst, today),
     says: [
       'The due date of this return has not passed, and under section 139(4) it counts as late. Choose section 139(1).',
@@ -191,15 +209,15 @@ export default rules(
   }),
   compute(ReturnFileSec.IncomeTaxSec, formula`${IncomeTaxSec}`),
   warn(IncomeTaxSec, {
-    brokenWhen: equal(IncomeTaxSec, '15'),
+    brokenWhen: equal(IncomeTaxSec, FILING_SECTION.searched),
     says: [
       `Section 153A is for searches until ${en(days.lastSearchUs153A)}, and no notice for this year comes under it alone. Look at the notice, and choose the section that it names; if it names section 153C, too, choose that.`,
       `धारा 153क ${hi(days.lastSearchUs153A)} तक की तलाशियों के लिए है, और इस वर्ष का कोई नोटिस केवल उसके अधीन नहीं आता। नोटिस देखें, और उसमें दी गई धारा चुनें; यदि उसमें धारा 153ग भी है, तो वही चुनें।`,
     ],
   }),
   [
-    { earlier: FilingStatus.OrigRetFiledDate, isAsked: isOneOf(IncomeTaxSec, '13', '14', '15', '16') },
-    { earlier: Applicable_139_8A.OrigRetFiledDate, isAsked: equal(IncomeTaxSec, '21') },
+    { earlier: FilingStatus.OrigRetFiledDate, isAsked: isOneOf(IncomeTaxSec, ...NOTICE_SECTIONS) },
+    { earlier: Applicable_139_8A.OrigRetFiledDate, isAsked: equal(IncomeTaxSec, FILING_SECTION.updated) },
   ].map(({ earlier, isAsked }) =>
     warn(IncomeTaxSec, {
       when: all(isYes(Applies.exemptIncome), isAsked, isEarlierKnown),
@@ -238,7 +256,7 @@ export default rules(
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
-    when: all(isOnlyUpdated, notEqual(IncomeTaxSec, '21')),
+    when: all(isOnlyUpdated, notEqual(IncomeTaxSec, FILING_SECTION.updated)),
     // A revised return is not in time because the first one was.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
@@ -247,7 +265,7 @@ export default rules(
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
-    when: equal(IncomeTaxSec, '21'),
+    when: equal(IncomeTaxSec, FILING_SECTION.updated),
     brokenWhen: less(Verification.Fillingsectionsecond, today),
     says: [
       'This day has passed, and no updated return for this year is taken any more. If the return answers a notice, or its delay was condoned, choose the section of that; if not, it can no longer be filed.',
@@ -284,7 +302,7 @@ export default rules(
     ],
   }),
   check(FilingStatus.OrigRetFiledDate, {
-    when: equal(IncomeTaxSec, '17'),
+    when: equal(IncomeTaxSec, FILING_SECTION.revised),
     brokenWhen: greater(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
       `A return filed after ${en(days.lastForLateAndRevised)} cannot be revised. Correct the date or choose another section.`,
@@ -292,7 +310,7 @@ export default rules(
     ],
   }),
   warn(FilingStatus.OrigRetFiledDate, {
-    when: all(equal(IncomeTaxSec, '13'), isFilled(FilingStatus.OrigRetFiledDate)),
+    when: all(equal(IncomeTaxSec, FILING_SECTION.noticeToFile), isFilled(FilingStatus.OrigRetFiledDate)),
     brokenWhen: atMost(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
       `A notice under section 142(1) asks for a return where none was filed. Is it such a notice? If the department only told you of income that the filed return left out, this one comes under section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
@@ -311,7 +329,7 @@ export default rules(
     ],
   }),
   check(FilingStatus.NoticeDateUnderSec, {
-    when: all(equal(IncomeTaxSec, '18'), isFilled(FilingStatus.NoticeDateUnderSec)),
+    when: all(equal(IncomeTaxSec, FILING_SECTION.defective), isFilled(FilingStatus.NoticeDateUnderSec)),
     brokenWhen: less(FilingStatus.NoticeDateUnderSec, FilingStatus.OrigRetFiledDate),
     says: [
       'A notice of defects is not older than the return that it is about. Correct its date, or that of the first return.',

@@ -15,6 +15,8 @@ import {
 } from '../define';
 import { AuditQuestions } from './audit-fields';
 import { FilingQuestions, FilingStatus, OrgFirmInfo } from './fields';
+import { NOTICE_SECTIONS, FILING_SECTION } from '../options/sections';
+import { SUB_STATUS, STATUS } from '../options/assessee';
 
 export const conversionIsTaxed: Text = [
   `If the new objects fit the registration, nothing is to be done. If not, and a new one was refused or not applied for by ${en(days.yearEnds)}, tax on accreted income is due, and the exemption cannot be claimed (section 115TD(3)). Fill in Schedule 115TD then, and correct the exemption.`,
@@ -26,7 +28,7 @@ export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
-export const isIndianCompany = equal(OrgFirmInfo.SubStatus, '7i');
+export const isIndianCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany);
 /** One that was can be domestic, too, if it pays its dividends in India (section 2(22A)). */
 export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   when: isIndianCompany,
@@ -39,10 +41,19 @@ export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
 
 /** Neither a late nor a revised return is taken any more, and no other section is chosen. */
 export const isPastLastDay = all(
-  isNoneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '18', '20', '21'),
+  isNoneOf(
+    FilingQuestions.IncomeTaxSec,
+    ...NOTICE_SECTIONS,
+    FILING_SECTION.defective,
+    FILING_SECTION.condoned,
+    FILING_SECTION.updated,
+  ),
   greater(dateOfFiling, days.lastForLateAndRevised),
 );
 
 /** Section 13A and rule 17CA ask for an audit, and the Companies Act of every company. */
 export const needsAuditByItsSection = isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B');
-export const isAlwaysAudited = any(needsAuditByItsSection, equal(OrgFirmInfo.StatusOrCompanyType, '7'));
+export const isAlwaysAudited = any(
+  needsAuditByItsSection,
+  equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
+);

@@ -30,6 +30,7 @@ import {
   RegApprUnderITADtls,
   RegApprUnderOthITADtls,
 } from './table-fields';
+import { COMPANY_TYPE } from '../options/assessee';
 
 const bought = greater(Unlisted.AcquiredShares, 0);
 const sold = greater(Unlisted.TransferredShares, 0);
@@ -75,7 +76,7 @@ export default rules(
 
   required(Unlisted.NameOfCompany),
   required(Unlisted.CompanyType),
-  required(Unlisted.PAN, { when: equal(Unlisted.CompanyType, 'D') }),
+  required(Unlisted.PAN, { when: equal(Unlisted.CompanyType, COMPANY_TYPE.domestic) }),
   isPanOf('company', Unlisted.PAN),
   required(Unlisted.OpeningCost, { when: greater(Unlisted.OpeningShares, 0), mend: costOfGifts }),
   required(Unlisted.AcquiredOn, { when: bought }),

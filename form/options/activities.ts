@@ -20,6 +20,7 @@ export const ACTIVITIES: OptionList = {
     ['6', 'Other', 'अन्य'],
   ],
 };
+export const ACTIVITY = { charitable: '1', religious: '2', professional: '4', political: '5' } as const;
 
 /** Each begins with the nature of activity that it belongs to. The charitable ones are those of section 2(15). */
 export const ACTIVITY_CLASSES: OptionList = {
@@ -67,6 +68,7 @@ export const ACTIVITY_CLASSES: OptionList = {
     ],
   ],
 };
+export const ACTIVITY_CLASS = { publicUtility: '107' } as const;
 
 /** Laws other than the Income-tax Act under which organisations are registered. */
 export const LAWS: OptionList = {

@@ -12,6 +12,7 @@ export const STATUSES = optionList('statuses', [
   ['6', 'Artificial juridical person', 'कृत्रिम विधिक व्यक्ति'],
   ['7', 'Company', 'कंपनी'],
 ]);
+export const STATUS = { localAuthority: '4', association: '5', artificialPerson: '6', company: '7' } as const;
 
 /** The statuses of those who file in form ITR-7. */
 export const STATUSES_ITR7 = optionList(
@@ -32,6 +33,13 @@ export const SUB_STATUSES = optionList('subStatuses', [
   ['7i', 'Domestic company', 'देशी कंपनी'],
   ['7ii', 'Foreign company', 'विदेशी कंपनी'],
 ]);
+export const SUB_STATUS = {
+  trust: '5i',
+  party: '5v',
+  sharesUnknown: '5vii',
+  domesticCompany: '7i',
+  foreignCompany: '7ii',
+} as const;
 
 export const RESIDENTIAL_STATUSES = optionList('residentialStatuses', [
   ['RES', 'Resident', 'निवासी'],
@@ -46,6 +54,7 @@ export const COMPANY_TYPES = optionList('companyTypes', [
   ['D', 'Domestic', 'देशी'],
   ['F', 'Foreign', 'विदेशी'],
 ]);
+export const COMPANY_TYPE = { domestic: 'D' } as const;
 
 /** Section 160. */
 export const CAPACITIES = optionList('capacities', [

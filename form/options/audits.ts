@@ -44,6 +44,7 @@ export const AUDITED_ACTS: OptionList = {
     ['9', 'Another Act', 'अन्य अधिनियम'],
   ],
 };
+export const AUDITED_ACT = { companies: '1', tradeUnions: '8', another: '9' } as const;
 
 /** In which a trust or institution furnishes its report (rules 16CC and 17B). */
 export const REPORTS = optionList('reports', [

@@ -266,10 +266,11 @@ export const COUNTRIES: OptionList = {
   name: 'countries',
   options: countries.map(([code, , english, hindi]) => [code, english, hindi, SAID[code] ?? '']),
 };
+export const COUNTRY = { india: '91' } as const;
 
 export const COUNTRIES_ABROAD: OptionList = {
   name: 'countriesAbroad',
-  options: COUNTRIES.options.filter(([code]) => code !== '91'),
+  options: COUNTRIES.options.filter(([code]) => code !== COUNTRY.india),
 };
 
 const numbers = new Set(countries.map(([, dialled]) => dialled));

@@ -90,6 +90,12 @@ export const SPECIAL_SOURCES = optionList('specialSources', [
   ],
 ]);
 
+export const SPECIAL_SOURCE = { interestOfBusinessTrust: '5A1aiiac' } as const;
+export const PASSED_THROUGH_SOURCE = { interestOfBusinessTrust: 'PTI_5A1aiiac' } as const;
+/** Dividends of non-residents that sections 115A, 115AC and 115AD tax at special rates. */
+export const DIVIDENDS = ['5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv'] as const;
+export const PASSED_THROUGH_DIVIDENDS = DIVIDENDS.map((code) => `PTI_${code}` as const);
+
 type Source = CodeOf<typeof SPECIAL_SOURCES>;
 type PassedThrough = `PTI_${Source}`;
 

@@ -56,6 +56,18 @@ export const FILED_UNDER = optionList('filedUnder', [
   ['15', 'Section 153A: answer to a notice after a search', 'धारा 153क: तलाशी के बाद दिए गए नोटिस के उत्तर में'],
   ['21', 'Section 139(8A): updated return', 'धारा 139(8क): अद्यतन विवरणी'],
 ]);
+export const FILING_SECTION = {
+  inTime: '11',
+  late: '12',
+  noticeToFile: '13',
+  searched: '15',
+  revised: '17',
+  defective: '18',
+  condoned: '20',
+  updated: '21',
+} as const;
+/** Returns that answer a notice under section 142(1), 148, 153A or 153C. */
+export const NOTICE_SECTIONS = ['13', '14', '15', '16'] as const;
 
 const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
 
@@ -260,6 +272,14 @@ export const EXEMPTIONS = optionList(
     ['', 'Not sure? Let the questions help you to choose', 'निश्चित नहीं? प्रश्नों की सहायता से चुनें'],
   ],
 );
+export const EXEMPTION = {
+  researchAssociation: '21',
+  newsAgency: '22B',
+  professionalAssociation: '23A',
+  creditGuaranteeFund: '23EB',
+  ventureCapitalFund: '23FB',
+  tradeUnion: '24',
+} as const;
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
 /** The exemptions of trusts, schools, hospitals and parties. The others are chosen in the general information. */
@@ -288,3 +308,16 @@ export const REGISTRATIONS = optionList('registrations', [
   ['XIII', 'Section 10(46A)', 'धारा 10(46क)'],
   ['X', 'Another clause of section 10', 'धारा 10 का अन्य खंड'],
 ]);
+export const REGISTRATION = {
+  section12AB: 'I',
+  clause23CIV: 'II',
+  clause23CV: 'III',
+  clause23CVI: 'IV',
+  clause23CVIA: 'V',
+  research: 'VI',
+  clause23EC: 'XI',
+  clause46: 'XII',
+  clause46A: 'XIII',
+} as const;
+/** Registration under section 12AB, or approval under section 10(23C). */
+export const TRUST_REGISTRATIONS = ['I', 'II', 'III', 'IV', 'V'] as const;

@@ -43,3 +43,4 @@ export const STATES: OptionList = {
     ['99', 'Outside India', 'भारत के बाहर'],
   ],
 };
+export const STATE = { abroad: '99' } as const;

@@ -8,6 +8,7 @@ export const WHOSE_CREDIT: OptionList = {
     ['O', "Another person's", 'अन्य व्यक्ति का'],
   ],
 };
+export const CREDIT = { own: 'S', ofAnother: 'O' } as const;
 
 /** The heads under which an income is offered whose tax was deducted. */
 export const HEADS_OF_INCOME: OptionList = {

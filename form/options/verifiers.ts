@@ -15,3 +15,4 @@ export const VERIFIERS = optionList('verifiers', [
   ['L', 'Representative assessee', 'प्रतिनिधि निर्धारिती'],
   ['A', 'Holder of a power of attorney', 'मुख्तारनामा धारक'],
 ]);
+export const VERIFIER = { representative: 'L' } as const;

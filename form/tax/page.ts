@@ -70,7 +70,7 @@ import {
 } from '../whole-return';
 import { Applies } from '../ticks';
 import { FilingStatus, OrgFirmInfo, FilingQuestions } from '../general/fields';
-import { Members } from '../general/member-fields';
+import { MEMBER_STATUS, Members } from '../general/member-fields';
 import { allowedExpenditure } from '../total-income/lost-exemption-totals';
 import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
@@ -119,6 +119,7 @@ import {
 } from './fields';
 import { isDue, isToBePaid, normalIncome } from './totals';
 import { cessChecks, taxChecks } from './checks';
+import { STATUS } from '../options/assessee';
 
 const tax = statement(
   'Tax on total income',
@@ -261,9 +262,9 @@ const isTreatyDividend = any(
 const taxed = {
   ...who,
   hasOnlyCompanies: all(
-    equal(OrgFirmInfo.StatusOrCompanyType, '5'),
+    equal(OrgFirmInfo.StatusOrCompanyType, STATUS.association),
     hasRows(Members),
-    equal(countOf(Members, equal(Members.Status, '7')), countOf(Members)),
+    equal(countOf(Members, equal(Members.Status, MEMBER_STATUS.company)), countOf(Members)),
   ),
   totalIncome,
   normalIncome: formula`(${normalIncome}) - (${agriculturalIncome})`,

@@ -58,6 +58,8 @@ import { isTaxedBySlabs } from '../whole-return';
 import { ComputationOfTaxLiability as Liability, Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isCondonable, isDue, isExemptionToCome, isToBePaid } from './totals';
 import { isUpdated, paidTooMuch } from '../updated-return/shared';
+import { SUB_STATUS } from '../options/assessee';
+import { NOTICE_SECTIONS, FILING_SECTION } from '../options/sections';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 
@@ -100,7 +102,13 @@ export const ends = rules(
   ),
 );
 
-const mayFollowAnother = isOneOf(FilingQuestions.IncomeTaxSec, '13', '14', '15', '16', '17', '18', '20');
+const mayFollowAnother = isOneOf(
+  FilingQuestions.IncomeTaxSec,
+  ...NOTICE_SECTIONS,
+  FILING_SECTION.revised,
+  FILING_SECTION.defective,
+  FILING_SECTION.condoned,
+);
 
 /** The return tells the refund or the balance of the year, whatever has been paid out of it. */
 export const refundedBefore = [
@@ -156,7 +164,7 @@ export const result = [
   ...dueUs115TD,
 ];
 
-export const isDomesticCompany = equal(OrgFirmInfo.SubStatus, '7i');
+export const isDomesticCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany);
 const withCess: Text = ['with cess and without surcharge', 'उपकर सहित और अधिभार के बिना'];
 const bothTaxes = (taken: [string, string], lower: [string, string]) =>
   shownWhen(
@@ -262,7 +270,10 @@ const form9AHint = shownWhen(
       `जो आय ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, वह प्रपत्र 9क में आ सकती है (भाग ख1 की पंक्ति 6 iv), यदि उसके विलंब की माफी मिले (धारा 119(2)(ख))। प्रपत्र 10 तभी काम आता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
     ),
     shownWhen(
-      all(equal(FilingQuestions.IncomeTaxSec, '12'), atMost(today, days.lastForLateAndRevised)),
+      all(
+        equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.late),
+        atMost(today, days.lastForLateAndRevised),
+      ),
       note(
         `File by ${en(days.lastForLateAndRevised)} all the same, or the exemption of the year is lost.`,
         `फिर भी विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल करें, नहीं तो वर्ष की छूट नहीं मिलती।`,

@@ -11,9 +11,13 @@ import { PartB_TI3 } from '../total-income/lost-exemption-fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 import { ofPartBTI } from '../whole-return';
 import { TaxPaid } from './fields';
+import { FILING_SECTION } from '../options/sections';
 
 /** An updated return is paid under section 140B, in Part B-ATI. */
-export const isDue = all(greater(TaxPaid.BalTaxPayable, 0), notEqual(FilingQuestions.IncomeTaxSec, '21'));
+export const isDue = all(
+  greater(TaxPaid.BalTaxPayable, 0),
+  notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
+);
 
 /** The audit or the report that exempts the income can still follow: nobody pays its tax before. */
 export const isExemptionToCome = any(
@@ -31,7 +35,7 @@ export const besideAudit = [
 export const isCondonable = all(
   isYes(Applies.lostExemption),
   isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
-  notEqual(FilingQuestions.IncomeTaxSec, '21'),
+  notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
   not(any(...besideAudit.map(isYes))),
 );
 

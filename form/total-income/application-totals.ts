@@ -27,6 +27,7 @@ import {
 import { FilingQuestions } from '../general/fields';
 import { Applies, isSection11 } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
+import { FILING_SECTION } from '../options/sections';
 
 /** What may be set apart for no purpose in particular (section 11(1)(a)). */
 export const freelySetApart = rounded(percentOf(portions.setApart, PartB_TI.IncToBeApplied));
@@ -67,7 +68,11 @@ const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 export const formsAreDue = dueDate;
 
 /** Section 13(9) asks trusts, not institutions, for a return that is in time or condoned. */
-export const isTooLateForForm10 = all(isSection11, isFiledLate, notEqual(FilingQuestions.IncomeTaxSec, '20'));
+export const isTooLateForForm10 = all(
+  isSection11,
+  isFiledLate,
+  notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.condoned),
+);
 
 export const accumulationRules = rules(
   compute(TIDeductions.LastDayOfForm10, formsAreDue),

@@ -41,6 +41,7 @@ import { disallowedPayments, formsAreDue, freelySetApart, unapplied } from './ap
 import { lacksInstitutions } from './head-totals';
 import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 import { ExemptReceipts } from './taxed-fields';
+import { EXEMPTION } from '../options/sections';
 
 /** The general part tells whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
@@ -146,7 +147,7 @@ export const sharedChecks = checks({
       `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} का संचय है, जो प्राप्तियों के ${portions.setApart} % से अधिक है। क्या अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है?`,
     ],
     {
-      when: equal(FilingStatus.SecExemptionClaimed, '21'),
+      when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.researchAssociation),
       at: [ScheduleIE_I.AppIncTwrdsObjInstn],
     },
   ),
@@ -218,7 +219,10 @@ export const sharedChecks = checks({
       `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income. Money in banks and other modes of section 11(5) belongs in part B of Schedule J, which is empty. Was all of it cash in hand, or not received yet?`,
       `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है। बैंक जमा और धारा 11(5) के अन्य विनिधान अनुसूची जे के भाग B में आते हैं, जो खाली है। क्या यह पूरी राशि हाथ में नकद थी, या अभी मिली नहीं थी?`,
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '21'), at: [ScheduleJUs11_5Dtls.AmtOfInvestment] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.researchAssociation),
+      at: [ScheduleJUs11_5Dtls.AmtOfInvestment],
+    },
   ),
   PartB_TI_TempSectionRegistered23AAA: toldInPartA,
 });

@@ -17,7 +17,7 @@ import {
   warns,
   type CodeOf,
 } from '../define';
-import { REGISTRATIONS } from '../options/sections';
+import { REGISTRATION, REGISTRATIONS } from '../options/sections';
 import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { RegApprUnderITADtls } from '../general/table-fields';
@@ -73,7 +73,11 @@ export const openingChecks = checks({
   PartB_TI_Temp_IE1_greter_zero: silent,
   PartB_TI_Temp_IE2_greater_zero: silent,
   PartB_TI_Temp_8a_toi: warns(
-    any(isRegistered('XI'), isRegistered('XII'), isRegistered('XIII')),
+    any(
+      isRegistered(REGISTRATION.clause23EC),
+      isRegistered(REGISTRATION.clause46),
+      isRegistered(REGISTRATION.clause46A),
+    ),
     [
       `A notification under section 10(23EC), 10(46) or 10(46A) ends the registration under section 12AB, and then section 11 exempts nothing. Does the notification begin only with assessment year ${nextYear}, or was that registration made operative again?`,
       `धारा 10(23ङग), 10(46) या 10(46क) की अधिसूचना से धारा 12कख का पंजीकरण निष्प्रभावी हो जाता है, और तब धारा 11 की छूट नहीं मिलती। क्या अधिसूचना केवल निर्धारण वर्ष ${nextYear} से लागू है, या पंजीकरण फिर से प्रभावी किया गया?`,
@@ -101,7 +105,12 @@ export const openingChecks = checks({
   ),
   PartB_TI_Temp_9e_to_J: silent,
   PartB_TI_Temp_9a_to_J: warns(
-    any(isRegistered('II'), isRegistered('III'), isRegistered('IV'), isRegistered('V')),
+    any(
+      isRegistered(REGISTRATION.clause23CIV),
+      isRegistered(REGISTRATION.clause23CV),
+      isRegistered(REGISTRATION.clause23CVI),
+      isRegistered(REGISTRATION.clause23CVIA),
+    ),
     [
       `The approval under section 10(23C) ends the registration under section 12AB, and then section 11 exempts nothing. Does the approval begin only with assessment year ${nextYear}, or was that registration made operative again?`,
       `धारा 10(23ग) के अनुमोदन से धारा 12कख का पंजीकरण निष्प्रभावी हो जाता है, और तब धारा 11 की छूट नहीं मिलती। क्या अनुमोदन केवल निर्धारण वर्ष ${nextYear} से लागू है, या पंजीकरण फिर से प्रभावी किया गया?`,

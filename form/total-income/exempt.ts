@@ -91,6 +91,7 @@ import {
   unappliedChecks,
 } from './exempt-checks';
 import { lastSharedChecks, sharedChecks } from './checks';
+import { FILING_SECTION } from '../options/sections';
 
 const toBeApplied = statement(
   'Income to be applied',
@@ -232,7 +233,7 @@ const { AmtAppliedtForCharitablePurpose: applied } = Application;
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
 const mayBeInTime = all(
-  isOneOf(FilingQuestions.IncomeTaxSec, '11', '12'),
+  isOneOf(FilingQuestions.IncomeTaxSec, FILING_SECTION.inTime, FILING_SECTION.late),
   isNo(AuditQuestions.LiableSec44ABflg),
   needsAudit,
   atMost(today, dueDates.audited),
@@ -296,7 +297,10 @@ export const totalIncomeRules = rules(
   }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
-    brokenWhen: all(isOneOf(FilingQuestions.IncomeTaxSec, '12', '13'), not(mayBeInTime)),
+    brokenWhen: all(
+      isOneOf(FilingQuestions.IncomeTaxSec, FILING_SECTION.late, FILING_SECTION.noticeToFile),
+      not(mayBeInTime),
+    ),
     says: [
       'Accumulation for specified purposes needs the return by its due date (section 13(9)). If a return for this year was filed by then, choose section 139(5) under “General information”; if the delay has been condoned, section 119(2)(b). Otherwise remove the amount.',
       'विनिर्दिष्ट प्रयोजनों के लिए संचय पर छूट के लिए विवरणी नियत तारीख तक दाखिल होनी चाहिए (धारा 13(9))। यदि इस वर्ष की विवरणी तब तक दाखिल हो चुकी थी, तो "सामान्य जानकारी" में धारा 139(5) चुनें; यदि विलंब की माफी मिली है, तो धारा 119(2)(ख)। अन्यथा राशि हटाएँ।',
@@ -304,7 +308,12 @@ export const totalIncomeRules = rules(
   }),
   warn(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
-    brokenWhen: isNoneOf(FilingQuestions.IncomeTaxSec, '12', '13', '20'),
+    brokenWhen: isNoneOf(
+      FilingQuestions.IncomeTaxSec,
+      FILING_SECTION.late,
+      FILING_SECTION.noticeToFile,
+      FILING_SECTION.condoned,
+    ),
     says: [
       `Was the first return of this year furnished by its due date, or its delay condoned? Only then is this accumulation exempt (section 13(9)).`,
       `क्या इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई, या उसके विलंब की माफी मिली? इस संचय पर छूट तभी है (धारा 13(9))।`,

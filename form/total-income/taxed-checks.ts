@@ -28,6 +28,7 @@ import { CapGain2, ExemptReceipts, PartB_TI2 } from './taxed-fields';
 import { isLeftOut } from './head-totals';
 import { lastSharedChecks, sharedChecks, toldInPartA } from './checks';
 import { openingChecks, openingHeadChecks } from './exempt-checks';
+import { EXEMPTION } from '../options/sections';
 
 export const grossIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
@@ -67,7 +68,10 @@ export const otherSourceChecks = checks({
       `Income from other sources of a registered trade union is exempt, but Schedule OS taxes ${rupees(OtherSources.BalanceNoRaceHorse)} of it. Enter that in Schedule IE-2, and take it out of Schedule OS.`,
       `पंजीकृत व्यवसाय संघ की अन्य स्रोतों से आय पर छूट है, पर अनुसूची ओएस में उसके ${rupees(OtherSources.BalanceNoRaceHorse)} पर कर लगता है। उन्हें अनुसूची आईई-2 में भरें, और अनुसूची ओएस से हटाएँ।`,
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '24'), at: [ScheduleOS.IncChargeableFrmOthSrc] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.tradeUnion),
+      at: [ScheduleOS.IncChargeableFrmOthSrc],
+    },
   ),
   PartB_TI2_Temp_all_OS_Fields_excpt_8: warns(
     greater(

@@ -46,6 +46,7 @@ import { businessIncome, longTermGains, lossesSetOff, shortTermGains } from './h
 import { PartB_TI } from './exempt-fields';
 import { CapGain2, ExemptReceipts, PartB_TI2 as Part, ShortTerm2 } from './taxed-fields';
 import { checksBesideB1, ti2Checks } from './taxed-checks';
+import { STATUS } from '../options/assessee';
 
 const { SecExemptionClaimed } = FilingStatus;
 const claims = (...sections: Exemption[]) => isOneOf(SecExemptionClaimed, ...sections);
@@ -108,7 +109,7 @@ const rates = statement(
   'इसमें से, दर के अनुसार',
   line('11', Part.IncChargeableTaxSplRates),
   onlyWhen(
-    isOneOf(OrgFirmInfo.StatusOrCompanyType, '5', '6'),
+    isOneOf(OrgFirmInfo.StatusOrCompanyType, STATUS.association, STATUS.artificialPerson),
     line('12', Part.NetAgricultureIncomeOrOtherIncomeForRate),
   ),
   line('13', Part.AggregateIncome),

@@ -10,6 +10,7 @@ const SECTIONS = optionList('sectionOfEarlierReturn', [
   ['1', 'Section 139(1), in time', 'धारा 139(1), समय पर'],
   ['2', 'Another section', 'कोई अन्य धारा'],
 ]);
+export const EARLIER_SECTION = { inTime: '1' } as const;
 
 const FORMS = optionList('formsOfEarlierReturn', [
   ['ITR1', 'ITR-1', 'आईटीआर-1'],
@@ -31,6 +32,13 @@ const REASONS = optionList('reasonsForUpdating', [
   ['7', 'Wrong rate of tax', 'कर की गलत दर'],
   ['8', 'Others', 'अन्य'],
 ]);
+export const REASON_FOR_UPDATING = {
+  notFiled: '1',
+  wrongIncome: '2',
+  wrongHeads: '3',
+  wrongRate: '7',
+  other: '8',
+} as const;
 
 /** The form knows only these; later returns need the one that is valid then. */
 export const [firstPeriod, lastPeriod] = rates.updatedReturn;
@@ -42,6 +50,7 @@ const PERIODS = optionList(
     `${hi(until)} तक: ${percent} % अतिरिक्त कर`,
   ]),
 );
+export const PERIOD = { first: '1', last: '2' } as const;
 
 /** Later years, into which a loss or credit of this one was carried. */
 const LATER_YEARS = optionList('laterAssessmentYears', yearsFrom(ASSESSMENT_YEAR + 1, ASSESSMENT_YEAR + 2));

@@ -37,8 +37,11 @@ import {
 import { notInFuture } from '../common-rules';
 import { FilingStatus, FirstReturn } from '../general/fields';
 import {
+  REASON_FOR_UPDATING,
+  EARLIER_SECTION,
   Applicable_139_8A as Earlier,
   firstPeriod,
+  PERIOD,
   PartA_139_8A,
   UpdatedQuestions,
   UnabsorbedDepreciationYearDtls as YearAffected,
@@ -48,7 +51,7 @@ import { isFiledBefore, isUpdated } from './shared';
 
 const firstNumber = formula`${lastAnswer(FilingStatus.ReceiptNo)} || ${FirstReturn.Number}`;
 
-const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, '1'));
+const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, REASON_FOR_UPDATING.notFiled));
 const contradiction: Text = [
   'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
   'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
@@ -107,7 +110,7 @@ export const updatingRules = rules(
     ],
   }),
   check(Earlier.OrigRetFiledDate, {
-    when: equal(UpdatedQuestions.PreviouslyFiledForThisAY_139_8A, '1'),
+    when: equal(UpdatedQuestions.PreviouslyFiledForThisAY_139_8A, EARLIER_SECTION.inTime),
     brokenWhen: greater(Earlier.OrigRetFiledDate, dueDate),
     says: [
       'This is after the due date under “General information”, so the return was not filed under section 139(1). Correct the date or the section.',
@@ -140,7 +143,7 @@ export const updatingRules = rules(
   // The day of filing decides it, and with it the additional tax.
   compute(
     UpdatedQuestions.UpdatedReturnDuringPeriod,
-    ifElse(equal(additionalTaxRate, firstPeriod.percent), '1', '2'),
+    ifElse(equal(additionalTaxRate, firstPeriod.percent), PERIOD.first, PERIOD.last),
     {
       when: isUpdated,
     },

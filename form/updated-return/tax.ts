@@ -79,7 +79,7 @@ import {
   paidTooMuch,
   ROUNDED_AWAY,
 } from './shared';
-import { Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
+import { REASON_FOR_UPDATING, Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
@@ -140,7 +140,15 @@ const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
 const lowersTax = all(isEarlierTold, greater(before, now), not(isDeductedSince));
 
 /** Another head, another rate or a credit that was wrong can leave less than before. */
-const mayBeLess = anyRow(UpdatingInc, isOneOf(UpdatingInc.ReasonsForUpdatingIncome, '3', '7', '8'));
+const mayBeLess = anyRow(
+  UpdatingInc,
+  isOneOf(
+    UpdatingInc.ReasonsForUpdatingIncome,
+    REASON_FOR_UPDATING.wrongHeads,
+    REASON_FOR_UPDATING.wrongRate,
+    REASON_FOR_UPDATING.other,
+  ),
+);
 
 export const wholeYearChecks = checks({
   PartB_ATI_Temp_WholeIncome: warns(
@@ -178,7 +186,10 @@ export const additionalTaxChecks = checks({
     'अद्यतन विवरणी पर कर अभी देय है। पहले विषय-सूची के अंत में "विवरणी की जाँच" खोलें और वहाँ बताई गई बाकी बातें सुधारें। फिर कर चुकाएँ और चालान सारणी 14 में जोड़ें।',
   ]),
   PartB_ATI_Temp_AddtnlInc: warns(
-    all(equal(Additional.Total, 0), anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, '2'))),
+    all(
+      equal(Additional.Total, 0),
+      anyRow(UpdatingInc, equal(UpdatingInc.ReasonsForUpdatingIncome, REASON_FOR_UPDATING.wrongIncome)),
+    ),
     [
       'The reason "Income not reported correctly" is chosen, but there is no additional income. Did one head lose what another gained? If not, enter the additional income, or choose another reason.',
       'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या एक शीर्ष में उतनी ही आय घटी जितनी दूसरे में बढ़ी? यदि नहीं, तो अतिरिक्त आय भरें, या दूसरा कारण चुनें।',

@@ -46,7 +46,6 @@ import {
   type Line,
   type Test,
 } from '../../define';
-import {} from '../../common-rules';
 import { Applies, Incomes, mustApplyIncome, isSection11 } from '../../ticks';
 import { ProjectOrInstDtls } from '../../general/table-fields';
 import { Activities } from '../../general/activity-fields';
@@ -93,6 +92,7 @@ import {
   TotAmtAppDrngPrvYr,
   Yoga,
 } from './fields';
+import { ACTIVITY } from '../../options/activities';
 
 const lines = (...lines: Line<Entity>[]) =>
   grid(
@@ -106,7 +106,10 @@ const lines = (...lines: Line<Entity>[]) =>
 
 const hasProject = (...classes: string[]) =>
   anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ClassificationCode, ...classes));
-const tellsObjects = anyRow(ProjectOrInstDtls, isOneOf(ProjectOrInstDtls.ActivityNature, '1', '2'));
+const tellsObjects = anyRow(
+  ProjectOrInstDtls,
+  isOneOf(ProjectOrInstDtls.ActivityNature, ACTIVITY.charitable, ACTIVITY.religious),
+);
 
 /** Whoever names his projects finds the lines of their objects, and the others behind one click. */
 const object = (number: string, spent: Entity, isServed: Test) =>

@@ -1,18 +1,8 @@
-import { amount, choice, count, entity, oneOf, optionList, shown, table, text, yesNo } from '../../define';
+import { amount, choice, count, entity, oneOf, shown, table, text, yesNo } from '../../define';
 import { NATURES_OF_BUSINESS } from '../../options/businesses';
+import { ACCOUNTING_METHODS, STOCK_VALUATIONS } from '../../options/accounting';
 
 const PLACE = 'ITRForm7.ScheduleOA';
-
-const ACCOUNTING_METHODS = optionList('accountingMethods', [
-  ['1', 'Mercantile', 'व्यापारिक'],
-  ['2', 'Cash', 'नकद'],
-]);
-
-const STOCK_VALUATIONS = optionList('stockValuations', [
-  ['1', 'Cost or market rate, whichever is less', 'लागत या बाज़ार दर, जो भी कम हो'],
-  ['2', 'Cost', 'लागत'],
-  ['3', 'Market rate', 'बाज़ार दर'],
-]);
 
 export const NatureOfBusiness = table('NatureOfBusiness', `${PLACE}.NatureOfBusiness`, {
   Code: choice('Nature of business', 'कारबार की प्रकृति', NATURES_OF_BUSINESS),

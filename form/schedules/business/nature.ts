@@ -22,6 +22,7 @@ import { asksForRows } from '../../common-rules';
 import { Incomes, mustApplyIncome } from '../../ticks';
 import { OrdinaryBusiness, ScheduleBP } from './fields';
 import { MethodOfValClgStk as Stock, NatureOfBusiness, BusinessQuestions, ScheduleOA } from './nature-fields';
+import { ACCOUNTING_METHOD } from '../../options/accounting';
 
 const hasBusiness = isYes(BusinessQuestions.IncUnHeadBPFlag);
 const hasStock = any(isFilled(Stock.ValRawMaterial), isFilled(Stock.ValFinishedGoods));
@@ -85,7 +86,10 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
         BusinessQuestions.MethodOfAcct,
         BusinessQuestions.ChangeInAcctMethFlg,
         // The standards bind the mercantile method only.
-        shownWhen(equal(BusinessQuestions.MethodOfAcct, '1'), ScheduleOA.ProfDeviatDueAcctMeth),
+        shownWhen(
+          equal(BusinessQuestions.MethodOfAcct, ACCOUNTING_METHOD.mercantile),
+          ScheduleOA.ProfDeviatDueAcctMeth,
+        ),
       ),
       section(
         'Closing stock',

@@ -16,7 +16,7 @@ import {
 } from '../../define';
 import { AADHAAR, PAN, PIN_CODE, ZIP_CODE } from '../../formats';
 import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capital-gains';
-import { COUNTRIES } from '../../options/countries';
+import { COUNTRIES, COUNTRY } from '../../options/countries';
 import { STATES } from '../../options/states';
 import { reinvested } from './sales';
 import { fromOthers } from '../../common-rules';
@@ -73,7 +73,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   PercentageShare: rate('Share in per cent', 'हिस्सा (प्रतिशत)', { initial: 100 }),
   Amount: amount('Amount', 'राशि'),
   AddressOfProperty: text('Address of the property', 'संपत्ति का पता', { length: 125 }),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
+  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: COUNTRY.india }),
   PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
   ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
   New_StateCode: choice('State', 'राज्य', STATES),

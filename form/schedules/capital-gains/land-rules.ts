@@ -37,6 +37,7 @@ import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin }
 import { FilingStatus } from '../../general/fields';
 import { reinvestedRules } from './sales';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
+import { COUNTRY } from '../../options/countries';
 
 type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
@@ -96,7 +97,7 @@ const deductionRules = ({ ExemptionOrDednUs54Dtls: deduction, ...sale }: Sale) =
 ];
 
 const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
-  const inIndia = equal(buyer.CountryCode, '91');
+  const inIndia = equal(buyer.CountryCode, COUNTRY.india);
   return [
     required(buyer.NameOfBuyer),
     isPanOfAnother(buyer.PANofBuyer),

@@ -27,6 +27,7 @@ import { Certified } from '../taxes-paid/certified-checks';
 import { costsOf, sparing } from './sales';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
 import { isHeldLong, isHeldShort, longTermChecks, shortTermChecks } from './land-rules';
+import { COUNTRY } from '../../options/countries';
 
 type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
@@ -47,10 +48,10 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
       buyer.AddressOfProperty,
       buyer.CountryCode,
       shownWhen(
-        equal(buyer.CountryCode, '91'),
+        equal(buyer.CountryCode, COUNTRY.india),
         lookUp(buyer.PinCode, 'loadpincodeData', { state: [buyer.New_StateCode, buyer.DispNewStateCode] }),
       ),
-      shownWhen(notEqual(buyer.CountryCode, '91'), buyer.ZipCode),
+      shownWhen(notEqual(buyer.CountryCode, COUNTRY.india), buyer.ZipCode),
       buyer.New_StateCode,
     ],
   });

@@ -1,5 +1,5 @@
 import { all, anyRow, chapter, isFilled, notEqual } from '../../define';
-import { AuthorFounderDtls5percent as NamedInPartA } from '../../general/founder-fields';
+import { RELATION, AuthorFounderDtls5percent as NamedInPartA } from '../../general/founder-fields';
 import * as Persons from './fields';
 import { Applies } from '../../ticks';
 
@@ -10,6 +10,6 @@ export const scheduleK = chapter('Connected persons', 'जुड़े व्य
   pages: ['schedule_k_itr7'],
   flag: Applies.persons.key,
   // A shareholder alone belongs in none of its tables.
-  neededWhile: anyRow(NamedInPartA, all(isFilled(Relation), notEqual(Relation, '8'))),
+  neededWhile: anyRow(NamedInPartA, all(isFilled(Relation), notEqual(Relation, RELATION.shareholder))),
   entities: Object.values(Persons),
 });

@@ -18,6 +18,7 @@ import {
 import { CorpusFunds } from '../funds/fields';
 import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields';
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './fields';
+import { KIND_OF_CORPUS } from '../../options/investments';
 
 /** Whether there is anything to reconcile. */
 export const hasCorpus = any(
@@ -61,7 +62,7 @@ export const newCorpusInvested = sum(
 /** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
 export const placesInOtherModes = sum(
   formula`${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.AmtTaxedInAY}`,
-  equal(CorpusFunds.CorpusDonation, '1'),
+  equal(CorpusFunds.CorpusDonation, KIND_OF_CORPUS.notifiedPlaces),
 );
 export const hasPlacesInOtherModes = greater(placesInOtherModes, 0);
 

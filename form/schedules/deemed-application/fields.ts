@@ -9,6 +9,7 @@ const REASONS = optionList('reasonsOfDeemedApplication', [
   ['1', 'Income not received during the year', 'वर्ष में आय का प्राप्त न होना'],
   ['2', 'Any other reason', 'कोई अन्य कारण'],
 ]);
+export const REASON_OF_DEEMED_APPLICATION = { other: '2' } as const;
 
 /** Schedule D has no line for it. */
 export const formOfThisYear = shownWhen(

@@ -30,7 +30,7 @@ import {
   warn,
 } from '../../define';
 import { yearBefore } from '../../options/years';
-import { formOfThisYear, ITRScheduleD, ScheduleD as Deemed } from './fields';
+import { REASON_OF_DEEMED_APPLICATION, formOfThisYear, ITRScheduleD, ScheduleD as Deemed } from './fields';
 
 const {
   AmountAppliedPY,
@@ -41,7 +41,7 @@ const {
   AmountNotAppliedCurrAY,
 } = Deemed;
 
-const forOtherReason = equal(Deemed.DeemedApplicationReason, '2');
+const forOtherReason = equal(Deemed.DeemedApplicationReason, REASON_OF_DEEMED_APPLICATION.other);
 
 /** Income deemed applied for another reason than late receipt could become income of the next year alone (section 11(1B)). */
 const fellDueEarlier = all(

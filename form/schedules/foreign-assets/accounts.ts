@@ -28,6 +28,7 @@ const NATURES = optionList('natureOfForeignAmount', [
   ['S', 'Proceeds from sale or redemption of financial assets', 'वित्तीय आस्तियों के विक्रय या मोचन से आगम'],
   ['O', 'Other income', 'अन्य आय'],
 ]);
+export const AMOUNT_FROM_ABROAD = { interest: 'I', dividend: 'D', sale: 'S' } as const;
 
 const accountNumber = words('Account number', 'खाता संख्या');
 const openedOn = since('Opened on', 'खोलने की तारीख');

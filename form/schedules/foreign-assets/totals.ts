@@ -27,6 +27,7 @@ import { rents } from '../house-property/totals';
 import { receipts } from '../other-sources/totals';
 import { Certified, CertifiedToTrust } from '../taxes-paid/certified-checks';
 import {
+  AMOUNT_FROM_ABROAD,
   DetailsForiegnBank as Bank,
   DtlsForeignCustodialAcc as Custodian,
   DtlsForeignEquityDebtInterest as Investment,
@@ -50,11 +51,14 @@ export const taxedChecks = checks({ Abroad_Temp_Earned: comparedApart, Abroad_Te
 
 export const earned = total(
   sum(Bank.IntrstAccured),
-  sum(Custodian.GrossAmtPaidCredited, isOneOf(Custodian.NatureOfAmount, 'I', 'D')),
+  sum(
+    Custodian.GrossAmtPaidCredited,
+    isOneOf(Custodian.NatureOfAmount, AMOUNT_FROM_ABROAD.interest, AMOUNT_FROM_ABROAD.dividend),
+  ),
   sum(Investment.TotGrossAmtPaidCredited),
 );
 export const sold = total(
-  sum(Custodian.GrossAmtPaidCredited, equal(Custodian.NatureOfAmount, 'S')),
+  sum(Custodian.GrossAmtPaidCredited, equal(Custodian.NatureOfAmount, AMOUNT_FROM_ABROAD.sale)),
   sum(Investment.TotGrossProceeds),
 );
 

@@ -15,7 +15,7 @@ import {
   type Text,
 } from '../../define';
 import { AADHAAR, PAN, PAN_OR_TAN, PIN_CODE, ZIP_CODE } from '../../formats';
-import { COUNTRIES } from '../../options/countries';
+import { COUNTRIES, COUNTRY } from '../../options/countries';
 import { STATES } from '../../options/states';
 
 const PLACE = 'ITRForm7.ScheduleHP';
@@ -44,7 +44,7 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
   DummyForeignState: part({
     DummyForeignState: text('State abroad', 'विदेश का राज्य', { length: 50 }),
   }),
-  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: '91' }),
+  CountryCode: choice('Country', 'देश', COUNTRIES, { initial: COUNTRY.india }),
   PinCode: text('PIN code', 'पिन कोड', { format: PIN_CODE }),
   ZipCode: text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE }),
 

@@ -34,6 +34,7 @@ import {
 import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
 import { Payers, Deductors } from '../taxes-paid/tds-fields';
 import { Houses } from './fields';
+import { COUNTRY } from '../../options/countries';
 
 const { CoOwners, TenantDetails: Tenants } = Houses;
 const ofRent = ({ HeadOfIncome }: typeof Deductors | typeof Payers) => equal(HeadOfIncome, 'HP');
@@ -105,7 +106,7 @@ export const propertyRules = rules(
     Houses.IntOnBorwCap,
   ),
   stateOfCountry(Houses.StateCode, Houses.CountryCode),
-  required(Houses.PinCode, { when: equal(Houses.CountryCode, '91') }),
+  required(Houses.PinCode, { when: equal(Houses.CountryCode, COUNTRY.india) }),
 
   compute(Houses.Tempsumofcoownersshare, sum(CoOwners.PercentShareProperty)),
   compute(

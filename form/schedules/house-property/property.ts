@@ -20,6 +20,8 @@ import {
 } from '../../define';
 import { Houses } from './fields';
 import { coOwnerChecks, propertyChecks, shareChecks } from './property-rules';
+import { COUNTRY } from '../../options/countries';
+import { STATE } from '../../options/states';
 
 const { CoOwners, TenantDetails: Tenants } = Houses;
 const isLetOut = equal(Houses.ifLetOut, 'Y');
@@ -72,13 +74,13 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
       Houses.AddrDetail,
       Houses.CityOrTownOrDistrict,
       Houses.StateCode,
-      shownWhen(equal(Houses.StateCode, '99'), Houses.DummyForeignState),
+      shownWhen(equal(Houses.StateCode, STATE.abroad), Houses.DummyForeignState),
       Houses.CountryCode,
       shownWhen(
-        equal(Houses.CountryCode, '91'),
+        equal(Houses.CountryCode, COUNTRY.india),
         lookUp(Houses.PinCode, 'loadpincodeData', { state: [Houses.StateCode, Houses.Disp_StateCode] }),
       ),
-      shownWhen(notEqual(Houses.CountryCode, '91'), Houses.ZipCode),
+      shownWhen(notEqual(Houses.CountryCode, COUNTRY.india), Houses.ZipCode),
     ),
     section(
       'Who owns it',

@@ -13,6 +13,7 @@ import {
 import { Address } from '../../general/contact-fields';
 import { FilingStatus } from '../../general/fields';
 import type { institution } from './institutions';
+import { COUNTRY } from '../../options/countries';
 
 type Institution = Record<keyof ReturnType<typeof institution>, Field>;
 
@@ -30,7 +31,7 @@ export const place = (of: Institution): Element =>
     lookUp(of.PinCode, 'loadpincodeData', { state: [of.StateCode, of.DispStateCode] }),
   );
 
-const inIndia = equal(Address.CountryCode, '91');
+const inIndia = equal(Address.CountryCode, COUNTRY.india);
 /** What follows the door number: whoever changes that gives another address. */
 const restOfAddress = (of: Institution): [Field, Field][] => [
   [of.PremisesBuildingName, Address.ResidenceName],

@@ -35,6 +35,8 @@ import { Deductions, IncFromOwnHorse, OtherSources as Income, ScheduleOS } from 
 import { hasDividendsAtNormalRates } from './receipts';
 import { TreatyIncome, NRIDTAADtlsSchOS1, OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 import { receipts } from './totals';
+import { EXEMPTION } from '../../options/sections';
+import { PASSED_THROUGH_SOURCE, SPECIAL_SOURCE } from '../../options/other-sources';
 
 const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 const isResident = notEqual(FilingStatus.ResidentialStatus, 'NRI');
@@ -59,7 +61,11 @@ export const exemptionChecks = checks({
       'Schedule IE-2 says that there is income from other sources, but none is entered here. Enter it, or change the answer there.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से आय है, किंतु यहाँ कोई आय नहीं भरी गई है। आय भरें या वहाँ का उत्तर बदलें।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), callsForSchedule: true, at: [] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.professionalAssociation),
+      callsForSchedule: true,
+      at: [],
+    },
   ),
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: fails(
     all(
@@ -70,7 +76,10 @@ export const exemptionChecks = checks({
       'Schedule IE-2 says that there is no taxable income from other sources, but Schedule OS shows some. Change the answer in Schedule IE-2, or delete exempt income in Schedule OS.',
       'अनुसूची आईई-2 के अनुसार अन्य स्रोतों से कोई कर योग्य आय नहीं है, किंतु अनुसूची ओएस में आय है। अनुसूची आईई-2 में उत्तर बदलें या अनुसूची ओएस से छूट प्राप्त आय हटाएँ।',
     ],
-    { when: equal(FilingStatus.SecExemptionClaimed, '23A'), at: [TaxableHeads.OSIncome] },
+    {
+      when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.professionalAssociation),
+      at: [TaxableHeads.OSIncome],
+    },
   ),
   OthersGrossDtls_Temp_NonResident: fails(
     all(
@@ -132,16 +141,25 @@ export const nonResidentChecks = checks({
       not(
         any(
           greater(
-            sum(PTIOthersGrossDtls.SourceAmount, equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac')),
+            sum(
+              PTIOthersGrossDtls.SourceAmount,
+              equal(PTIOthersGrossDtls.SourceDescription, PASSED_THROUGH_SOURCE.interestOfBusinessTrust),
+            ),
             0,
           ),
-          greater(sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')), 0),
+          greater(
+            sum(
+              OthersGrossDtls.SourceAmount,
+              equal(OthersGrossDtls.SourceDescription, SPECIAL_SOURCE.interestOfBusinessTrust),
+            ),
+            0,
+          ),
         ),
       ),
     ),
     [
-      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, part of it from a business trust. On interest of such a trust a non-resident pays only ${rateOf('PTI_5A1aiiac')}%, in line 2d. By its Form 64B, is all of that rent or other income?`,
-      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, जिनमें कारबार न्यास की आय भी है। उसके ब्याज पर अनिवासी के लिए कर केवल ${rateOf('PTI_5A1aiiac')} % है, पंक्ति 2d में। क्या उसके प्रपत्र 64ख के अनुसार यह पूरी आय किराया या अन्य आय है?`,
+      `Line 1b iv holds ${rupees(Income.PassThroughIncome)}, part of it from a business trust. On interest of such a trust a non-resident pays only ${rateOf(PASSED_THROUGH_SOURCE.interestOfBusinessTrust)}%, in line 2d. By its Form 64B, is all of that rent or other income?`,
+      `पंक्ति 1b iv में ${rupees(Income.PassThroughIncome)} हैं, जिनमें कारबार न्यास की आय भी है। उसके ब्याज पर अनिवासी के लिए कर केवल ${rateOf(PASSED_THROUGH_SOURCE.interestOfBusinessTrust)} % है, पंक्ति 2d में। क्या उसके प्रपत्र 64ख के अनुसार यह पूरी आय किराया या अन्य आय है?`,
     ],
     { at: [PTIOthersGrossDtls.SourceAmount] },
   ),

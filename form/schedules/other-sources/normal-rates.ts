@@ -44,11 +44,13 @@ import { PassThroughFunds } from '../pass-through/fields';
 import { OthersIncDtlOS as Other } from './normal-rate-fields';
 import { OtherSources } from './fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
+import { TRUST_REGISTRATIONS } from '../../options/sections';
+import { PASSED_THROUGH_SOURCE, SPECIAL_SOURCE } from '../../options/other-sources';
 
 /** Section 56(2)(x) spares trusts and institutions registered under section 12AB or approved under section 10(23C). */
 const isSpared = anyRow(
   RegApprUnderITADtls,
-  isOneOf(RegApprUnderITADtls.SectionRegistered, 'I', 'II', 'III', 'IV', 'V'),
+  isOneOf(RegApprUnderITADtls.SectionRegistered, ...TRUST_REGISTRATIONS),
 );
 /** Whether interest on refunds is taxed here; that of a trust stands in Schedule AI. */
 const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
@@ -101,11 +103,14 @@ const isTaxedAbove = (received: Field, ...says: Text) =>
 
 /** Interest of business trusts in line 2c, as far as Schedule PTI holds it and line 2d does not. */
 const trustInterestIn2c = lowerOf(
-  sum(OthersGrossDtls.SourceAmount, equal(OthersGrossDtls.SourceDescription, '5A1aiiac')),
+  sum(
+    OthersGrossDtls.SourceAmount,
+    equal(OthersGrossDtls.SourceDescription, SPECIAL_SOURCE.interestOfBusinessTrust),
+  ),
   notBelowZero(
     formula`${sum(PassThroughFunds.IncOthSrcOth.CurrYrAmountOfInc, equal(PassThroughFunds.SchedulePTIDtls.PTISection, '115UA'))} - ${sum(
       PTIOthersGrossDtls.SourceAmount,
-      equal(PTIOthersGrossDtls.SourceDescription, 'PTI_5A1aiiac'),
+      equal(PTIOthersGrossDtls.SourceDescription, PASSED_THROUGH_SOURCE.interestOfBusinessTrust),
     )}`,
   ),
 );

@@ -36,7 +36,13 @@ import {
   type Field,
 } from '../../define';
 import { isPercentage } from '../../common-rules';
-import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES, TREATY_ITEMS } from '../../options/other-sources';
+import {
+  PASSED_THROUGH_DIVIDENDS,
+  DIVIDENDS,
+  PASSED_THROUGH_SOURCES,
+  SPECIAL_SOURCES,
+  TREATY_ITEMS,
+} from '../../options/other-sources';
 import { hasNormalRate, hasRateOfAct, isCountryOfResidence, normalRate } from '../../treaty-rate';
 import { FilingStatus } from '../../general/fields';
 import { OtherSources } from './fields';
@@ -183,7 +189,7 @@ export const specialRateRules = rules(
   compute(
     PassedThrough.AmtOthThanDividend,
     ifElse(
-      isOneOf(PassedThrough.SourceDescription, 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
+      isOneOf(PassedThrough.SourceDescription, ...PASSED_THROUGH_DIVIDENDS),
       0,
       PassedThrough.SourceAmount,
     ),
@@ -251,7 +257,7 @@ export const specialRateRules = rules(
     TreatyIncome.DividendAtTreatyRate,
     ifElse(
       // prettier-ignore
-      isOneOf(TreatyIncome.ItemNoincl, '1ai', '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv', 'PTI_5A1ai', 'PTI_5A1aA', 'PTI_5AC1abD', 'PTI_5AD1iDiv'),
+      isOneOf(TreatyIncome.ItemNoincl, '1ai', ...DIVIDENDS, ...PASSED_THROUGH_DIVIDENDS),
       TreatyIncome.AmtAtTreatyRate,
       0,
     ),

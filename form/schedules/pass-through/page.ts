@@ -22,6 +22,7 @@ import { OtherSources } from '../other-sources/fields';
 import { OthersGrossDtls, PTIOthersGrossDtls } from '../other-sources/special-rate-fields';
 import { OfAllFunds, PassedThrough } from './totals';
 import { PassThroughFunds } from './fields';
+import { DIVIDENDS } from '../../options/other-sources';
 
 /** What the schedules of the heads say of the same income. */
 export const headChecks = checks({
@@ -46,10 +47,7 @@ export const headChecks = checks({
       total(PassedThrough.dividends, OtherSources.OwnDividends),
       total(
         OtherSources.DividendOthThan22e,
-        sum(
-          OthersGrossDtls.SourceAmount,
-          isOneOf(OthersGrossDtls.SourceDescription, '5A1ai', '5A1aA', '5AC1abD', '5AD1iDiv'),
-        ),
+        sum(OthersGrossDtls.SourceAmount, isOneOf(OthersGrossDtls.SourceDescription, ...DIVIDENDS)),
         sum(formula`${PTIOthersGrossDtls.SourceAmount} - ${PTIOthersGrossDtls.AmtOthThanDividend}`),
       ),
     ),

@@ -9,6 +9,7 @@ import {
   type Field,
 } from '../../define';
 import type { Payers, Deductors } from './tds-fields';
+import { CREDIT } from '../../options/tax-credits';
 
 export type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd', Field>;
 
@@ -33,8 +34,8 @@ export function certificate(
   deductor: Elements,
   checks: Elements = [],
 ) {
-  const isOwn = notEqual(row.TDSCreditName, 'O');
-  const isOfOther = equal(row.TDSCreditName, 'O');
+  const isOwn = notEqual(row.TDSCreditName, CREDIT.ofAnother);
+  const isOfOther = equal(row.TDSCreditName, CREDIT.ofAnother);
   return [
     section(
       'Certificate',

@@ -25,13 +25,14 @@ import {
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
 } from './tds-fields';
 import { deductorChecks } from './tds-rules';
+import { CREDIT } from '../../options/tax-credits';
 
-const isOfOthers = equal(Kinds.TDSCreditName, 'O');
-const isOwn = notEqual(Kinds.TDSCreditName, 'O');
+const isOfOthers = equal(Kinds.TDSCreditName, CREDIT.ofAnother);
+const isOwn = notEqual(Kinds.TDSCreditName, CREDIT.ofAnother);
 
 /** The list of taxes paid has certificates of every kind: they are changed there. */
 const isOfFirstKind = all(
-  notEqual(Deductors.TDSCreditName, 'O'),
+  notEqual(Deductors.TDSCreditName, CREDIT.ofAnother),
   ...[Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS, Deductors.TaxClaimedTDS].map((tax) =>
     equal(tax, 0),
   ),

@@ -14,9 +14,10 @@ import {
 import { Collectors } from './tcs-fields';
 import { collectorChecks } from './tcs-rules';
 import { deductorChecks } from './tds-rules';
+import { CREDIT } from '../../options/tax-credits';
 
-const isOfOther = equal(Collectors.TCSCreditName, 'O');
-const isOwn = notEqual(Collectors.TCSCreditName, 'O');
+const isOfOther = equal(Collectors.TCSCreditName, CREDIT.ofAnother);
+const isOwn = notEqual(Collectors.TCSCreditName, CREDIT.ofAnother);
 const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
 const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
 /** Certificates from a file may have both in one row. */

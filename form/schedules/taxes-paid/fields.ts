@@ -1,6 +1,6 @@
 import { days } from '../../../law/year';
 import { amount, entity, oneOf, shown, table } from '../../define';
-import { WHOSE_CREDIT } from '../../options/tax-credits';
+import { CREDIT, WHOSE_CREDIT } from '../../options/tax-credits';
 import { challan } from './challan-fields';
 
 export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', {
@@ -10,7 +10,9 @@ export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', 
 
 /** The page on which certificates are entered by kind asks once whose they are. */
 export const Kinds = entity('', false, {
-  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, { initial: 'S' }),
+  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
+    initial: CREDIT.own,
+  }),
 });
 export const CertificatesByKind = entity('CertificatesByKind', false, {
   claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),

@@ -1,7 +1,7 @@
 import { previousYear } from '../../../law/year';
 import { amount, choice, oneOf, table, text, type Text } from '../../define';
 import { PAN, TAN } from '../../formats';
-import { WHOSE_CREDIT } from '../../options/tax-credits';
+import { CREDIT, WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
 
 const help: Text = [
@@ -13,7 +13,7 @@ const help: Text = [
 export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
   TCSCreditName: oneOf('Whose TCS credit is it?', 'यह टीसीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
     key: 'TCSCreditName',
-    initial: 'S',
+    initial: CREDIT.own,
   }),
   PANofOtherPerson: text('PAN of the other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
   TANOfDeductor: text('TAN of the collector', 'संग्रहकर्ता का टैन', { format: TAN }),

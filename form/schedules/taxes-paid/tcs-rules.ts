@@ -16,6 +16,7 @@ import {
 import { isPanOfAnother } from '../../common-rules';
 import { Collectors } from './tcs-fields';
 import { claimsAll, claimsMore, hasTax, whoseCredit } from './tds-rules';
+import { CREDIT } from '../../options/tax-credits';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
@@ -25,13 +26,13 @@ const MORE_THAN_THERE_IS: Text = [
 export const collectorChecks = checks(
   {
     TCSSalaryDtls_Temp_Sum_5_6: claimsMore(
-      notEqual(Collectors.TCSCreditName, 'O'),
+      notEqual(Collectors.TCSCreditName, CREDIT.ofAnother),
       [Collectors.TaxClaimedOwnHands, Collectors.TCS],
       [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHands],
       MORE_THAN_THERE_IS,
     ),
     TCSSalaryDtls_Temp_Sum_5_6ii: claimsMore(
-      equal(Collectors.TCSCreditName, 'O'),
+      equal(Collectors.TCSCreditName, CREDIT.ofAnother),
       [Collectors.TaxClaimedOwnHands],
       [Collectors.BroughtFwdTCSAmt, Collectors.TaxCollectedOwnHandsSec5A],
       MORE_THAN_THERE_IS,
@@ -52,7 +53,7 @@ const credit = [
 
 export default rules(
   whoseCredit(Collectors.TCSCreditName, Collectors.PANofOtherPerson),
-  required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, 'O') }),
+  required(Collectors.PANofOtherPerson, { when: equal(Collectors.TCSCreditName, CREDIT.ofAnother) }),
   isPanOfAnother(Collectors.PANofOtherPerson),
   required(Collectors.TANOfDeductor),
   hasTax(

@@ -1,7 +1,7 @@
 import { previousYear } from '../../../law/year';
 import { amount, choice, equal, oneOf, sum, table, text, total, type Field, type Text } from '../../define';
 import { AADHAAR, PAN, TAN } from '../../formats';
-import { HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
+import { CREDIT, HEADS_OF_INCOME, HEADS_OR_NONE, WHOSE_CREDIT } from '../../options/tax-credits';
 import { YEARS_OF_TAX } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleTDS';
@@ -11,7 +11,7 @@ const whose = {
   TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
     key: 'TDSCreditName',
     sharesKey: true,
-    initial: 'S',
+    initial: CREDIT.own,
   }),
 };
 const otherPerson = {

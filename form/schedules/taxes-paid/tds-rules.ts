@@ -39,6 +39,7 @@ import {
   TDSOthThanSalaryDtls4 as OfOthers,
   TDSOthThanSalaryDtls5 as EarlierOfOthers,
 } from './tds-fields';
+import { CREDIT } from '../../options/tax-credits';
 
 const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
@@ -178,7 +179,7 @@ const creditOf = (table: typeof Deductors | typeof Payers) => [
 const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
   rules(
     whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
-    isOfOther(table, equal(table.TDSCreditName, 'O')),
+    isOfOther(table, equal(table.TDSCreditName, CREDIT.ofAnother)),
     required(table.DeductedYr, { when: greater(table.BroughtFwdTDSAmt, 0) }),
     required(table.TaxDeductedIncome, { when: greater(table.TaxDeductedTDS, 0) }),
     isWithin(table.TaxDeductedIncome, table.TaxDeductedTDS),
@@ -201,12 +202,12 @@ export const claimsMore = (whose: Test, claimed: Field[], credit: Field[], says 
 export const deductorChecks = checks(
   {
     TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2: claimsMore(
-      equal(Deductors.TDSCreditName, 'O'),
+      equal(Deductors.TDSCreditName, CREDIT.ofAnother),
       [Deductors.TaxClaimedOwnHands],
       [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS],
     ),
     TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2: claimsMore(
-      notEqual(Deductors.TDSCreditName, 'O'),
+      notEqual(Deductors.TDSCreditName, CREDIT.ofAnother),
       [Deductors.TaxClaimedOwnHands, Deductors.TaxClaimedTDS],
       [Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedOwnHands],
     ),
@@ -223,7 +224,7 @@ export default rules(
   check(Deductors.HeadOfIncome, {
     when: equal(Deductors.HeadOfIncome, 'NA'),
     brokenWhen: any(
-      equal(Deductors.TDSCreditName, 'O'),
+      equal(Deductors.TDSCreditName, CREDIT.ofAnother),
       greater(Deductors.BroughtFwdTDSAmt, 0),
       greater(Deductors.TaxClaimedTDS, 0),
       greater(Deductors.AmtCarriedFwd, 0),
@@ -265,10 +266,10 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
 export const rulesOfKinds = rules(
   [Earlier, GivenAway, OfOthers, EarlierOfOthers].map((table) => required(table.TANOfDeductor)),
 
-  isOf(Earlier, 'S'),
+  isOf(Earlier, CREDIT.own),
   ofEarlierYear(Earlier),
 
-  isOf(GivenAway, 'S'),
+  isOf(GivenAway, CREDIT.own),
   required(GivenAway.TaxDeductedOwnHands),
   required(GivenAway.TaxClaimedIncome),
   required(GivenAway.TaxClaimedTDS),
@@ -285,7 +286,7 @@ export const rulesOfKinds = rules(
     ],
   ),
 
-  isOf(OfOthers, 'O'),
+  isOf(OfOthers, CREDIT.ofAnother),
   isOfOther(OfOthers),
   required(OfOthers.TaxDeductedIncome),
   required(OfOthers.TaxDeductedTDS),
@@ -295,7 +296,7 @@ export const rulesOfKinds = rules(
   claimsAll(OfOthers.TaxClaimedOwnHands, [OfOthers.TaxDeductedTDS]),
   carriesForward(OfOthers, [OfOthers.TaxDeductedTDS], [OfOthers.TaxClaimedOwnHands]),
 
-  isOf(EarlierOfOthers, 'O'),
+  isOf(EarlierOfOthers, CREDIT.ofAnother),
   isOfOther(EarlierOfOthers),
   ofEarlierYear(EarlierOfOthers),
 );
