@@ -101,7 +101,7 @@ export default tseslint.config(
   },
   {
     files: ['app/**/*.{ts,tsx}'],
-    ignores: ['app/globals.ts', 'app/page-scripts/**', 'app/brenn-core/ways/page-hooks.ts', '**/*test*'],
+    ignores: ['app/globals.ts', 'app/page-scripts/**', 'app/brenn-core/pages/page-hooks.ts', '**/*test*'],
     rules: {
       'no-restricted-syntax': [
         'error',

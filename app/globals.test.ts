@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import './test-globals';
 import { ruleState } from '../engine/rules/state';
 import { VFCompute } from '../engine/for-scripts/vf-compute';
-import { getPagePath } from './brenn-core/ways/page-path';
+import { getPagePath } from './brenn-core/pages/page-path';
 import { screens } from './globals';
 
 test('a computed return goes to the portal when it was opened there, else to the home screen', () => {

@@ -60,9 +60,9 @@ import { forScripts, state, type ReturnState } from './brenn-core/return/return-
 import { deleteScheduleEnts, setAside, setDeletedEntsToFormData } from './brenn-core/return/schedules';
 import { service, type ServiceInvoker } from './brenn-core/service-invoker';
 import { formDataService } from './brenn-core/services';
-import { onView } from './brenn-core/ways/on-view';
-import { callACallbackFunction, definePageHooks } from './brenn-core/ways/page-hooks';
-import { paths } from './brenn-core/ways/page-path';
+import { onView } from './brenn-core/pages/on-view';
+import { callACallbackFunction, definePageHooks } from './brenn-core/pages/page-hooks';
+import { paths } from './brenn-core/pages/page-path';
 import { navigateToITR } from './offline/begin-return';
 import * as home from './offline/open-record';
 import { pageOnView, registerScreen, type PageHook, type Zone } from './return-page/page/page-on-view';

@@ -12,7 +12,7 @@ import { returnChanged, state } from './brenn-core/return/return-state';
 import { releasePage } from './brenn-core/release-page';
 import { formDataService } from './brenn-core/services';
 import { answerRequests } from './brenn-core/test-requests';
-import { pageIsLeft, securitiesFound } from './brenn-core/ways/page-events';
+import { pageIsLeft, securitiesFound } from './brenn-core/pages/page-events';
 import { navigateToITR } from './offline/begin-return';
 import { openRecord } from './offline/open-record';
 import { QuestionnaireComponent } from './offline/questionnaire';

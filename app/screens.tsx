@@ -4,7 +4,7 @@ import { openAlert } from './brenn-core/dialogs/alert';
 import { navigate, url } from './brenn-core/platform/router';
 import { opened, state } from './brenn-core/return/return-state';
 import { t } from './brenn-core/texts/translate';
-import { getPagePath, paths } from './brenn-core/ways/page-path';
+import { getPagePath, paths } from './brenn-core/pages/page-path';
 import { import_draft_ITR_filled_onlineComponent } from './offline/import/draft-file';
 import { import_pre_filled_dataComponent } from './offline/import/prefill-file';
 import {

@@ -37,16 +37,16 @@ test('the text of a drop-down follows its code at once, and is saved with it', (
     startReturn(structuredClone(formData));
     if (table) handOver(table, -1);
     const page = new ReturnPage(definition);
-    for (const table of page.tables) if (table.isTyped && !table.closed) table.append();
+    for (const table of page.tables) if (table.isTyped && !table.notAsked) table.append();
     const dropDowns = page.form.all.filter(({ field, computed }) => field.kind === 'choice' && !computed);
     const judge = (data: typeof formData) => {
-      for (const { field, place, closed } of dropDowns) {
+      for (const { field, place, notAsked } of dropDowns) {
         const { [field.key]: code = null, [field.shownIn!]: text = null } = recordAt(data, place);
         const isRight = text === (lists[field.options!].find(([own]) => own === code)?.[1] ?? null);
-        if (!closed && !isRight) wrong.add(`${definition.name} ${field.key}`);
+        if (!notAsked && !isRight) wrong.add(`${definition.name} ${field.key}`);
       }
     };
-    for (const control of dropDowns.filter(({ closed }) => !closed))
+    for (const control of dropDowns.filter(({ notAsked }) => !notAsked))
       for (const [code] of lists[control.field.options!].slice(0, 2)) {
         control.type(code);
         tried++;

@@ -309,7 +309,7 @@ test('only what was not set aside ticks a schedule, and only while it is there',
   const amount = table.editor
     .peek()!
     .sheet.controls.find(
-      ({ field, closed, value }) => field.kind === 'amount' && !field.computed && !closed && value,
+      ({ field, notAsked, value }) => field.kind === 'amount' && !field.computed && !notAsked && value,
     )!;
   const before = amount.value;
   const ticked = [7000, null, 7000, before].map((value) => {
@@ -359,7 +359,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   const enter = (page: ReturnPage) => {
     page.tables[0].add();
     const { sheet } = page.tables[0].editor.peek()!;
-    sheet.controls.find(({ field, closed }) => field.kind === 'amount' && !closed)!.type(7000);
+    sheet.controls.find(({ field, notAsked }) => field.kind === 'amount' && !notAsked)!.type(7000);
     expect([currentReturn()[flag], parted()]).toEqual([true, []]);
   };
   const page = open('schedule_d_itr7');

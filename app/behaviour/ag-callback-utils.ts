@@ -1,7 +1,7 @@
 import { guarded } from '../../engine/members';
 import { displayRectErrAndWarns } from '../brenn-core/return/findings';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/return/schedules';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
 import * as cards from './cards';
 import { getFieldsOfSecToClear, getSectionsToClearForPref } from './excluded-answers';
 import { setSameInputValueBySelectors, setValuesToFormcontrolNames } from './form-controls';

@@ -1,5 +1,5 @@
 /** The sections of a page that can be folded, and cards like them that a script has brought. */
-import { hook } from '../brenn-core/ways/page-hooks';
+import { hook } from '../brenn-core/pages/page-hooks';
 import { all, type Target } from './elements';
 import { showToggles, showCardOpen, TOGGLE } from './not-drawn/script-cards';
 

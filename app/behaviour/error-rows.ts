@@ -27,7 +27,7 @@ function newRow(error: Row = {}, index = -1) {
 }
 
 class ErrorRows extends List {
-  readonly closed = false;
+  readonly notAsked = false;
   readonly valid = true;
   readonly dirty = false;
   readonly #rows = computed(() => this.value.map(newRow));

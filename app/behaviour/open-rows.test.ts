@@ -117,10 +117,10 @@ test.each([
   const page = open(name, table);
   const { component } = window.markFormGroupUnTouched;
   const add = Reflect.get(component, `add${list}Fields`) as (isAtOnce: boolean) => void;
-  expect(page.table(list).closed).toBe(true);
+  expect(page.table(list).notAsked).toBe(true);
   add(true);
   add(true);
-  expect([page.table(list).closed, page.table(list).controls.length]).toEqual([false, 2]);
+  expect([page.table(list).notAsked, page.table(list).controls.length]).toEqual([false, 2]);
   expect(component._RTLocalFormData).toMatchObject({ ...said, [list]: [{}, {}] });
 });
 
@@ -133,8 +133,8 @@ test('rows for the other kind of sale wait until the dates say that it is one', 
   ) => void;
   add(true);
   add(true);
-  expect([table(list).closed, table(list).controls.length]).toEqual([true, 2]);
+  expect([table(list).notAsked, table(list).controls.length]).toEqual([true, 2]);
   type('SaleofLand_DateOfPurchase', '2010-05-01');
   type('SaleofLand_DateOfSale', '2023-06-01');
-  expect([table(list).closed, table(list).value.length]).toEqual([false, 2]);
+  expect([table(list).notAsked, table(list).value.length]).toEqual([false, 2]);
 });

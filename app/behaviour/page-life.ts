@@ -12,8 +12,8 @@ import {
   pageShown,
   scriptHasRun,
   securitiesFound,
-} from '../brenn-core/ways/page-events';
-import { hook } from '../brenn-core/ways/page-hooks';
+} from '../brenn-core/pages/page-events';
+import { hook } from '../brenn-core/pages/page-hooks';
 import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showPage } from '../test-page';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { getPagePath } from '../brenn-core/ways/page-path';
+import { getPagePath } from '../brenn-core/pages/page-path';
 import { _executeRoutingExp, changeRouteExp, readMetaData } from './routes';
 
 beforeEach(() => {

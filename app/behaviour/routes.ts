@@ -5,7 +5,7 @@ import { evaluate } from '../brenn-core/return/evaluate';
 import { Control } from '../brenn-core/return/form';
 import { state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
-import { pageAfter, type PageRoutes } from '../brenn-core/ways/page-routes';
+import { pageAfter, type PageRoutes } from '../brenn-core/pages/page-routes';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { getFormData } from './live';
 import { textInScriptFields } from './not-drawn/fields';

@@ -4,7 +4,7 @@ import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/find';
-import { hook } from '../brenn-core/ways/page-hooks';
+import { hook } from '../brenn-core/pages/page-hooks';
 import { amountTextIn, RUPEES } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';
 import { holdsAnswer, patchValueToForm } from './form-controls';

@@ -7,7 +7,7 @@ import { withoutCountingEdits } from '../brenn-core/gateway/drafts';
 import { write } from '../brenn-core/return/place';
 import { currentReturn, lookUp, state } from '../brenn-core/return/return-state';
 import { edition, entitiesOfSchedules, holds } from '../brenn-core/return/rules';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
 import { all, controlNamed } from './elements';
 import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';

@@ -3,7 +3,7 @@ import type { Row } from '../../engine/context';
 import { copyOf, rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { mask, unmask } from '../brenn-core/dialogs/busy';
-import { callACallbackFunction } from '../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
 import { handOver, recordAt } from '../brenn-core/return/place';
 import { currentReturn, state, type ErrorRecord } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';

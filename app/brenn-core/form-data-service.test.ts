@@ -2,8 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from './platform/environment';
 import { FormDataService } from './form-data-service';
-import { scriptHasRun } from './ways/page-events';
-import { onView } from './ways/on-view';
+import { scriptHasRun } from './pages/page-events';
+import { onView } from './pages/on-view';
 import { startReturn, state } from './return/return-state';
 import { url } from './platform/router';
 import { answerRequests } from './test-requests';

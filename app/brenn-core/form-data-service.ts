@@ -8,11 +8,11 @@ import { environment, jVersion } from './platform/environment';
 import type { Group } from './return/form';
 import { state } from './return/return-state';
 import { loadRules } from './return/rules';
-import { pageIsReady, scriptHasRun } from './ways/page-events';
-import { onView } from './ways/on-view';
-import { hook } from './ways/page-hooks';
-import { paths } from './ways/page-path';
-import { PageRoutes } from './ways/page-routes';
+import { pageIsReady, scriptHasRun } from './pages/page-events';
+import { onView } from './pages/on-view';
+import { hook } from './pages/page-hooks';
+import { paths } from './pages/page-path';
+import { PageRoutes } from './pages/page-routes';
 
 export { loading };
 

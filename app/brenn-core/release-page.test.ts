@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { releasePage } from './release-page';
 import { Group } from './return/form';
 import { startReturn, state } from './return/return-state';
-import { formOnView, onView } from './ways/on-view';
+import { formOnView, onView } from './pages/on-view';
 
 test('a page that the browser’s “back” takes away is saved as it stands', () => {
   startReturn({ Old: 'kept' });

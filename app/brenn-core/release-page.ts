@@ -1,7 +1,7 @@
 import { heardOrOwn } from '../../engine/members';
 import { url } from './platform/router';
 import { state } from './return/return-state';
-import { onView, commitFocusedField } from './ways/on-view';
+import { onView, commitFocusedField } from './pages/on-view';
 
 /**
  * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the

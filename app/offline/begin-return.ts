@@ -8,7 +8,7 @@ import { navigate } from '../brenn-core/platform/router';
 import { whileHere } from '../brenn-core/platform/while-here';
 import { loadOptions } from '../brenn-core/return/options';
 import { startReturn, state } from '../brenn-core/return/return-state';
-import { getPagePath } from '../brenn-core/ways/page-path';
+import { getPagePath } from '../brenn-core/pages/page-path';
 import { formDataOf, type PrefillMapping } from './import/prefill';
 import { keepPrefilled } from './import/prefill-derived';
 import type { Json } from './import/read-json';

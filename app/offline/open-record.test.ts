@@ -13,7 +13,7 @@ import { readAnswered, withAnswered } from '../brenn-core/return/answered';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { service } from '../brenn-core/service-invoker';
 import { answerRequests } from '../brenn-core/test-requests';
-import { paths } from '../brenn-core/ways/page-path';
+import { paths } from '../brenn-core/pages/page-path';
 import { openRecord } from './open-record';
 
 vi.mock(import('../brenn-core/dialogs/ask'), async (original) => ({ ...(await original()), ask: vi.fn() }));

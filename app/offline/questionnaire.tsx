@@ -11,7 +11,7 @@ import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
-import { forgetAnswer, type Place } from '../brenn-core/ways/page-routes';
+import { forgetAnswer, type Place } from '../brenn-core/pages/page-routes';
 import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
 import { registerPage } from '../return-page/page/page-on-view';

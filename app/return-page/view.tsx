@@ -12,7 +12,7 @@ import { openRow, state } from '../brenn-core/return/return-state';
 import { inEverydayWords } from '../brenn-core/texts/everyday';
 import { language, loadTexts, t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
-import { getPagePath } from '../brenn-core/ways/page-path';
+import { getPagePath } from '../brenn-core/pages/page-path';
 import { UnkeptRows } from './check/unkept-rows';
 import { Elements } from './elements/elements';
 import { Exit } from './exit';

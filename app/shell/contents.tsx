@@ -5,7 +5,7 @@ import { url } from '../brenn-core/platform/router';
 import { isConfirmed } from '../brenn-core/return/confirmed-pages';
 import { reviews, shownChapters, type Chapter } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
-import { getPagePath } from '../brenn-core/ways/page-path';
+import { getPagePath } from '../brenn-core/pages/page-path';
 import { leaveFor } from './leave';
 
 /** On a narrow window the list lies over the page, and only when asked for. */

@@ -1,6 +1,6 @@
 /** Parts that are greyed because an answer excludes them. */
 import { guarded } from '../../../engine/members';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { state } from '../../brenn-core/return/return-state';
 import { all } from '../elements';
 import { clearDivContent, clearFormElements } from '../form-parts';

@@ -1,7 +1,7 @@
 /** What clicks and answers do. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import { all, inside, setOpen, setShown, setText, textOf } from '../elements';
 import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';

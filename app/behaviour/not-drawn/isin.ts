@@ -1,7 +1,7 @@
 /** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
 import { getIsin } from '../../brenn-core/gateway/for-scripts/look-ups';
 import type { ShownOption } from '../../brenn-core/return/options';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { inside, setShown } from '../elements';
 import {
   clearADropdownValue,

@@ -1,8 +1,8 @@
 /** Event handlers for the Add buttons, tick boxes and drop-downs of tables that a script has brought. */
 import { guarded } from '../../../engine/members';
 import { state } from '../../brenn-core/return/return-state';
-import { onView } from '../../brenn-core/ways/on-view';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { onView } from '../../brenn-core/pages/on-view';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
 import type { PageHook } from '../../return-page/page/page-on-view';
 import { all, entityOf, inside, setOpen, setShown, setText, TABLE } from '../elements';

@@ -1,6 +1,6 @@
 /** Parts of a page that are edited in place: one record, or one record for each kind that a drop-down offers. */
 import { guarded } from '../../../engine/members';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { state } from '../../brenn-core/return/return-state';
 import { entityOf, fieldNamed, inside, setDisabled, setShown, tablesIn, type Target } from '../elements';
 import { setADropdownValue } from '../form-controls';

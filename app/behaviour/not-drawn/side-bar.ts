@@ -1,7 +1,7 @@
 /** A list of the schedules that a script has brought. The contents of the program show those of the return already. */
 import { guarded } from '../../../engine/members';
 import { isTicked, regScheduleList, scheduleList, type PagesByTick } from '../../brenn-core/return/contents';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { all, inside, setShown } from '../elements';
 import { getFormData } from '../live';
 

@@ -3,7 +3,7 @@ import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
-import { hook } from '../../brenn-core/ways/page-hooks';
+import { hook } from '../../brenn-core/pages/page-hooks';
 import { all, keyOf, setShown, setText } from '../elements';
 import { clearAnInputValue, setValuesToFormcontrolNames } from '../form-controls';
 import { clearDivContent } from '../form-parts';

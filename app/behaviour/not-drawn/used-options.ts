@@ -1,6 +1,6 @@
 /** What one row of a table has chosen cannot be chosen in its others, where a drop-down is marked for it. */
 import { guarded } from '../../../engine/members';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { currentRows } from '../../brenn-core/return/place';
 import { entityOf, inside, keyOf, type Target } from '../elements';
 import { getAgArrayIndex } from '../tables';

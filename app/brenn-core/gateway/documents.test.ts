@@ -4,7 +4,7 @@ import { alertOnView } from '../dialogs/alert';
 import { loading } from '../dialogs/busy';
 import { beingRead } from '../dialogs/read-out';
 import { environment } from '../platform/environment';
-import { paths } from '../ways/page-path';
+import { paths } from '../pages/page-path';
 import { startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests } from '../test-requests';

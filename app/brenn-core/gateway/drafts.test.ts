@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { showNotice } from '../dialogs/ask';
 import { environment } from '../platform/environment';
 import type { FormData } from '../../../engine/context';
-import { onView } from '../ways/on-view';
+import { onView } from '../pages/on-view';
 import { returnChanged, startReturn, state } from '../return/return-state';
 import { service } from '../service-invoker';
 import { answerRequests, type Sent } from '../test-requests';

@@ -10,7 +10,7 @@ import { hasPortalServices, isBuiltForDesktop } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, returnChanged, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
-import { markFocusedFieldSaved, shownPage, commitFocusedField } from '../ways/on-view';
+import { markFocusedFieldSaved, shownPage, commitFocusedField } from '../pages/on-view';
 import { type DraftState, keyOf, knownStates, newState, sendState, stateIsStored } from './draft-states';
 import { encryptText } from './encryption';
 import { getFilePath } from './file-path';

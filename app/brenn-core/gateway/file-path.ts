@@ -1,5 +1,5 @@
 import { state } from '../return/return-state';
-import { getPagePath } from '../ways/page-path';
+import { getPagePath } from '../pages/page-path';
 import { panOf } from './taxpayer';
 
 /** What the gateway must know of the open return beyond its answers. */

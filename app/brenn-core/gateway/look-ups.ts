@@ -3,7 +3,7 @@ import { hasPortalServices } from '../platform/where';
 import { answer as answerOf, Control } from '../return/form';
 import { codeTables, englishText, optionText, type ShownOption } from '../return/options';
 import { write, type Place } from '../return/place';
-import { formOnView } from '../ways/on-view';
+import { formOnView } from '../pages/on-view';
 
 /** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
 type Targets = Record<string, string[]>;

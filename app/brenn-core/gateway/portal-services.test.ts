@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Call } from '../platform/call';
 import { environment } from '../platform/environment';
-import { paths } from '../ways/page-path';
+import { paths } from '../pages/page-path';
 import { startReturn, state } from '../return/return-state';
 import { url } from '../platform/router';
 import { service } from '../service-invoker';

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { environment } from '../platform/environment';
-import { paths } from '../ways/page-path';
+import { paths } from '../pages/page-path';
 import { startReturn, state } from '../return/return-state';
 import { url } from '../platform/router';
 import { service } from '../service-invoker';

@@ -4,7 +4,7 @@ import { createPortal } from '../../../scenarios/portal/portal';
 import { showNotice } from '../dialogs/ask';
 import { loading } from '../dialogs/busy';
 import { environment } from '../platform/environment';
-import { paths } from '../ways/page-path';
+import { paths } from '../pages/page-path';
 import { currentVersion, returnChanged, startReturn, state } from '../return/return-state';
 import { navigate, url } from '../platform/router';
 import { service } from '../service-invoker';

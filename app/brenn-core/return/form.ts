@@ -27,7 +27,7 @@ export type Validator = (value: unknown, row?: Row, view?: FormData) => Verdict;
 /** One answer on a page: its value, whether the user has been there, and what its rules say of it. */
 export class Control {
   readonly #value;
-  readonly #closed = signal(false);
+  readonly #notAsked = signal(false);
   readonly #greyed = signal(false);
   readonly #computed;
   readonly #needed;
@@ -66,15 +66,15 @@ export class Control {
   }
 
   get value() {
-    return this.closed ? noAnswer(this.field) : this.#value.value;
+    return this.notAsked ? noAnswer(this.field) : this.#value.value;
   }
   /** Out of the page by its conditions: the return holds no answer, and keeps the last one for when it is asked again. */
-  get closed() {
-    return this.#closed.value;
+  get notAsked() {
+    return this.#notAsked.value;
   }
-  set closed(closed: boolean) {
-    this.#closed.value = closed;
-    if (closed) this.isFresh = true;
+  set notAsked(notAsked: boolean) {
+    this.#notAsked.value = notAsked;
+    if (notAsked) this.isFresh = true;
   }
   /** Out of the page by a script, or with the list of its row: the answer stays as it is. */
   get greyed() {
@@ -85,7 +85,7 @@ export class Control {
   }
   /** Neither judged nor part of the form's value. */
   get disabled() {
-    return this.closed || this.greyed;
+    return this.notAsked || this.greyed;
   }
   /** Whether the program fills it in, as things stand. */
   get computed() {
@@ -263,7 +263,7 @@ export abstract class List {
   abstract readonly value: Row[];
   abstract readonly valid: boolean;
   /** Not asked for, as things stand. */
-  abstract closed: boolean;
+  abstract notAsked: boolean;
   /** Rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
   /** Puts other rows in the place of all. */

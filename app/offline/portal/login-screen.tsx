@@ -4,7 +4,7 @@ import { ThemeIcon } from '../../brenn-core/dialogs/icons';
 import { getSubmitFlag } from '../../brenn-core/gateway/login';
 import { gateway } from '../../brenn-core/gateway/state';
 import { t } from '../../brenn-core/texts/translate';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 import type { Step } from '../../shell/screen';
 import type { Unusable } from '../import/read-json';
 import { StartScreen } from '../start-screen';

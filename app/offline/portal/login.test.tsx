@@ -5,7 +5,7 @@ import { createPortal, OTP, PASSWORD } from '../../../scenarios/portal/portal';
 import '../../test-globals';
 import { loading } from '../../brenn-core/dialogs/busy';
 import { environment } from '../../brenn-core/platform/environment';
-import { paths } from '../../brenn-core/ways/page-path';
+import { paths } from '../../brenn-core/pages/page-path';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { navigate, url } from '../../brenn-core/platform/router';
 import { service } from '../../brenn-core/service-invoker';

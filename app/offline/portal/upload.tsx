@@ -15,7 +15,7 @@ import { edits, returnChanged, state, type ErrorRecord } from '../../brenn-core/
 import { recompute } from '../../brenn-core/return/rules';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 import { FilingText, isSecond, PortalFailure } from '../../return-page/check/filing';
 import { formatAmount } from '../../return-page/page/amount';
 import { focusOn } from '../../return-page/page/focus';

@@ -6,7 +6,7 @@ import { setSubmitFlag } from '../../brenn-core/gateway/login';
 import { navigate } from '../../brenn-core/platform/router';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 
 /** A second original would be refused or, worse, taken. */
 export const isSecond = (isAsFiled: boolean) =>

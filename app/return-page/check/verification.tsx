@@ -9,7 +9,7 @@ import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 import { PortalFailure, SaveAcknowledgement } from './filing';
 
 /** The ways to verify a return: each goes on to its page, or gives the reason why not. */

@@ -27,7 +27,7 @@ export function Statement({ elements }: StatementData) {
     elements,
     folded.filter((place) => !opened.value.includes(place)),
   );
-  const isThere = (line: LineData) => !sheet.control(line.elements[0].key)?.closed && sheet.isOpen(line);
+  const isThere = (line: LineData) => !sheet.control(line.elements[0].key)?.notAsked && sheet.isOpen(line);
   const first = elements.find((element) => element.is === 'line' && isThere(element));
   const hasAmounts = elements.some((element) => element.is === 'line' && isFigure(element.elements[0]));
   return (

@@ -7,7 +7,7 @@ import { chapters, isTicked } from '../../brenn-core/return/contents';
 import type { Place } from '../../brenn-core/return/place';
 import { lookUp, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { loadTexts } from '../../brenn-core/texts/translate';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 import { allOf } from './sheet';
 
 /** What the places of findings are called. */

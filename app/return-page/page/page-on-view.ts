@@ -3,8 +3,8 @@ import type { Group } from '../../brenn-core/return/form';
 import { state } from '../../brenn-core/return/return-state';
 import { markFormGroupUnTouched, touch } from '../../brenn-core/return/touching';
 import { formDataService } from '../../brenn-core/services';
-import { getPagePath } from '../../brenn-core/ways/page-path';
-import { onView, shownPage, type ScreenHook } from '../../brenn-core/ways/on-view';
+import { getPagePath } from '../../brenn-core/pages/page-path';
+import { onView, shownPage, type ScreenHook } from '../../brenn-core/pages/on-view';
 import type { ReturnPage } from './return-page';
 import { UtilService } from './util-service';
 

@@ -487,9 +487,9 @@ test('a list that is there for its rows stays while the last of them can be brou
   });
   const donations = table(shown, 'Donation');
   donations.remove(0, () => 'gone');
-  expect([donations.value, donations.closed]).toEqual([[], false]);
+  expect([donations.value, donations.notAsked]).toEqual([[], false]);
   donations.undoable.value!.undo();
   expect(donations.value).toEqual([{ Donation_Donor: 'Asha' }]);
   donations.remove(0);
-  expect(donations.closed).toBe(true);
+  expect(donations.notAsked).toBe(true);
 });

@@ -35,9 +35,9 @@ import { computeView, reconcileReturn, setAsideUnder, ticksOf } from '../../bren
 import { markFormGroupTouchedForm } from '../../brenn-core/return/touching';
 import { keepUnsavedRow, takeUnsavedRow } from '../../brenn-core/return/unsaved-rows';
 import { formDataService } from '../../brenn-core/services';
-import { pageIsLeft, pageCreated } from '../../brenn-core/ways/page-events';
-import { getPagePath } from '../../brenn-core/ways/page-path';
-import { PageRoutes } from '../../brenn-core/ways/page-routes';
+import { pageIsLeft, pageCreated } from '../../brenn-core/pages/page-events';
+import { getPagePath } from '../../brenn-core/pages/page-path';
+import { PageRoutes } from '../../brenn-core/pages/page-routes';
 import { asCounted, lastOfAll } from './counted';
 import { drawn, enter, firstFault, focusOn, isInField } from './focus';
 import { asRowOf, moveRowTo } from './moves';
@@ -367,10 +367,10 @@ export class ReturnPage {
       for (const [key, member] of Object.entries(row ? members : {})) {
         if (member instanceof Control && member.field.computed) continue;
         const place = member instanceof Control ? member.place : (member as Table).around;
-        const change = asAsked(recordAt(lookUp, place), key, !member.closed);
+        const change = asAsked(recordAt(lookUp, place), key, !member.notAsked);
         if (!change) continue;
         write(change, place);
-        arranged[member.closed ? 'gone' : 'back'].push(key);
+        arranged[member.notAsked ? 'gone' : 'back'].push(key);
       }
     return arranged;
   }
@@ -378,9 +378,9 @@ export class ReturnPage {
   /** Gives questions that have come onto the page their starting values, and dates and codes the text beside them. */
   private fillIn(): string[] {
     return this.controls.flatMap((control) => {
-      const { field, place, closed, isFresh } = control;
+      const { field, place, notAsked, isFresh } = control;
       const { key, sameAs, initial = null, computed, shownIn } = field;
-      const isAsked = !closed && !computed && !sameAs;
+      const isAsked = !notAsked && !computed && !sameAs;
       if ((!isAsked && !shownIn) || isAway(lookUp, place)) return [];
       if (isAsked) control.isFresh = false;
       const record = recordAt(lookUp, place);
@@ -414,7 +414,7 @@ export class ReturnPage {
       if (isAway(view, control.place)) continue;
       const { key, sameAs = key } = control.field;
       const value = recordAt(view, control.place)[sameAs] ?? null;
-      if (!control.closed && value !== answer(control)) control.show(value);
+      if (!control.notAsked && value !== answer(control)) control.show(value);
     }
   }
 
@@ -439,7 +439,7 @@ export class ReturnPage {
         const marked = field.at
           .map((key) => sheet.members[key])
           .filter((member) => member instanceof Control)
-          .filter(({ closed }) => !closed);
+          .filter(({ notAsked }) => !notAsked);
         marked.forEach((control, i) => {
           // In a place of its own it speaks once the user goes on: until then nothing is red without a word.
           const told = field.apart ? { ...errors, msg: '', asksForMore: true } : errors;
@@ -494,7 +494,7 @@ export class ReturnPage {
 
   /** Tables whose rows are filled in apart from their list, and may never have been: a file brings them, too. */
   private get rowsElsewhere() {
-    return this.sheet.tables.filter(({ closed, isTyped }) => !closed && !isTyped).map(({ name }) => name);
+    return this.sheet.tables.filter(({ notAsked, isTyped }) => !notAsked && !isTyped).map(({ name }) => name);
   }
 
   private get hasOpenRow() {

@@ -87,7 +87,7 @@ export class Sheet {
   mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>
-      (member instanceof Control || member instanceof Table) && !member.closed;
+      (member instanceof Control || member instanceof Table) && !member.notAsked;
     return inputOf(at.map((key) => this.members[key]).find(isOpen));
   }
 
@@ -135,11 +135,11 @@ export class Sheet {
     visit(this.elements, true);
     for (const control of this.controls) {
       const { key, computedWhile, required } = control.field;
-      control.closed = !open.has(key);
+      control.notAsked = !open.has(key);
       if (computedWhile) control.computed = met(computedWhile);
       if (typeof required === 'string') control.needed = met(required);
     }
-    for (const table of this.tables) table.closed = !open.has(table.name);
+    for (const table of this.tables) table.notAsked = !open.has(table.name);
   }
 }
 

@@ -6,9 +6,9 @@ import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { touch } from '../../brenn-core/return/touching';
 import { service } from '../../brenn-core/service-invoker';
 import { formDataService } from '../../brenn-core/services';
-import { errorLinkFollowed, pageShown } from '../../brenn-core/ways/page-events';
-import { definePageHooks, callOverride, hook } from '../../brenn-core/ways/page-hooks';
-import { getPagePath } from '../../brenn-core/ways/page-path';
+import { errorLinkFollowed, pageShown } from '../../brenn-core/pages/page-events';
+import { definePageHooks, callOverride, hook } from '../../brenn-core/pages/page-hooks';
+import { getPagePath } from '../../brenn-core/pages/page-path';
 import { drawn, enter, firstFault, firstInput, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import { inputOf } from './sheet';
@@ -50,8 +50,8 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   if (asked) return void openAskedRow(asked, page.asksFor!.index);
   const { row, field = '' } = page.visit;
   const wanted = page.form.controls[field];
-  if (wanted && !wanted.closed) return void focusOn(() => inputOf(wanted));
-  const table = page.tables.find(({ name, closed }) => name === row?.table && !closed);
+  if (wanted && !wanted.notAsked) return void focusOn(() => inputOf(wanted));
+  const table = page.tables.find(({ name, notAsked }) => name === row?.table && !notAsked);
   if (table && row) {
     // A new row is the last.
     table.reveal(row.index < 0 ? table.value.length - 1 : row.index);
@@ -67,7 +67,7 @@ function arrive(page: ReturnPage, element: HTMLElement) {
 /** What was open when the page was left is open again, with what was typed. */
 function reopenRows(page: ReturnPage) {
   for (const { page: name, table, index } of unsavedRowsIn(recordAt(currentReturn(), page.sheet.place))) {
-    const there = page.tables.find((other) => other.name === table && !other.closed);
+    const there = page.tables.find((other) => other.name === table && !other.notAsked);
     if (there && name === page.definition.name) openAskedRow(there, index);
   }
 }
@@ -133,7 +133,7 @@ function meantBy({ field, warnings }: Control, page: ReturnPage) {
   const typed = (field.at ?? [])
     .map((key) => page.form.controls[key])
     .filter((member) => member instanceof Control)
-    .filter(({ closed, computed }) => !closed && !computed);
+    .filter(({ notAsked, computed }) => !notAsked && !computed);
   return typed.length === 1 ? typed[0] : undefined;
 }
 

@@ -7,7 +7,7 @@ import { currentRows, recordAt, rowsAt, rowView, write, type Place } from '../..
 import { currentReturn, lookUp, returnChanged, rowsOf } from '../../brenn-core/return/return-state';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { firstInput, focusOn } from './focus';
 import { Parts } from './parts';
 import type { ReturnPage } from './return-page';
@@ -46,7 +46,7 @@ export class Table extends List {
   /** What a file of its rows needs, told once somebody has taken the template. */
   readonly needed = signal<(() => string) | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
-  readonly #closed = signal(false);
+  readonly #notAsked = signal(false);
   dirty = false;
   /** A script has added a row before the list was asked for. */
   isCalled = false;
@@ -92,7 +92,7 @@ export class Table extends List {
   }
   /** Greyed, or busy with one row. */
   get isFixed() {
-    return this.closed || !!this.editor.value;
+    return this.notAsked || !!this.editor.value;
   }
   /** The fields that its list shows. */
   get columns() {
@@ -113,14 +113,14 @@ export class Table extends List {
   }
 
   /** The conditions of the page leave it out. Its rows stay. */
-  get closed() {
-    return this.#closed.value;
+  get notAsked() {
+    return this.#notAsked.value;
   }
-  set closed(closed: boolean) {
-    if (closed === this.#closed.peek()) return;
-    this.#closed.value = closed;
+  set notAsked(notAsked: boolean) {
+    if (notAsked === this.#notAsked.peek()) return;
+    this.#notAsked.value = notAsked;
     // A row that is being entered holds nobody back while its list is away.
-    for (const control of this.editor.peek()?.sheet.all ?? []) control.greyed = closed;
+    for (const control of this.editor.peek()?.sheet.all ?? []) control.greyed = notAsked;
   }
 
   get rows() {
@@ -132,7 +132,7 @@ export class Table extends List {
     return currentRows(this.name, this.around);
   }
   override get all() {
-    return this.closed ? [] : super.all;
+    return this.notAsked ? [] : super.all;
   }
   /** Without rows that were added and hold nothing yet. */
   get answered() {
@@ -148,7 +148,7 @@ export class Table extends List {
 
   /** The position of the first wrong row that has no controls; -1 when there is none. */
   faultOutOfView(): number {
-    if (!this.isJudged || this.closed) return -1;
+    if (!this.isJudged || this.notAsked) return -1;
     const view = currentReturn();
     const around = rowView(view, this.around);
     const { controls = this.fields } = this.page.definition.tables[this.name];
@@ -163,7 +163,7 @@ export class Table extends List {
   /** Whether a row of the list has no answer where it needs one. */
   lacks(field: FieldData, index: number): boolean {
     const row = this.value[index];
-    if (!this.canChange || this.closed || !row || isGiven(row[field.key])) return false;
+    if (!this.canChange || this.notAsked || !row || isGiven(row[field.key])) return false;
     const view = currentReturn();
     const all = { ...rowView(view, this.around), ...row };
     return !!validatorOf(field)(row[field.key] ?? null, all, view).errors;
@@ -235,7 +235,7 @@ export class Table extends List {
       write({ [question]: 'Y' }, this.around);
       this.page.settle([question]);
     }
-    this.isCalled ||= this.closed && !!this.around;
+    this.isCalled ||= this.notAsked && !!this.around;
     this.put([...rowsAt(lookUp, this.placeOf(0)), row]);
     this.parts.reveal(this.value.length - 1);
   }
@@ -350,7 +350,7 @@ export class Table extends List {
 
   /** Drops rows that were added but never answered, so that they neither hold the page nor reach the return. */
   dropUnanswered() {
-    if (this.closed) return;
+    if (this.notAsked) return;
     const editor = this.editor.peek();
     if (editor?.isNew && !this.page.isAnswered(this.name, this.value[editor.place.index])) editor.cancel();
     if (!this.isTyped || !this.dirty) return;

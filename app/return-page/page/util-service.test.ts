@@ -7,8 +7,8 @@ import { url } from '../../brenn-core/platform/router';
 import { Control, Group, List } from '../../brenn-core/return/form';
 import { currentReturn, startReturn, state, workingCopy } from '../../brenn-core/return/return-state';
 import { answerRequests } from '../../brenn-core/test-requests';
-import { paths } from '../../brenn-core/ways/page-path';
-import { PageRoutes } from '../../brenn-core/ways/page-routes';
+import { paths } from '../../brenn-core/pages/page-path';
+import { PageRoutes } from '../../brenn-core/pages/page-routes';
 import { showPage } from '../../test-page';
 import { UtilService } from './util-service';
 
@@ -34,7 +34,7 @@ class Rows extends List {
   rows: Group[] = [];
   valid = true;
   dirty = false;
-  closed = false;
+  notAsked = false;
   get value() {
     return this.rows.map(({ value }) => value);
   }

@@ -15,9 +15,9 @@ import {
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
 } from '../../brenn-core/return/touching';
-import { pageIsLeft } from '../../brenn-core/ways/page-events';
-import { callACallbackFunction } from '../../brenn-core/ways/page-hooks';
-import { getPagePath, paths } from '../../brenn-core/ways/page-path';
+import { pageIsLeft } from '../../brenn-core/pages/page-events';
+import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
+import { getPagePath, paths } from '../../brenn-core/pages/page-path';
 import type { ReturnPage } from './return-page';
 
 /** The page whose way out this is, with the place in which it shows another below itself. */

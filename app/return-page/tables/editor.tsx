@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { ask } from '../../brenn-core/dialogs/ask';
 import { t } from '../../brenn-core/texts/translate';
-import { callOverride } from '../../brenn-core/ways/page-hooks';
+import { callOverride } from '../../brenn-core/pages/page-hooks';
 import { SheetProvider, useElements } from '../page/context';
 import { showsRow } from '../page/find';
 import { firstInput, focusOn, saveByEnter } from '../page/focus';

@@ -3,7 +3,7 @@ import { unmask } from '../../dialogs/busy';
 import { navigate, url } from '../../platform/router';
 import { inPortal, onDesktop } from '../../platform/where';
 import { state } from '../../return/return-state';
-import { getPagePath } from '../../ways/page-path';
+import { getPagePath } from '../../pages/page-path';
 import { getFilePath } from '../file-path';
 import { setParentRoute } from '../routes';
 import { gateway } from '../state';

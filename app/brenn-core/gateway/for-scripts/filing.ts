@@ -2,7 +2,7 @@ import { dateAs } from '../../../../engine/date-reader';
 import { environment } from '../../platform/environment';
 import { jsonNow, jsonOfOpenReturn } from '../../return/check';
 import { state } from '../../return/return-state';
-import { getPagePath } from '../../ways/page-path';
+import { getPagePath } from '../../pages/page-path';
 import { getFilePath } from '../file-path';
 import { setParentRoute } from '../routes';
 import { gateway, overridable } from '../state';

@@ -1,7 +1,7 @@
 import { loadOnce } from '../../platform/assets';
 import { optionsOf, type Security, type ShownOption } from '../../return/options';
 import { t } from '../../texts/translate';
-import { securitiesFound } from '../../ways/page-events';
+import { securitiesFound } from '../../pages/page-events';
 import { gateway } from '../state';
 
 /** The listed securities; the user's own list may take the place of the program's. */

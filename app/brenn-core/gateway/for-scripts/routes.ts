@@ -3,7 +3,7 @@ import { environment, jVersion } from '../../platform/environment';
 import { navigate, url } from '../../platform/router';
 import { hasPortalServices, inPortal, onDesktop } from '../../platform/where';
 import { state } from '../../return/return-state';
-import { getPagePath } from '../../ways/page-path';
+import { getPagePath } from '../../pages/page-path';
 import { setParentRoute } from '../routes';
 import { gateway, operation } from '../state';
 
