@@ -58,17 +58,17 @@ export async function openAppWindow(path: string, profile: string, address: stri
   // A page with unsaved changes asks whether to close it, and sends them meanwhile. The question is answered
   // for the user once they are stored; it stays when they can't be.
   let savedAt = 0;
-  let asked = false;
-  const letGo = () => {
-    if (!asked || Date.now() - savedAt > 1000) return;
-    asked = false;
+  let isAskingToClose = false;
+  const allowClosing = () => {
+    if (!isAskingToClose || Date.now() - savedAt > 1000) return;
+    isAskingToClose = false;
     void browser.send('Page.handleJavaScriptDialog', { accept: true }, sessionId).catch(() => undefined);
   };
   browser.on('Page.javascriptDialogOpening', ({ type }: { type: string }) => {
-    asked = type === 'beforeunload';
-    letGo();
+    isAskingToClose = type === 'beforeunload';
+    allowClosing();
   });
-  browser.on('Page.javascriptDialogClosed', () => (asked = false));
+  browser.on('Page.javascriptDialogClosed', () => (isAskingToClose = false));
 
   await browser.send('Target.setDiscoverTargets', { discover: true });
   await browser.send('Inspector.enable', {}, sessionId);
@@ -87,7 +87,7 @@ export async function openAppWindow(path: string, profile: string, address: stri
     },
     changesSaved() {
       savedAt = Date.now();
-      letGo();
+      allowClosing();
     },
     async close() {
       // While the window still loads it may have no page, and nothing to save.

@@ -49,7 +49,7 @@ interface OpenedRecords {
  */
 export function openRecords({ dataFolder, draftKey: configured }: Settings, store: Store): OpenedRecords {
   const file = join(dataFolder, ownKey);
-  const records = store.beginnings();
+  const records = store.encryptedStarts();
   if (!configured && !existsSync(file)) {
     const spare = keysIn(dataFolder).find((key) => records.some((record) => opens(key, record)));
     makePrivateFile(file, spare ?? randomBytes(12).toString('base64'));
@@ -68,22 +68,27 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
   return { draftKey, lockedReturns: [...new Set(locked.map(({ pan }) => pan))] };
 }
 
-type Beginning = ReturnType<Store['beginnings']>[number];
+type EncryptedStart = ReturnType<Store['encryptedStarts']>[number];
 
 /** Every record is the encrypted JSON text of an object with members. */
-function opens(key: string, { text }: Beginning): boolean {
+function opens(key: string, { text }: EncryptedStart): boolean {
   const block = Buffer.from(text, 'base64').subarray(0, 16);
   const cipher = createDecipheriv('aes-128-ecb', key, null).setAutoPadding(false);
   return cipher.update(block).toString('latin1').startsWith('{"');
 }
 
 /** Brings records of another folder under our key if their own is among the keys, and gives the others. */
-function withoutAdopted(foreign: Beginning[], ours: string, keys: string[], store: Store): Beginning[] {
+function withoutAdopted(
+  foreign: EncryptedStart[],
+  ours: string,
+  keys: string[],
+  store: Store,
+): EncryptedStart[] {
   return foreign.filter((record) => {
     const theirs = keys.find((key) => opens(key, record));
     if (!theirs) return true;
     try {
-      store.recode(record.file, (data) => recoded(data, theirs, ours));
+      store.rewriteData(record.file, (data) => reencrypted(data, theirs, ours));
       return false;
     } catch {
       return true;
@@ -91,7 +96,7 @@ function withoutAdopted(foreign: Beginning[], ours: string, keys: string[], stor
   });
 }
 
-function recoded(data: string, theirs: string, ours: string): string {
+function reencrypted(data: string, theirs: string, ours: string): string {
   const reader = createDecipheriv('aes-128-ecb', theirs, null);
   const text = reader.update(data, 'base64', 'utf8') + reader.final('utf8');
   JSON.parse(text);

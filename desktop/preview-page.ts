@@ -73,8 +73,8 @@ function withoutRepeats<G extends Group>(group: G, printed: Set<string>, data: F
       isRest ||= !!own.isRest;
       return own.items.length > 0 ? [own] : [];
     }
-    const told = JSON.stringify(item);
-    if (!printed.has(told)) return printed.add(told) && [item];
+    const description = JSON.stringify(item);
+    if (!printed.has(description)) return printed.add(description) && [item];
     isRest ||= !isNil([item], data);
     return [];
   });

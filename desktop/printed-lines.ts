@@ -7,11 +7,11 @@ const figuresBesideLines = 60;
 /** No column is narrower, however short its figures. */
 const narrowest = 9;
 
-const isThere = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null | undefined)[]) =>
+const isPrinted = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null | undefined)[]) =>
   !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
 
 /** A line begins with its number and what it says. */
-function said(
+function lineHead(
   { number = '', label, sign, source }: Line,
   { say, has }: Paper,
   depth = 0,
@@ -62,15 +62,15 @@ function gridTable(
 ): string {
   const { data, say } = paper;
   const body = rows
-    .filter((row) => isThere(row, data, ...row.keys))
+    .filter((row) => isPrinted(row, data, ...row.keys))
     .map((row) => ({ ...row, hasCells: row.keys.some(Boolean), keys: places.map((i) => row.keys[i]) }))
     .filter(({ hasCells, keys }) => !hasCells || keys.some(Boolean))
     .map((row) => {
       const cells = row.keys.map((key) => markup`<td class="amount">${figure(key, paper)}</td>`).join('');
       const kind = row.hasCells ? (row.sum ?? '') : 'heading';
-      if (!isWide) return `<tr class="${kind}">${said(row, paper)}${cells}</tr>`;
+      if (!isWide) return `<tr class="${kind}">${lineHead(row, paper)}${cells}</tr>`;
       const figures = row.hasCells ? `<tr class="${kind}"><td></td>${cells}</tr>` : '';
-      return `<tr class="text ${kind}">${said(row, paper, 0, places.length)}</tr>${figures}`;
+      return `<tr class="text ${kind}">${lineHead(row, paper, 0, places.length)}</tr>${figures}`;
     });
   const heads = places.map((i) => markup`<th class="amount">${say(columns[i]!)}</th>`).join('');
   const before = isWide ? 1 : 2;
@@ -92,16 +92,16 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
     return inner ? `${amount}<td></td>` : `<td${ofInner ? ' class="parts"' : ''}></td>${amount}`;
   };
   // Words that are not there leave no gap, nor a heading with nothing below it but the sum of what stands above.
-  const told = lines.filter(
+  const answered = lines.filter(
     (line) =>
-      !line.key || (line.type === 'amount' ? isThere(line, data, line.key) : isAnswered(data[line.key])),
+      !line.key || (line.type === 'amount' ? isPrinted(line, data, line.key) : isAnswered(data[line.key])),
   );
   const isSum = ({ sum }: (typeof lines)[number]) => sum === 'subtotal' || sum === 'total';
-  const there = told.filter(({ key }, i) => key || (told[i + 1]?.key && !isSum(told[i + 1])));
+  const there = answered.filter(({ key }, i) => key || (answered[i + 1]?.key && !isSum(answered[i + 1])));
   const body = there.map((line, i) => {
     // Above the first there is nothing to add it to.
     const { sign, ...first } = line;
-    const text = said(i === 0 && sign === 'add' ? first : line, paper, line.depth);
+    const text = lineHead(i === 0 && sign === 'add' ? first : line, paper, line.depth);
     return `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${text}${answer(line)}</tr>`;
   });
   return `<table class="lines"><thead>${titleRow(title, 4)}</thead>${body.join('')}</table>`;

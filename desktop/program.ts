@@ -10,7 +10,7 @@ import { openReturnEndpoints } from './open-returns';
 import { openOutside } from './outside-address';
 import { unreadableTables } from './own-tables';
 import { recordEndpoints } from './records';
-import { beginRun, bringUpRunning, noteRunning, pageAddress, partFromOriginal, secretOf } from './running';
+import { beginRun, bringUpRunning, noteRunning, pageAddress, removeCopiedLinks, secretOf } from './running';
 import { portalHosts, readSettings, type Settings } from './settings';
 import { openShell } from './shell';
 import { inSources } from './source-places';
@@ -31,7 +31,7 @@ export async function run(): Promise<boolean> {
 
 async function start(settings: Settings): Promise<boolean> {
   const { dataFolder, port, screensFolder } = settings;
-  await partFromOriginal(dataFolder);
+  await removeCopiedLinks(dataFolder);
   const running = { port, secret: secretOf(dataFolder) };
   const run = beginRun(running);
   const log = openLog(join(dataFolder, 'program.log'));

@@ -29,7 +29,7 @@ function readRunning(dataFolder: string): Partial<RunningProgram> {
 }
 
 /** A copied folder holds links by which our browser would hand its window over to the browser of the original. */
-export async function partFromOriginal(dataFolder: string): Promise<void> {
+export async function removeCopiedLinks(dataFolder: string): Promise<void> {
   if (readRunning(dataFolder).secret) return;
   const links = ['SingletonCookie', 'SingletonLock', 'SingletonSocket'];
   await Promise.all(

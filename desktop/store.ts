@@ -217,14 +217,14 @@ export function openStore(folder: string) {
         .map(({ name }) => name),
     }),
     /** How the data of each record begin. */
-    beginnings: () =>
+    encryptedStarts: () =>
       [...find('', {}), ...find('former', {})].map((name) => ({
         file: name,
         pan: partsOfFile(name)[0]!,
         text: (headOf(fileOf(name))[1] ?? '').slice(0, 24),
       })),
     /** Writes the data of a record anew, under all that lists show of it. */
-    recode(file: string, change: (data: string) => string): void {
+    rewriteData(file: string, change: (data: string) => string): void {
       const text = readFileSync(fileOf(file), 'utf8');
       const data = text.indexOf('\n') + 1;
       write(file, text.slice(0, data) + change(text.slice(data)));
@@ -251,19 +251,19 @@ export function openStore(folder: string) {
 
 /** What names a record, with nothing in it that a file's name can't hold. */
 const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<RecordName>) => [
-  plain(pan).toUpperCase(),
-  plain(assessmentYear),
-  plain(itrType).toLowerCase(),
+  alphanumeric(pan).toUpperCase(),
+  alphanumeric(assessmentYear),
+  alphanumeric(itrType).toLowerCase(),
 ];
-const plain = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
+const alphanumeric = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
 const recordFile = (kind: string, name: Partial<RecordName>, more: string[] = []) =>
-  `${[...partsOf(name), ...more.map(plain)].join('_')}.${kind}`;
+  `${[...partsOf(name), ...more.map(alphanumeric)].join('_')}.${kind}`;
 /** Former drafts of earlier versions have no more than the name of their draft. */
 const formerFile = (draft: string, { modified_date, stateId = '' }: ListedRecord) =>
-  draft.replace(/\.draft$/, `_${plain(modified_date)}_${idOf(stateId)}.former`);
+  draft.replace(/\.draft$/, `_${alphanumeric(modified_date)}_${idOf(stateId)}.former`);
 const draftFile = (former: string) => `${partsOfFile(former).slice(0, 3).join('_')}.draft`;
-const acknowledgementFile = (number: string) => `${plain(number)}.acknowledgement`;
+const acknowledgementFile = (number: string) => `${alphanumeric(number)}.acknowledgement`;
 const partsOfFile = (name: string) => name.split(/[_.]/);
 
 /** What the store itself would call the record that the name of a file tells of; nothing when it tells of none. */
@@ -300,7 +300,7 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
   const found = jsonIn<Acknowledgement>(textOf(file));
   if (!found?.Ack_number || acknowledgementFile(String(found.Ack_number)) !== basename(file))
     return undefined;
-  return { ...found, filedAt: momentOf(file, found.filedAt) };
+  return { ...found, filedAt: timeOf(file, found.filedAt) };
 }
 
 /** The number by which the screens ask for a record. */
@@ -326,13 +326,13 @@ const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.mod
 /** Of a damaged record its name and time are known still. */
 function shownOf(file: string, head: string): Shown {
   const { fullName = '', modified_date, transactionNo, stateId, sentAt } = jsonIn<Partial<Shown>>(head) ?? {};
-  const time = momentOf(file, modified_date);
+  const time = timeOf(file, modified_date);
   return { fullName: String(fullName), modified_date: time, transactionNo, stateId, sentAt };
 }
 
-const timeIn = (told: unknown) => (typeof told === 'string' && Date.parse(told) ? told : undefined);
+const timeIn = (text: unknown) => (typeof text === 'string' && Date.parse(text) ? text : undefined);
 /** When a file says that it was made; one that says nothing was written then. */
-const momentOf = (file: string, told: unknown) => timeIn(told) ?? lstatSync(file).mtime.toISOString();
+const timeOf = (file: string, text: unknown) => timeIn(text) ?? lstatSync(file).mtime.toISOString();
 
 /** The first line of a record, and the beginning of the next. */
 function headOf(file: string): string[] {

@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wri
 import { basename, dirname, join } from 'node:path';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import { readPlainFile } from './private-file';
-import { wordOfUpdates } from './year';
+import { manifestFile } from './year';
 
 /** What is told of the newest version; its signature covers the text in which it is written. */
 export interface Manifest {
@@ -16,7 +16,6 @@ export interface Manifest {
 
 const parts = ['desktop', 'screens'];
 // Both stay beside the files that were unpacked, so that these can be checked at every start.
-const signedWord = wordOfUpdates;
 const packed = 'update.package';
 
 const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');
@@ -40,7 +39,7 @@ export function packUpdate(builtFolder: string, version: string, key: KeyObject)
   const file = `${version}.package`;
   const manifest = JSON.stringify({ version, file, size: content.length, sha256: sha256(content) });
   const signature = sign(null, Buffer.from(manifest), key).toString('base64');
-  return { [file]: content, [signedWord]: Buffer.from(JSON.stringify({ manifest, signature })) };
+  return { [file]: content, [manifestFile]: Buffer.from(JSON.stringify({ manifest, signature })) };
 }
 
 /** Reads a signed word; the key is the Base64 text of an Ed25519 key's DER form. */
@@ -76,7 +75,7 @@ export function unpackUpdate(content: Buffer, signed: string, updateKey: string,
       writeFileSync(join(unfinished, path), text, 'base64');
     }
     writeFileSync(join(unfinished, packed), content);
-    writeFileSync(join(unfinished, signedWord), signed);
+    writeFileSync(join(unfinished, manifestFile), signed);
     remove(folder);
     renameSync(unfinished, folder);
   } finally {
@@ -93,7 +92,7 @@ function isInside(path: string): boolean {
 /** Fails unless every file of an unpacked version is as it was signed. */
 export function checkVersion(folder: string, updateKey: string): void {
   const content = readPlainFile(join(folder, packed));
-  const signed = readPlainFile(join(folder, signedWord)).toString();
+  const signed = readPlainFile(join(folder, manifestFile)).toString();
   if (signedFiles(content, signed, updateKey, basename(folder)) !== filesIn(folder))
     throw new Error('Its files are not those that were signed.');
 }

@@ -4,7 +4,7 @@ import type { Settings } from './settings';
 import type { Shell } from './shell';
 import { readManifest, unpackUpdate } from './update-package';
 import { isNewer, versionsFolder } from './versions';
-import { wordOfUpdates } from './year';
+import { manifestFile } from './year';
 
 interface UpdaterOptions {
   settings: Settings;
@@ -22,7 +22,7 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
 
   /** The signed word about the newest version, and what it says. */
   async function newest() {
-    const signed = await (await fetchSafely(new URL(wordOfUpdates, updates))).text();
+    const signed = await (await fetchSafely(new URL(manifestFile, updates))).text();
     return { signed, ...readManifest(signed, updateKey) };
   }
 
@@ -81,11 +81,11 @@ async function fetchSafely(address: URL): Promise<Response> {
 
 type Progress = [received: number, percentage: string, speed: number, estimatedTime: string, size: number];
 
-async function readWithProgress(reply: Response, size: number, tell: (...progress: Progress) => void) {
+async function readWithProgress(reply: Response, size: number, report: (...progress: Progress) => void) {
   const chunks: Uint8Array[] = [];
   const startedAt = Date.now();
   let received = 0;
-  let toldAt = 0;
+  let reportedAt = 0;
   const reader = reply.body!.getReader();
   for (;;) {
     const { done, value: chunk } = await reader.read();
@@ -93,11 +93,11 @@ async function readWithProgress(reply: Response, size: number, tell: (...progres
     chunks.push(chunk);
     received += chunk.length;
     if (received > size) throw new Error('The update is larger than it should be.');
-    if (received < size && Date.now() - toldAt < 200) continue;
-    toldAt = Date.now();
-    const bytesPerSecond = received / Math.max((toldAt - startedAt) / 1000, 0.001);
+    if (received < size && Date.now() - reportedAt < 200) continue;
+    reportedAt = Date.now();
+    const bytesPerSecond = received / Math.max((reportedAt - startedAt) / 1000, 0.001);
     const seconds = Math.ceil((size - received) / bytesPerSecond);
     const percentage = `${Math.floor((100 * received) / size)}%`;
-    tell(received, percentage, Math.round(bytesPerSecond / 1024), `${seconds} s`, size);
+    report(received, percentage, Math.round(bytesPerSecond / 1024), `${seconds} s`, size);
   }
 }

@@ -9,4 +9,4 @@ export const ownFolder = (dataFolder: string) =>
   yearsBefore > 0 ? join(dataFolder, assessmentYear) : dataFolder;
 
 /** The word about its newest version: others may lie at the same address. */
-export const wordOfUpdates = yearsBefore > 0 ? `latest-${assessmentYear}.json` : 'latest.json';
+export const manifestFile = yearsBefore > 0 ? `latest-${assessmentYear}.json` : 'latest.json';

@@ -10,7 +10,7 @@ const arrive = (page: Page, title: string) =>
     .waitFor();
 
 /** Fills a page as its user does: by the labels that stand on it. */
-export const hand = (page: Page) => ({
+export const asUser = (page: Page) => ({
   async type(answers: Record<string, string>) {
     for (const [label, value] of Object.entries(answers))
       await page.getByLabel(label, { exact: true }).fill(value);
@@ -61,7 +61,7 @@ export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
 
 /** From the first screen into one of the ways to a new return. */
 async function begin(page: Page, way: string) {
-  const { press } = hand(page);
+  const { press } = asUser(page);
   await press('Continue');
   await press('New return');
   await page.getByLabel(way).check();
@@ -79,7 +79,7 @@ export async function importDraft(page: Page, draft: string | object) {
 
 /** To the first page of a return that holds nothing but a PAN. */
 export async function beginReturn(page: Page) {
-  const { press, type, arrive } = hand(page);
+  const { press, type, arrive } = asUser(page);
   await begin(page, 'Begin with a PAN only');
   await type({ PAN: 'AAATA1234C' });
   await press('Continue');
@@ -90,7 +90,7 @@ export async function beginReturn(page: Page) {
 
 /** From the check of the return by a login to its upload. */
 export async function toUpload(page: Page) {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await press('File it on the portal');
   await press('Continue');
   await page.getByRole('radio', { name: 'Password' }).check();
@@ -101,7 +101,7 @@ export async function toUpload(page: Page) {
 
 /** Signs the return, with the answers that it does not know yet, and goes on to its check. */
 export async function sign(page: Page, answers: Record<string, string> = {}) {
-  const { press, type, choose, arrive, open } = hand(page);
+  const { press, type, choose, arrive, open } = asUser(page);
   await open('Declaration');
   const today = new Date().toLocaleDateString('en-GB');
   await type({ "Father's name": 'Govind Menon', Date: today, ...answers });

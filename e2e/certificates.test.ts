@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand, lookElsewhere } from './answers';
+import { beginReturn, asUser, lookElsewhere } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -11,7 +11,7 @@ beforeEach(async () => {
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule IT, TDS and TCS: taxes paid').check();
-  await hand(page).open('General information', 'Taxes paid');
+  await asUser(page).open('General information', 'Taxes paid');
 });
 afterEach(() => program.remove());
 
@@ -26,7 +26,7 @@ const read = (name: RegExp, ...lines: string[]) =>
 const total = () => page.getByRole('status', { name: 'Total taxes paid' }).innerText();
 
 test('certificates are entered one after the other without a mouse', async () => {
-  const { arrive } = hand(page);
+  const { arrive } = asUser(page);
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
   };
@@ -108,7 +108,7 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
 });
 
 test('what nobody has said to claim is claimed, and a 0 claims nothing', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await read(
     /^Tax deducted at source/,
     'TAN of the deductor,Deducted in 2023-24 in own hands,Gross receipt,Head of income',
@@ -134,7 +134,7 @@ test('what nobody has said to claim is claimed, and a 0 claims nothing', async (
 });
 
 test('a certificate brought forward stands under no other heading among those by kind', async () => {
-  const { arrive } = hand(page);
+  const { arrive } = asUser(page);
   await read(
     /^Tax deducted at source/,
     'TAN of the deductor,Year of the tax brought forward,Tax brought forward,Deducted in 2023-24 in own hands,Claimed in own hands,Gross receipt,Head of income',
@@ -156,7 +156,7 @@ test('a certificate brought forward stands under no other heading among those by
 });
 
 test('a row of a file with tax collected in two years keeps both parts, also once one of them is corrected', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await read(
     /^Tax collected at source/,
     'TAN of the collector,Year of the tax brought forward,Tax brought forward,Collected in 2023-24 in own hands,Claimed in own hands',
@@ -218,7 +218,7 @@ test('a row of a file with tax collected in two years keeps both parts, also onc
 });
 
 test('a certificate is credited to the other person whom a file names, though it does not say whose it is', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await read(
     /^Tax deducted at source/,
     "PAN of the other person,TAN of the deductor,Deducted in the other person's hands: income,Deducted in the other person's hands: tax,Claimed in own hands,Gross receipt,Head of income",

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
-import { hand, importDraft } from './answers';
+import { asUser, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -17,7 +17,7 @@ beforeAll(async () => {
 afterAll(() => program.remove());
 
 test('an amount that is emptied is nil, and once that is emptied the program proposes again', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   await open('Income accumulated in earlier years');
   await page.locator('.page-body').getByRole('button', { name: 'Add' }).first().click();
   const field = (name: string) => page.locator(`[id="ScheduleI_${name}"]`);
@@ -54,7 +54,7 @@ test('an amount that is emptied is nil, and once that is emptied the program pro
 });
 
 test('Ctrl+Z gives back whole amounts, step by step, and nothing that the program has written over', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   await open('Income accumulated in earlier years');
   await page.locator('.page-body').getByRole('button', { name: 'Add' }).first().click();
   const field = page.locator('[id="ScheduleI_AmountAccumlated"]');
@@ -107,7 +107,7 @@ test('Ctrl+Z gives back whole amounts, step by step, and nothing that the progra
 });
 
 test('Ctrl+Z changes no field but that in focus, and Backspace empties what is no amount', async () => {
-  await hand(page).open('Application of income');
+  await asUser(page).open('Application of income');
   const [one, other] = ['OtherThanCorpus_Capital', 'AmountPaidPY_Capital'].map((id) =>
     page.locator(`#${id}`),
   );
@@ -126,7 +126,7 @@ test('Ctrl+Z changes no field but that in focus, and Backspace empties what is n
 });
 
 test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of them together', async () => {
-  await hand(page).open('General information');
+  await asUser(page).open('General information');
   const [lei, date] = ['LEIDtls_LEINumber', 'OrgFirmInfo_DateOFFormOrIncorp'].map((id) =>
     page.locator(`#${id}`),
   );
@@ -153,7 +153,7 @@ test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of the
 });
 
 test('Ctrl+Z brings back the address over which lines were pasted, and a word stays when it is dragged', async () => {
-  const { open, answer } = hand(page);
+  const { open, answer } = asUser(page);
   await open('General information');
   await answer({ 'Is the return furnished by a representative assessee?': 'Yes' });
   const [address, name] = ['RepAddress', 'RepName'].map((id) => page.locator(`#AssesseeRep_${id}`));
@@ -185,7 +185,7 @@ test('Ctrl+Z brings back the address over which lines were pasted, and a word st
 });
 
 test('a script that has a question judged anew gives no answer to it', async () => {
-  const { open, answer } = hand(page);
+  const { open, answer } = asUser(page);
   await open('Tax on total income');
   await answer({ 'At any time in the previous year: an asset outside India': 'Yes' });
   const choices = page.locator('[formcontrolname=AssetOutsideIndiaFlg]');
@@ -194,7 +194,7 @@ test('a script that has a question judged anew gives no answer to it', async () 
 });
 
 test('Schedule K begins with the persons of Part A, and tells who is named in only one of the two', async () => {
-  const { open, press, type, arrive } = hand(page);
+  const { open, press, type, arrive } = asUser(page);
   const take = page.getByRole('button', { name: 'Take over the persons of Part A' });
   const trustees = page.getByRole('region', { name: /^Trustees and managers/ });
   const add = async (answers: Record<string, string>) => {
@@ -223,7 +223,7 @@ test('Schedule K begins with the persons of Part A, and tells who is named in on
 });
 
 test('Part A changes no row of Schedule K, and adds none', async () => {
-  const { open, press, type, choose, answer } = hand(page);
+  const { open, press, type, choose, answer } = asUser(page);
   const persons = page.getByRole('region', { name: /^Founders and those who govern/ });
   const change = (name: string | RegExp) => persons.getByRole('button', { name }).first().click();
   const inScheduleK = () => page.evaluate('({ ...formData, ...localFormData }).TrusteeManagerDuringPY');

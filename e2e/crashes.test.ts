@@ -2,7 +2,7 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { hand } from './answers';
+import { asUser } from './answers';
 import { contents, edit, file, hold, name, program, reopen, stored, told } from './stored-return';
 
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
@@ -53,7 +53,7 @@ test('answers outlive the program, and what it could not store is stored once it
   // Left open, it would have its return for itself again.
   await page.close();
   const next = await program.start();
-  const { press, arrive } = hand(next);
+  const { press, arrive } = asUser(next);
   await reopen(next);
   await contents(next, 'General information');
   expect(await name(next).inputValue()).toBe('Asha Trust');
@@ -89,7 +89,7 @@ async function watchConnections(page: Page, areRefused = false) {
 
 test('where WebSockets are refused a return is opened, saved and opened again, in one window', async () => {
   const page = await program.start();
-  const { arrive } = hand(page);
+  const { arrive } = asUser(page);
   await watchConnections(page, true);
   await reopen(page);
   await contents(page, 'General information');
@@ -100,7 +100,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   const isRefused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
   const saysGoodbye = (page: Page) => page.waitForResponse((reply) => reply.request().method() === 'DELETE');
   await other.goto(program.address);
-  await hand(other).press('Continue');
+  await asUser(other).press('Continue');
   await edit(other);
   await isRefused(other);
   // While it asks whether the program is there, it must not say that it is left.
@@ -123,7 +123,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await page.evaluate("dispatchEvent(new Event('pagehide'))");
   await isForgotten;
   await edit(other);
-  await hand(other).arrive('Schedules of the return');
+  await asUser(other).arrive('Schedules of the return');
   wake();
   await name(page).fill('Lost Samiti');
   await told(page, /^Not saved: another window has opened this return/);

@@ -1,7 +1,7 @@
 import { mkdtemp, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { hand, importDraft } from './answers';
+import { asUser, importDraft } from './answers';
 import { storeDrafts } from './drafts';
 import {
   beginForItsPan,
@@ -18,7 +18,7 @@ import {
 
 test('what still stands in its field counts, whether it is kept, left, saved or closed', async () => {
   const page = await program.start();
-  const { press, arrive, type, choose } = hand(page);
+  const { press, arrive, type, choose } = asUser(page);
   const field = (label: string) => page.getByLabel(label, { exact: true });
   await reopen(page);
   await contents(page, 'General information');
@@ -68,7 +68,7 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   await save('Lost Samiti', /^Not saved: this return has been changed elsewhere/);
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).arrive('Schedules of the return');
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha Samiti');
   await save('Usha Samiti', /^Saved at/);
@@ -78,7 +78,7 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Lost Samiti');
   await page.getByRole('link', { name: 'Home' }).click();
-  await hand(page).arrive('Your returns');
+  await asUser(page).arrive('Your returns');
   finishSaving();
   await page
     .getByRole('dialog', { name: 'Lost Samiti' })
@@ -88,7 +88,7 @@ test('a file that a synchroniser put in the place of an open return is kept, and
 
 test('a return that is only looked at is not stored anew', async () => {
   const page = await program.start();
-  const { open, arrive, press } = hand(page);
+  const { open, arrive, press } = asUser(page);
   const home = async () => {
     await page.getByRole('link', { name: 'Home' }).click();
     await arrive('Your returns');
@@ -122,7 +122,7 @@ test('nobody gives up a draft because its key is missing', async () => {
   const away = await mkdtemp(join(program.data, 'away-'));
   for (const key of keys) await rename(join(program.data, key), join(away, key));
   const page = await program.start();
-  const { press } = hand(page);
+  const { press } = asUser(page);
   await press('Continue');
   await beginForItsPan(page);
   await page.getByRole('dialog').getByText('The key of this draft is missing.').waitFor();
@@ -134,7 +134,7 @@ test('nobody gives up a draft because its key is missing', async () => {
 
 test('a new return takes the place of a stored one with its first answer, not before, and until it is deleted', async () => {
   const page = await program.start();
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   const goHome = async () => {
     await page.getByRole('link', { name: 'Home' }).click();
     await arrive('Your returns');
@@ -173,7 +173,7 @@ test('a new return takes the place of a stored one with its first answer, not be
 
 test('a row that was open when its window closed does not count, and is offered again', async () => {
   const page = await program.start();
-  const { press, arrive, answer } = hand(page);
+  const { press, arrive, answer } = asUser(page);
   const project = page.getByLabel('Name of the project or institution', { exact: true });
   await reopen(page);
   await contents(page, 'General information');
@@ -205,7 +205,7 @@ test.each([
   ['General information', 'Registrations under other laws', 'Authority that registered or approved'],
 ])('a row of “%s” that was left, gone on with and dropped does not come back', async (title, list, field) => {
   const page = await program.start();
-  const { press, arrive, open, type } = hand(page);
+  const { press, arrive, open, type } = asUser(page);
   const openAnew = async () => {
     await page.getByRole('link', { name: 'Home' }).click();
     await edit(page);
@@ -225,7 +225,7 @@ test.each([
 
 test('a return that is being opened holds the screen, and whatever comes of it gives that free again', async () => {
   const page = await program.start();
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   const loading = page.getByRole('dialog', { name: 'Loading' });
   await press('Continue');
   await page.route('**/json/pages/**', (route) => route.abort());
@@ -261,7 +261,7 @@ test('a return that is being opened holds the screen, and whatever comes of it g
 
 test('answers that the form no longer has are told until their notice is closed', async () => {
   const page = await program.start();
-  await hand(page).press('Continue');
+  await asUser(page).press('Continue');
   await page.waitForFunction('window.ServiceInvoker');
   const data = await page.evaluate<string>(
     `ServiceInvoker.component.encryptUsingAES256({ itrType: 'itr7', Bank_Gone: 5, answered: ['Bank_Gone'] })`,
@@ -270,9 +270,9 @@ test('answers that the form no longer has are told until their notice is closed'
   const notice = page.getByRole('dialog', { name: 'The form no longer has a place for some answers' });
   const reopen = async () => {
     await page.goto(new URL('/', page.url()).href);
-    await hand(page).press('Continue');
+    await asUser(page).press('Continue');
     await page.getByRole('button', { name: /^Edit: AAATS0000F/ }).click();
-    await hand(page).arrive('Schedules of the return');
+    await asUser(page).arrive('Schedules of the return');
   };
   await reopen();
   await notice.waitFor();
@@ -283,6 +283,6 @@ test('answers that the form no longer has are told until their notice is closed'
   await told(page, /^Saved at/);
   await reopen();
   await contents(page, 'General information');
-  await hand(page).arrive('General information');
+  await asUser(page).arrive('General information');
   expect(await notice.count()).toBe(0);
 });

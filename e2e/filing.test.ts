@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { hand, toUpload } from './answers';
+import { asUser, toUpload } from './answers';
 import { beginCompleteReturn } from './complete-return';
 import { Program } from './program';
 
@@ -25,10 +25,10 @@ const open = (name: string) => page.getByRole('navigation').getByRole('link', { 
 describe('a return', { shuffle: false }, () => {
   test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
     await beginCompleteReturn(page);
-    const { press, arrive } = hand(page);
+    const { press, arrive } = asUser(page);
     // The user's own answer, with which the draft is stored.
     await open('Address and contact');
-    await hand(page).type({ 'Area or locality': 'Camp' });
+    await asUser(page).type({ 'Area or locality': 'Camp' });
     await open('Check of the return');
     const done = page.getByRole('navigation').getByTitle('Done');
     const before = await done.count();
@@ -95,7 +95,7 @@ describe('a return', { shuffle: false }, () => {
     await program.kill();
     await program.closePages();
     page = await program.start();
-    await hand(page).press('Continue');
+    await asUser(page).press('Continue');
     await page.getByText(/^To be verified by/).waitFor();
   });
 
@@ -105,11 +105,11 @@ describe('a return', { shuffle: false }, () => {
     await page.getByText('It is still to be verified').waitFor();
     const [onPaper] = await Promise.all([
       page.waitForRequest('**/download/preview'),
-      hand(page).press('Save as PDF'),
+      asUser(page).press('Save as PDF'),
     ]);
     expect(onPaper.postDataJSON().filed).toContain([...portal.filed.keys()][0]);
     expect(await page.getByRole('button', { name: 'File it on the portal' }).count()).toBe(0);
-    const { press, arrive, type } = hand(page);
+    const { press, arrive, type } = asUser(page);
     await press('Verify the return');
     await page.getByLabel('Verify it now, on the website of the portal').check();
     await press('Continue');
@@ -146,7 +146,7 @@ describe('a return', { shuffle: false }, () => {
   });
 
   test('a revised return names the first one, and is filed once although its answer is lost and a day goes by', async () => {
-    const { answer, type } = hand(page);
+    const { answer, type } = asUser(page);
     const [first] = portal.filed.keys();
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('General information');
@@ -167,7 +167,7 @@ describe('a return', { shuffle: false }, () => {
 
     const file = async () => {
       await toUpload(page);
-      const { press } = hand(page);
+      const { press } = asUser(page);
       await Promise.all([page.waitForEvent('download'), press('Save the acknowledgement')]);
       await press('Upload the return');
     };
@@ -183,7 +183,7 @@ describe('a return', { shuffle: false }, () => {
     await page.close();
     page = await program.start();
     await page.clock.install({ time: Date.now() + 24 * 60 * 60 * 1000 });
-    await hand(page).press('Continue');
+    await asUser(page).press('Continue');
     const waits = page.getByText(/^Sent on .*: the portal has not answered$/);
     await waits.waitFor();
     await page.getByRole('button', { name: /^Edit/ }).click();

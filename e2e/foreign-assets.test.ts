@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -11,7 +11,7 @@ beforeEach(async () => {
   page = await program.start();
   await beginReturn(page);
   await page.getByLabel('Schedule FA: foreign assets').check();
-  await hand(page).open('General information', LIST);
+  await asUser(page).open('General information', LIST);
 });
 afterEach(() => program.remove());
 
@@ -20,7 +20,7 @@ const table = (letter: string) => page.getByRole('region', { name: new RegExp(`^
 const rows = (letter: string) => table(letter).locator('tbody tr');
 
 async function enterAccount(bank: string) {
-  const { type, choose, press, arrive } = hand(page);
+  const { type, choose, press, arrive } = asUser(page);
   await arrive('Foreign asset or income');
   await choose({ Country: 'Nepal', 'Held as': 'Direct owner' });
   await type({
@@ -37,7 +37,7 @@ async function enterAccount(bank: string) {
 }
 
 test('a bank account asks for a bank account, and nothing else is touched', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await table('A1').getByRole('button', { name: 'Add Details' }).click();
   await arrive('Foreign asset or income');
   expect(await page.locator('.field:visible').count()).toBe(10);
@@ -77,7 +77,7 @@ test('accounts come from a spreadsheet, and a new one is shown behind them', asy
 });
 
 test('each account to sign for keeps its own answer', async () => {
-  const { type, choose, press, arrive, answer } = hand(page);
+  const { type, choose, press, arrive, answer } = asUser(page);
   for (const taxable of ['Yes', 'No']) {
     await table('E').getByRole('button', { name: /^Add/ }).click();
     await arrive('Foreign asset or income');

@@ -3,7 +3,7 @@ import { rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
-import { hand } from './answers';
+import { asUser } from './answers';
 import { storeDrafts } from './drafts';
 import { Program } from './program';
 
@@ -35,7 +35,7 @@ test('the keyboard alone leads from the first screen to a new return', async () 
   const program = await Program.install();
   onTestFinished(() => program.remove());
   const page = await program.start();
-  const { arrive } = hand(page);
+  const { arrive } = asUser(page);
   await arrive('Utility(ITR 7)');
   await page.keyboard.press('Enter');
   await arrive('Your returns');

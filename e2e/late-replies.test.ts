@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startPortal } from '../scenarios/portal/server';
-import { hand, importDraft, toUpload } from './answers';
+import { asUser, importDraft, toUpload } from './answers';
 import { beginCompleteReturn } from './complete-return';
 import { Program } from './program';
 
@@ -30,8 +30,8 @@ beforeAll(async () => {
   await home();
   await page.goto(new URL('/', program.address).href);
   await beginCompleteReturn(page);
-  await hand(page).open('Address and contact');
-  await hand(page).type({ 'Area or locality': 'Camp' });
+  await asUser(page).open('Address and contact');
+  await asUser(page).type({ 'Area or locality': 'Camp' });
   await home();
 });
 afterAll(async () => {
@@ -41,15 +41,15 @@ afterAll(async () => {
 
 async function home() {
   await page.getByRole('link', { name: 'Home' }).first().click();
-  await hand(page).arrive('Your returns');
+  await asUser(page).arrive('Your returns');
 }
 const edit = (pan: string) => page.getByRole('button', { name: new RegExp(`^Edit: ${pan}`) }).click();
 const title = () => page.getByRole('heading', { level: 1 }).textContent();
 
 async function begin(way: string) {
-  await hand(page).press('New return');
+  await asUser(page).press('New return');
   await page.getByLabel(way).check();
-  await hand(page).press('Continue');
+  await asUser(page).press('Continue');
 }
 
 /** The replies that are held back, by a part of the address that is asked. */
@@ -87,14 +87,14 @@ const steps = {
   },
   async 'the import of pre-filled data'() {
     await begin('Import pre-filled data from a file');
-    await hand(page).type({ PAN: 'AAATS1234F' });
-    await hand(page).press('Continue');
+    await asUser(page).type({ PAN: 'AAATS1234F' });
+    await asUser(page).press('Continue');
     const reply = holdBack('/prefill_itr7_2024.json');
     await page.getByLabel('JSON file').setInputFiles(PREFILL);
     return reply;
   },
   async 'the upload of a return'() {
-    const { press, open } = hand(page);
+    const { press, open } = asUser(page);
     await edit(COMPLETE);
     await open('Check of the return');
     await press(/^There is nothing to enter/);
@@ -111,7 +111,7 @@ test.each(Object.entries(steps))('%s does nothing once the user is elsewhere', a
   await reply.isAsked;
   await home();
   await edit(BEGUN);
-  const { type, open } = hand(page);
+  const { type, open } = asUser(page);
   await open('Address and contact');
   await type({ 'Area or locality': step });
   await reply.letCome();
@@ -126,9 +126,9 @@ test.each(Object.entries(steps))('%s does nothing once the user is elsewhere', a
 async function reopen() {
   await home();
   await page.goto(new URL('/', program.address).href);
-  await hand(page).press('Continue');
+  await asUser(page).press('Continue');
   await edit(COMPLETE);
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).arrive('Schedules of the return');
 }
 const link = (name: string) =>
   page.getByRole('navigation').getByRole('link', { name: new RegExp(`^${name}`) });
@@ -158,7 +158,7 @@ test('the list of schedules is not shown before its buttons work', async () => {
 });
 
 test('what a page was to open or to show goes with it, once the user has turned to another', async () => {
-  const { open } = hand(page);
+  const { open } = asUser(page);
   await reopen();
   await open('Taxes paid');
   const rowPage = holdBack('/add_tcs_itr7.json');
@@ -186,7 +186,7 @@ test('what a page was to open or to show goes with it, once the user has turned 
 });
 
 test('a check that was left before it was done is made anew for who comes back', async () => {
-  const { arrive } = hand(page);
+  const { arrive } = asUser(page);
   await reopen();
   const check = holdBack('/missing_error_keys.json');
   const next = holdBack('/schedule_vc_itr7.json');
@@ -205,13 +205,13 @@ test.each(['openReturn', 'itr7_all_constants.json'])(
   'the browser’s way back is free while another return is being opened: %s',
   async (reply) => {
     await reopen();
-    await hand(page).open('Address and contact');
+    await asUser(page).open('Address and contact');
     await home();
     const opening = holdBack(`/${reply}`);
     await edit(BEGUN);
     await opening.isAsked;
     await page.goBack();
-    await hand(page).type({ 'Area or locality': 'Deccan' });
+    await asUser(page).type({ 'Area or locality': 'Deccan' });
     await opening.letCome();
     expect(await title()).toBe('Address and contact');
     expect(await page.getByLabel('Area or locality').inputValue()).toBe('Deccan');
@@ -219,7 +219,7 @@ test.each(['openReturn', 'itr7_all_constants.json'])(
 );
 
 test('a question is closed when the user goes elsewhere', async () => {
-  const { press, open } = hand(page);
+  const { press, open } = asUser(page);
   await reopen();
   await open('General information');
   await page
@@ -230,6 +230,6 @@ test('a question is closed when the user goes elsewhere', async () => {
   await press('Cancel');
   await page.getByText('Leave this row without saving?').waitFor();
   await page.goBack();
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).arrive('Schedules of the return');
   expect(await page.locator('dialog[open]').count()).toBe(0);
 });

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { row, type Answers } from '../scenarios/scenario';
-import { hand, importDraft } from './answers';
+import { asUser, importDraft } from './answers';
 import { balance } from './complete-return';
 import { Program } from './program';
 
@@ -46,13 +46,13 @@ async function toCorrectOnPaper() {
   const [request] = await Promise.all([
     page.waitForRequest('**/download/preview'),
     page.waitForEvent('download'),
-    hand(page).press('Save as PDF'),
+    asUser(page).press('Save as PDF'),
   ]);
   return request.postDataJSON().toCorrect;
 }
 
 test('the same mistake in several rows is told once, with the way to each of them', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   await open('Check of the return');
   const told = page.getByRole('listitem').filter({ hasText: 'Name of the project' });
   await told.getByRole('button', { name: /row 2$/ }).click();
@@ -107,7 +107,7 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
 });
 
 test('what is still empty or open comes next, and until that is settled the printed return is a draft', async () => {
-  const { open, type, press } = hand(page);
+  const { open, type, press } = asUser(page);
   const next = page.locator('.check-result .btn-primary');
   const empty = page.getByRole('region', { name: 'Still empty' }).getByRole('button');
   expect(await next.allTextContents()).toEqual([await empty.first().textContent()]);
@@ -128,7 +128,7 @@ test('what is still empty or open comes next, and until that is settled the prin
 });
 
 test('who owes tax is led to pay it first, and then to save the return', async () => {
-  const { open, type, press, arrive } = hand(page);
+  const { open, type, press, arrive } = asUser(page);
   const next = page.locator('.check-result .btn-primary');
   await open('General information');
   const paid = await page.evaluate(() => {
@@ -156,7 +156,7 @@ test('who owes tax is led to pay it first, and then to save the return', async (
 });
 
 test('what the general part says against itself stands below its accounts, each with the way to its answer', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   const choose = (provision: string) => page.getByLabel(provision).check();
   const findings = page.locator('.invalid-feedback');
   await open('General information');
@@ -179,7 +179,7 @@ test('what the general part says against itself stands below its accounts, each 
 });
 
 test('a figure that is folded away, for there is none, is shown to who comes to mend it', async () => {
-  const { open } = hand(page);
+  const { open } = asUser(page);
   const figure = 'ComputationOfTaxLiability_SurchargeOnTaxPayable';
   await open('Tax on total income');
   await page.getByRole('button', { name: 'Show its lines' }).first().waitFor();
@@ -191,7 +191,7 @@ test('a figure that is folded away, for there is none, is shown to who comes to 
 });
 
 test('what is missing in a schedule that is not in the return leads to the tick of that schedule', async () => {
-  const { open, answer, arrive } = hand(page);
+  const { open, answer, arrive } = asUser(page);
   await open('Tax on total income');
   await answer({ 'At any time in the previous year: an asset outside India': 'Yes' });
   await open('Schedules of the return');
@@ -209,7 +209,7 @@ test('what is missing in a schedule that is not in the return leads to the tick 
 });
 
 test('what another page mends is told there, beside its answer, until that is given', async () => {
-  const { open, arrive } = hand(page);
+  const { open, arrive } = asUser(page);
   const hold = (...rows: Answers[]) =>
     page.evaluate((rows) => void Object.assign(window.formData, { ScheduleJ_A1Dtls: rows }), rows);
   await open('General information');
@@ -230,7 +230,7 @@ test('what another page mends is told there, beside its answer, until that is gi
 });
 
 test('what is empty on purpose stays so in the draft, also when nothing else was changed', async () => {
-  const { open, press, arrive } = hand(page);
+  const { open, press, arrive } = asUser(page);
   const empty = page.getByRole('region', { name: 'Still empty' });
   const checkAgain = async () => {
     await page.getByRole('link', { name: 'Home' }).first().click();
@@ -254,7 +254,7 @@ test('what is empty on purpose stays so in the draft, also when nothing else was
 });
 
 test('who says that nothing was spent is not asked for it again', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   const told = page.getByText(/Schedule A shows nothing spent/);
   const spent = [
     'Educational_Revenue',
@@ -272,7 +272,7 @@ test('who says that nothing was spent is not asked for it again', async () => {
 });
 
 test('on a narrow page nothing loses the focus, nor a button the pointer that presses it as the last mistake is mended', async () => {
-  const { open, press, arrive } = hand(page);
+  const { open, press, arrive } = asUser(page);
   await open('Address and contact');
   const { width, height } = page.viewportSize()!;
   await page.setViewportSize({ width: 390, height });
@@ -301,7 +301,7 @@ test('a figure that the program fails to compute is a mistake, called by its nam
   });
   await page.reload();
   await page.getByRole('button', { name: /^Edit/ }).click();
-  await hand(page).open('Check of the return');
+  await asUser(page).open('Check of the return');
   await page.getByRole('button', { name: /^Interest for deferment .* could not compute this/ }).click();
   await focusIsOn('[formcontrolname="IntrstPay_IntrstPayUs234C"]');
 });

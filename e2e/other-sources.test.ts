@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -10,7 +10,7 @@ const OTHER_SOURCES = 'Income from other sources';
 const follow = async (name: string) => {
   const way = { name: new RegExp(`^${name}`) };
   await page.getByRole('link', way).or(page.getByRole('button', way)).click();
-  await hand(page).arrive(name);
+  await asUser(page).arrive(name);
 };
 
 beforeEach(async () => {
@@ -19,13 +19,13 @@ beforeEach(async () => {
   await beginReturn(page);
   await page.getByLabel('Schedule OS: other sources').check();
   await follow('General information');
-  await hand(page).choose({ 'Residential status': 'Non-resident' });
+  await asUser(page).choose({ 'Residential status': 'Non-resident' });
   await follow(OTHER_SOURCES);
 });
 afterEach(() => program.remove());
 
 test('periods that outlast their income hold the schedule back', async () => {
-  const { type, press, arrive } = hand(page);
+  const { type, press, arrive } = asUser(page);
   const enterDividends = async (amount: string) => {
     await follow('Income at normal rates');
     await type({ 'Dividends other than deemed dividends': amount });
@@ -41,7 +41,7 @@ test('periods that outlast their income hold the schedule back', async () => {
 });
 
 test('a treaty rate is claimed for a line that holds an income, with all that the treaty asks', async () => {
-  const { type, choose, answer, press, arrive } = hand(page);
+  const { type, choose, answer, press, arrive } = asUser(page);
   await follow('Income at normal rates');
   await type({ 'Dividends other than deemed dividends': '300000' });
   await press('Save');

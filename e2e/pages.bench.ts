@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { withSamples } from './sample-screens';
 
 /** The first ones don't count: on the first pages of a day the browser still compiles the program. */
@@ -95,7 +95,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     await page.evaluate(() => window.markFormGroupUnTouched.component.leave('sample_grid', 'unsaved'));
-    await hand(page).arrive('Sample: grid');
+    await asUser(page).arrive('Sample: grid');
     times.push(
       await page.evaluate(
         async ([name, selector, count]) => {

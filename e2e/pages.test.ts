@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand, lookElsewhere } from './answers';
+import { beginReturn, asUser, lookElsewhere } from './answers';
 import { violations } from './axe';
 import { withSamples } from './sample-screens';
 
@@ -38,7 +38,7 @@ async function begin(answers: object) {
 beforeEach(() => begin(rows));
 afterAll(() => samples.remove());
 
-const open = (name: string) => hand(page).open(name);
+const open = (name: string) => asUser(page).open(name);
 const table = (name: string) => page.getByRole('region', { name, exact: true });
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
@@ -66,7 +66,7 @@ const cells = (name: string) => table(name).locator('tbody .veskselectedelm').al
 test('a page is filled in by keyboard alone', async () => {
   await open('Sample: fields');
   const field = (name: string) => page.getByLabel(name, { exact: true });
-  await hand(page).press('Save and continue');
+  await asUser(page).press('Save and continue');
   await page.getByText('Please fill this in.').waitFor();
   const tick = page.getByRole('link', { name: 'Sample: fields' }).getByTitle('Done');
   expect(await tick.count()).toBe(0);
@@ -103,15 +103,15 @@ test('a page is filled in by keyboard alone', async () => {
   await page.getByText('There is no such date.').waitFor();
   await field('Last day').fill('');
 
-  await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
+  await asUser(page).answer({ 'Is there income from abroad?': 'Yes' });
   await field('Country').focus();
   // Not Equatorial Guinea, which the list has before it.
   await keys('guinea', 'Enter');
   expect(await focused()).toBe('Guinea');
   await keys('united st', 'ArrowDown', 'Tab');
   expect(await field('Country').inputValue()).toBe('United States of America');
-  await hand(page).press('Save and continue');
-  await hand(page).arrive('Sample: tables');
+  await asUser(page).press('Save and continue');
+  await asUser(page).arrive('Sample: tables');
   await tick.waitFor();
 });
 
@@ -221,17 +221,17 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await keys('School', 'Tab', '500000');
   await add('Stages');
   await keys('Walls', 'Tab', '200000');
-  await hand(page).press('Add this row');
+  await asUser(page).press('Add this row');
   await focusIsOn('[modalid="#Project_editor"]');
   await add('Loans');
   await page.getByRole('dialog').waitFor();
-  await hand(page).press('Add this row');
+  await asUser(page).press('Add this row');
   await page.getByRole('dialog').getByText('Please fill this in.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
   await keys('Bank', 'Tab', '7000');
   // Escape leaves a row as Cancel does: what is typed is not lost by a wrong key.
   await page.keyboard.press('Escape');
-  await hand(page).press('Stay in this row');
+  await asUser(page).press('Stay in this row');
   await focusIsOn('[formcontrolname="Loan_Amt"]');
   await keys('Enter');
   await add('Loans');
@@ -239,14 +239,14 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await table('Visits').locator('.addDetailsButton').click();
-  await hand(page).arrive('Sample: row');
+  await asUser(page).arrive('Sample: row');
   await focusIsOn('[formcontrolname="Visit_Place"]');
   // The message that comes when the field is left must not move the button from under the pointer.
-  await hand(page).press('Save');
+  await asUser(page).press('Save');
   await focusIsOn('[formcontrolname="Visit_Place"]');
   await keys('Pune');
-  await hand(page).press('Save');
-  await hand(page).arrive('Sample: tables');
+  await asUser(page).press('Save');
+  await asUser(page).arrive('Sample: tables');
   await focusIsOn('[entityname="Visit"] .addDetailsButton');
   await total('6,07,000');
   expect((await cells('Visits'))[0]).toContain('Pune');
@@ -257,31 +257,31 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await table('Stages').getByRole('button', { name: 'Delete row 1' }).click();
   await total('1,07,001');
   await table('Projects').getByRole('button', { name: 'Cancel' }).click();
-  await hand(page).press('Leave without saving');
+  await asUser(page).press('Leave without saving');
   await total('6,07,000');
-  await hand(page).press('Save and continue');
-  await hand(page).arrive('Sample: grid');
+  await asUser(page).press('Save and continue');
+  await asUser(page).arrive('Sample: grid');
   await open('Sample: fields');
-  await hand(page).press('Review');
-  await hand(page).arrive('Samples');
+  await asUser(page).press('Review');
+  await asUser(page).arrive('Samples');
   expect(await table('Projects').innerText()).toContain('Walls');
 });
 
 test('what a cancelled page held is gone, and what "back" leaves is kept', async () => {
   await open('Sample: fields');
-  await hand(page).type({ Members: '7' });
-  await hand(page).press('Cancel');
-  await hand(page).press('Leave without saving');
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).type({ Members: '7' });
+  await asUser(page).press('Cancel');
+  await asUser(page).press('Leave without saving');
+  await asUser(page).arrive('Schedules of the return');
   await open('Sample: fields');
   expect(await page.getByLabel('Members').inputValue()).toBe('');
-  await hand(page).type({ Members: '8' });
+  await asUser(page).type({ Members: '8' });
   const back = async () => {
     await page.goBack();
   };
   const backAndForth = async (goBack = back) => {
     await goBack();
-    await hand(page).arrive('Schedules of the return');
+    await asUser(page).arrive('Schedules of the return');
     await open('Sample: fields');
   };
   await backAndForth();
@@ -304,9 +304,9 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   // The page of a row cannot come back without its row.
   await open('Sample: tables');
   await table('Visits').locator('.addDetailsButton').click();
-  await hand(page).arrive('Sample: row');
+  await asUser(page).arrive('Sample: row');
   await page.goBack();
-  await hand(page).arrive('Sample: tables');
+  await asUser(page).arrive('Sample: tables');
   await page.goForward();
   await expect.poll(() => page.url()).toMatch(/sample_tables$/);
 });
@@ -324,7 +324,7 @@ const save = () => page.keyboard.press('Control+s').then(saved);
 
 test('who types on after a save, or a look at another window, finds all as if there had been none', async () => {
   await open('Sample: fields');
-  await hand(page).answer({ 'Is there income from abroad?': 'Yes' });
+  await asUser(page).answer({ 'Is there income from abroad?': 'Yes' });
   // As a look-up would.
   await page.evaluate(`markFormGroupUnTouched.currentForm.controls.Sample_From.setValue('2023-05-01')`);
   for (const [label, before, after, shown] of [
@@ -485,17 +485,17 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
   await expect.poll(income).toBe('0');
   await keys('ArrowDown', '250000', 'ArrowDown', '50000', 'ArrowDown');
   await expect.poll(income).toBe('2,00,000');
-  await hand(page).press('Save and continue');
+  await asUser(page).press('Save and continue');
   const told = page.getByText('Municipal taxes are more than the rent.');
   await told.waitFor();
   expect(await told.count()).toBe(1);
   await focusIsOn('#Computed_Rent, #Computed_Taxes');
   await amount('1 Rent').fill('50000');
   await told.waitFor({ state: 'detached' });
-  await hand(page).answer({ 'Is there an account abroad?': 'Yes' });
+  await asUser(page).answer({ 'Is there an account abroad?': 'Yes' });
   await page.getByLabel('Balance abroad').fill('7');
-  await hand(page).press('Save and continue');
-  await hand(page).arrive('Sample: many fields');
+  await asUser(page).press('Save and continue');
+  await asUser(page).arrive('Sample: many fields');
 
   // Whichever of the two amounts is changed: nothing is marked without a word.
   for (const [name, wrong, right] of [
@@ -506,8 +506,8 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
     await amount(name).fill(wrong);
     await told.waitFor();
     await amount(name).fill(right);
-    await hand(page).press('Save and continue');
-    await hand(page).arrive('Sample: many fields');
+    await asUser(page).press('Save and continue');
+    await asUser(page).arrive('Sample: many fields');
   }
 });
 
@@ -516,7 +516,7 @@ test('the check leads into the row, and the field says what is wrong', async () 
   await page.evaluate("formData.Project[0].Project_Stages[0].Project_Stages_Stage = ''");
   await open('Check of the return');
   await page.getByRole('button', { name: /^Stage: Please fill this in/ }).click();
-  await hand(page).arrive('Sample: tables');
+  await asUser(page).arrive('Sample: tables');
   await focusIsOn('[formcontrolname="Project_Stages_Stage"]');
   await page.getByText('Please fill this in.').waitFor();
 });

@@ -7,7 +7,7 @@ import type { Outline } from '../desktop/outline';
 import { previewPage } from '../desktop/preview-page';
 import investor from '../scenarios/foreign-investor';
 import { files, prepare, stateOn } from '../scenarios/prepare';
-import { beginReturn, hand, importDraft } from './answers';
+import { beginReturn, asUser, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -27,7 +27,7 @@ beforeAll(async () => {
 afterAll(() => program.remove());
 
 test('a return is read schedule by schedule, and the way back leads to the one on view', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   const contents = page.getByRole('navigation', { name: 'Contents of the return' });
   await contents.getByRole('link', { name: 'General information' }).click();
   await contents.getByRole('link', { name: 'Income from outside India' }).click();
@@ -52,7 +52,7 @@ test('a return is read schedule by schedule, and the way back leads to the one o
 });
 
 test('a review shows only the end of the Aadhaar number of a tenant', async () => {
-  const { press, open } = hand(page);
+  const { press, open } = asUser(page);
   await open('General information', 'Income from house property');
   await press('Review');
   await page.getByText('XXXXXXXX0124').waitFor();
@@ -67,7 +67,7 @@ test('a review shows only the end of the Aadhaar number of a tenant', async () =
 });
 
 test('a review has no card with nothing in it', async () => {
-  const { press, open, arrive } = hand(page);
+  const { press, open, arrive } = asUser(page);
   await open('General information', 'Gains of the year');
   await press('Review');
   await arrive('Schedule CG: Capital gains');
@@ -79,7 +79,7 @@ test('a review has no card with nothing in it', async () => {
 test('tables are read to their end in a window of any width', async () => {
   const wide = await program.start();
   await importDraft(wide, 'scenarios/imports/draft-trust.json');
-  const { open, press, arrive } = hand(wide);
+  const { open, press, arrive } = asUser(wide);
   const { formData } = prepare(allHeads.answers, stateOn(allHeads.today));
   await wide.evaluate((answers) => void Object.assign(window.formData, answers), formData);
   /** What ends beyond its frame once that is scrolled as far as it goes. */

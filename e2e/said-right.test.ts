@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { prepare, stateOn } from '../scenarios/prepare';
 import trust from '../scenarios/trust-with-all-heads';
-import { hand, importDraft } from './answers';
+import { asUser, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -21,7 +21,7 @@ const open = () => page.locator('.warnings_div .leave-as-entered');
 const ended = () => page.locator('.right_div .leave-as-entered');
 
 test('each warning can be left as entered, by mouse or by key, until its amount is another', async () => {
-  const { open: go } = hand(page);
+  const { open: go } = asUser(page);
   await go('Check of the return');
   await open().first().waitFor();
   let count = (await ended().count()) + 1;
@@ -51,7 +51,7 @@ test('each warning can be left as entered, by mouse or by key, until its amount 
   await program.closePages();
 
   page = await program.start();
-  const inHindi = hand(page);
+  const inHindi = asUser(page);
   await page.getByRole('combobox').selectOption('hi');
   await inHindi.press('आगे बढ़ें');
   await page.getByRole('button', { name: /^संपादित करें: AAATS1234F/ }).click();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand, importDraft } from './answers';
+import { beginReturn, asUser, importDraft } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -18,7 +18,7 @@ beforeEach(async () => {
 });
 afterEach(() => program.remove());
 
-const open = (name: string) => hand(page).open(name);
+const open = (name: string) => asUser(page).open(name);
 const taxes = () => page.getByLabel('Schedule IT, TDS and TCS: taxes paid');
 const finding = () =>
   page.getByRole('button', { name: /^Serial number of the challan: Please fill this in/ });
@@ -48,7 +48,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   expect([await finding().count(), await payments()]).toEqual([0, undefined]);
 
   await page.getByRole('button', { name: /^Schedule IT, TDS and TCS.* holds entries/ }).click();
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).arrive('Schedules of the return');
   await expect.poll(() => taxes().evaluate((box) => box === document.activeElement)).toBe(true);
   expect(await taxes().isChecked()).toBe(false);
   const told = page.getByText(/^Warning :It holds entries/);
@@ -61,7 +61,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
 });
 
 test('what was entered in an unticked schedule can be deleted, and does not come back with its tick', async () => {
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   const drop = page.getByRole('button', { name: 'Delete the entries', exact: true });
   await open('Schedules of the return');
   await taxes().uncheck();
@@ -85,7 +85,7 @@ test('what was entered in an unticked schedule can be deleted, and does not come
 
 test('the question of a group follows its ticks, and asks before it drops what was entered', async () => {
   await open('Schedules of the return');
-  const { press } = hand(page);
+  const { press } = asUser(page);
   const group = page.locator('.schedule-group', { hasText: 'Schedule VC' });
   const ticked = () => group.locator('[type="checkbox"]:checked').count();
   const [yes, no] = [group.getByLabel('Yes'), group.getByLabel('No')];
@@ -140,7 +140,7 @@ test('the question of a group follows its ticks, and asks before it drops what w
 });
 
 test('an answer of the questions that help to choose can be taken back', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await open('Schedules of the return');
   await press('Help me choose');
   await press('Begin');
@@ -210,7 +210,7 @@ test('a date that means nothing holds the page, and codes and dates are taken as
 test('the questions that help to choose ask a political party nothing about the conditions of trusts', async () => {
   const other = await program.start();
   await beginReturn(other);
-  const { press, answer, arrive } = hand(other);
+  const { press, answer, arrive } = asUser(other);
   await press('Help me choose');
   await press('Begin');
   const books = 'Does it keep the books of rule 17AA';

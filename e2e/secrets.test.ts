@@ -5,7 +5,7 @@ import { testBrowser } from '../desktop/test-browser';
 import { testProgram } from '../desktop/test-program';
 import { OTP, PASSWORD } from '../scenarios/portal/portal';
 import { startPortal } from '../scenarios/portal/server';
-import { hand } from './answers';
+import { asUser } from './answers';
 
 const AADHAAR = '987654321098';
 
@@ -46,7 +46,7 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
     ITR7_DESK_PORTAL: portal.address,
   });
   const { visitor, screen } = await browser.connect();
-  const { press, type, choose, arrive } = hand(screen);
+  const { press, type, choose, arrive } = asUser(screen);
   await press('Continue');
   await press('New return');
   await screen.getByLabel('Download pre-filled data').check();

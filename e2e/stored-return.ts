@@ -2,7 +2,7 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
 /** The program of the test file that imports this. Each of its tests begins with one return alone: */
@@ -34,13 +34,13 @@ export const name = (page: Page) => page.getByLabel('Name of the organisation');
 export const edit = (page: Page) => page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
 /** From the first screen to the first page of the stored return. */
 export async function reopen(page: Page) {
-  await hand(page).press('Continue');
+  await asUser(page).press('Continue');
   await edit(page);
-  await hand(page).arrive('Schedules of the return');
+  await asUser(page).arrive('Schedules of the return');
 }
 /** From the home screen to what is said of the stored return when another is begun for its PAN. */
 export async function beginForItsPan(page: Page) {
-  const { press, type } = hand(page);
+  const { press, type } = asUser(page);
   await press('New return');
   await page.getByLabel('Begin with a PAN only').check();
   await press('Continue');

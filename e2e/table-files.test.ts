@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { readFile } from 'node:fs/promises';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -45,7 +45,7 @@ const FUNDS = 'Trusts and funds';
 const ABROAD = 'E Accounts of others';
 
 test('what its page would not ask of a row is not read from a file', async () => {
-  await hand(page).open('Taxes paid');
+  await asUser(page).open('Taxes paid');
   const ofOther = "Deducted in the other person's hands: income,Deducted in the other person's hands: tax";
   await read(
     PAYERS,
@@ -69,7 +69,7 @@ test('what its page would not ask of a row is not read from a file', async () =>
   await mistakes();
   expect(await page.getByText('Rows read').count()).toBe(0);
 
-  await hand(page).open('Foreign assets and income from abroad');
+  await asUser(page).open('Foreign assets and income from abroad');
   const head =
     'Country,Name of the bank or institution,Address of the institution,Name of the account holder,Account number,Peak balance or investment in 2023,Is income from this account taxable as income of the organisation?,Income accrued in the account in 2023,Income offered in this return,Schedule in which it is offered,Its item in that schedule';
   await read(
@@ -81,7 +81,7 @@ test('what its page would not ask of a row is not read from a file', async () =>
 });
 
 test('a date comes back from a spreadsheet of any country, whatever the language', async () => {
-  await hand(page).open('Taxes paid');
+  await asUser(page).open('Taxes paid');
   const payments = 'Advance tax';
   const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
   // So it was saved before.
@@ -103,7 +103,7 @@ test('a date comes back from a spreadsheet of any country, whatever the language
 
 /** A fund with income from house property, a tax without income, and two kinds that are exempt. */
 async function readFund() {
-  await hand(page).open('Pass-through income');
+  await asUser(page).open('Pass-through income');
   const exempt = [1, 2].flatMap((row) =>
     ['Exempt under section', 'Income'].map((label) => `Income claimed to be exempt ${row}: ${label}`),
   );
@@ -131,7 +131,7 @@ test('a fund with exempt income comes back from its own file, whatever the langu
 });
 
 test('heads of income that a file left out stay once they are found, whatever happens to the amounts', async () => {
-  const { choose, type, press, arrive } = hand(page);
+  const { choose, type, press, arrive } = asUser(page);
   await readFund();
   await table(FUNDS).getByRole('button', { name: 'Edit row 1' }).click();
   await arrive('Income passed through by a trust or fund');
@@ -162,7 +162,7 @@ test('heads of income that a file left out stay once they are found, whatever ha
 });
 
 test('a row of a file follows its corrections, and one that was there keeps its answers', async () => {
-  const { open, press, type, arrive } = hand(page);
+  const { open, press, type, arrive } = asUser(page);
   await page.getByLabel('Schedule CG: capital gains').check();
   await open('Long-term gains on shares and units');
   const sale = (consideration: number) =>
@@ -185,7 +185,7 @@ test('a row of a file follows its corrections, and one that was there keeps its 
 });
 
 test('a file is held to the rules of its schedule, also where the way back leads to its page after the tick has gone', async () => {
-  const { open, arrive } = hand(page);
+  const { open, arrive } = asUser(page);
   await open('Pass-through income', 'Schedules of the return');
   await page.getByLabel('Schedule PTI').uncheck();
   await open('General information');
@@ -200,7 +200,7 @@ test('a file is held to the rules of its schedule, also where the way back leads
 });
 
 test('a file that is no such table, or has lost digits, is told what is wrong with it', async () => {
-  await hand(page).open('Foreign assets and income from abroad');
+  await asUser(page).open('Foreign assets and income from abroad');
   const head = 'Country,Name of the bank,Account number';
   const files: [string | Buffer, ...string[]][] = [
     [head.replaceAll(',', ';'), 'Semicolons'],

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { compileSchema } from '../engine/mapper/schema';
-import { beginReturn, hand, sign } from './answers';
+import { beginReturn, asUser, sign } from './answers';
 import { violations } from './axe';
 import { Program } from './program';
 
@@ -11,8 +11,8 @@ beforeAll(async () => (program = await Program.install()));
 afterAll(() => program.remove());
 
 async function fillContact(page: Page) {
-  const { type, choose, press, arrive } = hand(page);
-  await hand(page).open('Address and contact');
+  const { type, choose, press, arrive } = asUser(page);
+  await asUser(page).open('Address and contact');
   expect(await violations(page)).toEqual([]);
   await type({
     'E-mail address': 'office@asha.example',
@@ -28,8 +28,8 @@ async function fillContact(page: Page) {
 }
 
 async function addBankAccount(page: Page) {
-  const { type, choose, press, arrive } = hand(page);
-  await hand(page).open('General information');
+  const { type, choose, press, arrive } = asUser(page);
+  await asUser(page).open('General information');
   await page.getByRole('region', { name: 'Bank accounts in India' }).getByRole('button').click();
   await arrive('Bank account');
   const code = page.getByLabel('IFSC code of the branch');
@@ -51,8 +51,8 @@ async function addBankAccount(page: Page) {
 }
 
 async function payTax(page: Page) {
-  const { type, press, arrive } = hand(page);
-  await hand(page).open('Taxes paid');
+  const { type, press, arrive } = asUser(page);
+  await asUser(page).open('Taxes paid');
   const payments = page.getByRole('region', { name: 'Advance tax and self-assessment tax' });
   await payments.getByRole('button', { name: 'Add Details' }).click();
   await arrive('Tax payment');
@@ -72,7 +72,7 @@ async function payTax(page: Page) {
 }
 
 async function completeGeneralInformation(page: Page) {
-  const { type, choose, answer } = hand(page);
+  const { type, choose, answer } = asUser(page);
   await type({
     'Name of the organisation': 'Asha School Society',
     'Date of formation or incorporation': '04/05/2001',
@@ -95,7 +95,7 @@ async function completeGeneralInformation(page: Page) {
     'Did the organisation hold unlisted equity shares at any time in 2023-24?': 'No',
     'At any time in the previous year: an asset outside India': 'No',
   });
-  await hand(page).open('Activities, changes and audits');
+  await asUser(page).open('Activities, changes and audits');
   await answer({
     "Is this the organisation's first return?": 'Yes',
     'Must the accounts be audited under the Income-tax Act?': 'No',
@@ -115,12 +115,12 @@ test('a return from the first page to the saved JSON, through a crash in the mid
   await program.kill();
   await program.closePages();
   page = await program.start();
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await press('Continue');
   await page.getByRole('button', { name: /^Edit/ }).click();
-  await hand(page).open('Taxes paid');
+  await asUser(page).open('Taxes paid');
   await page.getByRole('cell', { name: '1,25,000' }).waitFor();
-  await hand(page).open('Check of the return');
+  await asUser(page).open('Check of the return');
   await press('Name of the organisation: Please fill this in.');
   await arrive('General information');
   const name = page.getByLabel('Name of the organisation');

@@ -5,7 +5,7 @@ import { compileSchema } from '../engine/mapper/schema';
 import trust from '../scenarios/charitable-trust';
 import { prepare, stateOn } from '../scenarios/prepare';
 import { row } from '../scenarios/scenario';
-import { hand, sign } from './answers';
+import { asUser, sign } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -16,10 +16,10 @@ beforeAll(async () => {
 });
 afterAll(() => program.remove());
 
-const next = () => hand(page).press('Save and continue');
+const next = () => asUser(page).press('Save and continue');
 
 async function importPrefill() {
-  const { press, type, arrive } = hand(page);
+  const { press, type, arrive } = asUser(page);
   await press('Continue');
   await press('New return');
   await page.getByText('Import pre-filled data from a file').click();
@@ -34,7 +34,7 @@ async function importPrefill() {
 }
 
 async function findSchedules() {
-  const { press, answer, arrive } = hand(page);
+  const { press, answer, arrive } = asUser(page);
   await answer({
     'How do you want to choose the schedules of the return?':
       'Questions help me to choose, also the exemption',
@@ -64,7 +64,7 @@ async function findSchedules() {
 }
 
 async function fillGeneralInformation() {
-  const { press, type, choose, answer, arrive } = hand(page);
+  const { press, type, choose, answer, arrive } = asUser(page);
   const add = (table: string) =>
     page.getByRole('region', { name: table }).getByRole('button').first().click();
   await choose({ 'Sub-status': 'Trust, society or institution' });
@@ -108,7 +108,7 @@ async function fillGeneralInformation() {
 }
 
 async function fillActivities() {
-  const { type, choose, answer, press } = hand(page);
+  const { type, choose, answer, press } = asUser(page);
   const add = (table: string) =>
     page.getByRole('region', { name: table }).getByRole('button', { name: 'Add Details' }).click();
   await answer({
@@ -137,7 +137,7 @@ async function fillActivities() {
 }
 
 async function addTrustee() {
-  const { type, choose, answer, press } = hand(page);
+  const { type, choose, answer, press } = asUser(page);
   await page
     .getByRole('region', { name: /^Founders and those who govern/ })
     .getByRole('button', { name: 'Add Details' })
@@ -150,7 +150,7 @@ async function addTrustee() {
 }
 
 async function fillIncome() {
-  const { type, arrive, press } = hand(page);
+  const { type, arrive, press } = asUser(page);
   await arrive('Voluntary contributions');
   await type({ 'Other donations': '386000' });
   // The review shows what was typed a moment ago, and leads back to it.
@@ -209,7 +209,7 @@ const certificates = {
 
 /** They do not know the head of income. */
 async function completeCertificate() {
-  const { open, press, arrive, choose } = hand(page);
+  const { open, press, arrive, choose } = asUser(page);
   await page.getByRole('row', { name: /PNES12345B.*Still empty/ }).waitFor();
   await open('Check of the return');
   await page.getByRole('button', { name: 'Head of income: Please choose one.' }).click();
@@ -220,7 +220,7 @@ async function completeCertificate() {
 }
 
 test('a small trust, from its pre-filled data to the return JSON', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await importPrefill();
   await findSchedules();
   await next();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { beginReturn, hand } from './answers';
+import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
 let program: Program;
@@ -14,7 +14,7 @@ beforeEach(async () => {
 afterEach(() => program.remove());
 
 test('an updated return has pages of its own, and takes its challans where they are changed', async () => {
-  const { answer, type, press, arrive, open } = hand(page);
+  const { answer, type, press, arrive, open } = asUser(page);
   await open('General information');
   expect(await page.getByRole('link', { name: 'Tax on the updated return' }).count()).toBe(0);
   await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
@@ -36,7 +36,7 @@ test('an updated return has pages of its own, and takes its challans where they 
 });
 
 test('who enters its tax under "Taxes paid" is told, and led to where it belongs', async () => {
-  const { answer, type, arrive, open } = hand(page);
+  const { answer, type, arrive, open } = asUser(page);
   await open('General information');
   await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
   await open('Taxes paid');
@@ -50,7 +50,7 @@ test('who enters its tax under "Taxes paid" is told, and led to where it belongs
 });
 
 test('a wrong answer is told at once, and what a right one asks for once the user goes on', async () => {
-  const { answer, press, open } = hand(page);
+  const { answer, press, open } = asUser(page);
   await open('General information');
   await answer({ 'Under which section is this return filed?': 'Section 139(8A): updated return' });
   await open('Updated return');

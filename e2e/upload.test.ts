@@ -5,7 +5,7 @@ import updated from '../scenarios/added-interest';
 import trust from '../scenarios/charitable-trust';
 import { startPortal } from '../scenarios/portal/server';
 import type { Answers } from '../scenarios/scenario';
-import { hand, toUpload } from './answers';
+import { asUser, toUpload } from './answers';
 import { beginCompleteReturn } from './complete-return';
 import { Program } from './program';
 
@@ -28,7 +28,7 @@ const news = () => page.getByRole('region', { name: 'New with today’s date' })
 async function uploadOn(day: string, answers: Answers, signedOn: string) {
   await page.clock.install({ time: new Date(`${day}T12:00`) });
   await beginCompleteReturn(page, answers, signedOn);
-  const { open, press } = hand(page);
+  const { open, press } = asUser(page);
   await open('Check of the return');
   await press(/^There is nothing to enter/);
   await toUpload(page);
@@ -36,7 +36,7 @@ async function uploadOn(day: string, answers: Answers, signedOn: string) {
 }
 
 test('a trust that uploads three days late reads that its accumulation is not exempt any more', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await uploadOn('2024-11-18', accumulation.answers, '2024-11-15');
   await page.getByText('Refund45,000').waitFor();
   // Who leaves before the check has begun has not signed anew.
@@ -63,12 +63,12 @@ test('a trust that uploads three days late reads that its accumulation is not ex
 
 test('a return that the new date makes late is told its new section', async () => {
   await uploadOn('2024-11-18', { ...trust.answers, IncomeTaxSec: null }, '2024-11-15');
-  await hand(page).press('Enter today’s date');
+  await asUser(page).press('Enter today’s date');
   await news().getByText('under section 139(4), no longer under section 139(1)').waitFor();
 });
 
 test('an updated return on which tax is due by the new date is not uploaded', async () => {
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await uploadOn('2026-12-25', updated.answers, '2025-12-15');
   await press('Enter today’s date');
   await news().getByText('Tax on the updated return is still due.').waitFor();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { ReturnPage } from '../app/return-page/page/return-page';
 import type { ElementData, PageData } from '../form/define';
-import { hand, importDraft } from './answers';
+import { asUser, importDraft } from './answers';
 import { Program } from './program';
 
 declare const markFormGroupUnTouched: { component: ReturnPage };
@@ -62,7 +62,7 @@ test('a page that another has opened leads back there, whoever else opens it', a
 });
 
 test('the way back is kept by reviews and by the browser, and ends with the contents', async () => {
-  const { press, arrive, open } = hand(page);
+  const { press, arrive, open } = asUser(page);
   await open('Schedules of the return');
   await page.getByLabel(/^Schedule CG/).check();
   await open('Check of the return');
@@ -90,7 +90,7 @@ test('the way back is kept by reviews and by the browser, and ends with the cont
 });
 
 test('a figure of the result leads to its line, and back', async () => {
-  const { press, arrive, open } = hand(page);
+  const { press, arrive, open } = asUser(page);
   await open('Check of the return');
   await page.getByRole('button', { name: /^Taxed income/ }).click();
   await arrive('Total income');
@@ -100,7 +100,7 @@ test('a figure of the result leads to its line, and back', async () => {
 });
 
 test('a table with a row for all that there can be offers no other, and says why', async () => {
-  const { press, open } = hand(page);
+  const { press, open } = asUser(page);
   const shares = page.getByRole('button', { name: /^Shares and units held up to/ });
   const another = page.getByRole('button', { name: 'Add Another' });
   await open('Schedules of the return');
@@ -122,7 +122,7 @@ test('a table with a row for all that there can be offers no other, and says why
 });
 
 test('from a row that was left the way leads on, unless the list of mistakes has led there', async () => {
-  const { press, type, arrive, open } = hand(page);
+  const { press, type, arrive, open } = asUser(page);
   for (const [from, next] of [
     ['Schedules of the return', 'General information'],
     ['Check of the return', 'Check of the return'],
@@ -140,7 +140,7 @@ test('from a row that was left the way leads on, unless the list of mistakes has
 });
 
 test('a line leads to the schedule on which it rests, or to its tick first', async () => {
-  const { press, arrive, open } = hand(page);
+  const { press, arrive, open } = asUser(page);
   const source = page.getByRole('button', { name: 'Schedules IT, TDS and TCS' }).first();
   await open('Schedules of the return');
   await page.getByLabel(/^Schedule IT/).uncheck();

@@ -1,7 +1,7 @@
 import { writeFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { hand } from './answers';
+import { asUser } from './answers';
 import {
   beginForItsPan,
   contents,
@@ -17,7 +17,7 @@ import {
 
 test('a reload comes back to its page and row, but to no other return than the one that was open', async () => {
   const page = await program.start();
-  const { press, arrive, type } = hand(page);
+  const { press, arrive, type } = asUser(page);
   const number = page.getByLabel('Account number');
   const accounts = page.getByRole('region', { name: 'Bank accounts in India' });
   await reopen(page);
@@ -40,7 +40,7 @@ test('a reload comes back to its page and row, but to no other return than the o
   await page.evaluate('void open(location.href)');
   const other = await copied;
   await other.getByText('This return is open in another window.').waitFor();
-  await hand(other).arrive('Your returns');
+  await asUser(other).arrive('Your returns');
   await other.close();
 
   // A new return has no draft before its first answer: the one that is stored is what its user wants to replace.
@@ -61,7 +61,7 @@ test('a reload comes back to its page and row, but to no other return than the o
 
 test('a return opens with its last answers, in one window, and from wherever the list is shown', async () => {
   const page = await program.start();
-  const { press, arrive } = hand(page);
+  const { press, arrive } = asUser(page);
   await reopen(page);
   await contents(page, 'General information');
 
@@ -83,7 +83,7 @@ test('a return opens with its last answers, in one window, and from wherever the
 
   const other = await page.context().newPage();
   await other.goto(program.address);
-  await hand(other).press('Continue');
+  await asUser(other).press('Continue');
   await edit(other);
   await other.getByText('This return is open in another window.').waitFor();
 
@@ -92,7 +92,7 @@ test('a return opens with its last answers, in one window, and from wherever the
   await press('New return');
   await arrive('New return');
   await edit(other);
-  await hand(other).arrive('Schedules of the return');
+  await asUser(other).arrive('Schedules of the return');
   await other.close();
   await page.goBack();
   await page.goBack();
@@ -107,7 +107,7 @@ test('eight tabs work side by side, and one that is closed or breaks down frees 
   const openTab = async () => {
     const tab = await page.context().newPage();
     await tab.goto(program.address);
-    await hand(tab).press('Continue');
+    await asUser(tab).press('Continue');
     await edit(tab);
     // It is told for a few seconds only: the other tabs may take longer.
     await tab.getByText('This return is open in another window.').waitFor();
@@ -118,21 +118,21 @@ test('eight tabs work side by side, and one that is closed or breaks down frees 
   await page.close();
   const [second, third] = tabs as [Page, Page];
   await edit(second);
-  await hand(second).arrive('Schedules of the return');
+  await asUser(second).arrive('Schedules of the return');
   const brokenDown = second.waitForEvent('crash');
   second.goto('chrome://crash').catch(() => {});
   await brokenDown;
   await edit(third);
-  await hand(third).arrive('Schedules of the return');
+  await asUser(third).arrive('Schedules of the return');
 });
 
 test('two browsers have a return one after the other, and a killed one or a new run locks nobody out', async () => {
   const enter = async (page: Page) => {
     await page.goto(new URL('/', page.url()).href);
-    await hand(page).press('Continue');
+    await asUser(page).press('Continue');
     await edit(page);
   };
-  const opened = (page: Page) => hand(page).arrive('Schedules of the return');
+  const opened = (page: Page) => asUser(page).arrive('Schedules of the return');
   const refused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
   const [first, second] = [await program.start(), await program.start()];
   await enter(first);

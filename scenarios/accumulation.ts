@@ -19,7 +19,7 @@ export default {
     TIDeductions_DateOfFurnishingForm10: '2024-06-30',
   },
 
-  comes: {
+  expected: {
     PartB_TI_IncToBeApplied: 16000000,
     TotalAmt_Total: 11200000,
     // 15 % need no purpose; the other 15 % stand in Form 10.

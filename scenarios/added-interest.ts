@@ -54,7 +54,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     ComputationOfTaxLiability_NetTaxLiability: 210600,
     // 4,676 of the first return, as far as its challan covers the tax, and 21 months on the 93,600 that have come since
     IntrstPay_IntrstPayUs234B: 24332,

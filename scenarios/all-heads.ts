@@ -68,7 +68,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // 6,00,000 less 30 %
     HP_IncOfCurYrUnderThatHead: 420000,
     // 70,000 added and taken off again

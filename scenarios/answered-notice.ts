@@ -23,7 +23,7 @@ export default {
     TaxPayment: null,
   },
 
-  comes: {
+  expected: {
     PartB_TI3_TotIncome: 700000,
     // 12,500 and 20 % of 2 lakh, with cess; interest for 4 months, for 11 months and for the instalments; the fee.
     ComputationOfTaxLiability_NetTaxLiability: 54600,

@@ -57,7 +57,7 @@ test('who pays for an updated return in the month before he signs it owes more i
 test('interest on a revised return runs on although it still has the day on which the first one was signed', () => {
   const { answers, today } = revised;
   const { formData } = prepare({ ...answers, verification_Date: '2024-10-25' }, stateOn(today));
-  expect(formData.TaxPaid_BalTaxPayable).toBe(revised.comes.TaxPaid_BalTaxPayable);
+  expect(formData.TaxPaid_BalTaxPayable).toBe(revised.expected.TaxPaid_BalTaxPayable);
 });
 
 /** The keys of the values, and the names of the pieces and of the pages linked to, that a page shows over a return. */

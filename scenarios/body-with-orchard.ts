@@ -17,7 +17,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00127', 160000)],
   },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 1200000,
     // On 12,40,000 1,84,500; on 40,000 and the free 2,50,000 it would be 2,000.
     TaxPayableOnTI_TaxAtNormalRates: 184500,

@@ -30,7 +30,7 @@ export default {
     IncFrmLottery_Up16Of9To15Of12: 200000,
   },
 
-  comes: {
+  expected: {
     // 8,00,000 + 4,12,000 + 1,50,000 + 25,000
     IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 1387000,
     // Of 2,10,000 a fifth of the dividends.

@@ -23,7 +23,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // 80 lakh and 25 of its own money; the 8 that were paid back count beside them.
     TotalAmt_Total: 10500000,
     TIDeductions_AmtAccumulatedForCharitable: 700000,

@@ -22,7 +22,7 @@ export default {
     DepositofTaxAccIncDtls: [deposit('2024-04-05', '00127', 5000), deposit('2024-06-20', '00098', 1048320)],
   },
 
-  comes: {
+  expected: {
     // With 38,60,000 of donations
     PartB_TI2_GrossTotalIncome: 4800000,
     // 1,12,500 and 30 % of 38,00,000, with the cess

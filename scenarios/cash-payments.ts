@@ -17,7 +17,7 @@ export default {
     TIAdditions_AmtDsllwblUs111RWS40A3: 1000000,
   },
 
-  comes: {
+  expected: {
     // 95 lakh were spent, and 85 lakh of that count as applied: the rest are the 15 % that may stay untaxed.
     TIDeductions_AmtAccumulatedForCharitable: 1500000,
     PartB_TI_TotalIncome: 0,

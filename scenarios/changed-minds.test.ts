@@ -145,7 +145,7 @@ test('rent that a file names at a house which is not let does not count before t
   const unpaid = { ...own, PropertyDetails_RentNotRealized: 176667 };
   startReturn(prepare({}, ruleState).formData);
   mergeStored({ ...houses.answers, PropertyDetails: [let_, unpaid] }, String(ASSESSMENT_YEAR));
-  expect(currentReturn()).toMatchObject(houses.comes);
+  expect(currentReturn()).toMatchObject(houses.expected);
   const [page] = placesIn(state.formData).filter(
     ({ row }) => row?.table === 'PropertyDetails' && row.index === 1,
   );

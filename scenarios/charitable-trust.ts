@@ -151,7 +151,7 @@ export default {
     itr7_schedule_wizard_AFlg: true,
   },
 
-  comes: {
+  expected: {
     verification_assesseeVerName: 'Meera Joshi',
     verification_assesseeVerPAN: 'AAAPJ1234F',
     verification_Place: 'Pune',

@@ -24,7 +24,7 @@ export default {
     DepositofTaxAccIncDtls: [deposit('2024-03-05', '00127', 1000000), deposit('2024-04-10', '00098', 50000)],
   },
 
-  comes: {
+  expected: {
     Schedule115TD_AccretedIncomeSection115TD: 3000000,
     // 30 % with 12 % surcharge and 4 % cess
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,

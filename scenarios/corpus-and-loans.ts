@@ -128,7 +128,7 @@ export default {
     TIAdditions_AmtDsllwblUs111RWS40A3: 50000,
   },
 
-  comes: {
+  expected: {
     ScheduleI: [
       // 10,00,000 - 6,00,000 - 2,50,000 are left; as the five years are over, all of it is income.
       {

@@ -15,7 +15,7 @@ export default {
     TIDeductions_DateOfFurnishing: '2024-06-30',
   },
 
-  comes: {
+  expected: {
     // 1,60,00,000 - 1,12,00,000 - 30,00,000: less than 15 % are left to be set apart.
     TIDeductions_AmtAccumulatedForCharitable: 1800000,
     TIDeductions_TotalDeductions: 16000000,

@@ -22,7 +22,7 @@ export default {
     Schedule115TD_SpecifiedDateUs115TD: '2023-11-20',
   },
 
-  comes: {
+  expected: {
     // 20,00,000 - 2,00,000, less 15,00,000 - 2,00,000.
     Schedule115TD_AccretedIncomeSection115TD: 500000,
     // 30 % with 12 % surcharge and 4 % cess

@@ -16,7 +16,7 @@ export default {
     TaxPayment: [paid('2024-03-28', '00127', 14330755)],
   },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 38000000,
     // 1,12,500 and 30 % of 3,70,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 11212500,

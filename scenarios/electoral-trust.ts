@@ -49,7 +49,7 @@ export default {
     VoluntaryContributionDtls_SpentOnAffairs: 300000,
   },
 
-  comes: {
+  expected: {
     // 95 % of 1,02,00,000 are 96,90,000, to the rupee.
     Section13B_Distributed: 'KEPT',
     Section13B_ToDistribute: 0,

@@ -14,7 +14,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00044', 31200)],
   },
 
-  comes: {
+  expected: {
     // 20 lakh less 10 lakh, 6 lakh and 15 %, at 30 % with cess.
     PartB_TI_TotalIncome: 100000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 31200,

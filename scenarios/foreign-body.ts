@@ -47,7 +47,7 @@ export default {
     DividendDTAA_Up16Of6To15Of9: 1000000,
   },
 
-  comes: {
+  expected: {
     // The treaty takes 10 %, the Act 20 % of dividends and 30 % of interest on deposits.
     NRIDTAADtlsSchOS: [
       {

@@ -46,7 +46,7 @@ export default {
     LongTermUnder10Per_Up16Of12To15Of3: 690000,
   },
 
-  comes: {
+  expected: {
     // The value of 31 January 2018 raises the cost up to the price, and makes no loss.
     ProvisoSec115ADDtls: [790000, -100000, 0].map((Balance) => row('ProvisoSec115ADDtls', { Balance })),
     ProvisoSec115AD_BalanceCG: 690000,

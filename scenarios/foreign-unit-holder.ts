@@ -43,7 +43,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // It has left line 1b iv for line 2d.
     IncOthThanOwnRaceHorse_PassThroughIncome: 0,
     PartB_TI2_GrossTotalIncome: 2000000,

@@ -7,7 +7,7 @@ export default {
   today: '2024-09-20',
   answers: { ...trust.answers, VoluntaryContributionDtls_DistributedToParties: 9600000 },
 
-  comes: {
+  expected: {
     Section13B_Distributed: 'BROKEN',
     // 96,90,000 less 96,00,000.
     Section13B_ToDistribute: 90000,

@@ -37,7 +37,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // 1,50,000 - 50,000 - 4,00,000
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: -300000,
     ProfitFrmRaceHorse_OthSrcLossNoRaceHorseSetoff: 80000,

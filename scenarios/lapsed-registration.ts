@@ -22,7 +22,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00044', 148200)],
   },
 
-  comes: {
+  expected: {
     // Contributions, those to the corpus too, and interest.
     PartB_TI2_GrossTotalIncome: 1100000,
     // 1,12,500 and 30 % of 1 lakh, with 4 % cess.

@@ -23,7 +23,7 @@ export default {
     TaxPayment: null,
   },
 
-  comes: {
+  expected: {
     // 2 crore less 1.4 crore less 15 %.
     PartB_TI_TotalIncome: 3000000,
     // 30 % and 4 % cess; interest for 2 months, for 9 months and for the instalments; the fee.

@@ -14,7 +14,7 @@ export default {
     TaxPayment: [paid('2024-07-10', '00127', 10000), paid('2024-08-20', '00128', 60000)],
   },
 
-  comes: {
+  expected: {
     // 12,500 + 20 % of 1,50,000, and cess
     ComputationOfTaxLiability_NetTaxLiability: 44200,
     // August to December on the 34,200 that lacked on 31 July

@@ -14,7 +14,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00044', 560000)],
   },
 
-  comes: {
+  expected: {
     // 1,60,00,000 - 1,12,00,000 - 24,00,000.
     PartB_TI_TotalIncome: 2400000,
     // Set apart without leave: 30 % of all of it, and 4 % cess.

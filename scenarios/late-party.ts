@@ -12,7 +12,7 @@ export default {
     FilingStatus_OrigRetFiledDate: null,
   },
 
-  comes: {
+  expected: {
     Section13A_Report: 'KEPT',
     Section13A_Return: 'BROKEN',
     Section13A_Taxed: 5000000,

@@ -19,10 +19,10 @@ export default {
   today: '2024-12-05',
   answers: { ...trust.answers, IncomeTaxSec: '12', ...registered('2005-06-01', '2021-04-01') },
 
-  comes: {
+  expected: {
     PartB_TI_TotalIncome: 40000,
     IntrstPay_LateFilingFee234F: 1000,
-    Refund_RefundDue: trust.comes.Refund_RefundDue - 1000,
+    Refund_RefundDue: trust.expected.Refund_RefundDue - 1000,
   },
 
   mistakes: [

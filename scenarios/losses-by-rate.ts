@@ -28,7 +28,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // A gain of 60,000 at 20 % takes 30,000 and 30,000 of the two losses, that of 3,00,000 at 10 % the other 20,000.
     InLtcg20Per_StclSetoff15Per: 30000,
     InLtcg20Per_StclSetoffAppRate: 30000,

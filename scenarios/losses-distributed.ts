@@ -15,7 +15,7 @@ export default {
     LongTermUnder10Per_Upto15Of6: 200000,
   },
 
-  comes: {
+  expected: {
     OthSrcExclRaceHorseLottery_IncOfCurYrAfterSetOff: 250000,
     LTCG20Per_IncOfCurYrAfterSetOff: 0,
     LTCG10Per_IncOfCurYrAfterSetOff: 200000,

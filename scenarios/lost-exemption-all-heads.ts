@@ -8,7 +8,7 @@ export default {
   today: trust.today,
   answers: { ...trust.answers, ...allHeads },
 
-  comes: {
+  expected: {
     // Without the gift, which a registered trust may take; beside them 7,00,000 of the trust
     ProfBusGain_TI3_TotIncNotPart7And11Abv: 1720000,
     PartB_TI3_TotIncome: 2420000,

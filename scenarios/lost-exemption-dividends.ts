@@ -13,7 +13,7 @@ export default {
     PartB_TI3_TotExpIncrdInInd: 10000000,
   },
 
-  comes: {
+  expected: {
     PartB_TI3_TotIncome: 30000000,
     // 1,12,500 and 30 % of 2,90,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 8812500,

@@ -39,7 +39,7 @@ export default {
     LongTermUnder20Per_Upto15Of9: 500000,
   },
 
-  comes: {
+  expected: {
     SaleOnOtherAssets_CapgainonAssets: 300000,
     // Unquoted shares count with their market value: 5,00,000 + 25,00,000 - 10,00,000 - 15,00,000.
     SaleofAssetNA_CapgainonAssets: 500000,

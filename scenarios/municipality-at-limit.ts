@@ -7,7 +7,7 @@ export default {
   today: town.today,
   answers: { ...town.answers, BusinessIncOthThanSpec_ProfBfrTaxPL: 10050000 },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 10050000,
     // 30,00,000 and 50,000, instead of 30,15,000 and 12 % of it
     ComputationOfTaxLiability_TotalSurcharge: 35000,

@@ -30,7 +30,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 20000000,
     // 30 %, surcharge of 12 %, cess of 4 %
     TaxPayableOnTI_TaxPayableOnTotInc: 6000000,

@@ -39,7 +39,7 @@ export default {
     LongTermUnderDTAARate_Up16Of9To15Of12: 500000,
   },
 
-  comes: {
+  expected: {
     ShortTermCapGain_NRIDTAADtls: [
       short({ RateAsPerITAct: 15, SecITAct: '111A', ApplicableRate: 10, TaxAtTreatyRate: 60000 }),
       short({ RateAsPerITAct: 30, ApplicableRate: 0, TaxAtTreatyRate: 0 }),

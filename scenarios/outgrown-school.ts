@@ -28,7 +28,7 @@ export default {
     IncOthThanOwnRaceHorse_InterestDeposits: 10000,
   },
 
-  comes: {
+  expected: {
     Incomes_business: true,
     PartB_TI2_GrossTotalIncome: 3410000,
     // 1,12,500 and 30 % of 24,10,000, with the cess

@@ -7,7 +7,7 @@ export default {
   today: trust.today,
   answers: { ...trust.answers, Educational_Revenue: 10500000 },
 
-  comes: {
+  expected: {
     TIDeductions_AmtAccumulatedForCharitable: 0,
     PartB_TI_TotalIncome: 1000000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 312000,

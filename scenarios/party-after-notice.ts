@@ -58,7 +58,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00127', 9506250)],
   },
 
-  comes: {
+  expected: {
     Section13A_Return: 'KEPT',
     PartB_TI2_GrossTotalIncome: 25000000,
     // With contributions of 50 lakh and what else is exempt

@@ -84,7 +84,7 @@ export default {
     LongTermUnder10Per_Up16Of9To15Of12: 113125,
   },
 
-  comes: {
+  expected: {
     PropertyDetails: [
       // 9,60,000 - 60,000 = 9,00,000; less 30 % and the interest
       {

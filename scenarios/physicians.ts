@@ -53,7 +53,7 @@ export default {
     DedUs35ADSubSec5Dtls: [hospital],
   },
 
-  comes: {
+  expected: {
     // 18,50,000 + 1,20,000 - 6,00,000 - 40,000 - 50,000.
     BusinessIncOthThanSpec_Balance: 1280000,
     // 12,000 of expenses are not of this business, and 60,000 more of depreciation count.

@@ -99,7 +99,7 @@ export default {
     ScheduleLA_AggregateVC2000OtherThanCash: 90000,
   },
 
-  comes: {
+  expected: {
     ReturnFurnishedSec: '4B',
     schExempt_check: 'N',
     schTax_check: 'Y',

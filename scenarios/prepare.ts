@@ -53,12 +53,12 @@ export const stateOn = (today: string) =>
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
 
 /** What a return that is handed in as it stands holds beside its answers. */
-const BESIDE = [PROPOSALS, ASIDE, SAID_RIGHT, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
+const NOT_FIELDS = [PROPOSALS, ASIDE, SAID_RIGHT, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
 
 /** A typing error in a key would test nothing. */
 function mustBeKnown(answers: Answers) {
   for (const [key, value] of Object.entries(answers)) {
-    if (!tables.has(key) && !recordOf(metadata, key) && !BESIDE.includes(key))
+    if (!tables.has(key) && !recordOf(metadata, key) && !NOT_FIELDS.includes(key))
       throw new Error(`The form does not ask for ${key}.`);
     if (tables.has(key) && Array.isArray(value)) value.forEach(mustBeKnown);
   }

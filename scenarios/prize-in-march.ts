@@ -31,7 +31,7 @@ export default {
     TaxPayment: [paid('2024-03-28', '00127', 453000)],
   },
 
-  comes: {
+  expected: {
     // 4,12,500 and 6,00,000, with cess
     ComputationOfTaxLiability_NetTaxLiability: 1053000,
     IntrstPay_IntrstPayUs234B: 0,

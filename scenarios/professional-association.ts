@@ -44,7 +44,7 @@ export default {
     TaxPayment: [paid('2023-06-14', '00127', 44200)],
   },
 
-  comes: {
+  expected: {
     Incomes_gains: undefined,
     PartB_TI2_GrossTotalIncome: 650000,
     // 12,500 and 20 % of 1,50,000, with the cess

@@ -91,7 +91,7 @@ export default {
     TaxPaidOutsideIndFlg: 'N',
   },
 
-  comes: {
+  expected: {
     // 12,00,000, and the flat with 1,00,000 less 30 %.
     PartB_TI2_GrossTotalIncome: 1270000,
     // 12,500 + 1,00,000 + 30 % of 2,70,000, and 4 % cess: 15.8457 % of the income.

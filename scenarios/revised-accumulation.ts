@@ -14,7 +14,7 @@ export default {
     TIDeductions_AmtFulfilledUs11_2: 2000000,
   },
 
-  comes: {
+  expected: {
     PartB_TI_TotalIncome: 400000,
     ComputationOfTaxLiability_GrossTaxLiability: 124800,
     // Nothing for the delay: 1 % of 79,800 from April to December, and 3 % of 18,700 and 48,600 and 1 % of 79,800.

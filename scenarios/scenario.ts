@@ -10,7 +10,7 @@ export interface Scenario {
   /** The day on which it is prepared. */
   today: string;
   answers: Answers;
-  comes: Answers;
+  expected: Answers;
   /** Pages to which a link must lead. */
   links?: string[];
   /** The sample with something else answered, and the keys that must complain then; or some that must warn. */

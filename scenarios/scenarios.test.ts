@@ -36,12 +36,12 @@ const returns = Object.entries(scenarios)
   .filter(([, scenario]) => scenario?.title)
   .map(([file, scenario]) => ({ file: file.replace('./', 'scenarios/'), ...scenario }));
 
-describe.each(returns)('$file: $title', ({ today, answers, comes, mistakes }) => {
+describe.each(returns)('$file: $title', ({ today, answers, expected, mistakes }) => {
   const state = stateOn(today);
 
   test('is complete, and its figures are right', () => {
     const { formData, errors } = prepare(answers, state);
-    for (const [key, value] of Object.entries(comes))
+    for (const [key, value] of Object.entries(expected))
       expect.soft({ [key]: formData[key] }, key).toMatchObject({ [key]: value });
     expect(errors).toEqual([]);
   });

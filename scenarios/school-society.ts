@@ -168,7 +168,7 @@ export default {
     TaxPayment: [paid('2024-10-25', '01234', 55620)],
   },
 
-  comes: {
+  expected: {
     PartB_TI_TotalIncome: 674500,
     ComputationOfTaxLiability_NetTaxLiability: 163644,
     IntrstPay_IntrstPayUs234B: 3472,

@@ -11,7 +11,7 @@ import { scheduleA } from '../form/schedules/application/chapter';
 import loan from './bought-on-loan';
 import accumulation from './accumulation';
 import cashPayments from './cash-payments';
-import { calledRight } from './asked-twice/told';
+import { withWarningConfirmed } from './asked-twice/reported';
 import { files, info, prepare, stateOn } from './prepare';
 import type { Answers } from './scenario';
 import spentAbroad from './spent-abroad';
@@ -118,7 +118,7 @@ test.each<[string, Answers, atNormalRates: number, at30: number]>([
 });
 
 test('whoever leaves out of line 6 what was kept is asked what became of it, once Form 10 is settled', () => {
-  const right = calledRight(accumulation, FORM_10, { [LINE_VI]: 0, proposals });
+  const right = withWarningConfirmed(accumulation, FORM_10, { [LINE_VI]: 0, proposals });
   const told = (more: Answers) => prepare({ ...right, ...more }, state).warnings.includes(LINE_6_TOO_LOW);
   expect([2400000, 1000000, 0, null].map((line6) => told({ [LINE_6]: line6 }))).toEqual([
     false,
@@ -129,7 +129,7 @@ test('whoever leaves out of line 6 what was kept is asked what became of it, onc
   // It may still be named in Form 10, or is.
   expect(told({ [LINE_6]: 0, saidRight: [] })).toBe(false);
   expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
-  expect(told(calledRight(accumulation, LINE_6_TOO_LOW, { ...right, [LINE_6]: 0 }))).toBe(false);
+  expect(told(withWarningConfirmed(accumulation, LINE_6_TOO_LOW, { ...right, [LINE_6]: 0 }))).toBe(false);
 });
 
 test('a trust without an entry in Schedule A can say that there is nothing to enter', () => {
@@ -219,7 +219,7 @@ test.each<[string, day: string, Answers, says: string[], hints: string[]]>([
   [
     'called right',
     '2024-10-20',
-    calledRight(accumulation, FORM_10, { [LINE_VI]: 0 }),
+    withWarningConfirmed(accumulation, FORM_10, { [LINE_VI]: 0 }),
     [],
     ['Form 10 can still save tax'],
   ],

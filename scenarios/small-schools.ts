@@ -33,7 +33,7 @@ export default {
     ScheduleIEIVDtls: [school, college],
   },
 
-  comes: {
+  expected: {
     // 2.8 and 2.1 crore; the college spent more than it received.
     ScheduleIE_IV_SumGrossAnnualReceipts: 49000000,
     ScheduleIEIVDtls: [

@@ -46,7 +46,7 @@ export default {
     TaxPayment: [paid('2024-03-14', '00127', 1144000)],
   },
 
-  comes: {
+  expected: {
     // The costs rise by 348 / 301: gains of 10,00,000 and 46,00,000, less 5,00,000.
     LongTermUnder20Per_Upto15Of6: 500000,
     LongTermUnder20Per_Up16Of12To15Of3: 4600000,

@@ -17,7 +17,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00044', 109200)],
   },
 
-  comes: {
+  expected: {
     // 10 lakh less 5 lakh less 15 %, at 30 % with cess.
     PartB_TI_TotalIncome: 350000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 109200,

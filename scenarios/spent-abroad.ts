@@ -14,7 +14,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00044', 312000)],
   },
 
-  comes: {
+  expected: {
     TotalAmt_Total: 8000000,
     // What was spent can't be set apart: 1 crore less 80 lakh less 10 lakh.
     TIDeductions_AmtAccumulatedForCharitable: 1000000,

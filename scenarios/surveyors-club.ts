@@ -49,7 +49,7 @@ export default {
   today: '2024-07-10',
   answers: club,
 
-  comes: {
+  expected: {
     // 6,00,000 less 30 % and the interest.
     ScheduleHP_IncChargeableFrmHP: -350000,
     // The magazine lost 4,00,000, of which the profit from speculation takes 1,00,000.

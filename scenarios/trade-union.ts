@@ -93,7 +93,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     [LONG]: [
       row(LONG, {
         // 103% of the price: it stands.

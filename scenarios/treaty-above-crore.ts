@@ -37,7 +37,7 @@ export default {
     TaxPayment: [paid('2023-06-10', '00127', 18502250), paid('2024-03-28', '00128', 1196000)],
   },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 65000000,
     // 1,12,500 and 30 % of 4,40,00,000; 10 % of 2,00,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 15312500,

@@ -58,7 +58,7 @@ export default {
     ScheduleAI_InterestIncome: 100000,
   },
 
-  comes: {
+  expected: {
     itr7_schedule_wizard_faFlg: true,
     // 11,50,000 from the school, 1,00,000 interest, 24,000 dividend and 4,80,000 rent.
     ScheduleAI_TotalofAggregateIncomes: 1754000,

@@ -16,7 +16,7 @@ export default {
     LongTermUnder10Per_Upto15Of6: 200000,
   },
 
-  comes: {
+  expected: {
     // Without the gift of 60,000, which a registered trust may take (section 56(2)(x), proviso); its shares gained
     // 2,00,000 and leave the 80,000 that they lost in all-heads.ts
     PartB_TI_TotIncNotPart7And11Abv: 2000000,

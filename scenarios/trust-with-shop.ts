@@ -66,7 +66,7 @@ export default {
     ApplicationOfFunds_InvestmentUS11_5: 7000000,
   },
 
-  comes: {
+  expected: {
     IncUnHeadBPFlag: 'Y',
     itr7_schedule_wizard_oaFlg: true,
     // 5,00,000 - 80,000 - 20,000, then 30,000 more and 26,000 less.

@@ -43,7 +43,7 @@ export default {
     DividendIncUs115BBDA_Up16Of3To31Of3: 20000,
   },
 
-  comes: {
+  expected: {
     // A row from a file names no heads: they follow from its amounts.
     Sec23FBB: [
       row('NewSchPTI', {

@@ -52,7 +52,7 @@ export default {
     TDSOthThanSalaryDtls: [certificate],
   },
 
-  comes: {
+  expected: {
     Sec23FBB: [
       { NewOtherSourcesPTI_CurrYrAmountOfInc: 105000, HousepropertyPTI_AmountOfInc: 80000 },
       {

@@ -213,7 +213,7 @@ export default {
     itr7_schedule_wizard_tdsFlg: true,
   },
 
-  comes: {
+  expected: {
     // 80,000 deducted less 65,000 claimed.
     TDSOthThanSalaryDtls: [
       { TDSOthThanSalaryDtls_AmtCarriedFwd: 15000 },

@@ -21,7 +21,7 @@ export default {
     ShortTermUnderAppRate_Upto15Of6: 250000,
   },
 
-  comes: {
+  expected: {
     InLtcg20Per_StclSetoff15Per: 300000,
     PartB_TI2_GrossTotalIncome: 250000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,

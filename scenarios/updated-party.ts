@@ -21,7 +21,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     UpdatedReturnDuringPeriod: '2',
     ComputationOfTaxLiability_GrossTaxLiability: 1365000,
     // 22 months from the due date, 15 November 2024, and 29 from April 2024

@@ -33,7 +33,7 @@ export default {
     TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 1121030 })],
   },
 
-  comes: {
+  expected: {
     UpdatedReturnDuringPeriod: '1',
     PartB_ATI_UpdatedTotInc: 2400000,
     ComputationOfTaxLiability_GrossTaxLiability: 748800,

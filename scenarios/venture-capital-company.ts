@@ -75,7 +75,7 @@ export default {
     SHDtlsAnyTimePrevYearUC: [former],
   },
 
-  comes: {
+  expected: {
     PartB_TI2_GrossTotalIncome: 200000,
     // A company pays 30 % from the first rupee, and 4 % cess.
     ComputationOfTaxLiability_GrossTaxLiability: 62400,

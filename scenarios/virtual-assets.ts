@@ -23,7 +23,7 @@ export default {
     ],
   },
 
-  comes: {
+  expected: {
     // Losses of 6,00,000 and 1,10,000 reduce nothing.
     ScheduleVDADtls: [250000, 0, 120000, 0].map((Income) => row('ScheduleVDADtls', { Income })),
     ScheduleVDA_TotalVDAOfCG: 250000,

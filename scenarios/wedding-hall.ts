@@ -35,7 +35,7 @@ export default {
     DonationOtherThanTrust_Capital: 50000,
   },
 
-  comes: {
+  expected: {
     PartB_TI3_TotExpIncrdInInd: 2150000,
     ExpToBeDisallowed_ExpInContrbtnForm: 150000,
     ExpToBeDisallowed_CapitalExp: 600000,

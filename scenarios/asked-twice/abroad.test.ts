@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import body from '../research-body';
 import { row, type Answers, type Scenario } from '../scenario';
 import trust from '../trust-abroad';
-import { calledRight, toldOf } from './told';
+import { withWarningConfirmed, isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -61,7 +61,7 @@ test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed:
     'Abroad_Temp_Sold',
     sold,
     { ...sold, ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000 },
-    calledRight(trust, 'ScheduleAI_NetConsdrnTrnsfrCapAsst', { ...sold, schCG_flg: 'Y' }),
+    withWarningConfirmed(trust, 'ScheduleAI_NetConsdrnTrnsfrCapAsst', { ...sold, schCG_flg: 'Y' }),
   ],
   ['rent offered in Schedule AI', trust, 'DetailsImmovableProperty_IncTaxAmt', { ScheduleAI_Rent: null }, {}],
   [
@@ -77,9 +77,9 @@ test.each<[fact: string, of: Scenario, told: string, parted: Answers, ...agreed:
     trust,
     'LiableAnyOthThnINTActflg',
     { ...formedAbroad, ...withoutAudit },
-    calledRight(trust, 'FilingStatus_ResidentialStatus', { ...formedAbroad, ...withoutAudit }),
+    withWarningConfirmed(trust, 'FilingStatus_ResidentialStatus', { ...formedAbroad, ...withoutAudit }),
   ],
   ['a source abroad that is answered No', body, 'AssetOutsideIndiaFlg', { AssetOutsideIndiaFlg: 'N' }, {}],
 ])('%s is told', (_, sample, told, parted, ...agreed) => {
-  expect(toldOf(sample, told, parted, ...agreed)).toEqual([true, ...agreed.map(() => false)]);
+  expect(isReported(sample, told, parted, ...agreed)).toEqual([true, ...agreed.map(() => false)]);
 });

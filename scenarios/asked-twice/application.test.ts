@@ -4,7 +4,7 @@ import { rulesOf } from '../../engine/rules/state';
 import sample from '../charitable-trust';
 import { info, prepare, stateOn } from '../prepare';
 import { row, type Answers, type Scenario } from '../scenario';
-import { calledRight, toldOf } from './told';
+import { withWarningConfirmed, isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -276,7 +276,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...ended, OtherThanCorpus_Revenue: 100000, Educational_Revenue: 8500000 },
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
-  expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(trust, told, parted, agreed)).toEqual([true, false]);
 });
 
 test.each<[what: string, entered: Answers, added: Answers, due: number]>([
@@ -334,9 +334,9 @@ test.each<[what: string, told: string, open: Answers, other: Answers]>([
     { Educational_Capital: 1100000 },
   ],
 ])('a trust is sent to Form 10 only once it has been asked for %s', (_, told, open, other) => {
-  const right = calledRight(trust, told, open);
-  expect(toldOf(trust, told, open, right, { ...right, ...other })).toEqual([true, false, true]);
-  expect(toldOf(trust, FORM_10, open, right, { ...right, ...other })).toEqual([false, true, false]);
+  const right = withWarningConfirmed(trust, told, open);
+  expect(isReported(trust, told, open, right, { ...right, ...other })).toEqual([true, false, true]);
+  expect(isReported(trust, FORM_10, open, right, { ...right, ...other })).toEqual([false, true, false]);
 });
 
 test.each([0, 100000])(
@@ -381,9 +381,9 @@ test.each<[cause: string, told: string, answers: Answers]>([
 ])(
   '%s is told in its own place, and sent to savings of earlier years only once it is right',
   (_, told, answers) => {
-    const right = calledRight(trust, told, answers);
-    expect(toldOf(trust, told, answers, right)).toEqual([true, false]);
-    expect(toldOf(trust, BEYOND_INCOME, answers, right)).toEqual([false, true]);
+    const right = withWarningConfirmed(trust, told, answers);
+    expect(isReported(trust, told, answers, right)).toEqual([true, false]);
+    expect(isReported(trust, BEYOND_INCOME, answers, right)).toEqual([false, true]);
   },
 );
 

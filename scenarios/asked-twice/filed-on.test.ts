@@ -4,7 +4,7 @@ import party from '../political-party';
 import { prepare, stateOn } from '../prepare';
 import type { Answers } from '../scenario';
 import updated from '../updated-trust';
-import { toldOf } from './told';
+import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -39,7 +39,7 @@ test.each([
     audited({ AuditDetails_AckNumAudtRpt: '123456780020724' }),
   ],
 ])('the date of %s agrees with its acknowledgement number', (_, sample, told, parted, agreed) => {
-  expect(toldOf(sample, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(sample, told, parted, agreed)).toEqual([true, false]);
 });
 
 test.each([

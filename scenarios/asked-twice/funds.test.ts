@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import trust from '../charitable-trust';
 import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
-import { toldOf } from './told';
+import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -217,12 +217,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     gift('2021-08-15'),
   ],
 ])('a trust hears where it parts: %s', (_, told, parted, agreed) => {
-  expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(trust, told, parted, agreed)).toEqual([true, false]);
 });
 
 test('money that may still be spent is no income', () => {
   const left = { AmountNotUtilized: 1000000 };
-  const told = toldOf(
+  const told = isReported(
     trust,
     'ScheduleI_AmountNotUtilized',
     accumulated(left),

@@ -5,7 +5,7 @@ import late from '../late-body';
 import { prepare, stateOn } from '../prepare';
 import { row, type Answers, type Scenario } from '../scenario';
 import { house } from '../surveyors-club';
-import { toldOf } from './told';
+import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -165,7 +165,7 @@ test.each<[fact: string, sample: Scenario, told: string, parted: Answers, agreed
     token,
   ],
 ])('%s: what parts is told', (_, sample, told, parted, agreed) => {
-  expect(toldOf(sample, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(sample, told, parted, agreed)).toEqual([true, false]);
 });
 
 const shop = {

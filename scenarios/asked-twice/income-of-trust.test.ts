@@ -3,7 +3,7 @@ import trust from '../charitable-trust';
 import { prepare, stateOn } from '../prepare';
 import { row, type Answers } from '../scenario';
 import withAllHeads from '../trust-with-all-heads';
-import { calledRight, toldOf } from './told';
+import { withWarningConfirmed, isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -121,7 +121,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...named('Sale of scrap'), ...borrowed },
   ],
 ])('a trust hears where its %s parts', (_, told, parted, agreed) => {
-  expect(toldOf(trust, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(trust, told, parted, agreed)).toEqual([true, false]);
 });
 
 test.each([
@@ -145,27 +145,30 @@ test.each([
   ['Caution money written back', false],
   ['Subscriptions', false],
 ])('that other income called %s may be none is asked: %s', (name, isAsked) => {
-  expect(toldOf(trust, 'ScheduleAI_OthersIncDtls_OthNatOfInc', named(name))).toEqual([isAsked]);
+  expect(isReported(trust, 'ScheduleAI_OthersIncDtls_OthNatOfInc', named(name))).toEqual([isAsked]);
 });
 
 test.each([
   ['gains', 'CapGain_Temp_TotalCapGains'],
   ['interest', 'IncFromOS_TempSectionRegistered12A'],
 ])('a trust with %s from outside its property says so once', (_, told) => {
-  expect(toldOf(withAllHeads, told, {}, calledRight(withAllHeads, told, {}))).toEqual([true, false]);
+  expect(isReported(withAllHeads, told, {}, withWarningConfirmed(withAllHeads, told, {}))).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('a trust whose percentage of trade is right hears what that costs', () => {
   const [share, cost] = ['OtherDetailsUs2_15_PercntNatureOfTrade', 'OtherDetailsUs2_15_Temp_PercntAnyTrade'];
   const parted = { ...withHall, [share]: 25 };
-  expect(toldOf(trust, cost, parted, calledRight(trust, share, parted))).toEqual([false, true]);
+  expect(isReported(trust, cost, parted, withWarningConfirmed(trust, share, parted))).toEqual([false, true]);
 });
 
 test('a trust whose shop breaks even says so once', () => {
   const line2 = 'ScheduleAI_RecptsIncidentalObj';
   const shop = { ...withHall, ...feesBeforeTax(5000000), ScheduleAI_Rent: null };
-  const right = calledRight(trust, line2, shop);
-  expect([line2, 'ScheduleAI_RecptMainObj'].map((told) => toldOf(trust, told, shop, right))).toEqual([
+  const right = withWarningConfirmed(trust, line2, shop);
+  expect([line2, 'ScheduleAI_RecptMainObj'].map((told) => isReported(trust, told, shop, right))).toEqual([
     [true, false],
     [true, false],
   ]);

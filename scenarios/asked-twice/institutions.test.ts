@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { row, type Answers } from '../scenario';
 import schools from '../small-schools';
-import { toldOf } from './told';
+import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -41,5 +41,5 @@ test.each<[fact: string, told: string, parted: Answers, ...agreed: Answers[]]>([
     { Local_OtherDonation: 1000000 },
   ],
 ])('%s in Schedule VC and not among the receipts are told', (_, told, parted, ...agreed) => {
-  expect(toldOf(schools, told, parted, ...agreed)).toEqual([true, ...agreed.map(() => false)]);
+  expect(isReported(schools, told, parted, ...agreed)).toEqual([true, ...agreed.map(() => false)]);
 });

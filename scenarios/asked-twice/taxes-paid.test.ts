@@ -5,7 +5,7 @@ import association from '../professional-association';
 import { row, type Answers } from '../scenario';
 import schools from '../small-schools';
 import units from '../units-of-funds';
-import { toldOf } from './told';
+import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -102,5 +102,5 @@ test.each([
     { Prefilled_Challans: 45000 },
   ],
 ])('%s is told where it parts', (_, sample, told, parted, agreed) => {
-  expect(toldOf(sample, told, parted, agreed)).toEqual([true, false]);
+  expect(isReported(sample, told, parted, agreed)).toEqual([true, false]);
 });
