@@ -31,18 +31,24 @@ import { isFoundOn, labelsFor, loadPlaces, wayTo, type Places } from '../page/fo
 import { LiveRegion } from './live-region';
 import { UnkeptRows } from './unkept-rows';
 
-/** Whoever files again signs anew and by another day; what is filed, or may be, keeps both days. */
+/**
+ * Warnings about the date of signing and the last day for filing. They are hidden once the return was filed with these
+ * dates.
+ */
 const DONE_BY_FILING = ['verification.Date', 'verification.Fillingsectionsecond'];
 
-/** Section 139(9): the portal takes this return with the answer to its notice, and nowhere else. */
+/**
+ * The code of a return that answers a notice of defects (section 139(9)). The portal accepts it only in the response
+ * to that notice.
+ */
 const ANSWERS_DEFECTS = '18';
 
-/** Where the balance is paid, and its challan entered. */
+/** The page on which the balance is paid and its challan entered. */
 const PAYMENT = 'you_have_opted_paylater_itr7';
 
 /**
- * Checks the whole return. Whether it can be filed is said first, then in what it ends, and then what is wrong, each finding with the
- * way to its field.
+ * Checks the whole return and shows the result: first whether it can be filed, then the tax or refund, then each error
+ * and warning with a link to its field.
  */
 export function CheckResult({ elements: [result, ...payment] }: { elements: ElementData[] }) {
   const Elements = useElements();
@@ -58,7 +64,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
       places.value = await whileHere(loadPlaces());
       await checkOpenReturn();
       restorePages((page) => !isFoundOn(page, state.formErrors, places.value));
-      // It has computed all anew, the figures of this page included.
+      // The check has recomputed the return, so the figures of this page are loaded again.
       page.loadPageData();
       await whileHere(loadKnownFilings());
       isAsFiled.value = await whileHere(isFiledAsItIs());
@@ -114,7 +120,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
   const accept = async () => {
     leaveEmpty(acceptable);
     void saveDraft();
-    // Where nothing was spent, the check has other advice.
+    // Some warnings depend on which schedules are confirmed as empty, so the return is checked again.
     await check();
     void focusOn(() => document.querySelector<HTMLElement>('.check-result section button'));
   };
@@ -132,7 +138,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
       })}
     />
   );
-  // Whoever has paid nothing yet has no payments to enter.
+  // Payment is the next step unless schedules other than the tax payments are still empty.
   const isToPay =
     verdict === unfiled && emptyPages.every(({ name }) => places.value.pages.TaxPayment.includes(name));
   const toFinish = (
@@ -192,9 +198,9 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
   );
 }
 
-/** Schedules that hold nothing, and that the user has not left as they are on purpose. */
+/** Schedules without entries that the user has not confirmed as empty. */
 const emptyChapters = (places: Places) => {
-  // What must be filled in is asked for among the errors.
+  // Schedules with errors are left out, since the list of errors names them already.
   const asked = found.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
     .filter((chapter) => isStillEmpty(chapter, state.emptySchedules))
@@ -204,9 +210,9 @@ const emptyChapters = (places: Places) => {
 
 interface EmptyChaptersProps {
   chapters: Chapter[];
-  /** The first of them is what comes next. */
+  /** Whether the next step is to fill in the first of them, so that its button is highlighted. */
   isNext: boolean;
-  /** Those that may stay empty. */
+  /** Schedules that the user may confirm as empty. */
   acceptable: Chapter[];
   accept: () => void;
 }
@@ -214,7 +220,9 @@ interface EmptyChaptersProps {
 const nameOf = ({ title, pages: [{ title: ofPage }, ...more] }: Chapter) =>
   t(more.length > 0 ? title : ofPage);
 
-/** Named once, each with the way to fill it in; what is empty on purpose the user says for all of them. */
+/**
+ * Lists the empty schedules, each with a button to fill it in, and one button that confirms all that may stay empty.
+ */
 function EmptyChapters({ chapters, isNext, acceptable, accept }: EmptyChaptersProps) {
   const list = usePage();
   return (
@@ -242,7 +250,7 @@ function EmptyChapters({ chapters, isNext, acceptable, accept }: EmptyChaptersPr
   );
 }
 
-/** None denies what may be found below it. */
+/** The headings of the check result. None may contradict the findings that are listed below it. */
 const verdicts = {
   filed: {
     title: 'This is the return as it was filed',
@@ -271,7 +279,7 @@ const verdicts = {
   },
 };
 
-/** Section 140A asks for the tax before the return. */
+/** The headings while tax is unpaid: section 140A requires the payment before the return is filed. */
 const unpaid: Partial<typeof verdicts> = {
   complete: {
     title: 'Pay ₹ {amount} first, then file the return',
@@ -285,7 +293,10 @@ const unpaid: Partial<typeof verdicts> = {
   },
 };
 
-/** The exemption is lost for a late audit report alone: to have its delay condoned saves more than to pay. */
+/**
+ * The headings while the exemption is lost only because of a late audit report: if the delay is condoned, less tax is
+ * due.
+ */
 const condonable: typeof unpaid = {
   complete: {
     title: 'First ask for the delay to be condoned: that can save ₹ {saved}',
@@ -301,7 +312,7 @@ const condonable: typeof unpaid = {
 
 interface SuccessProps {
   verdict: keyof typeof verdicts;
-  /** What comes between the check and the filing. */
+  /** The elements for paying the balance, shown between the check and the filing. */
   next: ElementData[];
   onPaper: JSX.Element;
 }
@@ -382,7 +393,7 @@ function file() {
   logInToFile();
 }
 
-/** The return on paper or in a file, also as a draft: others look through it before it is signed. */
+/** Buttons to save the return as PDF or to print it, also as a draft that others review before it is signed. */
 function OnPaper({ tell }: { tell: () => FirstPage }) {
   const make = (prints: boolean) => {
     mask();

@@ -8,11 +8,11 @@ import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 
-/** A second original would be refused or, worse, taken. */
+/** Whether this would be a second original return for the year, which the portal would refuse or, worse, accept. */
 export const isSecond = (isAsFiled: boolean) =>
   !!state.filed && !isAsFiled && isOriginal(state.formData.IncomeTaxSec);
 
-/** What the portal has of the open return, and under which section changes follow. */
+/** What the portal has received of the open return, and under which section changes are filed. */
 export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
   <>
     <p class="mb-0">{filingText(state.filed!, isAsFiled)}</p>
@@ -31,7 +31,7 @@ export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
   </>
 );
 
-/** The portal gives it to who has logged in: where it does not, a login is a click away. */
+/** Saves the acknowledgement from the portal. If that fails, the login may have expired, so a new login is offered. */
 export function SaveAcknowledgement() {
   const hasFailed = useSignal(false);
   return (
@@ -52,7 +52,7 @@ export function SaveAcknowledgement() {
   );
 }
 
-/** Whether the portal has the return, and the way to verify it while that is to be done. */
+/** The filing status of the return, with a button to verify it while that is still to be done. */
 export function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
   const { filed } = state;
   if (!filed) return null;
@@ -73,13 +73,13 @@ export function FilingNote({ isAsFiled }: { isAsFiled: boolean }) {
   );
 }
 
-/** The upload begins with a login. */
+/** Opens the login to the portal, with which every upload begins. */
 export function logInToFile() {
   setSubmitFlag(true);
   navigate('offline/submit_login');
 }
 
-/** Why the portal has not done what was asked. It may have forgotten the login: another one is a click away. */
+/** The reason why a request to the portal failed. The login may have expired, so a new one is offered. */
 export const PortalFailure = ({ why }: { why?: string | void }) =>
   why ? (
     <div class="alert alert-danger" role="alert">

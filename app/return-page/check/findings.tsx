@@ -23,9 +23,9 @@ interface FindingsProps {
   kind: keyof typeof kinds;
   records: ErrorRecord[];
   places: Places;
-  /** What messages that do not name their fields are about, by the places of the findings. */
+  /** The names of the fields whose messages do not name them, by the place of the finding. */
   labels: Record<string, string>;
-  /** Ends warnings, or has them told again. */
+  /** Dismisses warnings, or shows dismissed ones again. */
   say?: (records: ErrorRecord[]) => Promise<void>;
 }
 
@@ -57,7 +57,7 @@ type Ways = Map<ErrorRecord, Way>;
 
 const linkedPages = () => chapters.value.flatMap(({ linked = [] }) => linked);
 
-/** For the draft on paper: by page, and once for all rows that have the same. */
+/** The errors as texts for the printed draft, in page order. An error that occurs in several rows is listed once. */
 export function findingsInWords(records: ErrorRecord[], places: Places, labels: FindingsProps['labels']) {
   const titles = new Map(linkedPages().map(({ name, title }) => [name, title]));
   const said = inPageOrder(records, places).map((record) => {
@@ -68,7 +68,7 @@ export function findingsInWords(records: ErrorRecord[], places: Places, labels: 
   return [...new Set(said)];
 }
 
-/** What is said alike of several rows of a table is one entry. */
+/** Groups findings that are the same in several rows of a table into one entry. */
 function entriesOf(records: ErrorRecord[], ways: Ways, labels: FindingsProps['labels']): ErrorRecord[][] {
   const entries = new Map<string, ErrorRecord[]>();
   for (const record of records) {
@@ -82,7 +82,10 @@ function entriesOf(records: ErrorRecord[], ways: Ways, labels: FindingsProps['la
   return [...entries.values()];
 }
 
-/** The field to go on with: the next of those that the user works off, and after the last an error that is left. */
+/**
+ * The field of the next finding in the list that the user works through; after the last one, the first remaining
+ * error.
+ */
 function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   const { toMend } = state;
   if (!toMend) return undefined;
@@ -94,7 +97,7 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   return kind === 'errors' ? fields[0] : undefined;
 }
 
-/** Findings by page, in the order of the return, with what leads to their places. */
+/** The findings grouped by page, in the order of the return, and a function that opens the place of each. */
 function useInOrder({ kind, records, places, labels }: FindingsProps) {
   const page = usePage();
   const pages = linkedPages();
@@ -118,7 +121,7 @@ function useInOrder({ kind, records, places, labels }: FindingsProps) {
   return { pages, ways, groups, list, fields, follow };
 }
 
-/** What stands in the way of filing, in one line above all else. */
+/** The line above the result that says how many errors prevent the filing, with a button to the first of them. */
 export function WayToFirst(findings: FindingsProps) {
   const { ways, list, follow } = useInOrder(findings);
   const first = list.find((record) => ways.get(record)!.page);
@@ -136,7 +139,7 @@ export function WayToFirst(findings: FindingsProps) {
   );
 }
 
-/** The focus is at the finding after that which was mended last. */
+/** A list of findings. The one after the finding that was corrected last receives the focus. */
 export function Findings(findings: FindingsProps) {
   const { kind, records, places, labels, say } = findings;
   const { pages, ways, groups, list, fields, follow } = useInOrder(findings);
@@ -144,7 +147,7 @@ export function Findings(findings: FindingsProps) {
   const { title, look, count, entity, says } = kinds[kind];
   const next = list[fields.indexOf(nextToMend(kind, fields) ?? '')];
   const titleOf = (name?: string) => pages.find((page) => page.name === name)?.title;
-  /** Then the focus goes on to the next one. */
+  /** Dismisses or restores a warning, then moves the focus to the next one. */
   const sayOf = async (records: ErrorRecord[], button: HTMLElement) => {
     const buttons = () => [
       ...document.querySelectorAll<HTMLElement>(`.${kind}_repetative .leave-as-entered`),
@@ -214,15 +217,15 @@ export function Findings(findings: FindingsProps) {
 }
 
 interface FindingProps {
-  /** One finding, in one row or more. */
+  /** One finding, which may occur in several rows. */
   records: ErrorRecord[];
   ways: Ways;
   tables: Places['tables'];
-  /** That of its text. */
+  /** The id of the element with the message. */
   id: string;
   label?: string;
   next?: ErrorRecord;
-  /** Goes to its place; what no page asks for has none. */
+  /** Opens the place of the finding; undefined if no page has its field. */
   follow?: (record: ErrorRecord) => void;
 }
 
@@ -275,7 +278,7 @@ interface ElsewhereProps {
   follow: (way: Way) => void;
 }
 
-/** Where the form asks for the same once more: either place can be the wrong one. */
+/** Links to the other places where the form asks for the same answer, since any of them can be the wrong one. */
 function Elsewhere({ ways, titleOf, follow }: ElsewhereProps) {
   if (ways.length === 0) return null;
   return (
@@ -283,7 +286,7 @@ function Elsewhere({ ways, titleOf, follow }: ElsewhereProps) {
       <span>{t('Also asked in:')}</span>
       {ways.map((way) => (
         <button key={way.key} type="button" class="to-schedule" onClick={() => follow(way)}>
-          {/* The contents hold every page but the questions that help to choose. */}
+          {/* The page “Help me choose” has no title here, as it is the only one outside the contents. */}
           {t(way.schedule ?? titleOf(way.page) ?? 'Help me choose')}
         </button>
       ))}
@@ -298,7 +301,7 @@ interface OtherRowsProps {
   follow?: (record: ErrorRecord) => void;
 }
 
-/** Where else the same was found: thousands of rows take no more room than a few. */
+/** Links to the other rows with the same finding. They are paged, so that thousands take no more room than a few. */
 function OtherRows({ records, ways, rowOf, follow }: OtherRowsProps) {
   const parts = useMemo(() => new Parts(() => records.length), [records.length]);
   return (

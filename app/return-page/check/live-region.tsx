@@ -2,7 +2,10 @@ import { useSignal } from '@preact/signals';
 import type { ComponentChildren } from 'preact';
 import { useEffect } from 'preact/hooks';
 
-/** What is read out as soon as it is there. A text that comes together with its place is not: it moves there a moment later. */
+/**
+ * A live region whose content screen readers announce as soon as it appears. They announce changes only, so the
+ * content is moved into the region after the first render.
+ */
 export function LiveRegion({ children }: { children: ComponentChildren }) {
   const isThere = useSignal(false);
   useEffect(() => void (isThere.value = true), []);

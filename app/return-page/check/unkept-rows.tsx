@@ -9,7 +9,7 @@ import { usePage } from '../page/context';
 import { MISTAKES } from '../page/return-page';
 import { loadPlaces, type Places } from '../page/follow-error';
 
-/** Rows of other pages that were open when these went, each with the way back to what was typed. */
+/** Notices of unfinished rows on other pages, each with a button that opens the row again. */
 export function UnkeptRows({ isNext = false }) {
   const page = usePage();
   const places = useSignal<Places | undefined>(undefined);
@@ -19,7 +19,10 @@ export function UnkeptRows({ isNext = false }) {
   useEffect(() => {
     if (hasRows) void loadPlaces().then((found) => (places.value = found));
   }, [hasRows]);
-  /** From there the way leads on in the order of the return, but back to the list of mistakes. */
+  /**
+   * Opened from the list of mistakes, the page of the row leads back to that list; otherwise it leads on to the next
+   * page.
+   */
   const goOn = (name: string, table: string, index: number) => {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
     else page.goTo(name, 'saved', () => handOver(table, index));

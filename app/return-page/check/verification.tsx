@@ -12,7 +12,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 import { PortalFailure, SaveAcknowledgement } from './filing';
 
-/** The ways to verify a return: each goes on to its page, or gives the reason why not. */
+/** The ways to verify a return. `take` opens the page of one, or returns the reason why that failed. */
 const ways = {
   now: {
     text: 'Verify it now, on the website of the portal',
@@ -28,7 +28,7 @@ const ways = {
   },
 };
 
-/** How the return that the portal has is to be verified; what is verified stays so. */
+/** The choice of how to verify the filed return, or a note that it is verified already. */
 export const VerificationChoice = () => (
   <section class="card">
     <div class="card-body">
@@ -95,7 +95,7 @@ async function confirm() {
   navigate(getPagePath('verified_your_return_itr7'));
 }
 
-/** To the website on which the return is verified, and to what may be needed there. */
+/** Buttons to open the website on which the return is verified, and to confirm here that it was verified. */
 export const WaysToVerify = () => (
   <div class="screen-exits">
     <button type="button" class="btn btn-primary" onClick={() => void confirm()}>

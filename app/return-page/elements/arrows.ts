@@ -1,7 +1,7 @@
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
 const columnOf = (element: Element) => element.closest('td')?.cellIndex;
 
-/** Between amounts below each other the arrow keys lead up and down, as accountants know it from their sheets. */
+/** The arrow keys move up and down between the amounts of a column, as in a spreadsheet. */
 export function moveByArrows(event: KeyboardEvent & { currentTarget: HTMLElement }) {
   const { target, currentTarget, key } = event;
   if (!(key in STEPS) || !(target instanceof HTMLInputElement) || !target.matches('.amount')) return;

@@ -68,13 +68,13 @@ const Note = ({ note }: { note: NoteData }) => (
   </p>
 );
 
-/** What has lines from one edge of its card to the other. */
+/** Whether the lines of an element take the full width of its card. */
 const isList = (element: ElementData): boolean =>
   element.is === 'block'
     ? element.elements.every(isList)
     : ['statement', 'grid', 'questions', 'links'].includes(element.is);
 
-/** Lists stand by themselves, the fields between them together. */
+/** Groups adjacent fields, while each list stands alone. */
 function inRuns(elements: ElementData[]): ElementData[][] {
   const runs: ElementData[][] = [];
   for (const element of elements) {
@@ -86,7 +86,7 @@ function inRuns(elements: ElementData[]): ElementData[][] {
   return runs;
 }
 
-/** Whether anything of these is on view now. */
+/** Whether any of the elements is shown. */
 const isAnyShown = (elements: ElementData[], sheet: Sheet): boolean =>
   elements.some((element) => {
     if (element.is === 'block' && !element.openWhen && !sheet.isOpen(element)) return false;
@@ -94,8 +94,8 @@ const isAnyShown = (elements: ElementData[], sheet: Sheet): boolean =>
   });
 
 /**
- * A part of the page that can be folded. Inside another it has only its title above it, and where it begins closed it is an
- * explanation that opens from its title.
+ * A section of the page that can be folded. Inside another section it is only a heading with its content or, if it
+ * starts folded, an explanation that opens from its title.
  */
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
   const level = useLevel();
@@ -144,7 +144,7 @@ function Block({ block }: { block: BlockData }) {
   );
 }
 
-/** The two numbers of a person; the stroke between them stands only when both are there. */
+/** The PAN and the Aadhaar number of a person, separated by a slash if both are known. */
 function Person({ person: { label, pan, aadhaar } }: { person: PersonData }) {
   const view = usePage().view.value;
   const number = (field: typeof pan, className: string) => (

@@ -12,7 +12,7 @@ import { firstInput, focusOn } from '../page/focus';
 import { Frame } from '../page/frame';
 import { moveByArrows } from './arrows';
 
-/** A computation with several amounts a line: every cell is a field of its own, named by its two headings. */
+/** A table of amounts in which every cell is a field, labelled by the headings of its row and its column. */
 export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
   const id = useId();
   const [waiting, show] = useWaiting(rows);
@@ -50,12 +50,15 @@ export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
   );
 }
 
-/** The rows that wait until somebody asks for them. Who reads a review, or follows a mistake, sees all. */
+/**
+ * The rows that stay hidden until the user asks for them. On a review page, and after following an error, all are
+ * shown.
+ */
 function useWaiting(rows: GridRowData[]) {
   const { definition, isMending, view } = usePage();
   const sheet = useSheet();
   const hasAmount = ({ cells }: GridRowData) => cells.some((cell) => cell && Number(sheet.read(cell.key)));
-  // A line that is on view stays there while its amount is typed anew.
+  // Decided once as the page opens, so that a row does not disappear while its amount is retyped.
   const [waiting, setWaiting] = useState(() =>
     rows.filter((row) => row.waitsWhile && !hasAmount(row) && holds(row.waitsWhile, view.value, {}, [])),
   );

@@ -14,7 +14,10 @@ const QUESTION = {
   action: 'Delete the entries',
 };
 
-/** Lets go of what was entered in a schedule that is not ticked; the value inside is its tick. */
+/**
+ * A button that deletes the entries of a schedule that is not ticked. The element inside holds the tick of that
+ * schedule.
+ */
 export function IdleEntries({ elements: [tick] }: { elements: ElementData[] }) {
   const page = usePage();
   const sheet = useSheet();

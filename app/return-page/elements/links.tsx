@@ -5,7 +5,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { Value } from '../inputs/value';
 import { usePage, useSheet } from '../page/context';
 
-/** Ways to pages that belong to this one. Going there saves this page as it stands. */
+/** Links to the subpages of this page. Following one saves the answers on this page. */
 export function Links({ links }: LinksData) {
   const page = usePage();
   const sheet = useSheet();

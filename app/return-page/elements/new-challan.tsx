@@ -5,14 +5,14 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage, useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
 
-/** What the return asks of the new challan, and where the tax payments keep it. */
+/** The fields of a new challan, each with the column of the tax payments into which it is copied. */
 const COLUMNS = {
   PaymentForPartBTTI_NewBSRCode: 'TaxPayment_BSRCode',
   PaymentForPartBTTI_NewDateOfDeposit: 'TaxPayment_DateDep',
   PaymentForPartBTTI_NewSrlNoOfChallan: 'TaxPayment_SrlNoOfChaln',
 };
 
-/** Puts the challan with which the balance was paid among the tax payments. */
+/** Adds the challan with which the balance was paid to the tax payments. */
 export function NewChallan() {
   const page = usePage();
   const sheet = useSheet();
@@ -32,7 +32,7 @@ export function NewChallan() {
     page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));
     page.settle(['TaxPayment', ...Object.keys(ticked)]);
     openAlert({ message: t('The payment has been added to the taxes paid.'), icon: 'success' });
-    // Once all is paid there is nothing to enter here, and what comes next stands behind.
+    // Once all tax is paid, these fields are gone, so the focus goes to the next button on the page.
     void focusOn(() => answers[0].nativeElement ?? behind.find(({ isConnected }) => isConnected));
   };
   return (

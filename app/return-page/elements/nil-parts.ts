@@ -6,7 +6,7 @@ type Elements = StatementData['elements'];
 const rangeOf = ({ sum, parts = 0 }: LineData, place: number) =>
   sum === 'above' ? [place + 1, place + 1 + parts] : [place - parts, place];
 
-/** The places of the sums that are nil because this taxpayer has nothing of the kind, the outermost alone: none of their parts is typed. */
+/** The positions of the sums that are nil and of which no line was typed. Sums inside another such sum are left out. */
 export function nilSums(elements: Elements, sheet: Sheet): number[] {
   const isNil = (element: Elements[number]) =>
     element.is !== 'line' ||

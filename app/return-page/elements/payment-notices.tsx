@@ -2,7 +2,9 @@ import { getpaymentalert } from '../../brenn-core/gateway/filing';
 
 const PLACES = ['above', 'below'];
 
-/** What the portal has to say before a payment, in two places of two lines each; offline it says nothing. */
+/**
+ * Messages of the portal about payments, in two places of two lines each. They are empty while the program is offline.
+ */
 export const PaymentNotices = () => (
   <>
     {PLACES.map((place) => (

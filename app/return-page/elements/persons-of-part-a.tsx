@@ -6,13 +6,16 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { setRows, tableNamed } from '../page/find';
 
-/** The tables of Schedule K by the relations that Part A tells. A shareholder belongs to neither. */
+/**
+ * The tables of Schedule K, each with the relation codes of Part A whose persons it lists. Shareholders belong in
+ * neither.
+ */
 const TABLES = {
   AuthorFounderDtlsIfAlive: ['1', '2', '3'],
   TrusteeManagerDuringPY: ['4', '5', '6', '7', '9', '10'],
 };
 
-/** The rows of a table, with the names of its columns alone. */
+/** The rows of a table, with the table's name removed from their keys. */
 const personsIn = (table: string): Row[] =>
   currentRows(table).map((row) =>
     Object.fromEntries(Object.entries(row).map(([key, value]) => [key.slice(table.length + 1), value])),
@@ -27,17 +30,20 @@ const inTable = (table: string, { Name, Address, IDCode }: Row): Row => {
   };
 };
 
-/** The first few are enough to look them up. */
+/** Up to five names, which are enough to find the persons in their table. */
 const namesOf = (persons: Row[]) =>
   persons
     .slice(0, 5)
     .map(({ Name }) => Name)
     .join(', ') + (persons.length > 5 ? ' …' : '');
 
-/** Proposes for Schedule K whom Part A names. From then on it only tells who is named in one of the two. */
+/**
+ * Offers to copy the persons of Part A to Schedule K. Once Schedule K has rows, only the differences between the two
+ * are shown.
+ */
 export function PersonsOfPartA() {
   const page = usePage();
-  // It follows every change of the rows.
+  // Reading this signal renders the component again whenever the rows change.
   void page.view.value;
   const inPartA = personsIn('AuthorFounderDtls5percent');
   const inK = Object.keys(TABLES).flatMap(personsIn);

@@ -8,7 +8,7 @@ import { PaymentNotices } from './payment-notices';
 import { PersonsOfPartA } from './persons-of-part-a';
 import { TaxIfNo } from './tax-if-no';
 
-/** Parts of pages that are no fields: the program draws them by name. */
+/** Components that pages include by name, for content that is not a field. */
 export const pieces: Record<string, FunctionComponent<{ elements: ElementData[] }>> = {
   checkResult: CheckResult,
   newChallan: NewChallan,

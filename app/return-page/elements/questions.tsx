@@ -6,7 +6,7 @@ import { mayHaveMessages, Messages, useShowsError } from '../inputs/messages';
 import { useElements, useSheet } from '../page/context';
 import { showsControl } from '../page/find';
 
-/** Yes/no questions under each other; what an answer asks for opens below its question. */
+/** Yes/no questions below each other. The details that an answer requires open below its question. */
 export const Questions = ({ elements }: QuestionsData) => (
   <div class="questions">
     {elements.map((question) => (

@@ -13,12 +13,12 @@ import { showsControl } from '../page/find';
 import { moveByArrows } from './arrows';
 import { nilSums, partsOf } from './nil-parts';
 
-/** A computation as it is printed: every line with its number, what it says, and its amount in the column where it counts. */
+/** A computation as it is printed: every line with its number, its text and its amount. */
 export function Statement({ elements }: StatementData) {
   const sheet = useSheet();
   const { definition, isMending } = usePage();
   const opened = useSignal<number[]>([]);
-  // Who reads a review, or follows a mistake, sees all lines.
+  // On a review page, and after following an error, all lines are shown.
   const nil = useComputed(() =>
     definition.readOnly || isMending.value ? '' : nilSums(elements, sheet).join(),
   );
@@ -57,7 +57,7 @@ export function Statement({ elements }: StatementData) {
   );
 }
 
-/** Shows the parts of a sum of which this taxpayer has none, and hides them again. */
+/** A button that shows or hides the lines of a sum that is nil. */
 const Unfold = ({ isOpen, toggle }: { isOpen: boolean; toggle: (isOpen: boolean) => void }) => (
   <button type="button" class="source to-schedule" aria-expanded={isOpen} onClick={() => toggle(!isOpen)}>
     {t(isOpen ? 'Hide its lines' : 'Show its lines')}
@@ -102,7 +102,7 @@ function Line({ line, isFirst, children }: LineProps) {
         {number}
       </span>
       <Text class="line-text" {...(Text === 'label' && { for: id })} style={{ '--depth': depth }}>
-        {/* Above the first there is nothing to add it to. */}
+        {/* The first line has no sign, as there is nothing above it to be added to. */}
         <Said text={field.label} sign={isFirst && sign === 'add' ? undefined : sign} id={`${id}-label`} />
         {control?.needed && <span class="needed" aria-hidden="true" />}
         {source && (

@@ -5,7 +5,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { formatAmount } from '../page/amount';
 
-/** What the exemption would change in the tax, which a No to a question brings back. */
+/** The difference in tax made by the exemption that a No to the given questions would restore. */
 export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
   const view = usePage().view.value;
   const more = useMemo(() => {

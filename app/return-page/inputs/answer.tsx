@@ -9,11 +9,11 @@ import { Value } from './value';
 
 interface AnswerProps {
   field: FieldData;
-  /** The ids of the texts that say what it is. */
+  /** The ids of the elements that label the answer. */
   labelledBy: string;
 }
 
-/** What a line holds for a field: its input, or what the program fills in. */
+/** The answer in a line: its input, or the computed value. */
 export function Answer({ field, labelledBy }: AnswerProps) {
   const sheet = useSheet();
   const control = sheet.control(field.key);
@@ -30,7 +30,7 @@ export function Answer({ field, labelledBy }: AnswerProps) {
   );
 }
 
-/** The error list may lead to a computed figure, so it can have the focus. */
+/** A computed figure. It can receive the focus, because the list of errors may lead to it. */
 export const Figure = ({ field, control, labelledBy }: AnswerProps & { control?: Control }) => (
   <output
     {...(control && fieldAttributes(field))}
@@ -40,14 +40,14 @@ export const Figure = ({ field, control, labelledBy }: AnswerProps & { control?:
     tabIndex={control ? -1 : undefined}
     aria-labelledby={labelledBy}
     aria-describedby={control && `${field.key}-messages`}
-    // Every key changes several of them: who listens would hear nothing else.
+    // Every key press changes several figures, and a screen reader would announce them all.
     aria-live="off"
   >
     <Value field={field} value={useAnswer(field.key)} />
   </output>
 );
 
-/** What a line says, and before it whether it is added or taken off where one could doubt that. */
+/** The text of a line, preceded by “add” or “subtract” where that is not obvious. */
 export const Said = ({ text, sign, id }: { text: string; sign?: Sign; id: string }) => (
   <>
     {sign && <span class="sign">{t(sign)} </span>}

@@ -12,7 +12,7 @@ const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
 const at = (day: string) => new Date(`${day}T00:00Z`);
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 const plus = (day: string, days: number) => dayOf(new Date(+at(day) + days * DAY));
-/** So many months later, on that day of the month or, if it has none such, on its last. */
+/** The same day some months later, or the last day of that month if it is shorter. */
 const inMonth = (day: string, months: number) => {
   const [year, month, date] = day.split('-').map(Number);
   const last = new Date(Date.UTC(year, month + months, 0));
@@ -20,7 +20,7 @@ const inMonth = (day: string, months: number) => {
     new Date(Date.UTC(last.getUTCFullYear(), last.getUTCMonth(), Math.min(date, last.getUTCDate()))),
   );
 };
-/** How the languages name days and months. */
+/** The name of a day or month in the user's language. */
 const named = (day: string, part: Intl.DateTimeFormatOptions) =>
   at(day).toLocaleDateString(language.value === 'hi' ? 'hi-IN' : 'en-IN', { ...part, timeZone: 'UTC' });
 
@@ -35,7 +35,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A month under its field; the arrow keys move by days and weeks, the page keys by months. */
+/** A calendar below its date field. The arrow keys move by days and weeks, the page keys by months. */
 export function Calendar({ field, value, today, min, max, onPick, onClose }: Props) {
   const element = useRef<HTMLDivElement>(null);
   const within = (day: string) => (min && day < min ? min : max && day > max ? max : day);
@@ -123,7 +123,7 @@ export function Calendar({ field, value, today, min, max, onPick, onClose }: Pro
   );
 }
 
-/** The month on view, and the ways to others. */
+/** The month and year on display, with buttons and drop-downs to change them. */
 function Head({ day, turn }: { day: string; turn: (months: number) => void }) {
   const [year, month] = day.split('-').map(Number);
   const years = Array.from({ length: 21 }, (_, i) => year - 10 + i);

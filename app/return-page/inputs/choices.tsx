@@ -6,7 +6,10 @@ import type { InputProps } from './input';
 const TAKE_BACK = 'Choose it once more or press Delete to take the answer back';
 const ERASES = ['Delete', 'Backspace'];
 
-/** The answers of a question beside each other. On a review, which changes none, all of them together take the focus. */
+/**
+ * The answers to a question as radio buttons. On a review page they cannot be changed, and the group as a whole
+ * receives the focus.
+ */
 export function Choices({ control, common }: InputProps) {
   const { field } = control;
   const { id, ref, disabled, onBlur, 'aria-required': needed, 'aria-invalid': invalid, ...rest } = common;
@@ -38,7 +41,7 @@ export function Choices({ control, common }: InputProps) {
             checked={control.value === valueField}
             title={mayBeOpen && !readOnly && control.value === valueField ? t(TAKE_BACK) : undefined}
             onClick={({ detail }) => {
-              // Only now it is chosen already; a double click means one.
+              // A click on the chosen answer removes it, but the second click of a double click does not.
               if (detail < 2 && control.value === valueField) control.type(mayBeOpen ? null : valueField);
             }}
             onKeyDown={({ key }) => mayBeOpen && ERASES.includes(key) && control.type(null)}

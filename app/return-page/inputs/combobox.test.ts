@@ -54,7 +54,7 @@ test.each([
 const SCHOOLS = '23CVI 23CIIIAB 23CIIIAD 11';
 const HOSPITALS = '23CVIA 23CIIIAC 23CIIIAE 11';
 test.each([
-  // The body, its exemptions and the classes of its activity.
+  // The typed text, then the sections and the activity codes that are offered for it.
   ['temple trust', '23CV 11', '201 107'],
   ['wakf', '23CV 11', '201 107'],
   ['parish', '23CV 11', '201 107'],

@@ -7,9 +7,9 @@ import type { InputProps } from './input';
 import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
-/** The options in which every typed word begins one of theirs: first those that begin as typed. */
+/** The options that have a word beginning with each typed word. Options that begin with the whole text come first. */
 function search(options: ShownOption[], text: string, as: 'beginning' | 'word' = 'beginning') {
-  // "Mutual funds" are a mutual fund.
+  // A typed plural also finds the singular: “Mutual funds” finds “Mutual fund”.
   const isFound = textMatcher(text.replace(/(?<=[a-z]{3}[^\Ws])s\b/gi, ''), as);
   const typed = normaliseText(text).trim();
   const begins = ({ displayField }: ShownOption) => normaliseText(displayField).startsWith(typed);
@@ -23,8 +23,8 @@ const sameIn = (options: ShownOption[], { valueField }: ShownOption) =>
   options.find((option) => option.valueField === valueField);
 
 /**
- * What a list offers for a typed text. Where it has a last offer, a word that stands in it whole is no beginning of another:
- * a "parish" is no "parishad".
+ * The options offered for a typed text. In a list with a fallback option, matches of whole words exclude those of
+ * their beginnings: “parish” does not find “parishad”.
  */
 export function offers(options: ShownOption[], text: string, otherwise: ShownOption[]) {
   const whole = otherwise.length > 0 ? search(options, text, 'word') : [];
@@ -36,27 +36,32 @@ export function offers(options: ShownOption[], text: string, otherwise: ShownOpt
   return [...found.filter((option) => !last.includes(option)), ...last];
 }
 
-/** As many as anybody looks through; the others are found by typing. */
+/** The number of options that are shown; the others are found by typing. */
 const MOST = 300;
 
-/** A long drop-down that is searched by typing. */
+/** A drop-down with many options, which is searched by typing. */
 export function Combobox({ control, common }: InputProps) {
   const list = useRef<HTMLUListElement>(null);
-  /** What is typed to search; null while nobody searches. */
+  /** The search text, or null while the user is not searching. */
   const typed = useSignal<string | null>(null);
   const open = useSignal(false);
   const active = useSignal(0);
-  /** Whether the arrow keys have led to the active option: then leaving the field chooses it, as in every list. */
+  /**
+   * Whether the active option was reached by the arrow keys: then leaving the field selects it, as in every drop-down.
+   */
   const pointed = useRef(false);
 
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
   const otherwise = otherwiseIn(control.field.options);
-  /** Asked anew with each key: a quick hand is ahead of what is drawn. */
+  /** Computed again at each key press, because fast typing is ahead of the last render. */
   const offered = () => (typed.value ? offers(options, typed.value, otherwise) : options);
   const found = offered();
   const isMatched = found.some((option) => !otherwise.includes(option));
-  /** In a list with a last offer nothing is active until the arrow keys lead to it: one body is easily taken for another. */
+  /**
+   * In a list with a fallback option, nothing is active until the arrow keys are used, because similar bodies are
+   * easily confused.
+   */
   const first = otherwise.length > 0 ? -1 : 0;
   const fixed = common.disabled || control.computed;
   const listId = `${common.id}-options`;
@@ -79,14 +84,16 @@ export function Combobox({ control, common }: InputProps) {
   const take = (option?: ShownOption) => {
     if (!option) return;
     control.type(option.valueField);
-    // What follows from the choice is there at once.
+    // Updates what depends on the choice at once, as leaving the field would.
     common.onBlur();
   };
   const choose = (option?: ShownOption) => {
     take(option);
     close();
   };
-  /** The option that is typed in full; in a list without a last offer also the only one that is left. */
+  /**
+   * The option whose text was typed in full or, in a list without a fallback option, the only one that still matches.
+   */
   const typedOption = (text: string) => {
     const left = offered();
     const full = left.find(({ displayField }) => normaliseText(displayField) === normaliseText(text.trim()));
@@ -113,12 +120,13 @@ export function Combobox({ control, common }: InputProps) {
     Escape: close,
   };
 
-  // A text that was chosen is selected: who types replaces it. What he types himself he may go on with.
+  // The text of a chosen option is selected, so that typing replaces it. A search text is not, so that the user can go
+  // on typing.
   useLayoutEffect(() => {
     const field = control.nativeElement as HTMLInputElement;
     if (typed.value === null && field === document.activeElement) field.select();
   }, [control.value, typed.value === null]);
-  // Asked for the list itself: a quick hand has opened or closed it since it was drawn.
+  // Checks the element itself, because fast key presses may have opened or closed the list since the last render.
   useEffect(() => {
     if (!list.current) return;
     list.current.style.minWidth = `${control.nativeElement!.offsetWidth}px`;
@@ -172,7 +180,7 @@ export function Combobox({ control, common }: InputProps) {
           popover="manual"
           class="options"
           aria-label={t('Options')}
-          // Chromium lets the Tab key stop at what scrolls.
+          // Chromium would otherwise let the Tab key stop at a scrollable list.
           tabIndex={-1}
         >
           {found.slice(0, MOST).map((option, i) => (
@@ -182,7 +190,7 @@ export function Combobox({ control, common }: InputProps) {
               role="option"
               aria-selected={option === chosen}
               class={`${i === active.value ? 'active' : ''} ${typed.value && sameIn(otherwise, option) ? 'last' : ''}`}
-              // The field keeps the focus.
+              // Keeps the focus in the field.
               onMouseDown={(event) => event.preventDefault()}
               onClick={() => choose(option)}
             >

@@ -15,7 +15,7 @@ import type { InputProps } from './input';
 /** A date is typed as dd/mm/yyyy or picked in a calendar. */
 export function DateInput({ control, common }: InputProps) {
   const widget = useRef<HTMLDivElement>(null);
-  /** What stands in the field while it is typed into, or that means no date. */
+  /** The text in the field while it is edited, or if it is not a date. */
   const typed = useSignal<string | null>(null);
   const open = useSignal(false);
   const { field } = control;
@@ -30,7 +30,7 @@ export function DateInput({ control, common }: InputProps) {
     if (date || !text.trim()) control.type(date ?? '');
     else control.typeUnreadable();
   };
-  // Who has typed the short form of a year so far may go on to the long one.
+  // A two-digit year is read only when the field is left, since the user may still be typing one of four digits.
   control.commit = () => {
     const date = readWrittenDate(typed.peek() ?? '');
     if (date) control.type(date);
@@ -102,7 +102,8 @@ export function DateInput({ control, common }: InputProps) {
       {!fixed && (
         <IconButton
           label="Open the calendar"
-          // The arrow key opens it too: who types dates must not pass a button after each.
+          // The Tab key skips this button, so that it does not interrupt typing; the down arrow key opens the
+          // calendar, too.
           tabIndex={-1}
           aria-expanded={open.value}
           onClick={() => (open.value ? close() : (open.value = true))}

@@ -20,7 +20,7 @@ export function Field({ field }: { field: FieldData }) {
   return hasInput(field) ? <LabelledValue field={field} /> : null;
 }
 
-/** A figure or answer for reading, with its label. */
+/** A value for reading, with its label. */
 export function LabelledValue({ field }: { field: FieldData }) {
   const value = useAnswer(field.key);
   const id = useId();
@@ -37,12 +37,12 @@ export function LabelledValue({ field }: { field: FieldData }) {
 interface ControlProps {
   control: Control;
   id?: string;
-  /** In a grid or a list the headings say what the field is. */
+  /** The ids of the headings that label the field in a table, where it has no label of its own. */
   labelledBy?: string;
 }
 
 const LONG = { answer: 75, question: 45 };
-/** Whether a field needs the room of two: for what is typed into it, for its question, or for one of its answers. */
+/** Whether a field needs the width of two, because its answer, its question or one of its options is long. */
 const isLong = (field: FieldData) =>
   field.kind === 'text'
     ? (field.length ?? 0) > LONG.answer

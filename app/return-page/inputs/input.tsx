@@ -19,7 +19,7 @@ import { TextInput } from './text-input';
 
 export interface InputProps {
   control: Control;
-  /** What the element that takes the focus carries, whatever its kind. */
+  /** The attributes of the element that receives the focus, whatever the kind of the input. */
   common: {
     id: string;
     ref: (element: HTMLElement | null) => void;
@@ -30,7 +30,7 @@ export interface InputProps {
   };
 }
 
-/** More options than the eye takes in at once are searched by typing. */
+/** Drop-downs with more options than this are searched by typing. */
 const FEW = 12;
 
 const inputs: Record<string, FunctionComponent<InputProps>> = {
@@ -51,11 +51,11 @@ interface Props {
   id: string;
   /** The ids of the elements that describe the input. */
   describedBy: string;
-  /** The ids of the texts that name it. */
+  /** The ids of the elements that label the input. */
   labelledBy: string;
 }
 
-/** The element with which a field is answered, by its kind. */
+/** The input for a field, chosen by its kind. */
 export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
   const { notes, page } = useSheet();
@@ -64,9 +64,10 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const isWrong = useShowsError(control);
   const onFocus = () => selectProposal(control, control.nativeElement!);
   const onBlur = () => leave(control);
-  // What follows from a whole code is there before it is saved. Some kinds have more to take.
+  // `take` runs before the page is saved, so that the look-up for a complete code is not skipped. Some inputs replace
+  // it with their own.
   if (field.onBlur) control.commit = () => void (control.valid && onBlur());
-  // What the program fills in where the cursor stands is selected: who types replaces it.
+  // A value that the program fills in at the cursor is selected, so that typing replaces it.
   useLayoutEffect(() => {
     const element = control.nativeElement;
     if (element instanceof HTMLInputElement && element === document.activeElement && !control.dirty)
@@ -83,7 +84,8 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
         class: disabled ? 'veskskipvalidation' : '',
         'aria-describedby': [describedBy, ...notes.of(field.key)].join(' '),
         'aria-labelledby': labelledBy,
-        // It is read out as it changes, and a right answer looks wrong until it is whole.
+        // Not marked as invalid while the user types: every answer is wrong until it is complete, and screen readers
+        // announce the change.
         'aria-invalid': isWrong && page.answering.value !== control,
         'aria-required': control.needed || undefined,
         onFocus,
@@ -93,14 +95,14 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   );
 }
 
-/** What nobody has answered is selected: who comes to type would else do so into the middle of it, or behind. */
+/** Selects a proposed value as its field receives the focus, so that typing replaces it. */
 function selectProposal({ isFilledIn, place, field }: Control, element: HTMLElement) {
   if (!element.matches('input[type=text], textarea')) return;
   if (isFilledIn || isProposed(recordAt(currentReturn(), place), field.key))
     (element as HTMLInputElement).select();
 }
 
-/** Leaving a field marks it touched; then the look-up bound to it runs, with what it is to fill. */
+/** Marks the field as touched, then runs its look-up, which fills in other fields. */
 function leave(control: Control) {
   control.markAsTouched();
   const { onBlur } = control.field;

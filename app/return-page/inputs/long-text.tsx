@@ -5,8 +5,8 @@ import { inEnglish, t } from '../../brenn-core/texts/translate';
 import { drawn } from '../page/focus';
 
 /**
- * A text whose rest waits behind "More": who listens hears the first part as the description of a field. Search in the page finds
- * and opens the rest, and paper has all of it.
+ * A long text with its rest behind a “More” button. Screen readers read only the first part as the description of a
+ * field. The browser's search finds and opens the rest, and print includes it.
  */
 export function LongText({ text, id }: { text: string; id?: string }) {
   const isOpen = useSignal(false);
@@ -14,7 +14,7 @@ export function LongText({ text, id }: { text: string; id?: string }) {
   const [first, more] = splitLongText(t(text), inEnglish(text));
   const open = () => void (isOpen.value = true);
   const readOn = async (event: Event) => {
-    // The text may be the label of a field, which would take the focus.
+    // Inside the label of a field, the click would move the focus to that field.
     event.preventDefault();
     event.stopPropagation();
     open();

@@ -13,28 +13,30 @@ import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
 import type { Table } from '../page/table';
 
-/** A field of the page itself, not of a row on it: new rows may come, and are not wrong before they are filled in. */
+/** Whether a field belongs to the page itself and not to a row. New rows are not wrong before they are filled in. */
 const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
 
 /** Messages show once the user was at the field or has tried to leave its page. */
 const isJudged = (control: Control, page: ReturnPage) =>
   control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
-/** What an answer asks for, such as rows, may come until the page is left. */
+/**
+ * Whether an error only asks for more entries, such as rows: it is not shown before the user tries to leave the page.
+ */
 const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
   asksForMore && !page.submitted.value && isOwn(control, page);
 
-/** Whether it is time to say at a control that this is wrong. */
+/** Whether an error is to be shown at a field now. */
 const shouldShow = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
   !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 
-/** Marked as wrong: by itself, or among the answers that a check compares. */
+/** Whether a field is marked as wrong, by its own error or by a check that compares it with others. */
 export function useShowsError(control?: Control) {
   const page = usePage();
   return [control?.errors, control?.concern.value].some((error) => shouldShow(error, control!, page));
 }
 
-/** The answer at which a check says what is wrong. */
+/** The field at which the message of a check is shown. */
 const messageHost = ({ field: { apart, at = [] }, errors }: Control, sheet: Sheet) =>
   (apart ? [] : at)
     .map((key) => sheet.control(key))
@@ -43,8 +45,8 @@ const messageHost = ({ field: { apart, at = [] }, errors }: Control, sheet: Shee
     );
 
 /**
- * A tick warns at once, as it is never still to come; a check as soon as one of the answers that it compares is judged and
- * none of them is still to come.
+ * Whether a warning can be shown before its own field was visited: always for a tick; for a check once one of the
+ * fields that it compares was visited and all of them are answered.
  */
 function warnsAlready({ field }: Control, { page, controls }: Sheet) {
   if (field.kind === 'tick') return true;
@@ -53,7 +55,10 @@ function warnsAlready({ field }: Control, { page, controls }: Sheet) {
   return compared.some((control) => isJudged(control, page)) && compared.every(isThere);
 }
 
-/** What is wrong: the answer itself, else what a check says of it and others, unless one before it says so. */
+/**
+ * The error to show at a field: its own, or that of a check that compares it with others, unless an earlier field
+ * shows it already.
+ */
 function errorOf(control: Control, page: ReturnPage): string | undefined {
   if (shouldShow(control.errors, control, page)) return control.errors!.msg;
   const concern = control.concern.value;
@@ -62,14 +67,14 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
 }
 
 interface LeaveAsEnteredProps {
-  /** The answer or table at which the warning stands. */
+  /** The field or table at which the warning is shown. */
   host: Control | Table;
   warning: SaidWarning;
-  /** The id of its text. */
+  /** The id of the element with the text of the warning. */
   text: string;
 }
 
-/** Ends a warning for whoever has nothing to mend. */
+/** A button that dismisses a warning if the answer is right. */
 function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
   const { page } = useSheet();
   return (
@@ -85,7 +90,7 @@ function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
   );
 }
 
-/** What another answer here would mend, for which the user has come. */
+/** The message from which the user followed a link to this answer, shown until he changes it. */
 export function FollowedMessage({ host }: { host: Control | Table }) {
   const { calledFor } = useSheet().page;
   const called = calledFor.value;
@@ -101,7 +106,7 @@ export function FollowedMessage({ host }: { host: Control | Table }) {
   );
 }
 
-/** What names an answer where it stands. A check is called by the first that it compares, else by its page. */
+/** The label of a field. A check has none and is named by the first field that it compares, or else by its page. */
 function nameOf({ field, nativeElement }: Control, sheet: Sheet) {
   const compared = (field.at ?? []).map((key) => sheet.control(key)?.nativeElement);
   const named = [nativeElement, ...compared].map((element) => element?.closest('[aria-labelledby]'));
@@ -111,8 +116,9 @@ function nameOf({ field, nativeElement }: Control, sheet: Sheet) {
 }
 
 /**
- * The name that stands before a message for those who listen: the next field has been read by the time that they hear it. The
- * message is read out as its name comes, once the field is left in which it came up, and again after each further wrong entry.
+ * The label that precedes a message for screen readers, because the focus is in another field by the time they read
+ * it. It is added when the field is left, which makes them announce the message, and again after each further wrong
+ * entry.
  */
 function useName(control: Control, sheet: Sheet, warning = '', error = '') {
   const announced = useRef({ text: '', isNamed: false });
@@ -124,7 +130,7 @@ function useName(control: Control, sheet: Sheet, warning = '', error = '') {
   return text && announced.current.isNamed ? `${nameOf(control, sheet)}: ` : '';
 }
 
-/** Whether there may be anything to say of a control: on a review only that its answer is wrong. */
+/** Whether a field can have messages. On a review page only errors are shown. */
 export const mayHaveMessages = (
   control: Control | undefined,
   { definition }: ReturnPage,
@@ -135,13 +141,13 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
   const { page } = sheet;
   const shown = useRef<JSX.Element>(null);
-  // The answer that tells what a check says may be drawn after the check.
+  // Runs after the render, because the field that shows the message may be rendered after its check.
   useLayoutEffect(() => {
     const host = !hasInput(control.field) && messageHost(control, sheet)?.nativeElement;
     if (host) control.nativeElement = host;
   });
   const { field, warnings, disabled } = control;
-  // On a review nobody can say that something is right.
+  // Warnings cannot be dismissed on a review page, so they are not shown there.
   const isOpen = warnings?.isWarning && !warnings.isRight && !disabled && !page.definition.readOnly;
   const warning = isOpen && (isJudged(control, page) || warnsAlready(control, sheet)) ? warnings : undefined;
   const error = messageHost(control, sheet) ? undefined : errorOf(control, page);
@@ -149,7 +155,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   if (shown.current && pressing.peek() && pressing.value) return shown.current;
   const blank = isQuestion(field) ? ' ' : '';
   const { apart, cure } = field;
-  // The row of a review is mended on its own page.
+  // On a review page, an error in a row is corrected on the page of that row.
   const row = page.definition.readOnly ? control.place : undefined;
   const goThere = () => {
     if (row) page.tables.find(({ name }) => name === row.table)!.edit(row.index);
@@ -187,10 +193,10 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   return (shown.current = (
     <div
       class="field-messages"
-      // The amounts in it follow every key.
+      // While the user types, the amounts in the message change with every key.
       aria-live={(warning || error) && page.answering.value ? 'off' : 'polite'}
       aria-atomic
-      // Without an input the focus goes to the message.
+      // A check has no input, so its message receives the focus.
       {...(!hasInput(field) && {
         tabIndex: -1,
         formcontrolname: field.key,

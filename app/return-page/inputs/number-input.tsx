@@ -19,8 +19,8 @@ import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
 
 /**
- * The last digit has gone. Where a formula proposes an amount, an emptied one is nil from then on, and whoever empties a nil
- * has the program's figure back. An amount that is needed is asked for instead.
+ * Runs when the last digit is deleted. Where a formula proposes an amount, an emptied field counts as nil, and
+ * emptying a nil restores the proposal. A required amount is reported as missing instead.
  */
 function empty(control: Control, former: unknown) {
   const { field, place, needed } = control;
@@ -35,12 +35,12 @@ export function NumberInput({ control, common }: InputProps) {
   const { computed } = control;
   const rules = amountRules(control.field);
   const { decimals = 0 } = rules;
-  /** What stands in the field while it is typed into: "12." is no number yet, and paise are rounded at the end. */
+  /** The text in the field while it is edited, because “12.” is not a number yet and paise are rounded at the end. */
   const typed = useSignal<string | null>(null);
-  /** What is emptied with its last digit: the amount that stood there, or that was typed since. */
+  /** The last amount in the field before it was emptied. */
   const former = useRef<unknown>(null);
   const isClicked = useRef(false);
-  // An emptied field stays empty under its user's fingers, whatever it holds.
+  // A field that the user has emptied stays empty on the screen until he leaves it, whatever its value.
   const isShown =
     typed.value !== null &&
     (!typed.value || control.isUnreadable || readRounded(typed.value, rules) === control.value);
@@ -54,14 +54,15 @@ export function NumberInput({ control, common }: InputProps) {
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
       value={text}
-      // A dialog gives a proposal the focus back: the first click selects it again, and only the second places the cursor.
+      // When a dialog has returned the focus to a proposed amount, the first click selects it again, and only the
+      // second places the cursor.
       onMouseDown={({ currentTarget: field }) => {
         const isSelected = field === document.activeElement && field.selectionStart !== field.selectionEnd;
         if (!isClicked.current && isSelected && control.isProposed) field.blur();
         isClicked.current = true;
       }}
       onBeforeInput={(event) => {
-        // A wrong key does nothing; a text that is put in as a whole is taken as a whole or not at all.
+        // Keys that fit no amount are ignored. Pasted text is accepted or rejected as a whole.
         const { inputType, data } = event as InputEvent;
         if (inputType.startsWith('insert')) replaceZero(event.currentTarget, typed.peek() !== null);
         const { value, selectionStart } = event.currentTarget;
@@ -71,13 +72,13 @@ export function NumberInput({ control, common }: InputProps) {
         passComma(event.currentTarget, inputType);
       }}
       onInput={({ currentTarget, inputType, isComposing }) => {
-        // What an input method composes is taken once that is done.
+        // Text from an input method is read when its composition ends.
         if (isComposing) return;
         if (typed.peek() === null) former.current = control.value;
         typed.value = regroup(currentTarget, inputType);
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);
-        // "-" or "Rs." is the beginning of an amount, and none once the field is left.
+        // A beginning such as “-” or “Rs.” is accepted while the user types, and is an error once he leaves the field.
         if (fault || (typed.value && amount === null)) control.typeUnreadable(fault);
         else if (amount === null) empty(control, former.current);
         else {

@@ -4,7 +4,7 @@ import { rowView, tablesTo } from '../../brenn-core/return/place';
 import { holds } from '../../brenn-core/return/rules';
 import { usePage } from '../page/context';
 
-/** What a drop-down offers: those of its options that go with other answers, and the one that is chosen. */
+/** The options of a drop-down that fit the other answers, and the chosen one. */
 export function useOffer({ field, place, value }: Control): ShownOption[] {
   const { view } = usePage();
   const options = optionsOf(field.options);

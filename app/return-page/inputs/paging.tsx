@@ -2,7 +2,7 @@ import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { t } from '../../brenn-core/texts/translate';
 import type { Parts } from '../page/parts';
 
-/** Turns through a long list. */
+/** The controls for paging through a long list. */
 export function Paging({ parts, id }: { parts: Parts; id: string }) {
   if (!parts.areNeeded) return null;
   const { current, count, size, sizes } = parts;

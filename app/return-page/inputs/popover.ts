@@ -1,11 +1,11 @@
-/** Shows what belongs to a field right below it, or above it where there is more room, until it is done with. */
+/** Shows a pop-up below its field, or above it if there is more room, and keeps it there until it is closed. */
 export function keepUnder(field: HTMLElement, box: HTMLElement) {
   const place = () => {
     const { left, top, bottom } = field.getBoundingClientRect();
     const below = innerHeight - bottom;
     const isBelow = below > box.offsetHeight + 8 || below > top;
     box.style.setProperty('--room', `${(isBelow ? below : top) - 8}px`);
-    // What fits on neither side covers the field rather than end outside the window.
+    // A pop-up that fits on neither side covers the field instead of extending beyond the window.
     const lowest = Math.max(0, innerHeight - box.offsetHeight);
     Object.assign(box.style, {
       left: `${Math.max(0, Math.min(left, innerWidth - box.offsetWidth - 8))}px`,

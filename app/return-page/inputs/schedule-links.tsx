@@ -6,7 +6,10 @@ import { usePage } from '../page/context';
 
 const escapeForPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** The ways to the schedules by what lines call them, and what finds them in a text. What is not ticked is ticked first. */
+/**
+ * The pages of the schedules by the names that texts use for them, and a pattern that finds these names. A schedule
+ * that is not ticked leads to the page with its tick.
+ */
 const named = computed(() => {
   const ways = new Map(
     chapters.value.flatMap((chapter) => {
@@ -20,7 +23,7 @@ const named = computed(() => {
   return { ways, pattern: new RegExp(`(${longestFirst.join('|')})(?![\\p{L}\\p{M}\\p{N}])`, 'u') };
 });
 
-/** A text in which a schedule that it names is the way there, and back. The keyboard has the contents for it. */
+/** A text in which the names of schedules are links. The Tab key skips them, as the contents offer the same links. */
 export function WithSchedules({ text }: { text: string }) {
   const page = usePage();
   const { ways, pattern } = named.value;
@@ -33,7 +36,7 @@ export function WithSchedules({ text }: { text: string }) {
         if (!way || way.page === page.definition.name) return part;
         const open = () => page.openPage(way.page, undefined, way.field);
         return (
-          // Unlike a real button it stays with the bracket before it.
+          // A line break could separate a real button from the bracket before it.
           <span key={i} role="button" class="to-schedule" tabIndex={-1} onClick={open}>
             {part}
           </span>

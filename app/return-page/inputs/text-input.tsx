@@ -2,9 +2,9 @@ import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 
-/** Longer texts get lines of their own. */
+/** Fields for texts longer than this have several lines. */
 const ONE_LINE = 125;
-/** The part of the room from which on the user wants to know what is left. */
+/** The share of the maximum length from which on the number of remaining characters is shown. */
 const NEARLY_FULL = 0.7;
 
 export function TextInput({ control, common }: InputProps) {
@@ -16,7 +16,7 @@ export function TextInput({ control, common }: InputProps) {
   const inOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ');
   const take = (element: HTMLInputElement, inputType?: string) => {
     if (isCode) rewrite(element, (text) => cleanCode(text, field), inputType);
-    // What was put in as a whole may be too long by its blanks alone.
+    // A pasted text may be too long only because of its spaces.
     else rewrite(element, element.value.length > (length ?? Infinity) ? tidy : inOneLine, inputType);
     if (capitals) rewrite(element, (text) => text.toUpperCase(), inputType);
     control.type(element.value);
@@ -33,7 +33,7 @@ export function TextInput({ control, common }: InputProps) {
         value={value}
         onBeforeInput={(event) => holdKey(event as InputEvent, length)}
         onInput={(event) => {
-          // What an input method is still composing is no answer yet.
+          // Text from an input method is not an answer before its composition ends.
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement, event.inputType);
         }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}

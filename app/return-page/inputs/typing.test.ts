@@ -20,7 +20,7 @@ test.each([
 });
 
 test.each([
-  // What stands in the field right after a key, the cursor there, and what both become.
+  // The text and the cursor right after a key press, then both after regrouping.
   ['1,2345', 6, '12,345', 6],
   ['12,93,456', 4, '12,93,456', 4],
   ['1,23,9456', 6, '12,39,456', 5],
@@ -89,7 +89,7 @@ test.each([
   ['15-Mar-98', '1998-03-15'],
   ['4 Mai 2001', undefined],
   ['2001-13-04', undefined],
-  // A moment is on its day in India; without a zone it stays as it is written.
+  // A time stamp becomes its day in India; without a time zone the day stays as written.
   ['2024-03-31T18:30:00.000Z', '2024-04-01'],
   ['2024-03-31T18:29:59Z', '2024-03-31'],
   ['2024-03-31T23:30:00', '2024-03-31'],

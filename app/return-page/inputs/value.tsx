@@ -6,13 +6,13 @@ import { usePage } from '../page/context';
 import { valueAttributes } from '../page/markup';
 import { valueText } from '../page/value-text';
 
-/** A line would break at its hyphen. */
+/** A year such as 2023-24, in which no line may break. */
 const YEAR = /^\d{4}-\d\d$/;
 
 interface Props {
   field: FieldData;
   value: unknown;
-  /** A row that came from a file may lack what it needs: that is told before anybody checks the return. */
+  /** Whether a required answer is missing, as in a row from a file. It is marked before the return is checked. */
   isMissing?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { usePage } from '../page/context';
 import { focusOn } from '../page/focus';
 import { inputOf } from '../page/sheet';
 
-/** What a warning can mean, each with the way to where that is mended. */
+/** The possible causes of a warning, each with a link to the field where it is corrected. */
 export function WarningCauses({ causes }: { causes: Said['mayBe'] }) {
   const page = usePage();
   const follow = async (key: string) => {

@@ -10,17 +10,17 @@ import { columnsOf, heading } from './csv-columns';
 import { exportRows, importRows } from './import';
 import { neededColumns } from './needed';
 
-/** The way of a table out to a spreadsheet and back. */
+/** Buttons that save a table as a CSV file and read one. */
 export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
   const input = useRef<HTMLInputElement>(null);
-  /** Read once it is said what becomes of the rows that are there. */
+  /** The chosen file, until the user has decided what happens to the existing rows. */
   const chosen = useSignal<File | undefined>(undefined);
   const isEmpty = table.records.value.length === 0;
 
   const save = async () => {
     exportRows(table);
     if (!isEmpty) return;
-    // The template serves without them, too.
+    // The template is useful without these hints, so an error is only logged.
     const columns = await neededColumns(table).catch((error) => console.error(error));
     if (columns && columns.length < columnsOf(table, 0).length)
       table.needed.value = () =>
@@ -71,7 +71,7 @@ export function CsvButtons({ table, disabled }: { table: Table; disabled: boolea
           const [file] = currentTarget.files!;
           if (file && table.answered.length > 0) chosen.value = file;
           else if (file) void read(file, false);
-          // Whoever has mended the file can choose it again.
+          // Cleared, so that the same file can be chosen again after it was corrected.
           currentTarget.value = '';
         }}
       />

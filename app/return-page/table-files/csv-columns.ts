@@ -7,9 +7,9 @@ import { csvFields } from '../page/markup';
 import type { Table } from '../page/table';
 import { wordsOf } from './match-answer';
 
-/** A column of a file: an answer of the row itself, or of one of the rows inside it. */
+/** A column of a file: a field of the row itself, or of one of its nested rows. */
 export interface Column {
-  /** Unique among the columns, though several rows inside the row have the same field. */
+  /** Unique among the columns, although several nested rows have the same field. */
   key: string;
   field: FieldData;
   inside?: { table: string; title: string; index: number };
@@ -26,7 +26,7 @@ const columnsIn = ({ page }: Table, table: string, index?: number): Column[] => 
 
 const tablesInside = ({ name, page }: Table) => page.definition.tables[name].nested;
 
-/** The columns of a table, for rows with up to so many rows inside them. */
+/** The columns of a table whose rows have up to `most` nested rows. */
 export const columnsOf = (table: Table, most: number): Column[] => [
   ...columnsIn(table, table.name),
   ...tablesInside(table).flatMap((inner) =>
@@ -34,24 +34,24 @@ export const columnsOf = (table: Table, most: number): Column[] => [
   ),
 ];
 
-/** The column of a field of the row, or of that row inside it. */
+/** The column of a field of the row or, with `inner`, of one of its nested rows. */
 export const columnAt = (table: Table, key: string, inner?: { table: string; index: number }) =>
   columnsIn(table, inner?.table ?? table.name, inner?.index).find(({ field }) => field.key === key);
 
-/** The most rows that a row has inside it; at least one: a template has a place for it, too. */
+/** The largest number of nested rows in any row, and at least one, so that a template has columns for them. */
 export const mostInside = (table: Table) =>
   Math.max(1, ...table.value.flatMap((row) => tablesInside(table).map((inner) => rowsOf(row, inner).length)));
 
 export const heading = ({ field: { label }, inside }: Column, say = t) =>
   (inside ? `${say(inside.title)} ${inside.index + 1}: ${say(label)}` : say(label)).replace(/[,\s]+/g, ' ');
 
-/** "Amount (Rs.)" is the column "Amount". */
+/** A heading as it is compared: only letters and digits, without the currency. “Amount (Rs.)” equals “Amount”. */
 const letters = (text: string) =>
   normaliseText(text)
     .replace(/\((in )?(rs\.?|₹|inr|रु\S*)\)/, '')
     .replace(/[^\p{L}\p{M}\p{N}]/gu, '');
 
-/** The column under each heading of a file, whatever the language in which the file was written. */
+/** The column that belongs to each heading of a file, in English or in Hindi. */
 export function columnsUnder(headings: string[], table: Table) {
   const columns = columnsOf(table, headings.length);
   const known = new Map(
@@ -60,7 +60,7 @@ export function columnsUnder(headings: string[], table: Table) {
   return headings.map((text) => known.get(letters(text)));
 }
 
-/** The amount that a heading probably means: at least half of their words are the same. */
+/** The amount column that a heading probably means: at least half of the words of both are the same. */
 export const similarAmountColumn = (text: string, columns: Column[]) =>
   columns.find(
     (column) =>
@@ -75,7 +75,7 @@ export const similarAmountColumn = (text: string, columns: Column[]) =>
 export const cellOf = ({ field, inside }: Column, row: Row) =>
   (inside ? rowsOf(row, inside.table)[inside.index] : row)?.[field.key];
 
-/** The row that a line of a file stands for. */
+/** Builds the row for a line of a file. */
 export function rowFrom(values: Row, columns: Column[]): Row {
   const row: Row = {};
   for (const { key, field, inside } of columns) {
@@ -85,7 +85,7 @@ export function rowFrom(values: Row, columns: Column[]): Row {
       rows[inside.index] = { ...rows[inside.index], [field.key]: values[key] };
     }
   }
-  // The file may have left some of them empty.
+  // Removes the gaps that empty nested rows have left.
   for (const [key, value] of Object.entries(row)) if (Array.isArray(value)) row[key] = value.filter(Boolean);
   return row;
 }

@@ -8,7 +8,7 @@ import { Frame } from '../page/frame';
 import { Parts } from '../page/parts';
 import type { Mistake } from './csv';
 
-/** A place of their own for dialogs that belong to no part of a page. */
+/** The element that holds these dialogs, since they belong to no page. */
 let place: HTMLElement | undefined;
 
 function show(content: ComponentChildren) {
@@ -45,7 +45,7 @@ function CsvDialog({ id, label, title, children }: Props) {
   );
 }
 
-/** Tells why a file could not be used at all. */
+/** Says why a file could not be used at all. */
 export function showCSVError(message = 'Invalid CSV File') {
   unmask();
   show(

@@ -14,7 +14,7 @@ import { renderErrors } from '../../behaviour/tables';
 import { showCSVError } from './csv-dialogs';
 import { showsControl } from '../page/find';
 
-/** A table that no page has drawn; its first row says which columns there are. */
+/** A table that exists only as markup. Its first row defines the columns. */
 function table(attributes = '') {
   document.body.innerHTML = `<div entityname="T" ${attributes}><p class="veskselectedelm">
     <i entityname="T" name="A"></i><i entityname="T" name="B"></i><i entityname="T" name="C"></i>

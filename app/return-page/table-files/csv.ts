@@ -10,27 +10,33 @@ import { amountRules } from '../page/value-text';
 import { matchAnswer } from './match-answer';
 
 /**
- * What a spreadsheet would compute or run as soon as it opens the file, where after a sign only a whole number is none;
- * what it would shorten: codes that begin with zeros or have 12 digits and more, and the years of dates before 1950; and
- * what it would take for a date or a power: the door 12/5, the code 12E5.
+ * Texts that a spreadsheet would change as it opens the file: formulas, except for signed numbers, which it would run;
+ * codes with leading zeros or at least 12 digits and dates before 1950, which it would shorten; and texts such as 12/5
+ * or 12E5, which it would take for a date or a power.
  */
 const CHANGED =
   /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$|\d\d?[-/]\d\d?([-/]\d+)?$|\d+e\d+$)/i;
-/** A text that stays one, in one cell. The mark before it goes when the file is read back. */
+/**
+ * A value as a cell of the file. An apostrophe keeps the spreadsheet from changing a text, and is removed when the
+ * file is read.
+ */
 function asCell(value: unknown) {
   if (typeof value !== 'string') return value;
   const text = value.replace(CHANGED, "'");
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
-/** The text of a cell without the mark that has kept it a text. */
+/** The text of a cell without the apostrophe that has protected it. */
 export const withoutMark = (cell: string) =>
   /^'/.test(cell) && CHANGED.test(cell.slice(1)) ? cell.slice(1) : cell;
 
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
 /** Rows that were copied out of a spreadsheet have tabs between their cells. */
 const COPIED_CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^\t\r\n]*))(\t|\r\n?|\n|$)/y;
-/** How the cells of a file are parted: no heading holds a tab. */
+/**
+ * The pattern for the cells of a file. They are separated by tabs if the first line has any, as no heading contains
+ * one.
+ */
 export const cellFor = (text: string) => (/^.*\t/.test(text) ? COPIED_CELL : CELL);
 
 /** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
@@ -51,24 +57,24 @@ export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()
 }
 
 export interface Mistake {
-  /** The line of the file. */
+  /** The number of the line in the file. */
   line: number;
   column: string;
   text: string;
-  /** What could stand there instead, where that is too long for the text. */
+  /** All possible answers, if they are too many for the text. */
   answers?: string[];
 }
 
-/** 123456789012345 as a spreadsheet shows it: its last digits are lost. */
+/** A long number as a spreadsheet shows it, such as 1.23457E+14: its last digits are lost. */
 const SHORTENED = /^\d(\.\d+)?E\+\d\d$/i;
 
 const LOST_DIGITS =
   'The spreadsheet has shortened this number to “{text}”. Format its column as text there, and enter the number again.';
 
-/** -1,25,000 or (125000): what was put down before, and was not so. */
+/** A negative amount, -1,25,000 or (125000), with which accounts reverse an earlier entry. */
 const REVERSED = /^[-(]\s*(₹|rs\.?)?\s*\d/i;
 
-/** A word of Hindi, after it was saved in a character set that has none. */
+/** Question marks in place of a Hindi word, from a file that was saved in a character set without Hindi. */
 const LOST_LETTERS = /(^|[^\p{L}\p{M}\p{N}?])[?\ufffd]{2,}(?=$|[^\p{L}\p{M}\p{N}?])/u;
 export const hasLostLetters = (text: string) => LOST_LETTERS.test(text);
 export const lostLetters = () =>
@@ -76,7 +82,7 @@ export const lostLetters = () =>
     'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
   );
 
-/** What a cell means to its field; undefined when it means nothing. */
+/** The value of a cell for its field; undefined if the text is not valid there. */
 function readCell(field: FieldData, text: string): unknown {
   const cell = withoutMark(text.trim());
   if (!cell) return field.initial ?? null;
@@ -88,7 +94,7 @@ function readCell(field: FieldData, text: string): unknown {
     case 'rate': {
       if (amountFault(cell, amountRules(field)) || hasCommaAsPoint(cell)) return undefined;
       const amount = amountIn(cell)!;
-      // So a spreadsheet shows zero.
+      // Spreadsheets show zero as a dash.
       return amount === '-' ? 0 : readRounded(amount, amountRules(field));
     }
     case 'date':
@@ -111,10 +117,10 @@ function readCell(field: FieldData, text: string): unknown {
   }
 }
 
-/** As many answers as a message can name where hundreds stand below each other; of a longer list it names the first. */
+/** The number of answers that a message names; of a longer list it names the first. */
 const FEW = 5;
 
-/** What can stand in a cell, first what is like the text in it. */
+/** The possible answers for a cell, those similar to its text first. */
 function possible(field: FieldData, text: string) {
   const answers = answersTo(field).map(({ displayField }) => displayField);
   if (answers.length <= FEW) return { named: answers.join('; ') };
@@ -123,7 +129,7 @@ function possible(field: FieldData, text: string) {
   return { named: (named.length > FEW ? [...named.slice(0, FEW), '…'] : named).join('; '), answers };
 }
 
-/** What an empty cell is told, with the words that are possible there. */
+/** The message for an empty cell, with the answers that are possible there. */
 export function faultOfEmpty(field: FieldData, text: string): Pick<Mistake, 'text' | 'answers'> {
   const { named, answers } = possible(field, '');
   return named
@@ -149,7 +155,7 @@ function faultOf(field: FieldData, text: string): Pick<Mistake, 'text' | 'answer
   };
 }
 
-/** The texts of imported rows, each from its line, as values of their fields; and the cells that mean nothing there. */
+/** Converts the texts of imported rows to the values of their fields, and lists the cells that are not valid. */
 export function readCells(rows: Row[], fields: FieldData[], lines: number[]) {
   const mistakes: Mistake[] = [];
   const read = rows.map((row, i) =>

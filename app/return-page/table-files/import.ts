@@ -40,16 +40,19 @@ import {
 } from './csv-columns';
 import { sumsIn } from './sums';
 
-/** Spreadsheets take a text for Unicode only when it begins with this. */
+/** The byte order mark, without which spreadsheets do not recognise Unicode. */
 const UNICODE = '\ufeff';
 
-/** With its month's name a date is the same in every country: 2024-03-04 may come back as 3/4/2024. */
+/**
+ * A value as it is written to the file. Dates name their month, because a spreadsheet may return 2024-03-04 as
+ * 3/4/2024.
+ */
 function written({ field }: Column, value: unknown) {
   const date = field.kind === 'date' && readStoredDate(value);
   return date ? dateAs(date, 'dd-Mon-yyyy') : (value ?? '');
 }
 
-/** Offers the rows as a file; without any it holds the headings, to be filled in. */
+/** Saves the rows as a file. For an empty table, the file is a template with only the headings. */
 export function exportRows(table: Table) {
   const columns = columnsOf(table, mostInside(table));
   const rows = table.answered.map((row) => columns.map((column) => written(column, cellOf(column, row))));
@@ -57,7 +60,7 @@ export function exportRows(table: Table) {
   saveAs(new Blob([UNICODE, lines.join('\n')], { type: 'text/csv' }), `${table.name}.csv`);
 }
 
-/** Files from older spreadsheets are not in Unicode. */
+/** Decodes a file, which is not in Unicode if an older spreadsheet has saved it. */
 function textOf(bytes: ArrayBuffer) {
   try {
     return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
@@ -66,13 +69,19 @@ function textOf(bytes: ArrayBuffer) {
   }
 }
 
-/** A table of some ten thousand rows. What is larger is no such file, and would hold up the page. */
+/**
+ * The largest file that is read, with some ten thousand rows. A larger one is no such table, and would freeze the
+ * page.
+ */
 const LARGEST = 5_000_000;
 
-/** How a text in UTF-16 looks in another character set: with its mark in front, or with every second sign empty. */
+/**
+ * UTF-16 text that was decoded in another character set: it has a byte order mark, or a null at every second
+ * character.
+ */
 const UTF_16 = /^(ÿþ|þÿ|[^\0]\0[^\0]\0|\0[^\0]\0[^\0])/;
 
-/** What is wrong with a file whose headings can't be read. */
+/** Says why the headings of a file could not be read. */
 function faultOf(text: string, table: Table) {
   if (text.includes('\0'))
     return t(
@@ -100,10 +109,10 @@ const mistake = (text: string, line = 1, column = ''): Mistake => ({ line, colum
 type Lines = ReturnType<typeof cellsIn>;
 type Columns = (Column | undefined)[];
 
-/** Lists are often numbered: that is no answer. */
+/** A column that only numbers the rows is ignored. */
 const isNumbering = (heading: string) => /^(s|sr|sl)[. ]*no\.?$|^#$|^क्रम?[. ]*सं/i.test(heading.trim());
 
-/** The headings that the table doesn't have, where anything stands below them. */
+/** The headings that the table does not have, if there are values below them. */
 const unknownIn = ([head, ...lines]: Lines, columns: Columns) =>
   head.cells.filter(
     (cell, i) =>
@@ -111,8 +120,8 @@ const unknownIn = ([head, ...lines]: Lines, columns: Columns) =>
   );
 
 /**
- * What is missing in a file may stand under a heading that the table doesn't have. So may an amount without which its row
- * would be taken, too.
+ * Reports unknown headings that may stand for a column that is missing in the file: for a required one, and for an
+ * amount even if its rows would be valid without it.
  */
 function misnamed(unknown: string[], columns: Columns, table: Table, missing: Set<string>, line: number) {
   const absent = columnsOf(table, 1).filter(({ key }) => !columns.some((column) => column?.key === key));
@@ -123,7 +132,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
     }),
   );
   const others = unknown.filter((text) => !meant.has(text));
-  // A row that asks for any amount names none.
+  // The error of a row that needs any one of several amounts names no column.
   const lacksAmount = missing.has('') && absent.some(({ field }) => field.kind === 'amount');
   const lacking = absent
     .map((column) => heading(column))
@@ -149,7 +158,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
   ];
 }
 
-/** What stands under no heading at all, or under one that stands twice. */
+/** Reports values without a heading, and headings that appear twice. */
 function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   const headings = head.cells.flatMap((cell, i) => {
     if (!cell.trim() || isNumbering(cell)) return [];
@@ -169,10 +178,10 @@ function misplaced([head, ...lines]: Lines, columns: Columns): Mistake[] {
   return [...headings, ...cells];
 }
 
-/** What an empty cell stands for, unless the rest of the row may tell it. */
+/** The value of an empty cell, unless a formula can compute it from the rest of the row. */
 export const initialOf = ({ key, initial }: FieldData) => (hasFormula(key) ? undefined : initial);
 
-/** The rows that the lines of a file stand for, and the cells that mean nothing. */
+/** Converts the lines of a file to rows, and lists the cells that are not valid. */
 function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   const all = [...columnsOf(table, 0), ...columns.filter((column) => !!column?.inside)] as Column[];
   const { rows, mistakes } = readCells(
@@ -195,7 +204,7 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   return { rows: complete, mistakes };
 }
 
-/** A row without what its own page would not ask; what has changed in it is noted. */
+/** A row without the answers that its own page would not ask for. The keys of changed fields are added to `changed`. */
 function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
   return (definition.askedWhen ?? []).reduce(
     (arranged, [when, keys]) => rowAsAsked(arranged, keys, holds(when, view, arranged, [name]), changed),
@@ -203,7 +212,7 @@ function askedOnly({ name, definition }: Table, row: Row, view: FormData, change
   );
 }
 
-/** The rows of a table, the added ones as their own page would leave them: with what it proposes and computes, too. */
+/** The rows of a table, with the added ones computed and completed as if they had been entered on their own page. */
 export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   const view: FormData = { ...currentReturn(), [table.name]: [...before, ...added] };
   const eachAdded = (change: (row: Row) => Row) =>
@@ -220,7 +229,7 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
-/** Whether a row does not ask for what the file has in that column. */
+/** Whether the file has a value in a column that its row does not need. */
 const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
   read.some((row, i) => isMissed(cellOf(column, row)) && isNothing(cellOf(column, kept[i])));
 
@@ -236,14 +245,14 @@ function outcome(count: number, leftOut: Column[], unknown: string[]) {
   });
 }
 
-/** Rows that belong in another table are no mistakes of their lines. */
+/** Reports only once that rows belong in another table, since that is not a mistake in each line. */
 function reportedOnce(mistakes: Mistake[], { fields }: Table) {
   const texts = fields.flatMap(({ ofOtherTable }) => (ofOtherTable ? t(ofOtherTable) : []));
   const first = new Map(mistakes.map(({ text }, i) => [text, i] as const).reverse());
   return mistakes.filter(({ text }, i) => !texts.includes(text) || first.get(text) === i);
 }
 
-/** Which rows of a file the table has already, as far as the file tells: each of them stands for one. */
+/** Marks the rows of a file that the table already has. Each existing row matches one row of the file at most. */
 function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
   const cellsOf = (row: Row) =>
     JSON.stringify(columns.map((column) => (column && cellOf(column, row)) ?? ''));
@@ -255,7 +264,10 @@ function repeatedIn(added: Row[], before: Row[], columns: Columns): boolean[] {
   });
 }
 
-/** A file read twice doubles its amounts, but two rows may also be equal in truth: the user knows. */
+/**
+ * Asks whether to add rows that the table already has: the file may have been read before, or the entries may be equal
+ * by chance.
+ */
 function askWhetherToAdd(isRepeated: boolean[]) {
   const count = isRepeated.filter(Boolean).length;
   unmask();
@@ -271,8 +283,8 @@ function askWhetherToAdd(isRepeated: boolean[]) {
 }
 
 /**
- * Puts the rows of a file into the table, behind those that it has or in their place. When there is any mistake in the
- * file, nothing is read and all mistakes are told.
+ * Reads the rows of a file into a table, after its existing rows or in their place. If there is any mistake in the
+ * file, nothing is read and all mistakes are returned.
  */
 export async function importRows(table: Table, file: File, keeps: boolean): Promise<Mistake[]> {
   if (file.size > LARGEST) return [mistake(t('This file is too large for a table. Choose another one.'))];
@@ -306,7 +318,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     ...mistakes,
     ...faults,
   ].filter(({ line }) => !sums.some((sum) => sum.line === line));
-  // A total may be all that is wrong, so it is not told behind what it has made of other lines.
+  // Totals come first, because they may have caused the errors of other lines.
   const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
   const leavesOut =
@@ -320,7 +332,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   table.replace(
     [...rows.slice(0, before.length), ...kept],
     () => outcome(kept.length, leftOut, unknown),
-    // What was typed into the others since stays.
+    // Undo removes only the added rows, so that later changes to the others are kept.
     keeps ? () => table.replace(table.value.slice(0, before.length)) : undefined,
   );
   return [];
@@ -331,24 +343,27 @@ const shownTexts = ({ fields }: Table, row: Row) =>
     fields.flatMap((field) => (field.shownIn ? [[field.shownIn, storedText(field, row[field.key])]] : [])),
   );
 
-/** The name of its field stands in a column of its own here. */
+/** A message without the name of its field, which has a column of its own in the list of mistakes. */
 function withoutName(text: string, { field }: Column) {
   const name = inFront(inEnglish(field.label));
   return text.startsWith(name) ? text.slice(name.length) : text;
 }
 
-/** Checks rows as if they stood in the return with its schedule ticked, by its rules and by what the return JSON takes. */
+/**
+ * Checks rows as if they were in the return and their schedule were ticked, by the rules and by what the return JSON
+ * accepts.
+ */
 export async function faultsIn(table: Table, rows: Row[]) {
   const loadJson = async (file: string) => {
     const content = await ruleState.loadJson(file);
-    // Without it, rows would pass unchecked.
+    // Without this file, rows would pass unchecked.
     if (!content) throw new Error(`${file} could not be loaded.`);
     return content;
   };
   const data = { ...currentReturn(), ...tickedFor(table.name) };
   const engine = new VFCompute(data, true, true, { ...ruleState, loadJson });
   const errors = await new Promise<ErrorRecord[]>((resolve, reject) => {
-    // A function that a script has put there may return nothing.
+    // A script may have replaced this function by one that returns nothing.
     Promise.resolve(engine.processCsvData(table.name, rows, resolve)).catch(reject);
   });
   const { _fci: metadata } = rulesOf(state.formData);

@@ -2,7 +2,10 @@ import type { FieldData } from '../../../form/define';
 import { calledBy } from '../../brenn-core/return/options';
 import { normaliseText } from '../../brenn-core/texts/text-search';
 
-/** "Mutual Funds" is written for "Mutual fund", and "Jammu & Kashmir" for "Jammu and Kashmir". */
+/**
+ * The words of a text, in a form in which “Mutual Funds” equals “Mutual fund” and “Jammu & Kashmir” equals “Jammu and
+ * Kashmir”.
+ */
 export const wordsOf = (text: string) =>
   (
     normaliseText(text)
@@ -12,10 +15,15 @@ export const wordsOf = (text: string) =>
 const joined = (text: string) => wordsOf(text).join('');
 
 const withoutClause = (name: string) => name.replace(/\([^()]*\)/g, ' ');
-/** "Section 115UA: business trust" is both. The numbers in a section such as 10(23FBB) are no parts of their own. */
+/**
+ * The parts of a name, each of which can identify it, as in “Section 115UA: business trust”. The brackets of a section
+ * such as 10(23FBB) do not divide it.
+ */
 const partsOf = (name: string) => name.split(/[:;,] | [-–—] | \(|\)(?= |$)/);
 
-/** The answer that a text means beyond doubt: the only one that is called so, or has it for a whole part of its name. */
+/**
+ * The answer that a text clearly means: the only one with that name, or with the text as a complete part of its name.
+ */
 export function matchAnswer(field: FieldData, text: string): string | undefined {
   const typed = joined(text);
   if (!typed) return undefined;
@@ -25,7 +33,7 @@ export function matchAnswer(field: FieldData, text: string): string | undefined 
     answers.filter(({ names, said }) =>
       [...names.map(withoutClause), ...said].some((name) => joined(name) === typed),
     ),
-    // An "x" is a mark, and not clause (x).
+    // A single letter such as “x” is a tick mark and does not mean clause (x).
     answers.filter(
       ({ names }) => typed.length > 1 && names.flatMap(partsOf).some((part) => joined(part) === typed),
     ),

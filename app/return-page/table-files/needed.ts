@@ -5,7 +5,10 @@ import type { Table } from '../page/table';
 import { columnsOf, heading, rowFrom, type Column } from './csv-columns';
 import { faultsIn, initialOf, withAdded } from './import';
 
-/** The columns without which hardly a row is taken: those of the one that asks for least once it has its amounts. */
+/**
+ * The columns that almost every row needs. They are found by checking a sample row and filling in what is reported as
+ * missing.
+ */
 export async function neededColumns(table: Table) {
   const all = columnsOf(table, 0);
   const columns = all.filter(({ field }) => field.initial === undefined);
@@ -13,7 +16,7 @@ export async function neededColumns(table: Table) {
   const faultsOf = (row: Row) => faultsIn(table, added(row));
   const needed = new Set<Column>();
   let row = rowFrom(Object.fromEntries(all.map(({ key, field }) => [key, initialOf(field) ?? null])), all);
-  // An answer may ask for what belongs to it.
+  // Repeated, because an answer may make others required.
   for (let round = 0; round < 3; round++) {
     const places = new Set((await faultsOf(row)).map(({ column }) => column));
     for (const column of columns.filter((column) => places.has(heading(column)))) {
@@ -30,7 +33,7 @@ export async function neededColumns(table: Table) {
 
   const lacksAny = async (row: Row) => (await faultsOf(row)).some(({ column }) => !column);
   if (await lacksAny(row)) {
-    // Of several amounts that would do, the one that fits the answers so far brings no others with it.
+    // If any of several amounts would do, the one is chosen that makes the program fill in the fewest other fields.
     const answersWith = ({ key }: Column) =>
       Object.values(added({ ...row, [key]: 1 })[0]).filter((value) => !isNothing(value)).length;
     const [amount] = columns

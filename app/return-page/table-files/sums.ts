@@ -7,19 +7,22 @@ type Lines = ReturnType<typeof cellsIn>;
 
 const TOTAL =
   /^(((grand|sub)[ -]?)?total|(कुल |महा|उप[ -])?(योग|जोड)|(total|कुल)( (amount|income|राशि|आय))?):?$/;
-/** Any other name with such a word may also be that of a row: there the amounts tell, as in a line without a name. */
+/**
+ * A word for “total” in a longer name may also belong to an ordinary row. The amounts decide then, as for a line
+ * without a name.
+ */
 const LIKE_TOTAL = /(?<![\p{L}\p{M}])((sub)?totals?|(महा)?योग|जोड|कुल)(?![\p{L}\p{M}])/u;
 
 const amountOf = (cell = '') => readAmount(amountIn(cell) ?? '') ?? 0;
 
-/** Many people add up their rows, all of them or some: read as a row, the sum would count once more. */
+/** Finds the lines that are totals of others. Read as rows, they would be counted twice. */
 export function sumsIn([head, ...lines]: Lines): Lines {
   const rows: number[][] = [];
   let lastSum = 0;
   return lines.filter(({ cells }) => {
     const name = normaliseText(cells.find((cell) => cell.trim())!.trim());
     const amounts = head.cells.map((_, i) => amountOf(cells[i]));
-    // A spreadsheet rounds each of them by itself.
+    // A spreadsheet may have rounded each amount by itself, so small differences are allowed.
     const addsUp = (others: number[][]) =>
       others.length > 1 &&
       amounts.every((sum, i) => !sum || Math.abs(sum - sumOf(others.map((row) => row[i]))) < others.length);

@@ -16,7 +16,7 @@ const LEAVE = {
   otherwise: 'Stay in this row',
 };
 
-/** The fields of one row while it is added or changed: below its list or in a pop-up. */
+/** The form in which one row is added or changed, below its table or in a pop-up. */
 export function Editor({ table }: { table: Table }) {
   const Elements = useElements();
   const { place, isNew, sheet } = table.editor.value!;
@@ -25,12 +25,12 @@ export function Editor({ table }: { table: Table }) {
   const element = useRef<HTMLElement | null>(null);
   const titleId = `${editorId(table)}-title`;
 
-  // Nothing in it can take the focus before.
+  // Nothing in the dialog can receive the focus before it is open.
   useLayoutEffect(() => {
     if (isPopUp) (element.current as HTMLDialogElement).showModal();
   }, []);
   useEffect(() => {
-    // The list of mistakes leads to one of its fields.
+    // A user who comes from the list of mistakes is taken to the field with the mistake instead.
     if (!editor.isMending) void focusOn(() => firstInput(element.current!));
   }, []);
   const end = (action: () => boolean | void) => () => {
@@ -79,7 +79,7 @@ export function Editor({ table }: { table: Table }) {
       ref={ref}
       class="modal row-editor"
       aria-labelledby={`${table.name}-title ${titleId}`}
-      // The browser would close it at the second Escape, whatever is typed by then.
+      // The browser would otherwise close the dialog at the second Escape, and the entries would be lost.
       closedby="none"
       onCancel={(event) => event.preventDefault()}
       onKeyDown={(event) => {

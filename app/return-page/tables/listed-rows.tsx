@@ -17,19 +17,19 @@ import { RowBlock, RowButtons } from './row-buttons';
 import { Tick } from './ticks';
 import { roomFor } from './widths';
 
-/** The rows of a table for reading, each with the way to change it. */
+/** The rows of a table for reading, each with buttons to change and to delete it. */
 export function ListedRows({ table }: { table: Table }) {
   const { readOnly, tables } = table.page.definition;
   const { repeated = [] } = table.definition;
   const view = table.page.view.value;
-  // A review shows all that a row holds, also what only its own page asks.
+  // A review page also shows the answers that are otherwise found only on the page of the row.
   const shown = readOnly
     ? [...table.fields.filter((field) => hasInput(field) && !field.helps && !field.masked), ...repeated]
     : table.columns;
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
   const again = Object.fromEntries(repeated.map(({ key }) => [key, view[key]]));
-  /** An amount of 0 is told by an empty cell; in a review any other figure is, too. */
+  /** Whether a value is shown as an empty cell: an amount of 0, or any figure of 0 on a review page. */
   const isShownEmpty = (key: string, value: unknown) =>
     value === 0 && (readOnly || shown.some((field) => field.key === key && field.kind === 'amount'));
   const rows = table.parts.of(table.records.value).map(({ row, index }) => ({
@@ -91,7 +91,7 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
-/** The control that a review has for an answer in a row. */
+/** The control that a review page has for an answer in a row, by which it shows errors. */
 const controlInReview = (table: Table, index: number, { key }: FieldData) =>
   table.at(index)?.all.find(({ field: { key: own, sameAs = own } }) => sameAs === key);
 
@@ -102,7 +102,7 @@ interface RowAnswerProps {
   value: unknown;
 }
 
-/** An answer in a row with its label; where a review judges it, with its error. */
+/** An answer in a row with its label and, on a review page, with its error. */
 function RowAnswer({ table, index, field, value }: RowAnswerProps) {
   const control = controlInReview(table, index, field);
   const id = `${field.key}-${index}`;
@@ -121,7 +121,10 @@ function RowAnswer({ table, index, field, value }: RowAnswerProps) {
   );
 }
 
-/** What a row holds of one thing, as of a head of income, is a line of values; pairs of values share one. */
+/**
+ * Arranges the fields of a row in lines: a line for each group of three or more, such as a head of income, and shared
+ * lines for smaller groups.
+ */
 function inLines(fields: FieldData[]): FieldData[][] {
   const hasLine = ({ entity }: FieldData) => fields.filter((field) => field.entity === entity).length > 2;
   const lines: FieldData[][] = [];
@@ -138,10 +141,10 @@ function inLines(fields: FieldData[]): FieldData[][] {
 function AsBlocks({ table, fields, rows }: Props) {
   const lines = inLines(fields);
   const { readOnly } = table.page.definition;
-  /** The amounts of a head of income, which stand in each row, also where it has none. */
+  /** Whether a line holds the amounts of a head of income, which are shown even if they are empty. */
   const isHead = (line: FieldData[]) =>
     isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
-  /** Else a review tells only what there is, or should be. */
+  /** On a review page, the other lines show only answers that are given or wrong. */
   const shownFields = (line: FieldData[], row: Row, index: number) =>
     readOnly && !isHead(line)
       ? line.filter((field) => isGiven(row[field.key]) || controlInReview(table, index, field)?.errors)
@@ -173,7 +176,7 @@ function AsBlocks({ table, fields, rows }: Props) {
   );
 }
 
-/** What a review shows of the tables inside a row. */
+/** The tables inside a row, as a review page shows them. */
 function InnerTables({ table, index }: { table: Table; index: number }) {
   const Elements = useElements();
   const { page } = table;

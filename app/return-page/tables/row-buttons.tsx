@@ -10,7 +10,7 @@ interface Props {
   index: number;
 }
 
-/** The ways to change and to delete a row. One that is typed where it stands needs only the second. */
+/** Buttons to change and to delete a row. Rows that are typed directly into the table need only the second. */
 export function RowButtons({ table, index }: Props) {
   const row = { row: index + 1 };
   const common = { type: 'button', disabled: table.isFixed } as const;
@@ -31,7 +31,7 @@ export function RowButtons({ table, index }: Props) {
         class="btn btn-link btn-sm vesk_repetative_delete"
         aria-label={t('Delete row {row}', row)}
         onClick={({ detail }) => {
-          // The second click of a double click meets the next row, which has moved up.
+          // The second click of a double click would delete the next row, which has moved up.
           if (detail > 1) return;
           table.remove(index, () => t('Row {row} is deleted.', row));
           void table.focusOnUndo();

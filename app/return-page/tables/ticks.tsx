@@ -3,10 +3,10 @@ import { t } from '../../brenn-core/texts/translate';
 import { removeAttributes } from '../page/markup';
 import type { Table } from '../page/table';
 
-/** So many rows are soon deleted one by one. */
+/** Up to this number, rows are quickly deleted one by one. */
 const FEW = 5;
 
-/** Begins the choice of rows to be deleted together. */
+/** The button that starts the selection of rows to be deleted together. */
 export function TickButton({ table }: { table: Table }) {
   if (table.records.value.length <= FEW) return null;
   return (
@@ -24,7 +24,7 @@ export function TickButton({ table }: { table: Table }) {
   );
 }
 
-/** Stands in the place of the table's other actions while rows are being chosen. */
+/** Replaces the other buttons of the table while rows are being selected. */
 export function Ticking({ table, ticked }: { table: Table; ticked: Place[] }) {
   const { isFixed } = table;
   const all = table.records.value.length;
@@ -68,7 +68,7 @@ export function Ticking({ table, ticked }: { table: Table; ticked: Place[] }) {
   );
 }
 
-/** Chooses one row. */
+/** The checkbox that selects one row. */
 export function Tick({ table, index }: { table: Table; index: number }) {
   if (!table.ticked.value) return null;
   return (

@@ -4,7 +4,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { Value } from '../inputs/value';
 import type { Table } from '../page/table';
 
-/** What the rows come to: columns added up, and figures of the return that follow from them. */
+/** The totals below a table: sums of its columns, and figures of the return that depend on its rows. */
 export function Totals({ table }: { table: Table }) {
   const { totals } = table.definition;
   if (totals.length === 0) return null;

@@ -13,14 +13,14 @@ import { roomFor } from './widths';
 
 const controlIn = (row: Group, { key }: FieldData) => row.controls[key] as Control;
 
-/** Leads to the next row; who came for a mistake goes back to their list. */
+/** The Enter key leads to the next row or, if the user came from the list of mistakes, back to that list. */
 function enter(event: KeyboardEvent, table: Table, index: number) {
   const { page } = table;
   const isMending = page.isMending.value;
   saveByEnter(event, () => (isMending ? page.toMistakes() : table.goOn(index)), isMending);
 }
 
-/** Rows that are typed where they stand. */
+/** Rows that are typed directly into their table. */
 export function TypedRows({ table }: { table: Table }) {
   const inputs = table.columns.filter(hasInput);
   const checks = table.fields.filter((field) => !hasInput(field));
@@ -31,7 +31,7 @@ export function TypedRows({ table }: { table: Table }) {
 interface Props {
   table: Table;
   inputs: FieldData[];
-  /** What has no input, only messages. */
+  /** Checks, which have messages but no input. */
   checks: FieldData[];
 }
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import type { FieldData, Kind } from '../../../form/define';
 
-/** How much room the answer of a field needs in a row, in widths of a letter; texts by their length. */
+/** The width of a field in a row, in letters. That of a text follows from its maximum length. */
 const WIDTHS: Partial<Record<Kind, number>> = {
   amount: 15,
   count: 9,
@@ -15,12 +15,12 @@ const WIDTHS: Partial<Record<Kind, number>> = {
   shown: 0,
 };
 const LONGEST_TEXT = 26;
-/** What is only read needs no room to type. */
+/** Computed values need less width, as nothing is typed there. */
 const COMPUTED = 10;
 
 const narrow = matchMedia('(max-width: 45rem)');
 const medium = matchMedia('(max-width: 62rem)');
-/** As many letters as stand beside each other: on a usual screen, on the smallest that people work on, on a narrow window. */
+/** The number of letters that fit on a line: in a narrow window, on a small screen and on a usual one. */
 const lettersOnPage = () => (narrow.matches ? 26 : medium.matches ? 60 : 96);
 const page = signal(lettersOnPage());
 for (const width of [narrow, medium]) width.addEventListener('change', () => (page.value = lettersOnPage()));
