@@ -5,15 +5,15 @@ import { readPlainFile, writePrivateFile } from './private-file';
 
 export interface AppWindow {
   bringToFront(): Promise<void>;
-  /** Lets the window go on closing that waits for its last changes; called when these are stored. */
+  /** Called once the screens have stored their last changes: a window that waits for that then closes. */
   changesSaved(): void;
-  /** Closes the window as its user would: the screens save first. */
+  /** Closes the window like a click on its close button, so that the screens save first. */
   close(): Promise<void>;
-  /** Settles when the window is gone: true when it was closed, false when it broke down. */
+  /** Resolves when the window is gone: true if it was closed, false if the browser crashed. */
   closed: Promise<boolean>;
 }
 
-/** None when the browser is new, or has damaged them. */
+/** The preferences of the browser profile; empty if the file is missing or damaged. */
 function preferencesIn(file: string) {
   try {
     return JSON.parse(readPlainFile(file).toString());
@@ -22,10 +22,13 @@ function preferencesIn(file: string) {
   }
 }
 
-/** Has the browser keep nothing of what is typed, and not offer it: returns are stored encrypted, passwords nowhere. */
+/**
+ * Turns off autofill and saved passwords in the browser profile, because they would store entries of a return
+ * unencrypted.
+ */
 function forgetWhatIsTyped(profile: string) {
   const folder = join(profile, 'Default');
-  // Our window restores no session, and those of earlier versions may hold a password.
+  // The window never restores a session, and sessions stored by earlier versions may contain a password.
   rmSync(join(folder, 'Sessions'), { recursive: true, force: true });
   const file = join(folder, 'Preferences');
   const preferences = preferencesIn(file);
@@ -36,8 +39,8 @@ function forgetWhatIsTyped(profile: string) {
 }
 
 /**
- * Opens the screens in an app window. The secret in the fragment of their address goes to the page through the
- * browser's pipe: other users can read a command line.
+ * Opens the screens in an app window. The address on the command line leaves out the secret in its fragment, because
+ * other users can read command lines; the page gets the full address through the pipe to the browser.
  */
 export async function openAppWindow(path: string, profile: string, address: string): Promise<AppWindow> {
   forgetWhatIsTyped(profile);
@@ -55,8 +58,8 @@ export async function openAppWindow(path: string, profile: string, address: stri
   const showScreens = () => browser.send('Page.navigate', { url: address }, sessionId);
   browser.on('Inspector.targetCrashed', () => void showScreens());
 
-  // A page with unsaved changes asks whether to close it, and sends them meanwhile. The question is answered
-  // for the user once they are stored; it stays when they can't be.
+  // When the user closes a page with unsaved changes, the page saves them, and the browser asks whether to leave.
+  // That question is confirmed automatically once the changes are stored, and stays open if they can't be.
   let savedAt = 0;
   let isAskingToClose = false;
   const allowClosing = () => {
@@ -90,7 +93,7 @@ export async function openAppWindow(path: string, profile: string, address: stri
       allowClosing();
     },
     async close() {
-      // While the window still loads it may have no page, and nothing to save.
+      // A window that is still loading may have no page yet, and nothing to save.
       await browser.send('Page.close', {}, sessionId).catch(closeBrowser);
       await closed;
     },

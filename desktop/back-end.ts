@@ -15,29 +15,29 @@ import { ownTable, tableNames } from './own-tables';
 import { refusal } from './refusal';
 import type { Run } from './running';
 
-/** For the requests that carry a whole return; all others are small. */
+/** Route options for requests that contain a whole return; all others keep the small default limit. */
 export const wholeReturn = { bodyLimit: 64 * 1024 * 1024 };
 
 interface BackEndOptions {
   port: number;
   screensFolder: string;
-  /** Code tables that the user has put in the place of the program's own. */
+  /** Folder with code tables of the user, which replace those of the program. */
   tablesFolder: string;
-  /** The only hosts to which the screens may send anything, beside this one. */
+  /** Origins of the portal: besides this server the only ones to which the screens may send requests. */
   portals: string[];
-  /** Who does not send its key gets nothing but the screens' files. */
+  /** This run of the program. Requests without its key get only the files of the screens. */
   run: Run;
   log: Log;
 }
 
-/** The server of the screens' files (for anyone) and of the endpoints (for our window alone). */
+/** Creates the local server. Anyone may load the files of the screens; the endpoints need the key of this run. */
 export function createBackEnd(
   options: BackEndOptions,
   endpoints: (app: FastifyInstance) => void,
 ): FastifyInstance {
   const { port, screensFolder, tablesFolder, portals, run, log } = options;
   const app = fastify({ return503OnClosing: false });
-  // A page of another site may send plain text without asking first.
+  // Browsers let any website post plain text here without a CORS preflight, so plain text is not accepted.
   app.removeContentTypeParser('text/plain');
   app.register(webSockets);
 
@@ -49,7 +49,7 @@ export function createBackEnd(
 
   app.register(async (guarded) => {
     guarded.addHook('onRequest', async ({ headers, ws }) => {
-      // A page can't choose the headers of a WebSocket: what they would say are the names of its protocols.
+      // Browsers can't set headers on a WebSocket, so the page sends its name and key as subprotocol names.
       const protocols = headers['sec-websocket-protocol'];
       if (ws && protocols)
         [headers['x-page'], headers['x-run-key']] = protocols.split(/, ?/).map((name) => unescape(name));
@@ -59,7 +59,7 @@ export function createBackEnd(
   });
   app.post<{ Params: { nonce: string } }>('/run/:nonce', async ({ params }) => run.prove(params.nonce));
 
-  /** Each page knows the program's own scripts by a mark that nobody can foresee. */
+  /** Sends the page with a fresh random nonce in place of its placeholder, so that injected scripts don't run. */
   const sendPage = async (reply: FastifyReply) => {
     const page = await readFile(join(screensFolder, 'index.html'), 'utf8');
     return reply
@@ -88,7 +88,10 @@ export function createBackEnd(
   return app;
 }
 
-/** A name that leads another site's page to this address shows in Host, the page itself in Origin. */
+/**
+ * Rejects requests that other websites send here: a foreign host name that resolves to this machine shows in the Host
+ * header, and a foreign page in the Origin header.
+ */
 function isAddressedToUs({ headers }: FastifyRequest, port: number): boolean {
   const host = `127.0.0.1:${port}`;
   return headers.host === host && (headers.origin === undefined || headers.origin === `http://${host}`);

@@ -22,7 +22,7 @@ const draft = (number: number) => ({
   data: megabyte,
 });
 
-/** Aim: 30 ms. */
+/** Target: 30 ms. */
 export const draftSavedAndReadBack = () =>
   withBackEnd(async (ask) => {
     await ask('/saveDraft', draft(0));
@@ -33,7 +33,7 @@ export const draftSavedAndReadBack = () =>
     });
   });
 
-/** Aim: 50 ms. */
+/** Target: 50 ms. */
 export const thousandDraftsListed = () =>
   withBackEnd(async (ask, store) => {
     for (let number = 0; number < 1000; number++)
@@ -51,7 +51,7 @@ async function measure(name: string, action: () => Promise<unknown>): Promise<Fi
   return { name, times };
 }
 
-/** The back end as the screens meet it, over HTTP and with a store on the disk. */
+/** Runs a measurement against a back end over HTTP, with a store on the disk, as the screens use it. */
 async function withBackEnd(use: (ask: Ask, store: Store) => Promise<Figure>): Promise<Figure> {
   const folder = mkdtempSync(join(tmpdir(), 'itr7-desk-bench-'));
   const store = openStore(join(folder, 'records'));

@@ -8,7 +8,7 @@ type Listener = (details: never, session: string | undefined) => void;
 export interface Browser {
   send<Result = Details>(method: string, details?: Details, session?: string): Promise<Result>;
   on(event: string, listener: Listener): void;
-  /** Settles when the browser has ended: true when it ended in order. */
+  /** Resolves when the browser process has ended: true if its exit code was 0. */
   ended: Promise<boolean>;
   end(): void;
 }
@@ -22,7 +22,7 @@ interface Message {
   error?: { message: string };
 }
 
-// Our window works offline: the browser is to look for nothing on its own, and to ask the user nothing.
+// The window works offline, so the browser makes no requests of its own and shows no prompts.
 const quietly = [
   '--no-first-run',
   '--no-default-browser-check',
@@ -35,12 +35,13 @@ const quietly = [
 // Chromium does not start for root with its sandbox; --test-type hides its banner about that.
 const asRoot = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
 
-/** Starts a browser that is steered through a pipe, which no other process can reach. */
+/** Starts a browser that is controlled through a pipe: unlike a debugging port, no other process can connect to it. */
 export function startBrowser(path: string, profile: string, options: string[]): Browser {
   const child = spawn(
     path,
     ['--remote-debugging-pipe', `--user-data-dir=${profile}`, ...quietly, ...asRoot, ...options],
-    // A process group of its own: Ctrl+C in the terminal must not end the browser before it has saved.
+    // The browser gets its own process group, so that Ctrl+C in the terminal doesn't end it before the screens have
+    // saved.
     { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'], detached: process.platform !== 'win32' },
   );
   const commandPipe = child.stdio[3] as Writable;
@@ -104,10 +105,13 @@ interface SteeredPage {
   sessionId: string;
 }
 
-/** A slow machine needs some for the first start of its browser. */
+/** How long to wait for a browser: its first start takes several seconds on a slow machine. */
 export const secondsToAnswer = 15;
 
-/** Waits for the first page that the browser shows and gives what it is steered by; ends a browser that shows none. */
+/**
+ * Waits for the first page of the browser and returns the ids needed to control it. A browser that shows none in time
+ * is ended.
+ */
 export async function firstPage(browser: Browser): Promise<SteeredPage> {
   const page = await Promise.race([
     findPage(browser),

@@ -14,7 +14,7 @@ interface PreviewRequest extends FirstPage {
   formData: FormData;
   printFlag: boolean;
   language: Language;
-  /** A review page, to have it alone. */
+  /** The name of a review page; the PDF then contains only this page. */
   page?: string;
 }
 
@@ -32,7 +32,7 @@ const previewRequest = {
 };
 const printRequest = { type: 'object', required: ['request'], properties: { request: { type: 'string' } } };
 
-/** The return as a PDF, and the printing of it and of other PDFs. */
+/** The endpoints that make a PDF of the return, and print it or another PDF. */
 export function documentEndpoints(app: FastifyInstance, settings: Settings): void {
   const { browser, dataFolder, screensFolder } = settings;
 

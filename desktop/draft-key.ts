@@ -7,14 +7,14 @@ import type { Store } from './store';
 
 const ownKey = 'draft.key';
 
-// An editor may have added the end of the line.
+// Text editors may have added a line break at the end of the file.
 const readKey = (file: string) =>
   readPlainFile(file)
     .toString('latin1')
     .replace(/[\r\n]+$/, '');
 const isKey = (text: string) => /^[\x20-\x7e]{16}$/.test(text);
 
-/** One that can't be read keeps nobody from the others. */
+/** All keys in the data folder. Unreadable key files are skipped, so that the others still work. */
 const keysIn = (dataFolder: string) =>
   readdirSync(dataFolder)
     .filter((name) => name.endsWith('.key'))
@@ -27,7 +27,10 @@ const keysIn = (dataFolder: string) =>
     })
     .filter(isKey);
 
-/** Keeps the key under a name of its own, too: there it outlives another folder that is copied over this one. */
+/**
+ * Saves a copy of the key under a name made from its hash. If another data folder is copied over this one, draft.key
+ * is overwritten, but the copy remains.
+ */
 export function keepSpareKey(dataFolder: string): void {
   const file = join(dataFolder, ownKey);
   if (!existsSync(file)) return;
@@ -39,13 +42,17 @@ export function keepSpareKey(dataFolder: string): void {
 
 interface OpenedRecords {
   draftKey: string;
-  /** The PANs of returns that were stored with another key, as those copied from another folder are. */
+  /**
+   * The PANs of returns that can't be decrypted, for example because they were copied from another data folder
+   * without its key.
+   */
   lockedReturns: string[];
 }
 
 /**
- * The key of the stored records: the configured one, else this installation's own, made at its first start. A
- * configured one that opens none of them is refused: new records under it would part the store in two.
+ * Finds the key that encrypts the stored records: the configured one, or else the key of this installation, which is
+ * created at the first start. A configured key that opens none of the existing records is refused, because new
+ * records would then have another key than the old ones.
  */
 export function openRecords({ dataFolder, draftKey: configured }: Settings, store: Store): OpenedRecords {
   const file = join(dataFolder, ownKey);
@@ -59,7 +66,7 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
   if (!isKey(draftKey)) throw new Error(`${source} must be 16 ASCII characters.`);
   const encrypted = records.filter(({ text }) => /^[a-z\d+/]{24}$/i.test(text));
   const foreign = encrypted.filter((record) => !opens(draftKey, record));
-  // A configured key may be a mistake, and is kept nowhere: no record is put under it.
+  // A configured key may be wrong, so no existing record is encrypted anew with it.
   const locked = configured ? foreign : withoutAdopted(foreign, draftKey, keysIn(dataFolder), store);
   if (configured && locked.length > 0 && locked.length === encrypted.length)
     throw new Error(
@@ -70,14 +77,17 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
 
 type EncryptedStart = ReturnType<Store['encryptedStarts']>[number];
 
-/** Every record is the encrypted JSON text of an object with members. */
+/** Whether a key decrypts a record: the plain text of each record is JSON that begins with `{"`. */
 function opens(key: string, { text }: EncryptedStart): boolean {
   const block = Buffer.from(text, 'base64').subarray(0, 16);
   const cipher = createDecipheriv('aes-128-ecb', key, null).setAutoPadding(false);
   return cipher.update(block).toString('latin1').startsWith('{"');
 }
 
-/** Brings records of another folder under our key if their own is among the keys, and gives the others. */
+/**
+ * Encrypts records from another data folder anew with our key if their own key is in this folder. Returns the records
+ * for which no key was found.
+ */
 function withoutAdopted(
   foreign: EncryptedStart[],
   ours: string,

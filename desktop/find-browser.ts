@@ -19,7 +19,7 @@ const windowsPrograms = [
   'BraveSoftware\\Brave-Browser\\Application\\brave.exe',
 ];
 
-/** The Chromium-family browser of this machine; the configured one comes first. */
+/** Finds a browser of the Chromium family: the configured one, or else the first that is installed. */
 export function findBrowser(configured: string): string | undefined {
   if (isProgram(configured)) return configured;
   if (configured) console.error(`The setting "browser" names no program: ${configured}`);

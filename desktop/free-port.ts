@@ -3,8 +3,9 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 
 /**
- * A port for what a test starts, ends and starts again, and for nobody else until the test has ended: it lies below those
- * that systems hand out by themselves, and a UDP socket keeps its number from other tests.
+ * A free port that a test keeps until it ends, even while the program that uses the port is restarted. The port lies
+ * below the range from which systems assign ports, and an open UDP socket of the same number reserves it among the
+ * tests.
  */
 export async function freePort(): Promise<number> {
   for (;;) {
@@ -16,7 +17,7 @@ export async function freePort(): Promise<number> {
       server.close();
       return port;
     } catch (error) {
-      // Windows keeps some ports for itself, and says EACCES.
+      // Windows reserves some ports, and reports EACCES for these.
       if (!['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code!)) throw error;
     }
   }

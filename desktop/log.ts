@@ -5,13 +5,16 @@ const entryLimit = 4_000;
 
 export type Log = (subject: string, value: unknown) => void;
 
-/** A log that keeps its newest entries (the file and the one before it) and no secret or encrypted text. */
+/**
+ * Opens the log. When the file is full it replaces the previous one (`.old`), and a new file begins. Secrets and
+ * encrypted data are left out.
+ */
 export function openLog(file: string): Log {
   return (subject, value) => {
     const entry = `${new Date().toISOString()} ${subject} ${withoutSecrets(value).slice(0, entryLimit)}\n`;
     try {
       const found = lstatSync(file, { throwIfNoEntry: false });
-      // A link would have another file of the user's grow.
+      // A symbolic link would make the program write into another file of the user, so the link is renamed, too.
       if (found && (!found.isFile() || found.size > fileLimit)) renameSync(file, `${file}.old`);
       appendFileSync(file, entry, { mode: 0o600 });
     } catch (error) {

@@ -6,10 +6,13 @@ import { checkVersion } from './update-package';
 import { newerVersions } from './versions';
 import { showProblem } from './window';
 
-// Whatever this program and its browser write is for this user alone.
+// Files that this program and its browser create are readable for this user only.
 process.umask(0o077);
 
-/** Runs the newest version that starts, the installed one at the last; true when it wants to start again. */
+/**
+ * Runs the newest downloaded version that starts, or else the installed one. Returns true if the program is to be
+ * restarted.
+ */
 async function runNewest(): Promise<boolean> {
   const { dataFolder, updateKey } = readSettings(process.env);
   for (const folder of newerVersions(dataFolder, version)) {
@@ -28,7 +31,10 @@ async function run(address: string): Promise<boolean> {
   return program.run();
 }
 
-/** The settings may be what is wrong. */
+/**
+ * The settings for the window with the error message; these come from the environment alone if the settings file
+ * itself can't be read.
+ */
 function settingsOfWindow() {
   try {
     return readSettings(process.env);

@@ -19,15 +19,15 @@ const name = {
 const keyOf = ({ pan, assessmentYear }: ReturnName) => `${pan.toUpperCase()} ${assessmentYear}`;
 
 interface Opened {
-  /** The page that opened it last. */
+  /** The page that opened the return last. */
   page: string;
   isOpen: boolean;
 }
 
 /**
- * Two pages with the same return would store their answers over each other's, whether they are in one browser or in
- * two. So the first has it until it closes the return or is gone itself, also by a kill. A page that outlived that goes
- * on with the return once no other has it, unless another has changed it since.
+ * Lets only one page at a time edit a return, because two would overwrite each other's answers, even from different
+ * browsers. The first page has the return until it closes it or is gone itself. A page that is still open after the
+ * program was restarted may continue, unless another page has the return by then or has changed it.
  */
 export function openReturnEndpoints(
   app: FastifyInstance,
@@ -46,7 +46,8 @@ export function openReturnEndpoints(
     async (request) => {
       const { body } = request;
       const page = pageOf(request);
-      // Who goes on with a return does not read anew what is stored.
+      // A page that continues after a restart sends the states it knows (`over`), since it doesn't load the stored
+      // return again.
       if (isElsewhere(body, page) || (body.over && store.isChanged(body, body.over)))
         return { errorMsg: 'Another window has this return.' };
       opened.set(keyOf(body), { page, isOpen: true });

@@ -13,21 +13,21 @@ export interface Table {
   key: string;
   label: Text;
   columns: Value[];
-  /** Columns that are added up, and figures of the return that follow from the rows. */
+  /** Totals below the table: sums of its columns, or fields of the return that are computed from the rows. */
   totals?: (Value & { isColumn: boolean })[];
   /** The tables inside each row. */
   nested?: Table[];
 }
 
-/** What lines of the printed form have in common. */
+/** The properties that lines of a grid and of a statement share. */
 export interface Line {
   number?: string;
   label: Text;
   sign?: 'add' | 'less';
   sum?: 'above' | 'subtotal' | 'total';
-  /** The schedule that the figure comes from. */
+  /** The schedule from which the amount is taken. */
   source?: Text;
-  /** Only some are asked for this line: without an amount it is left out. */
+  /** Only some taxpayers have this line, so it is left out when it has no amount. */
   ifAnswered?: boolean;
 }
 
@@ -37,25 +37,25 @@ export interface Grid {
   rows: (Line & { keys: (string | null)[] })[];
 }
 
-/** A computation, line by line; one without a key is a heading. */
+/** A computation, line by line; lines without a key are headings. */
 export interface Statement {
   kind: 'statement';
   lines: (Line & Partial<Value> & { depth?: number; inner?: boolean; ofInner?: boolean })[];
 }
 
-/** What stands below a heading of its own. */
+/** Items below a common heading. */
 export interface Group {
   label: Text;
   items: Item[];
-  /** Only some are asked for it: when it comes to nothing it is left out. */
+  /** Only some taxpayers have this group, so it is left out when all its amounts are nil. */
   ifAnswered?: boolean;
-  /** Formulas of other lines name some of these: they are there, also when all of them come to nothing. */
+  /** The group is printed in full even if all amounts are nil, because formulas elsewhere refer to its lines. */
   isWhole?: boolean;
-  /** The tick without which the return does not have it. */
+  /** The key of the tick that adds this schedule to the return. */
   flag?: string | null;
-  /** The keys of what belongs to it, too, but stands elsewhere. */
+  /** The keys of fields that belong to this group, but are printed elsewhere. */
   elsewhere?: string[];
-  /** Some of its figures stand elsewhere: the rest is not said to be nil. */
+  /** Some amounts of this group are printed elsewhere, so the remaining ones must not be summed up as "Nil". */
   isRest?: boolean;
 }
 
@@ -67,13 +67,13 @@ export type Item =
   | Grid
   | Statement;
 
-/** What the form looks like: its parts and fields in their order, and what each review page shows. */
+/** The structure of the printed return: its parts and fields in their order, and the content of each review page. */
 export interface Outline {
   title: Text;
-  /** What the return comes to: it stands under the title. */
+  /** The summary of the result, printed under the title. */
   inShort?: Group;
   parts: Group[];
-  /** The flags of the schedules, by what lines call these in English. */
+  /** The keys of the ticks that add schedules to the return, by the English name that lines use for the schedule. */
   flags: Record<string, string>;
   reviews?: Record<string, Group>;
 }
@@ -83,7 +83,7 @@ export type FormData = Record<string, unknown>;
 const unanswered: unknown[] = [undefined, null, '', false, 'false', 'select', 'Select'];
 export const isAnswered = (value: unknown) => !unanswered.includes(value);
 
-/** What the data hold of an item, tables with all their rows. */
+/** All answers to an item, including every row of its tables. */
 export function answersOf(item: Item, data: FormData): unknown[] {
   switch (item.kind) {
     case 'group':

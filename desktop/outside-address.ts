@@ -8,13 +8,16 @@ const openers: Partial<Record<NodeJS.Platform, [command: string, ...options: str
   win32: ['rundll32', 'url.dll,FileProtocolHandler'],
 };
 
-/** Opens an address in the user's own browser, if it is the portal's or on a host that the settings allow. */
+/**
+ * Opens an address in the default browser of the user, if it belongs to the portal or to a host that the settings
+ * allow.
+ */
 export async function openOutside(text: string, settings: Settings): Promise<void> {
   const address = URL.canParse(text) ? new URL(text) : undefined;
   if (!address || !isAllowed(address, settings))
     throw refusal(403, 'This address is not one that may be opened.');
   const [command, ...options] = openers[process.platform] ?? ['xdg-open'];
-  // Some openers are shell scripts: nothing that a shell reads may reach them.
+  // Some of these commands are shell scripts, so characters with a meaning in a shell are percent-encoded.
   const plain = address.href.replace(/['`$()\\]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
   const child = spawn(command, [...options, plain], { stdio: 'ignore', detached: true });
   try {

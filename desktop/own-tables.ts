@@ -8,7 +8,7 @@ const isTextByCode = (table: unknown) =>
 const isListOfSecurities = (table: unknown) =>
   Array.isArray(table) && table.every((row) => isText(row?.isin_cd) && isText(row?.isin_desc));
 
-/** The lists of the program in whose place the user can put his own, and what each must be. */
+/** The code tables that the user can replace with files of his own, each with the check of its format. */
 const tables: Record<string, (table: unknown) => boolean> = {
   'pin_codes.json': isTextByCode,
   'banks.json': isTextByCode,
@@ -16,7 +16,7 @@ const tables: Record<string, (table: unknown) => boolean> = {
 };
 export const tableNames = Object.keys(tables);
 
-/** The user's own list, if there is one that can be read. */
+/** The user's file for a code table; undefined if there is none or its format is wrong. */
 export function ownTable(folder: string, name: string): unknown {
   try {
     const table = readJson(join(folder, name));
@@ -26,6 +26,6 @@ export function ownTable(folder: string, name: string): unknown {
   }
 }
 
-/** The user's own lists in whose place the program goes on to use its own. */
+/** Files of the user that are ignored because they can't be read or have the wrong format. */
 export const unreadableTables = (folder: string) =>
   tableNames.filter((name) => existsSync(join(folder, name)) && !ownTable(folder, name));

@@ -3,10 +3,13 @@ import { join } from 'node:path';
 import { firstPage, startBrowser } from './browser';
 import { temporaryFolder } from './temporary';
 
-/** Tags tell screen readers what is what. In a longer page, with thousands of rows, they are nearly all of the PDF. */
+/**
+ * The longest page, in characters, whose PDF gets tags for screen readers. With thousands of table rows the tags
+ * would make up nearly all of the file.
+ */
 const longestTagged = 1_000_000;
 
-/** Prints a page to PDF with a browser that no one sees. */
+/** Converts an HTML page to PDF with a headless browser. */
 export async function pdfOf(browserPath: string, page: string, dataFolder: string): Promise<Buffer> {
   const profile = temporaryFolder(dataFolder);
   const browser = startBrowser(browserPath, profile, ['--headless=new', 'about:blank']);
@@ -27,7 +30,7 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
       return Buffer.from(data, 'base64');
     };
     await run('document.fonts.ready.then(() => true)');
-    // No style can say on which page the target of a link stands: it is printed once to find the numbers.
+    // CSS can't insert the page number of a link's target, so the page is printed once to find the numbers.
     if (page.includes('<a href="#'))
       await run(`for (const [id, page] of ${JSON.stringify(pagesOfLinks(await print(false)))})
         document.querySelector('a[href="#' + id + '"] b').textContent = page;`);
@@ -39,7 +42,7 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
   }
 }
 
-/** The targets of the links inside a PDF, each with the number of its page. */
+/** Finds the page number of each link target in a PDF. */
 export function pagesOfLinks(pdf: Buffer): [target: string, page: number][] {
   const text = pdf.toString('latin1');
   const pages = Array.from(text.matchAll(/^(\d+) 0 obj\s*<<\/Type \/Page$/gm), ([, object]) => object);
@@ -51,7 +54,7 @@ export function pagesOfLinks(pdf: Buffer): [target: string, page: number][] {
 
 const fontFile = /(latin|latin-ext|devanagari)-(400|600)-normal.*\.woff2$/;
 
-/** The fonts that the screens ship, as style rules that hold them. */
+/** The fonts of the screens as @font-face rules, with the font files embedded. */
 export async function fontRules(folder: string): Promise<string> {
   const files = await readdir(folder).catch(() => []);
   const rules = files.map(async (file) => {

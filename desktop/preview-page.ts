@@ -15,11 +15,11 @@ import { heading, isYes, line, markup, shown, texts, type Paper } from './printe
 
 export type Language = 'en' | 'hi';
 
-/** What the first page tells of the return, in the words of the screen. */
+/** Texts for the first page, in the language of the screens. */
 export interface FirstPage {
-  /** Under which number the portal has it, or an earlier version. */
+  /** Says under which number this return, or an earlier version of it, was filed. */
   filed?: string;
-  /** Of a draft: what is to be corrected. With nothing of that it is not complete. */
+  /** The errors of a draft. An empty list means that the draft has no errors, but is incomplete. */
   toCorrect?: string[];
 }
 
@@ -29,7 +29,10 @@ const isNil = (items: Item[], data: FormData) => items.every((item) => answersOf
 
 const nil = (label: Text, { say }: Paper) => line(say(label), say(texts.nil), 'nil');
 
-/** A computation is shown whole, with the lines that nobody answered; its title belongs to it. */
+/**
+ * The HTML of an item. Computations are printed in full, with unanswered lines, and contain their title so that both
+ * stay on one page.
+ */
 function drawn(item: Item, level: number, paper: Paper, title = ''): string {
   const { data, say } = paper;
   switch (item.kind) {
@@ -48,7 +51,9 @@ function drawn(item: Item, level: number, paper: Paper, title = ''): string {
   }
 }
 
-/** What nobody answered is left out, and what comes to nothing says so in one line. */
+/**
+ * The HTML of a group. Unanswered items are left out, and a group whose amounts are all zero becomes one line, "Nil".
+ */
 function group({ label, items, ifAnswered, isWhole, isRest }: Group, level: number, paper: Paper): string {
   const { data, say } = paper;
   const isEmpty = isNil(items, data);
@@ -57,13 +62,13 @@ function group({ label, items, ifAnswered, isWhole, isRest }: Group, level: numb
   const content = items
     .filter((item) => item.kind === 'note' || answersOf(item, data).length > 0)
     .map((item, i) => drawn(item, level + 1, paper, i === 0 ? heading(level, say(label)) : ''));
-  // What is declared stands on one page with those who declare it.
+  // A declaration stays on one page with its signature.
   const isDeclared = items.some(({ kind }) => kind === 'note');
   if (!isDeclared) return content.join('');
   return `<div class="declared">${content.join('')}${line(say(texts.signature), ' ', 'signature')}</div>`;
 }
 
-/** What a return has of a group. Two groups may show the same thing: it stands in the first of them. */
+/** Removes schedules that the return doesn't have, and items that an earlier group has already printed. */
 function withoutRepeats<G extends Group>(group: G, printed: Set<string>, data: FormData): G {
   let isRest = !!group.elsewhere?.some((key) => isAnswered(data[key]) && !isZero(data[key]));
   const items = group.items.flatMap((item): Item[] => {
@@ -81,7 +86,7 @@ function withoutRepeats<G extends Group>(group: G, printed: Set<string>, data: F
   return { ...group, items, isRest };
 }
 
-/** The pages are known once it is printed. */
+/** The table of contents; its page numbers are filled in when the PDF is made. */
 const contents = (titles: string[], { say }: Paper) => [
   markup`<nav><h2>${say(texts.contents)}</h2>`,
   ...titles.map((title, i) => markup`<a href="#part-${String(i)}"><span>${title}</span><b></b></a>`),
@@ -93,7 +98,7 @@ const draft = (toCorrect: string[], { say }: Paper) => [
   ...(toCorrect.length > 0 ? ['<ul>', ...toCorrect.map((point) => markup`<li>${point}</li>`), '</ul>'] : []),
 ];
 
-/** The return as a page to print. Every value stands in it as text, never as markup. */
+/** The HTML page of the whole return. All values are escaped. */
 export function previewPage(
   outline: Outline,
   data: FormData,
@@ -118,7 +123,7 @@ export function previewPage(
   const filled = due.filter(
     ({ items, isRest }) => hasAnswers(items, data) && !(isRest && isNil(items, data)),
   );
-  // An empty review tells what is empty.
+  // If nothing is filled in, the parts are listed as "Nil" so that the page isn't blank.
   const parts = (filled.length > 0 ? filled : due).map((part) => ({
     title: say(part.label),
     content: group(part, 2, paper) || nil(part.label, paper),

@@ -1,8 +1,8 @@
-/** A text in a style sheet, whatever it holds. */
+/** A text as a CSS string, with special characters escaped. */
 const quoted = (text: string) =>
   `"${text.replace(/[^\w ]/gu, (sign) => `\\${sign.codePointAt(0)!.toString(16)} `)}"`;
 
-/** How the printed return looks; the foot of its pages holds the given texts and the page's number. */
+/** The style sheet of the printed return. The footer of each page shows the given text and the page number. */
 export const previewStyle = (foot: string, page: string) => `
 @page {
   size: A4;

@@ -1,16 +1,16 @@
 import { isAnswered, isZero, type FormData, type Grid, type Line, type Statement } from './outline';
 import { markup, shown, texts, titleRow, type Paper } from './printed-text';
 
-/** Figures stand closer than words; beside more of them there is no room for what a line says. */
+/** How many characters of amounts fit across the page, and how many fit beside the labels of the lines. */
 const figuresAcross = 118;
 const figuresBesideLines = 60;
-/** No column is narrower, however short its figures. */
+/** The least width of a column, in characters. */
 const narrowest = 9;
 
 const isPrinted = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null | undefined)[]) =>
   !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
 
-/** A line begins with its number and what it says. */
+/** The first two cells of a line: its number and its label. */
 function lineHead(
   { number = '', label, sign, source }: Line,
   { say, has }: Paper,
@@ -27,8 +27,8 @@ const figure = (key: string | null | undefined, paper: Paper) =>
   key ? shown({ type: 'amount' }, paper.data[key], paper) : '';
 
 /**
- * Where its amounts leave no room for the lines, a grid does without the columns that hold nothing; then its lines stand
- * above their amounts, and what is wider than the page goes on in another table.
+ * The HTML of a grid. If its columns are too wide for the page, empty ones are left out; if that is not enough, each
+ * label gets a row of its own above its amounts, and the columns are split over several tables.
  */
 export function grid(grid: Grid, title: string, paper: Paper): string {
   const { data, say } = paper;
@@ -82,7 +82,10 @@ function gridTable(
   ].join('');
 }
 
-/** Parts stand in the inner column, what they add up to in the outer one; words take the room of both. */
+/**
+ * The HTML of a computation. Amounts that are added up stand in the inner column, their sum in the outer one; texts
+ * span both.
+ */
 export function statement({ lines }: Statement, title: string, paper: Paper): string {
   const { data } = paper;
   const answer = ({ key, type = 'text', options, inner, ofInner }: Statement['lines'][number]) => {
@@ -91,7 +94,8 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
     const amount = markup`<td class="amount">${text || '–'}</td>`;
     return inner ? `${amount}<td></td>` : `<td${ofInner ? ' class="parts"' : ''}></td>${amount}`;
   };
-  // Words that are not there leave no gap, nor a heading with nothing below it but the sum of what stands above.
+  // Lines with an unanswered text are left out, and so are headings that are followed by no line, or only by a sum of
+  // the lines above them.
   const answered = lines.filter(
     (line) =>
       !line.key || (line.type === 'amount' ? isPrinted(line, data, line.key) : isAnswered(data[line.key])),
@@ -99,7 +103,7 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
   const isSum = ({ sum }: (typeof lines)[number]) => sum === 'subtotal' || sum === 'total';
   const there = answered.filter(({ key }, i) => key || (answered[i + 1]?.key && !isSum(answered[i + 1])));
   const body = there.map((line, i) => {
-    // Above the first there is nothing to add it to.
+    // The first line has nothing above it, so its "add" is left out.
     const { sign, ...first } = line;
     const text = lineHead(i === 0 && sign === 'add' ? first : line, paper, line.depth);
     return `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${text}${answer(line)}</tr>`;

@@ -1,16 +1,19 @@
 import { rowsOf, sumOf, type FormData, type Table, type Value } from './outline';
 import { heading, line, longestWord, markup, shown, texts, titleRow, type Paper } from './printed-text';
 
-/** As many letters stand beside each other on paper. */
+/** How many characters fit across the page. */
 const lettersAcross = 100;
-/** Figures of so many rows are compared and added up: they stand below each other, in as many tables as they need. */
+/**
+ * From this number of rows on, a table that is too wide for the page is split into several tables instead of being
+ * printed as a list for each row: amounts in columns are easier to compare.
+ */
 const manyRows = 12;
 
-/** What a row holds; an amount of 0 leaves its cell empty. */
+/** The text of a cell; an amount of 0 leaves the cell empty. */
 const cell = ({ key, ...value }: Value, row: FormData, paper: Paper) =>
   row[key] === 0 ? '' : shown(value, row[key], paper);
 
-/** The room that a column needs: every word stays whole, and no text is more than three lines high. */
+/** The width of a column in characters: words are not broken, and no text needs more than three lines. */
 function lettersIn(column: Value, rows: FormData[], paper: Paper): number {
   const texts = [paper.say(column.label), ...rows.map((row) => cell(column, row, paper))];
   const words = texts
@@ -19,7 +22,7 @@ function lettersIn(column: Value, rows: FormData[], paper: Paper): number {
   return 1 + Math.max(...words, ...texts.map(({ length }) => length / 3));
 }
 
-/** Columns that stand beside each other, as many as the page takes. */
+/** Distributes the columns over as many tables as the page width requires. */
 function acrossPages(columns: Value[], lettersOf: (column: Value) => number): Value[][] {
   const pages: Value[][] = [];
   let room = 0;
@@ -35,7 +38,7 @@ function acrossPages(columns: Value[], lettersOf: (column: Value) => number): Va
   return pages;
 }
 
-/** Of two questions with one name a row answers only one: they share a column. */
+/** Merges columns with the same label: each row answers only one of these questions. */
 function withSharedColumns(row: FormData, columns: Value[]): FormData {
   const shared = { ...row };
   for (const { key, label } of columns) {
@@ -47,7 +50,10 @@ function withSharedColumns(row: FormData, columns: Value[]): FormData {
   return shared;
 }
 
-/** Columns that no row answers take no room. Rows that do not fit across the page are lists of their own. */
+/**
+ * The HTML of a table. Columns without answers are left out. If the rows are too wide for the page, each is printed
+ * as a list.
+ */
 export function table(
   { key, label, columns: all, totals = [], nested = [] }: Table,
   holder: FormData,

@@ -2,14 +2,14 @@ import { isAnswered, numberIn, type FormData, type Text, type Value } from './ou
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** A longer word is broken; none of the codes and numbers of the return is as long. */
+/** Words longer than this may be broken; no code or number of the return is as long. */
 export const longestWord = 34;
 const inLongWord = new RegExp(`(?<=[^\\s-]{${longestWord}})(?=[^\\s-])`);
-/** No line ends inside a section number such as 13(1)(c). */
+/** Escapes a text, and prevents line breaks inside section numbers such as 13(1)(c). */
 const escaped = (text: string) =>
   text.replace(/[&<>"]/g, (sign) => entities[sign]!).replaceAll(')(', ')\u2060(');
 
-/** Markup in which every inserted text is only a text. */
+/** A template tag for HTML that escapes all inserted values. */
 export function markup(parts: TemplateStringsArray, ...values: string[]): string {
   return String.raw(
     { raw: parts },
@@ -17,11 +17,11 @@ export function markup(parts: TemplateStringsArray, ...values: string[]): string
   );
 }
 
-/** The return to print, and the language in which it is read. */
+/** The data of the return to be printed, and the language. */
 export interface Paper {
   data: FormData;
   say: (text: Text) => string;
-  /** Whether it has the schedule of that name. */
+  /** Whether the return has the schedule of that name. */
   has: (schedule: Text) => boolean;
 }
 
@@ -56,7 +56,7 @@ function grouped(amount: string): string {
   return Number.isNaN(number) ? amount : indianNumber.format(number);
 }
 
-/** A value as it is read. */
+/** A value as text for the reader: the label of an option, a formatted date or amount. */
 export function shown(
   { type, options }: Pick<Value, 'type' | 'options'>,
   value: unknown,
@@ -79,6 +79,6 @@ export function heading(level: number, text: string): string {
   return text && markup`<${tag}>${text}</${tag}>`;
 }
 
-/** A table that goes on over the page repeats what it is. */
+/** The title as a row of the table head, which browsers repeat on each page. */
 export const titleRow = (title: string, columns: number) =>
   title && `<tr><td class="title" colspan="${columns}">${title}</td></tr>`;

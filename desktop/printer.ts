@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { refusal } from './refusal';
 import { temporaryFolder } from './temporary';
 
-/** Prints a PDF on the user's default printer, or fails with the reason. */
+/** Prints a PDF on the default printer; throws an error with the reason if that fails. */
 export async function printPdf(pdf: Buffer, dataFolder: string): Promise<void> {
   if (!pdf.subarray(0, 5).equals(Buffer.from('%PDF-'))) throw refusal(400, 'Only PDF files can be printed.');
   try {
@@ -15,7 +15,10 @@ export async function printPdf(pdf: Buffer, dataFolder: string): Promise<void> {
   }
 }
 
-/** Windows prints a file with the program that opens it; the name reaches the fixed command as a variable. */
+/**
+ * Windows prints a PDF with the program that opens PDF files. The path is passed as an environment variable, so that
+ * it can't change the command.
+ */
 async function printOnWindows(pdf: Buffer, dataFolder: string): Promise<void> {
   const folder = temporaryFolder(dataFolder);
   const file = join(folder, 'ITR-7.pdf');

@@ -12,16 +12,19 @@ import {
 } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** The content of a file. A named pipe, which a folder from elsewhere may hold, would keep the program waiting. */
+/**
+ * Reads a regular file. A data folder copied from elsewhere could contain a named pipe, and reading that would block
+ * the program.
+ */
 export function readPlainFile(file: string): Buffer {
   if (!statSync(file).isFile()) throw new Error(`${file} is no plain file.`);
   return readFileSync(file);
 }
 
 /**
- * Writes a file that only the user can read; after a power cut it holds the old text or the new one, whole. A link in
- * its place gives way to it, and what the link leads to stays as it is. `keepOld` is called before the new text, which is on
- * the disk by then, replaces the old one.
+ * Writes a file that only the user can read. After a power failure the file has either the old or the new content,
+ * never a part. A symbolic link in its place is replaced, and the target of the link stays unchanged. `keepOld` is
+ * called when the new content is on the disk, just before it replaces the old one.
  */
 export function writePrivateFile(file: string, text: string, keepOld = () => {}): void {
   const draft = `${file}.new`;
@@ -37,28 +40,31 @@ export function writePrivateFile(file: string, text: string, keepOld = () => {})
     keepOld();
     renameSync(draft, file);
   } catch (error) {
-    // What a full disk has taken of it would only keep the disk full.
+    // On a full disk the incomplete file would only take up more space.
     rmSync(draft, { force: true });
     throw error;
   }
   syncFolder(dirname(file));
 }
 
-/** Makes a file that only the user can read. Where another program was first, what that has written stays. */
+/** Creates a file that only the user can read. If another process has created the file first, its content is kept. */
 export function makePrivateFile(file: string, text: string): void {
   const own = `${file}.${process.pid}`;
   writePrivateFile(own, text);
   try {
     linkSync(own, file);
   } catch {
-    // Not every disk has links.
+    // Some file systems have no hard links.
     if (!existsSync(file)) renameSync(own, file);
   }
   rmSync(own, { force: true });
   syncFolder(dirname(file));
 }
 
-/** Brings the names of a folder's files to the disk. Windows does it by itself. */
+/**
+ * Flushes a folder to the disk, so that new and renamed files survive a power failure. Windows does this
+ * automatically.
+ */
 export function syncFolder(folder: string): void {
   if (process.platform === 'win32') return;
   const handle = openSync(folder, 'r');

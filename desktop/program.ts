@@ -20,7 +20,10 @@ import { createUpdater } from './updater';
 import { removeOldVersions } from './versions';
 import { programWindow } from './window';
 
-/** Runs the program, or brings up the one that runs already; true when it is to start again. */
+/**
+ * Starts the program, or shows the window of the one that is already running. Returns true if the program is to be
+ * restarted.
+ */
 export async function run(): Promise<boolean> {
   const settings = readSettings(process.env);
   const broughtUp = await bringUpRunning(settings.dataFolder);
@@ -82,7 +85,7 @@ async function start(settings: Settings): Promise<boolean> {
   try {
     await app.listen({ host: '127.0.0.1', port });
   } catch (error) {
-    // Windows keeps some ports for itself, and says EACCES.
+    // Windows reserves some ports, and reports EACCES for these.
     if (!['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code!)) throw error;
     const broughtUp = await bringUpRunning(dataFolder, port);
     if (!broughtUp)
@@ -100,12 +103,14 @@ async function start(settings: Settings): Promise<boolean> {
     uncaughtExceptionMonitor: (error) => log('The program broke down', error),
   });
   try {
-    // Only who holds the port touches the records: another start brings up this program.
+    // The records are opened only after the port was taken, so that no second program can change them at the same
+    // time.
     records = openRecords(settings, store);
     tidy();
     await Promise.race([window.show(), leaving]);
     const startAgain = await leaving;
-    // The screens save before their window closes. A signal does not wait for a user who is asked about it.
+    // The screens save before their window closes. If the user is asked about unsaved changes, a restart waits for
+    // his answer, but a signal only five seconds.
     await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
     return startAgain;
   } finally {
@@ -124,7 +129,7 @@ async function start(settings: Settings): Promise<boolean> {
       removeOldVersions(dataFolder, version);
       removeLeftovers(dataFolder);
     } catch (error) {
-      // A full or read-only disk keeps nobody from his returns.
+      // With a full or read-only disk the user can still open his returns.
       log('The data folder takes no changes', error);
     }
   }
@@ -135,7 +140,7 @@ function listenToProcess(listeners: Record<string, (detail: unknown) => void>): 
   return () => Object.entries(listeners).forEach(([event, listener]) => process.off(event, listener));
 }
 
-/** By the names under which the screens know them; empty texts when no portal is configured. */
+/** The addresses of the portal under the names that the screens use; empty if no portal is configured. */
 function portalAddresses({ portal, portalPrefill, portalLogin, portalCodeLists }: Settings) {
   return {
     masterURL: portal,

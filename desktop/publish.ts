@@ -5,7 +5,8 @@ import { fileURLToPath } from 'node:url';
 import { version } from '../package.json';
 import { packUpdate } from './update-package';
 
-// Writes the two files of an update, to be put at the address where installed programs look for them.
+// Creates the two files of an update. They are then uploaded to the address where installed programs look for
+// updates.
 const [keyFile, folder] = process.argv.slice(2);
 if (!folder) {
   console.error('Name the private key (Ed25519, PEM) and the folder for the files of the update.');

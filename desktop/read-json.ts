@@ -1,6 +1,6 @@
 import { readPlainFile } from './private-file';
 
-/** The content of a JSON file that people write; some editors begin it with a byte-order mark. */
+/** Reads a JSON file that users may have edited; some editors add a byte order mark at its beginning. */
 export const readJson = (file: string): unknown =>
   JSON.parse(
     readPlainFile(file)

@@ -3,7 +3,10 @@ import { wholeReturn } from './back-end';
 import { refusal } from './refusal';
 import type { Acknowledgement, NewRecord, RecordKind, RecordName, Store } from './store';
 
-/** Lists and deletes write the year as Assesment_Year, filters as Assessment_Year, records as assessmentYear. */
+/**
+ * The fields that identify a record, in all their spellings: scripts use different ones for lists, filters and
+ * records.
+ */
 interface RecordFilter {
   PAN?: string;
   pan?: string;
@@ -12,7 +15,7 @@ interface RecordFilter {
   assessmentYear?: string;
   Form_type?: string;
   itrType?: string;
-  /** A list gives the encrypted data of each record too. */
+  /** Whether the list includes the encrypted data of each record. */
   formdata?: boolean;
 }
 
@@ -65,7 +68,7 @@ const prefill = {
 const draft = {
   ...prefill,
   required: [...prefill.required, 'itrType'],
-  // A draft that does not say it is no version that was filed.
+  // A draft without a transaction number was not filed.
   properties: {
     ...prefill.properties,
     itrType: filled,
@@ -98,7 +101,7 @@ const acknowledgementNumber = {
 
 const done = { errorMsg: 'OK' };
 
-/** The drafts, pre-fills and acknowledgements, as the screens ask for them. */
+/** The endpoints for stored drafts, pre-filled data and acknowledgements. */
 export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved: () => void): void {
   const lists = {
     '/getDraft': 'draft',
@@ -135,7 +138,8 @@ export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved
       path,
       { schema: { body: draft }, ...wholeReturn },
       ({ body, query }) => {
-        // An import takes the place of whatever is there.
+        // Only /saveDraft checks for changes made elsewhere: an import (/saveOnlineDraft) always replaces the stored
+        // draft.
         if (path === '/saveDraft' && body.over && store.isChanged(body, body.over))
           throw refusal(412, 'This return has been changed elsewhere since.');
         store.save('draft', { ...body, fullName: fullName(body) });

@@ -1,3 +1,3 @@
-/** An error that the sender of a request is told, with the HTTP status that fits it. */
+/** An error whose message and HTTP status are sent to the client. */
 export const refusal = (statusCode: number, message: string) =>
   Object.assign(new Error(message), { statusCode });

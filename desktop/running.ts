@@ -6,8 +6,8 @@ import { readPlainFile, writePrivateFile } from './private-file';
 import { ownFolder } from './year';
 
 /**
- * How the starts of the program, and the pages that outlive a run, know it again. The secret itself is never sent: a
- * keyed answer proves it, and the key of each run is made from it.
+ * Where the running program listens, and the secret by which later starts and open pages recognise it. The secret
+ * itself is never sent: the program proves that it knows it with an HMAC, and derives the key of each run from it.
  */
 interface RunningProgram {
   port: number;
@@ -16,7 +16,10 @@ interface RunningProgram {
 
 const runningFile = (dataFolder: string) => join(ownFolder(dataFolder), 'running.json');
 
-/** By this a folder is told from its copies, which hold the same note. */
+/**
+ * The real path of the data folder. It is stored in running.json, so that a copy of the folder doesn't take the
+ * running program for its own.
+ */
 const placeOf = (dataFolder: string) => realpathSync.native(dataFolder);
 
 function readRunning(dataFolder: string): Partial<RunningProgram> {
@@ -28,7 +31,10 @@ function readRunning(dataFolder: string): Partial<RunningProgram> {
   }
 }
 
-/** A copied folder holds links by which our browser would hand its window over to the browser of the original. */
+/**
+ * Removes the browser's lock files from a copied data folder: they would make the browser open our window in the
+ * browser of the original.
+ */
 export async function removeCopiedLinks(dataFolder: string): Promise<void> {
   if (readRunning(dataFolder).secret) return;
   const links = ['SingletonCookie', 'SingletonLock', 'SingletonSocket'];
@@ -40,7 +46,9 @@ export async function removeCopiedLinks(dataFolder: string): Promise<void> {
 export const secretOf = (dataFolder: string) =>
   readRunning(dataFolder).secret ?? randomBytes(32).toString('base64');
 
-/** Without this note, which a full disk does not take, another start finds no running program. */
+/**
+ * Stores port and secret, so that later starts find this program. On a full disk that fails, and they don't find it.
+ */
 export function noteRunning(dataFolder: string, program: RunningProgram): void {
   const { port, secret } = readRunning(dataFolder);
   if (port !== program.port || secret !== program.secret)
@@ -49,25 +57,28 @@ export function noteRunning(dataFolder: string, program: RunningProgram): void {
 
 const keyed = (secret: string, text: string) => createHmac('sha256', secret).update(text).digest('base64');
 const keyOfRun = (secret: string, run: string) => keyed(secret, `key ${run}`);
-// With its port, so that a stranger on another one can't pass the answer on as his.
+// The proof includes the port, so that a program on another port can't pass it on as its own.
 const proofOf = ({ port, secret }: RunningProgram, run: string, nonce: string) =>
   keyed(secret, `proof ${port} ${run} ${nonce}`);
 
 export type Run = ReturnType<typeof beginRun>;
 
-/** A new run of the program, with a key of its own. */
+/** Begins a run of the program, with its own key. */
 export function beginRun(program: RunningProgram) {
   const run = randomBytes(16).toString('hex');
   return {
     key: keyOfRun(program.secret, run),
-    /** Proves to who knows the secret that this is the program, and tells of which run. */
+    /** Proves to a client that knows the secret that this is the program, and returns the id of the run. */
     prove: (nonce: string) => ({ run, proof: proofOf(program, run, nonce) }),
   };
 }
 
 export const pageAddress = (port: number, key: string) => `http://127.0.0.1:${port}/#key=${key}`;
 
-/** Brings up the program that already runs on this data folder and says how, or gives nothing if none does. */
+/**
+ * Shows the window of the program that already runs on this data folder. Returns a message for the terminal, or
+ * undefined if none is running.
+ */
 export async function bringUpRunning(
   dataFolder: string,
   port = readRunning(dataFolder).port,
@@ -82,7 +93,7 @@ export async function bringUpRunning(
     const nonce = randomBytes(16).toString('hex');
     const answer = { signal: AbortSignal.timeout(5_000) };
     const { run, proof } = await ask<ReturnType<Run['prove']>>(`/run/${nonce}`, answer);
-    // A program that was started a moment ago notes its secret before it answers.
+    // Read again here: a program that has just started stores its secret before it answers.
     const { secret } = readRunning(dataFolder);
     if (!secret || proof !== proofOf({ port, secret }, run, nonce)) return undefined;
     const key = keyOfRun(secret, run);

@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { readJson } from './read-json';
 import { ownFolder, yearsBefore } from './year';
 
-/** What the user may set: under these names in the environment, or by the key in settings.json of the data folder. */
+/** The settings, each with its environment variable. The same keys can be set in settings.json in the data folder. */
 const environmentNames = {
   port: 'ITR7_DESK_PORT',
   browser: 'ITR7_DESK_BROWSER',
@@ -38,7 +38,7 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const portal = setting('portal');
   return {
     dataFolder,
-    // The programs of several years share the file: each takes the next port.
+    // The programs of all assessment years share settings.json, so each later year adds one to the port.
     port: portNumber(setting('port', '3400')) + (environment[environmentNames.port] ? 0 : yearsBefore),
     browser: setting('browser'),
     window: setting('window'),
@@ -54,7 +54,7 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   };
 }
 
-/** The hosts of the portal, as far as they are set. */
+/** The origins of the configured portal addresses. */
 export function portalHosts({ portal, portalPrefill, portalLogin, portalCodeLists }: Settings): string[] {
   const addresses = [portal, portalPrefill, portalLogin, portalCodeLists].filter((text) =>
     URL.canParse(text),
@@ -62,9 +62,12 @@ export function portalHosts({ portal, portalPrefill, portalLogin, portalCodeList
   return [...new Set(addresses.map((text) => new URL(text).origin))];
 }
 
-/** Who can open the folder can read the returns in it; who can write there decides what runs. */
+/**
+ * Refuses a data folder that other users can access: they could read the returns, or replace the program by a changed
+ * version.
+ */
 function refuseForeign(dataFolder: string): void {
-  // Windows keeps the folders of a user from all others by itself.
+  // On Windows the folders of a user are private by default.
   if (process.platform === 'win32') return;
   const { uid, mode } = statSync(dataFolder);
   if (uid !== process.getuid!())

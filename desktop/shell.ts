@@ -1,22 +1,25 @@
 import type { WebSocket } from '@fastify/websocket';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-/** What the main process does when it gets a message; a reply goes back to the sender. */
+/** The functions that the screens can call, by message name; the result is sent back. */
 export type MessageHandlers = Record<string, () => unknown>;
 
-/** What a page calls itself with each of its requests. */
+/** The id of the page that sent a request. */
 export const pageOf = ({ headers }: FastifyRequest) => String(headers['x-page'] ?? '');
 
-/** How long a page may be silent that asks for its messages: in the background a browser lets it ask once a minute. */
+/**
+ * After this time without a request a polling page counts as closed. Browsers let pages in the background poll only
+ * once a minute.
+ */
 const LONGEST_SILENCE = 90_000;
 
 export type Shell = ReturnType<typeof openShell>;
 
-/** The messages between the main process and the screens that listen to it. */
+/** Sends messages from the main process to the open pages, over a WebSocket or, until that is connected, by polling. */
 export function openShell() {
-  /** Each with the page that listens. */
+  /** The open WebSockets, each with the id of its page. */
   const listeners = new Map<WebSocket, string>();
-  /** The pages that no WebSocket has reached yet, and what each has missed since it last asked. */
+  /** The pages that poll because their WebSocket is not connected yet, with the messages since their last request. */
   const asking = new Map<string, { missed: object[]; silence: NodeJS.Timeout }>();
 
   function forget(page: string): void {
@@ -32,19 +35,19 @@ export function openShell() {
         const page = pageOf(request);
         listeners.set(listener, page);
         listener.on('close', () => listeners.delete(listener));
-        // Whoever answers is reached, and need not ask any more.
+        // The pong proves that the WebSocket works: the page gets what it has missed, and polling ends.
         listener.on('pong', () => {
           asking.get(page)?.missed.forEach((message) => listener.send(JSON.stringify(message)));
           forget(page);
         });
         listener.ping();
       },
-      // A page of an earlier version that has outlived an update asks so. It goes on with the new screens.
+      // Pages of earlier versions that are still open after an update use this request; they are told to reload.
       handler: async () => `${JSON.stringify({ message: 'reload', details: [] })}\n`,
     });
     app.get('/shell/missed', async (request) => {
       const page = pageOf(request);
-      // While the program did not know of the page, another may have opened its return.
+      // After a restart the program doesn't know the page, and another one may have opened its return meanwhile.
       const { missed } = asking.get(page) ?? { missed: [{ message: 'unknown_page', details: [] }] };
       forget(page);
       asking.set(page, { missed: [], silence: setTimeout(forget, LONGEST_SILENCE, page).unref() });
@@ -70,7 +73,7 @@ export function openShell() {
       );
       asking.forEach(({ missed }) => missed.push({ message, details }));
     },
-    /** A page listens, or asks, for as long as it is there. */
+    /** Whether a page is open: it then has a WebSocket or polls. */
     isThere: (page: string) => [...listeners.values()].includes(page) || asking.has(page),
   };
 }

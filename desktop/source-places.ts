@@ -2,19 +2,24 @@ import { readFileSync, statSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 
-/** A place in a script of the screens, as browsers write it: http://127.0.0.1:3400/assets/chunks/program.js:4:30878 */
+/**
+ * A position in a script of the screens, as browsers write it: http://127.0.0.1:3400/assets/chunks/program.js:4:30878
+ */
 const PLACE = /http:\/\/[\d.:]+\/((?:[\w-]+\/)+[\w.-]+\.js)(?:\?[^\s:)]*)?:(\d+):(\d+)/g;
 
-/** By file and the time when it was built: to read one takes long, and errors come in crowds. */
+/** A cache of the source maps, by file and build time: reading one is slow, and errors often come in large numbers. */
 const maps = new Map<string, SourceMap>();
 
-/** A stack of the screens with the files and lines of the sources; what no map tells of stays as it is. */
+/**
+ * Replaces the positions in a stack trace by files and lines of the sources. Positions without a source map stay as
+ * they are.
+ */
 export function inSources(stack: string, screensFolder: string): string {
   return stack.replace(PLACE, (place, script: string, line: string, column: string) => {
     const map = mapIn(join(screensFolder, `${script}.map`));
     const found = map?.findEntry(Number(line) - 1, Number(column) - 1);
     if (!found || !('originalSource' in found)) return place;
-    // The log takes a longer path for an encoded text.
+    // The log would take a longer path for encrypted data and leave it out.
     const file = found.originalSource.split('/').slice(-2).join('/');
     return `${file}:${found.originalLine + 1}`;
   });

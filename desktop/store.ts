@@ -20,7 +20,7 @@ import { refusal } from './refusal';
 
 export type RecordKind = 'draft' | 'prefill';
 
-/** What names a record: there is one of each kind for a PAN, year and form. */
+/** Identifies a record, together with its kind: only one draft and one pre-fill are stored for a PAN, year and form. */
 export interface RecordName {
   pan: string;
   assessmentYear: string;
@@ -29,17 +29,20 @@ export interface RecordName {
 
 export interface NewRecord extends RecordName {
   fullName: string;
-  /** The encrypted form data, as the screens made it. */
+  /** The form data, encrypted by the screens. */
   data: string;
-  /** Under which the return would be filed as it stands, where the screens know it. */
+  /** The transaction number under which this state of the return would be filed, if the screens have made one. */
   transactionNo?: string;
-  /** Tells this state of the record from all others. The states of one return have the same first word. */
+  /** Identifies this state of the record. All states of one return begin with the same word. */
   stateId?: string;
-  /** When the return last went to the portal without an answer. */
+  /** When the return was last sent to the portal without getting an answer. */
   sentAt?: string;
-  /** The states over which its page may store this one. */
+  /** The states that the page knows: it may overwrite these. */
   over?: string[];
-  /** Those of them that are of another return; only pages of earlier versions, which outlive an update, know such. */
+  /**
+   * The known states that belong to another return. Only pages of earlier versions, still open after an update, send
+   * these.
+   */
   former?: string[];
 }
 
@@ -54,7 +57,7 @@ export interface ListedRecord {
   transactionNo?: string;
   stateId?: string;
   sentAt?: string;
-  /** When the draft was last saved that comes back once this one is deleted. */
+  /** When the previous draft was last saved: it is restored if this one is deleted. */
   former?: string;
   formdata?: string;
 }
@@ -64,25 +67,31 @@ export interface Acknowledgement extends RecordName {
   loginpan: string;
   transactionNo: string;
   filedAt?: string;
-  /** How the user verifies the return, as the screens call it. */
+  /** How the user verifies the return, by the code that the screens use. */
   verification?: string;
 }
 
-/** Hidden files are made by systems, not by users; "….new" is a record that a power cut kept from its place. */
+/**
+ * Files that look like returns. Hidden files are excluded because systems create them, and "….new" because it is a
+ * record whose writing was interrupted.
+ */
 const LIKE_A_RETURN = /^[^.].*\.(draft|prefill)(?!\.new$)/i;
 
 export type Store = ReturnType<typeof openStore>;
 
 /**
- * The records of this machine, each in a file of its own, so that damage to one leaves the others alone. The name of
- * the file names the record. Its first line holds what lists show beside that; the encrypted data follow.
+ * Stores the records of this machine, each in a file of its own, so that a damaged file affects no other record. The
+ * file name identifies the record; its first line holds the other data for lists, and the encrypted form data follow.
  *
- * Whatever is called otherwise is the user's own, such as a copy "… (1).draft" that his file manager made: nothing here
- * reads, changes or deletes it.
+ * Files with any other name belong to the user, such as a copy "… (1).draft" made in a file manager. They are never
+ * read, changed or deleted.
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
-  /** Stands in the place of drafts that a user has deleted, without their PAN: no window of any program brings them back. */
+  /**
+   * The file that marks a draft as deleted, so that no open window saves it again. Its name is a hash, because the
+   * PAN of a deleted draft must not remain.
+   */
   const deletionOf = (name: Partial<RecordName>) => `${idOf(partsOf(name).slice(0, 2).join('_'))}.deleted`;
 
   function entries() {
@@ -94,11 +103,17 @@ export function openStore(folder: string) {
     }
   }
 
-  /** Where upper and lower case are one, a record may be found under either. */
+  /**
+   * Whether a file has the expected name. On file systems that ignore case, another spelling is accepted if it is the
+   * actual name on the disk.
+   */
   const isUnder = (own: string, name: string) =>
     own === name || (own.toLowerCase() === name.toLowerCase() && nameOnDisk(fileOf(own)) === name);
 
-  /** What is no plain file was not made here: a link, for one, leads out of the folder. */
+  /**
+   * Whether the store has created a file. It creates regular files only; a symbolic link could lead out of the
+   * folder.
+   */
   const isOurs = (entry: Dirent) => entry.isFile() && isUnder(ownName(entry.name), entry.name);
 
   const names = (kind: string): string[] =>
@@ -117,19 +132,22 @@ export function openStore(folder: string) {
     writePrivateFile(fileOf(name), text, keepOld);
   }
 
-  /** Keeps a draft in whose place another return is stored, under the time of its last save. A second try finds it kept. */
+  /**
+   * Keeps the previous draft when another return replaces it, under the time of its last save. If the save is
+   * repeated, the copy is already there.
+   */
   function keepFormer(name: string, draft: ListedRecord): void {
     const kept = fileOf(formerFile(name, draft));
     if (existsSync(kept)) return;
     try {
       linkSync(fileOf(name), kept);
     } catch {
-      // Not every disk has links. The draft stays in its place until the new one takes that.
+      // Some file systems have no hard links, so the draft is copied.
       writePrivateFile(kept, readFileSync(fileOf(name), 'utf8'));
     }
   }
 
-  /** The drafts in whose place other returns were stored, the newest first. */
+  /** The previous drafts, which were replaced by other returns, the newest first. */
   const formerDrafts = (name: Partial<RecordName>) =>
     find('former', name)
       .map((file) => ({ file, ...listed(file) }))
@@ -152,7 +170,7 @@ export function openStore(folder: string) {
   }
 
   return {
-    /** The record is on the disk when this returns. */
+    /** Saves a record; it is on the disk when this function returns. */
     save(kind: RecordKind, record: NewRecord): void {
       const name = recordFile(kind, record);
       const head: Shown = {
@@ -168,8 +186,9 @@ export function openStore(folder: string) {
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
-     * Whether somebody else has changed or deleted a stored draft: it is in none of the states that a page knows. One that is
-     * damaged or lost is worth less than any. In pages of earlier versions an empty state stands for a deleted draft.
+     * Whether a draft was changed or deleted elsewhere, so that its stored state is none that the page knows. A
+     * damaged or missing draft may always be overwritten. Pages of earlier versions send an empty state for a deleted
+     * draft.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
@@ -177,7 +196,7 @@ export function openStore(folder: string) {
         ? states.every((state) => state !== undefined && !known.includes(state))
         : existsSync(fileOf(deletionOf(record))) && !known.includes('');
     },
-    /** The newest first; their data come along when they are asked for. */
+    /** Lists the records, the newest first, with their encrypted data on request. */
     list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
       const formers = formerDrafts(name);
       return find(kind, name)
@@ -192,8 +211,9 @@ export function openStore(folder: string) {
         .filter((name) => idOf(name) === id)
         .map(whole),
     /**
-     * Deletes a record, and with a draft its former ones. Where a state of the draft is given, only the return with that
-     * state is deleted: the former draft comes back, and another return in its place stays.
+     * Deletes a record. Without a state, the previous drafts are deleted, too. With a state, only the return with
+     * that state is deleted: its previous draft is restored, and if another return is stored there now, nothing
+     * happens.
      */
     remove(kind: RecordKind, name: RecordName, stateId?: string): void {
       if (kind === 'draft' && stateId) {
@@ -202,35 +222,39 @@ export function openStore(folder: string) {
         const [former] = formerDrafts(name);
         if (former) {
           renameSync(fileOf(former.file), fileOf(draftFile(former.file)));
-          // Two links to one file, which a kill leaves, both outlive that.
+          // After a crash both names may be hard links to the same file; renaming then leaves both, so the old name
+          // is removed here.
           return remove([former.file]);
         }
       }
       remove([...find(kind, name), ...(kind === 'draft' ? find('former', name) : [])]);
       if (kind === 'draft') write(deletionOf(name), '');
     },
-    /** What looks like a return, but is not called as one: the user may miss it in the lists. */
+    /**
+     * Files that look like returns, but have names that the store doesn't read. The lists mention them, because the
+     * user may miss them there.
+     */
     strangers: () => ({
       folder,
       names: entries()
         .filter((entry) => LIKE_A_RETURN.test(entry.name) && !isOurs(entry))
         .map(({ name }) => name),
     }),
-    /** How the data of each record begin. */
+    /** The first characters of the encrypted data of each record, to test which key opens it. */
     encryptedStarts: () =>
       [...find('', {}), ...find('former', {})].map((name) => ({
         file: name,
         pan: partsOfFile(name)[0]!,
         text: (headOf(fileOf(name))[1] ?? '').slice(0, 24),
       })),
-    /** Writes the data of a record anew, under all that lists show of it. */
+    /** Replaces the encrypted data of a record, and keeps its first line. */
     rewriteData(file: string, change: (data: string) => string): void {
       const text = readFileSync(fileOf(file), 'utf8');
       const data = text.indexOf('\n') + 1;
       write(file, text.slice(0, data) + change(text.slice(data)));
     },
 
-    /** A number that another filing has is refused. */
+    /** Saves an acknowledgement; throws an error if its number belongs to another filing. */
     saveAcknowledgement(acknowledgement: Acknowledgement): void {
       const loginpan = acknowledgement.loginpan.toUpperCase();
       const name = acknowledgementFile(acknowledgement.Ack_number);
@@ -239,7 +263,7 @@ export function openStore(folder: string) {
         throw refusal(409, 'Another filing has this acknowledgement number.');
       write(name, JSON.stringify({ ...acknowledgement, loginpan }));
     },
-    /** The newest last. */
+    /** The acknowledgements, the newest last. */
     acknowledgements: (wanted: Partial<RecordName>) =>
       names('acknowledgement')
         .flatMap((name) => acknowledgementIn(fileOf(name)) ?? [])
@@ -249,7 +273,7 @@ export function openStore(folder: string) {
   };
 }
 
-/** What names a record, with nothing in it that a file's name can't hold. */
+/** PAN, year and form, reduced to characters that are allowed in file names. */
 const partsOf = ({ pan = '', assessmentYear = '', itrType = '' }: Partial<RecordName>) => [
   alphanumeric(pan).toUpperCase(),
   alphanumeric(assessmentYear),
@@ -259,14 +283,14 @@ const alphanumeric = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
 const recordFile = (kind: string, name: Partial<RecordName>, more: string[] = []) =>
   `${[...partsOf(name), ...more.map(alphanumeric)].join('_')}.${kind}`;
-/** Former drafts of earlier versions have no more than the name of their draft. */
+/** The file name of a previous draft. Those of earlier versions have no time and state in their name. */
 const formerFile = (draft: string, { modified_date, stateId = '' }: ListedRecord) =>
   draft.replace(/\.draft$/, `_${alphanumeric(modified_date)}_${idOf(stateId)}.former`);
 const draftFile = (former: string) => `${partsOfFile(former).slice(0, 3).join('_')}.draft`;
 const acknowledgementFile = (number: string) => `${alphanumeric(number)}.acknowledgement`;
 const partsOfFile = (name: string) => name.split(/[_.]/);
 
-/** What the store itself would call the record that the name of a file tells of; nothing when it tells of none. */
+/** The name that the store would give to the record in a file; empty if the file is no record. */
 function ownName(name: string): string {
   const [first, ...parts] = partsOfFile(name);
   const kind = parts.pop()?.toLowerCase();
@@ -288,14 +312,14 @@ function nameOnDisk(file: string): string {
   }
 }
 
-/** An empty part of what is wanted fits all. */
+/** Whether a record matches a filter; empty parts of the filter match all records. */
 const fits = (parts: string[], wanted: string[]) => wanted.every((part, i) => !part || part === parts[i]);
 
-/** What tells one filing from any other. */
+/** Identifies a filing: the return and its transaction number. */
 const filingOf = (acknowledgement: Acknowledgement) =>
   [...partsOf(acknowledgement), acknowledgement.transactionNo].join(' ');
 
-/** Nothing of a file that was damaged, or that got the name of another. */
+/** Reads an acknowledgement; undefined if the file is damaged or was renamed. */
 function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }) | undefined {
   const found = jsonIn<Acknowledgement>(textOf(file));
   if (!found?.Ack_number || acknowledgementFile(String(found.Ack_number)) !== basename(file))
@@ -303,27 +327,33 @@ function acknowledgementIn(file: string): (Acknowledgement & { filedAt: string }
   return { ...found, filedAt: timeOf(file, found.filedAt) };
 }
 
-/** The number by which the screens ask for a record. */
+/** The id of a record in requests of the screens: a hash of its file name. */
 const idOf = (name: string) => parseInt(createHash('sha256').update(name).digest('hex').slice(0, 12), 16);
 
 type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' | 'stateId' | 'sentAt'>;
 
 const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
 
-/** What tells the state of a record from others: in those of earlier versions its time, in a damaged one nothing. */
+/**
+ * The state of a record. Records of earlier versions have none, so the time of saving is used; a damaged record has
+ * neither.
+ */
 const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
 
-/** Scripts name no state: what they store again and again counts as one return. */
+/** Whether two states belong to the same return. Scripts send no state, so all that they save counts as one return. */
 const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
   (!one.stateId && !other.stateId) || stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
 
-/** Pages of earlier versions give each state a word of its own. */
+/**
+ * Whether the page knows the stored draft as an earlier state of its return. Pages of earlier versions begin each
+ * state with another word, so that the first words can't be compared.
+ */
 const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
   over.includes(stateOf(stored)!) && !former.includes(stateOf(stored)!);
 
 const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.modified_date ? 1 : -1);
 
-/** Of a damaged record its name and time are known still. */
+/** The data for lists. If the first line is damaged, only the time of the file is known. */
 function shownOf(file: string, head: string): Shown {
   const { fullName = '', modified_date, transactionNo, stateId, sentAt } = jsonIn<Partial<Shown>>(head) ?? {};
   const time = timeOf(file, modified_date);
@@ -331,10 +361,10 @@ function shownOf(file: string, head: string): Shown {
 }
 
 const timeIn = (text: unknown) => (typeof text === 'string' && Date.parse(text) ? text : undefined);
-/** When a file says that it was made; one that says nothing was written then. */
+/** The time stored in a file, or else the time when the file was written. */
 const timeOf = (file: string, text: unknown) => timeIn(text) ?? lstatSync(file).mtime.toISOString();
 
-/** The first line of a record, and the beginning of the next. */
+/** The first lines of a file, without reading all of it. */
 function headOf(file: string): string[] {
   const head = Buffer.alloc(2048);
   try {
@@ -349,7 +379,7 @@ function headOf(file: string): string[] {
   }
 }
 
-/** Nothing of a file that can't be read. */
+/** The content of a file; empty if it can't be read. */
 function textOf(file: string): string {
   try {
     return readFileSync(file, 'utf8');

@@ -6,7 +6,7 @@ import { findBrowser } from './find-browser';
 import { freePort } from './free-port';
 import { within } from './within';
 
-/** The user's browser for the program's window, with no screen to show it on and a second way in for a test. */
+/** A headless browser for the program's window, with a debugging port through which a test can look at the window. */
 export async function testBrowser(folder: string) {
   const port = await freePort();
   const path = join(folder, 'browser');
@@ -26,7 +26,7 @@ export async function testBrowser(folder: string) {
     }
   }
   return {
-    /** What the program needs to open its window in it. */
+    /** The environment variables that make the program open its window in this browser. */
     settings: { DISPLAY: ':0', ITR7_DESK_BROWSER: path },
     connect: () => within('the browser answers', tryToConnect()),
   };

@@ -9,7 +9,7 @@ import { WebSocket } from 'ws';
 import { freePort } from './free-port';
 import { within } from './within';
 
-/** Builds the main process for a test and gives what starts it: with a port and a data folder of its own. */
+/** Builds the main process for a test, and returns functions to start it with its own port and data folder. */
 export async function testProgram() {
   const folder = mkdtempSync(join(tmpdir(), 'itr7-desk-'));
   const dist = join(import.meta.dirname, '..', 'dist');
@@ -28,7 +28,7 @@ export async function testProgram() {
   const port = await freePort();
   const started = new Set<ChildProcess>();
 
-  /** Starts the program, or another that was built; nextLine gives what it says, line by line. */
+  /** Starts the program, or another build of it; `nextLine` returns its output line by line. */
   async function start(
     environment: Record<string, string> = { ITR7_DESK_WINDOW: 'none' },
     main = join(built, 'main.js'),
@@ -56,7 +56,7 @@ export async function testProgram() {
     dataFolder: join(folder, 'data'),
     address: `http://127.0.0.1:${port}`,
     start,
-    /** Follows the messages of the main process as a page does. */
+    /** Receives the messages of the main process like an open page. */
     async listen(key: string) {
       const address = `ws://127.0.0.1:${port}/shell/messages`;
       const messages = new WebSocket(address, ['page', encodeURIComponent(key)]);

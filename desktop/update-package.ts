@@ -5,22 +5,23 @@ import { gunzipSync, gzipSync } from 'node:zlib';
 import { readPlainFile } from './private-file';
 import { manifestFile } from './year';
 
-/** What is told of the newest version; its signature covers the text in which it is written. */
+/** Describes the newest version. The signature covers the JSON text exactly as it was written. */
 export interface Manifest {
   version: string;
-  /** The address of the package, seen from the manifest. */
+  /** The address of the package, relative to the manifest. */
   file: string;
   size: number;
   sha256: string;
 }
 
 const parts = ['desktop', 'screens'];
-// Both stay beside the files that were unpacked, so that these can be checked at every start.
+// The package and its manifest are kept beside the unpacked files, so that every start can check the files against
+// them.
 const packed = 'update.package';
 
 const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');
 
-/** All files of a version as one text. */
+/** All files of a version with their paths and contents, as one JSON text. */
 function filesIn(folder: string): string {
   const files = parts
     .flatMap((part) =>
@@ -33,7 +34,7 @@ function filesIn(folder: string): string {
   return JSON.stringify(files);
 }
 
-/** Makes the two files of an update from a built program: the package, and the signed word about it. */
+/** Creates the two files of an update from a built program: the package and the signed manifest. */
 export function packUpdate(builtFolder: string, version: string, key: KeyObject): Record<string, Buffer> {
   const content = gzipSync(filesIn(builtFolder));
   const file = `${version}.package`;
@@ -42,7 +43,7 @@ export function packUpdate(builtFolder: string, version: string, key: KeyObject)
   return { [file]: content, [manifestFile]: Buffer.from(JSON.stringify({ manifest, signature })) };
 }
 
-/** Reads a signed word; the key is the Base64 text of an Ed25519 key's DER form. */
+/** Reads a manifest and checks its signature. The key is an Ed25519 public key in DER form, encoded as Base64. */
 export function readManifest(signed: string, updateKey: string): Manifest {
   const key = createPublicKey({ key: Buffer.from(updateKey, 'base64'), format: 'der', type: 'spki' });
   const { manifest, signature } = JSON.parse(signed);
@@ -51,7 +52,7 @@ export function readManifest(signed: string, updateKey: string): Manifest {
   return JSON.parse(manifest);
 }
 
-/** The files of a package, if it is the one that was signed for this version. */
+/** The files of a package, after its hash was checked against the signed manifest of this version. */
 function signedFiles(content: Buffer, signed: string, updateKey: string, version: string): string {
   const manifest = readManifest(signed, updateKey);
   if (manifest.version !== version) throw new Error(`The update is version ${manifest.version}.`);
@@ -59,7 +60,7 @@ function signedFiles(content: Buffer, signed: string, updateKey: string, version
   return gunzipSync(content).toString();
 }
 
-/** Unpacks an update. Its folder is named as the version, and gets the name when all of it is there. */
+/** Unpacks an update. The folder gets its final name, the version, only when all files are there. */
 export function unpackUpdate(content: Buffer, signed: string, updateKey: string, folder: string): void {
   const files: [path: string, content: string][] = JSON.parse(
     signedFiles(content, signed, updateKey, basename(folder)),
@@ -79,7 +80,7 @@ export function unpackUpdate(content: Buffer, signed: string, updateKey: string,
     remove(folder);
     renameSync(unfinished, folder);
   } finally {
-    // What a full disk has taken of it would leave no room for the user's answers.
+    // On a full disk an incomplete update would leave no room for the user's answers.
     remove(unfinished);
   }
 }
@@ -89,7 +90,7 @@ function isInside(path: string): boolean {
   return parts.includes(steps[0]!) && !steps.includes('..');
 }
 
-/** Fails unless every file of an unpacked version is as it was signed. */
+/** Throws an error if a file of an unpacked version differs from the signed package. */
 export function checkVersion(folder: string, updateKey: string): void {
   const content = readPlainFile(join(folder, packed));
   const signed = readPlainFile(join(folder, manifestFile)).toString();

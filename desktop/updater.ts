@@ -11,22 +11,22 @@ interface UpdaterOptions {
   version: string;
   shell: Shell;
   log: Log;
-  /** Starts the program again, with its newest version. */
+  /** Restarts the program with its newest version. */
   restart(): void;
 }
 
-/** Looks for a newer version where the settings say, and brings it when the user asks for it. */
+/** Checks the configured address for a newer version, and installs it when the user asks for it. */
 export function createUpdater({ settings, version, shell, log, restart }: UpdaterOptions) {
   const { dataFolder, updates, updateKey } = settings;
   let downloading = false;
 
-  /** The signed word about the newest version, and what it says. */
+  /** The manifest of the newest version, as signed text and as data. */
   async function newest() {
     const signed = await (await fetchSafely(new URL(manifestFile, updates))).text();
     return { signed, ...readManifest(signed, updateKey) };
   }
 
-  /** Without an address, or when it can't be reached, the version is current as far as the program knows. */
+  /** The status is "unknown" if no address is configured or it can't be reached. */
   async function lookForUpdate(): Promise<{ status: 'available' | 'current' | 'unknown'; version: string }> {
     if (!updates) return { status: 'unknown', version };
     try {
@@ -53,7 +53,7 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
 
   return {
     lookForUpdate,
-    /** Answers at once; the screens hear of the progress, and of the end or the failure. */
+    /** Starts the download and returns at once. The screens get messages on the progress, and on success or failure. */
     update(): void {
       if (downloading) return;
       downloading = true;

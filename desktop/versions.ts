@@ -2,7 +2,7 @@ import { lstatSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { ownFolder } from './year';
 
-/** Complete versions that updates brought stand here, each in a folder named as the version. */
+/** The folder with the downloaded versions, each in a folder named after the version. */
 export const versionsFolder = (dataFolder: string) => join(ownFolder(dataFolder), 'versions');
 
 const isVersion = (name: string) => /^\d+\.\d+\.\d+$/.test(name);
@@ -11,7 +11,7 @@ export function isNewer(version: string, than: string): boolean {
   return isVersion(version) && version.localeCompare(than, 'en', { numeric: true }) > 0;
 }
 
-/** The versions that are newer than the installed one, the newest first. */
+/** The folders of the versions that are newer than the installed one, the newest first. */
 export function newerVersions(dataFolder: string, installed: string): string[] {
   const folder = versionsFolder(dataFolder);
   return names(folder)
@@ -20,7 +20,7 @@ export function newerVersions(dataFolder: string, installed: string): string[] {
     .map((name) => join(folder, name));
 }
 
-/** Removes what is older than the running version, and what a cut download left: no folder of the user's own. */
+/** Removes older versions and incomplete downloads. Other folders that the user may have put there stay. */
 export function removeOldVersions(dataFolder: string, running: string): void {
   const folder = versionsFolder(dataFolder);
   if (!lstatSync(folder, { throwIfNoEntry: false })?.isDirectory()) return;

@@ -13,14 +13,17 @@ type WindowSettings = Pick<Settings, 'dataFolder' | 'browser' | 'window'>;
 
 interface WindowOptions {
   settings: Settings;
-  /** The address of the screens and, as its fragment, the secret of this run. */
+  /** The address of the screens, with the secret of this run in its fragment. */
   address: string;
   log: Log;
-  /** The user closed the window. */
+  /** Called when the user has closed the window. */
   closed(): void;
 }
 
-/** The one window of the program: opened at its start, brought to the front later, opened again if it breaks down. */
+/**
+ * Manages the only window of the program: it is opened at the start, brought to the front on request, and opened
+ * again after a crash.
+ */
 export function programWindow(options: WindowOptions) {
   const { settings, address, log } = options;
   const profile = join(ownFolder(settings.dataFolder), 'browser');
@@ -44,7 +47,8 @@ export function programWindow(options: WindowOptions) {
     const browser = canShow(settings) ? findBrowser(settings.browser) : undefined;
     const patientUntil = Date.now() + secondsToAnswer * 1000;
     for (let tries = 1; browser && tries <= 4 && Date.now() < patientUntil; tries++) {
-      // A browser that a killed run left behind holds the profile until it has ended, and a full disk takes none.
+      // The profile may be locked by a browser that a killed run has left, or not be writable on a full disk: the
+      // last try uses a temporary profile.
       const folder = tries < 4 ? profile : temporaryFolder(settings.dataFolder);
       try {
         const opened = await openAppWindow(browser, folder, address);
@@ -70,14 +74,17 @@ export function programWindow(options: WindowOptions) {
   }
 
   return {
-    /** False when this machine can't show a window; its address is in the terminal then. */
+    /**
+     * Shows the window. Returns false if this machine can't show one; the address of the screens is then printed in
+     * the terminal.
+     */
     show,
     changesSaved: async () => (await current)?.changesSaved(),
     close: async () => (await current)?.close(),
   };
 }
 
-/** Shows why the program can't start, where there is a window: not everybody sees the terminal. */
+/** Shows in a window why the program can't start, because many users never see the terminal. */
 export async function showProblem(reason: string, settings: WindowSettings): Promise<void> {
   const browser = canShow(settings) && findBrowser(settings.browser);
   if (!browser) return;
@@ -90,7 +97,7 @@ export async function showProblem(reason: string, settings: WindowSettings): Pro
   rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
 }
 
-/** With "none" as the window setting the screens are left to the user's own browser. */
+/** Whether a window can be opened. With the setting "none" the user opens the screens in his own browser. */
 function canShow({ window }: WindowSettings): boolean {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   return window !== 'none' && (process.platform !== 'linux' || !!(DISPLAY || WAYLAND_DISPLAY));

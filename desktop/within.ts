@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** Waits for a step of a test, but not for ever: the slowest machine needs less than two minutes for any. */
+/** Waits for a step of a test, and fails after two minutes; even slow machines need less for any step. */
 export const within = <T>(step: string, done: Promise<T>): Promise<T> =>
   Promise.race([
     done,

@@ -1,12 +1,15 @@
 import { join } from 'node:path';
 import { ASSESSMENT_YEAR, assessmentYear } from '../law/year';
 
-/** The programs of several years stand beside each other and share the returns: how many came before this one. */
+/**
+ * How many assessment years this program is after the first one. The programs of all years can be installed side by
+ * side, and share the data folder.
+ */
 export const yearsBefore = ASSESSMENT_YEAR - 2024;
 
-/** Where the program of a year has what is its own: the window, updates, and the note by which its starts find it. */
+/** The folder for data of this year's program alone: the browser profile, updates and running.json. */
 export const ownFolder = (dataFolder: string) =>
   yearsBefore > 0 ? join(dataFolder, assessmentYear) : dataFolder;
 
-/** The word about its newest version: others may lie at the same address. */
+/** The name of the manifest of the newest version; manifests of other years may be at the same address. */
 export const manifestFile = yearsBefore > 0 ? `latest-${assessmentYear}.json` : 'latest.json';
