@@ -4,7 +4,7 @@ import { loggerOffline } from './gateway/requests';
 import { GoneElsewhere } from './platform/while-here';
 import { t } from './texts/translate';
 
-/** What no other place has caught: the screen is free again, the user knows, and the log has the details. */
+/** Handles an uncaught error: the screen is released, the user is told, and the log gets the details. */
 function handleUnexpected(error: unknown) {
   if (!error) return;
   loggerOffline(error instanceof Error ? error.stack : String(error));
@@ -12,7 +12,6 @@ function handleUnexpected(error: unknown) {
   errorAlert(false, t('Something unexpected happened. Your answers are still here; please try again.'));
 }
 
-/** Listens for failures until the program ends. */
 export function startErrorHandlers() {
   addEventListener('error', ({ error }) => handleUnexpected(error));
   addEventListener('unhandledrejection', (event) => {

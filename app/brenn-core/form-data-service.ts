@@ -18,18 +18,18 @@ export { loading };
 
 const AS_TEXT = { responseType: 'text' } as const;
 
-/** The script of a page. Who shows the page has it at hand by then: its buttons are to work from the first click on. */
+/** The script of a page. It is loaded before the page is shown, since its buttons have to work from the first click. */
 export const pageScript = (pageId: string) => loadOnce<string>(`js/pageScripts/${pageId}.js`, AS_TEXT);
 
-/** What every screen, page and plain script shares: data files, page scripts, routes and the busy indicator. */
+/** The service that screens, pages and scripts share: data files, page scripts, routes and the busy indicator. */
 export class FormDataService extends PageRoutes {
-  /** The questionnaire is to forget its answers when its first page is shown. */
+  /** Whether the questionnaire clears its answers when its first page is shown. */
   clearWzrdState = false;
-  /** The form of the screen that has told of it. */
+  /** The form last given to `setFormData`. */
   form: Group | undefined;
 
   readonly environment = environment;
-  /** Set while the busy sign is on screen. */
+  /** Set while the busy indicator is shown. */
   get dialogId() {
     return loading.value ? 'loading' : undefined;
   }
@@ -38,7 +38,7 @@ export class FormDataService extends PageRoutes {
   readonly maskVal = maskVal;
   readonly unmask = unmask;
 
-  /** Loads what the year's form is routed by, and how its coded answers are shown; no page is shown before. */
+  /** Loads the routes of the pages and the map from fields to their shown texts; no page can be shown before. */
   async loadRequiredJson(year: string) {
     const load = <T>(file: string) => request<T>('GET', `/assets/${file}?v=${year}-${jVersion}`);
     const [routes, found, dataStore] = await Promise.all([
@@ -51,7 +51,7 @@ export class FormDataService extends PageRoutes {
     paths.pagesPathInfo = found;
   }
 
-  /** Hands on a JSON file, or false when it cannot be had or is an empty map. */
+  /** Loads a JSON file and passes it to the callback; false if the file can't be loaded or is an empty object. */
   loadJsonChecker(address: string, callback: (content: unknown) => void) {
     request('GET', address)
       .then((content) => (isEmptyMap(content) ? false : content))
@@ -60,19 +60,19 @@ export class FormDataService extends PageRoutes {
   }
   readonly loadJsonFile = this.loadJsonChecker;
 
-  /** Makes the rules of a form ready, then calls back once. */
+  /** Loads the rules of a form and calls back once, even if loading fails. */
   loadPdmTemplate(form: string, callback: () => void) {
     loadRules(form)
       .catch((error) => console.error(error))
       .then(callback);
   }
 
-  /** Runs a page's own script and then, whatever came of it, the steps that finish every page. */
+  /** Runs the script of a page and then, even if it failed, the steps that finish every page. */
   async loadScript(pageId: string, _renderer: unknown, document: Document, callback?: () => void) {
     const page = onView.markFormGroupUnTouched;
     try {
       const script = await pageScript(pageId);
-      // Another page is on view by now, and has a script of its own.
+      // The user has gone on to another page while the script was loading.
       if (onView.markFormGroupUnTouched !== page) return;
       runScript(document, script);
       console.log(`${pageId} scripts loaded successfully..!`);
@@ -96,7 +96,7 @@ export class FormDataService extends PageRoutes {
     unmask();
   }
 
-  /** Runs the script of the rule information anew, in place of the one before. */
+  /** Runs the script with the rule information again and removes the previous one. */
   async loadPdm() {
     const id = 'pdm_info_script_543246';
     try {
@@ -118,7 +118,7 @@ export class FormDataService extends PageRoutes {
   setFormData(form: Group) {
     this.form = form;
   }
-  /** Those of the program can be searched as they are drawn; this is for what a script has brought. */
+  /** Makes drop-downs that a script has added searchable; the program's own are searchable from the start. */
   enableDropdownSearchOffLine() {
     hook('renderDropdownSearch', document);
   }
@@ -126,7 +126,7 @@ export class FormDataService extends PageRoutes {
 
 function runScript(document: Document, text: string) {
   const script = document.createElement('script');
-  // By this mark the window knows our own scripts; it runs no others.
+  // The content security policy allows only scripts with this nonce.
   script.nonce = document.querySelector('script')?.nonce ?? '';
   script.append(text);
   document.body.append(script);

@@ -19,7 +19,7 @@ const FAULTS: Record<OpeningFault, string> = {
   computation: 'The return could not be computed and was not opened. Your stored data are unharmed.',
 };
 
-/** What a form is made of. */
+/** The rules and the script version from which a new return is computed. */
 export const sources: Sources = {
   rules: ruleState,
   scriptVersion: jVersion,
@@ -29,7 +29,7 @@ export const sources: Sources = {
 /** Tells the user that a return was not opened. */
 export const openingFailed = (fault: OpeningFault) => errorAlert(false, t(FAULTS[fault]));
 
-/** A new return of a form over the given answers. When there can be none, the user is told why. */
+/** Computes a new return of a form with the given answers. If that fails, the user is told why. */
 export async function computeNewReturn(form: string, answers: FormData): Promise<FormData | undefined> {
   try {
     return await newReturn(sources, form, answers);

@@ -4,19 +4,19 @@ import { state } from './return/return-state';
 import { onView, commitFocusedField } from './pages/on-view';
 
 /**
- * The page on view goes off the screen, and its form with it. By its own door it was saved as the user chose; the
- * browser's "back" saves it as it stands.
+ * Releases the shown page and its form before another screen is shown. A page that was left by its own buttons has been
+ * saved as the user chose; one that is left by the browser's "back" is saved here as it stands.
  */
 export function releasePage(next: string, byHistory: boolean) {
   if (next === url.value) return;
   const hook = onView.markFormGroupUnTouched;
   if (!hook?.currentForm) {
-    // The next page had not come yet: what it was to open or to show is nothing for another.
+    // The next page was never shown, so the data prepared for it must not reach another page.
     Object.assign(state, { localFormData: {}, validateAllFields: false });
     return;
   }
   if (byHistory) {
-    // The field in which the user stands is left with its page; behind another window it does not hear of that.
+    // The focused field gets no blur event while the window is in the background, so its value is committed here.
     commitFocusedField();
     (document.activeElement as HTMLElement | null)?.blur();
     heardOrOwn(hook.component.utilService, 'savePage');

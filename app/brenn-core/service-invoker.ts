@@ -5,8 +5,8 @@ import { gateway, replaceable } from './gateway/state';
 operations.setCipher(ecb);
 
 /**
- * The gateway to the local back end and the portal under its global name, for rules, page scripts and the names that the
- * configuration gives. The program itself imports each function from its module.
+ * The gateway to the local back end and the portal, as scripts and the configuration know it: one object with all its
+ * functions. The program itself imports each function from its module.
  */
 export const service = Object.assign(gateway, operations, replaceable);
 

@@ -12,7 +12,7 @@ import { language, loadTexts } from './texts/translate';
 export const formDataService = new FormDataService();
 gateway.formDataService = formDataService;
 
-/** Begins what goes on for the whole run once there can be a return. */
+/** Starts what runs until the program ends: autosave, translations, and saving a page that is left. */
 export async function startCore() {
   for (const texts of ['external', 'external/brennreturns']) void loadTexts(texts);
   effect(() => void translateCommonData(language.value));

@@ -8,7 +8,10 @@ export interface Sent {
   credentials?: string;
 }
 
-/** Answers the requests of a test, with 200 unless the answer is a status, and keeps them. */
+/**
+ * Replaces `fetch` in a test and returns the list of requests that were sent. A numeric answer is a failure with that
+ * status; all others are replies with status 200.
+ */
 export function answerRequests(answer: (request: Sent) => unknown = () => ({ errorMsg: 'OK' })): Sent[] {
   const sent: Sent[] = [];
   vi.stubGlobal('fetch', async (address: string, options: RequestInit = {}) => {

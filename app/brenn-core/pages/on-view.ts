@@ -1,39 +1,38 @@
 import type { FormData } from '../../../engine/context';
 import type { Group } from '../return/form';
 
-/** A return page as this room knows it. */
+/** The part of a return page that brenn-core uses. */
 export interface ShownPage {
   utilService: {
-    /** Saves it as it stands. */
+    /** Saves the page as it is. */
     savePage(): void;
   };
-  /** The return as it would be if the page were saved now. */
   asSaved(): FormData;
 }
 
-/** The page or screen on view as plain scripts reach it, by the name `markFormGroupUnTouched`. */
+/** The shown page or screen, which scripts reach by the global name `markFormGroupUnTouched`. */
 export interface ScreenHook {
   component: ShownPage;
-  /** The form of a return page while it is on view. */
+  /** The form, if a return page is shown. */
   currentForm?: Group;
 }
 
 export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
 
-/** The form of the return page on view, if there is one. */
+/** The form of the shown return page, if there is one. */
 export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 
 const focusedControl = () =>
   formOnView()?.all.find(({ nativeElement }) => nativeElement && nativeElement === document.activeElement);
 
-/** What the field holds that has the focus is saved: its user falls back to that from now on. */
+/** Marks the value of the focused field as saved: from now on, unreadable input falls back to it. */
 export const markFocusedFieldSaved = () => focusedControl()?.markAsSaved();
 
-/** Makes an answer of what can be read in the field that has the focus, and saves it. The user can go on typing. */
+/** Commits what is typed in the focused field and marks it as saved. The user can go on typing. */
 export function commitFocusedField() {
   focusedControl()?.commit();
   markFocusedFieldSaved();
 }
 
-/** The return page on view, if there is one. */
+/** The shown return page, if there is one. */
 export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);

@@ -1,10 +1,7 @@
 import { guarded } from '../../../engine/members';
 import type { ShownOption } from '../return/options';
 
-/**
- * A moment at which later rooms have something to do: they add their steps as the program starts. No step keeps the
- * next from running.
- */
+/** An event to which later rooms add handlers as the program starts. A handler that fails does not stop the next. */
 function pageEvent<A extends unknown[]>() {
   const steps: ((...args: A) => void)[] = [];
   return {
@@ -13,16 +10,15 @@ function pageEvent<A extends unknown[]>() {
   };
 }
 
-/** A page has its form, and is not drawn yet. */
+/** A page has its form but is not rendered yet. */
 export const pageCreated = pageEvent<[page: object]>();
-/** The script of a page has run. */
 export const scriptHasRun = pageEvent<[]>();
-/** Nothing more is to come for a page, also where its script could not be had. */
+/** A page has finished loading, even if its script could not be loaded. */
 export const pageIsReady = pageEvent<[]>();
-/** The list of mistakes has led to the page, which is about to show them. */
+/** The error list has opened the page, which is about to show its errors. */
 export const errorLinkFollowed = pageEvent<[]>();
-/** A page is drawn and filled, and its own script has run. */
+/** A page is rendered and filled, and its script has run. */
 export const pageShown = pageEvent<[]>();
 export const pageIsLeft = pageEvent<[]>();
-/** The securities of a typed ISIN were looked up for the one who asked. */
+/** The securities for a typed ISIN were found; `asked` is the object that requested them. */
 export const securitiesFound = pageEvent<[options: ShownOption[], asked: object]>();

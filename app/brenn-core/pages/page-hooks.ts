@@ -4,10 +4,13 @@ type Hooks = Record<string, (...args: never[]) => unknown>;
 
 const names = window as unknown as Record<string, unknown>;
 
-/** Shared functions that the page on view has replaced by its own. */
+/** Shared global functions that the script of the shown page has replaced. */
 let replaced: Record<string, unknown> = {};
 
-/** Makes the functions of a page script known by their names. What they replace comes back with the next page. */
+/**
+ * Makes the functions of a page script available as globals. The functions that they replace are restored for the next
+ * page.
+ */
 export function definePageHooks(hooks: Hooks = {}) {
   Object.assign(names, replaced);
   replaced = {};
@@ -17,15 +20,15 @@ export function definePageHooks(hooks: Hooks = {}) {
   }
 }
 
-/** Calls the function of that name, when there is one. */
+/** Calls the global function with the given name, if there is one. */
 export function callACallbackFunction(name: string | null | undefined, ...args: unknown[]) {
   const hook = name ? names[name] : undefined;
   if (typeof hook === 'function') hook(...args);
 }
-/** The same, where its failure must not keep the rest. */
+/** The same, but an error is logged instead of thrown. */
 export const hook = guarded(undefined, callACallbackFunction);
 
-/** Calls a function of the program that scripts may have replaced. Where theirs fails, the program does its own work. */
+/** Calls a function of the program that scripts may have replaced. If the replacement fails, the original runs. */
 export function callOverride(name: string, own: () => unknown, ...args: unknown[]) {
   try {
     callACallbackFunction(name, ...args);

@@ -2,17 +2,20 @@ import { guarded } from '../../../engine/members';
 import { pdmsInfo } from '../platform/environment';
 import { state } from '../return/return-state';
 
-/** What routes are made from; plain scripts reach it too. */
+/** The table of routes, which scripts can also read and write. */
 export const paths = {
   /** The route of each page, by its name. */
   pagesPathInfo: {} as Record<string, string>,
   isOfflineUtility: false,
-  /** The route of a page by its name; the name itself when the page-path table has none. */
+  /** The route of a page by its name; the name itself if the table lacks the page. */
   getPagePath: (page: string): string => pathOf(page) ?? page,
 };
 const ownPath = paths.getPagePath;
 
-/** A script may put its own in that place: a page for which it finds none is found as ever. */
+/**
+ * The route of a page. A script may have replaced the function in `paths`; if that finds no route, the original is
+ * used.
+ */
 export const getPagePath = (page: string) => guarded('', () => paths.getPagePath(page))() || ownPath(page);
 
 const pathOf = guarded(

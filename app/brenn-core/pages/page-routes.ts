@@ -10,32 +10,35 @@ interface NextPage {
   value: { page: string };
 }
 interface PageEvent extends Partial<NextPage> {
-  /** By the text of a condition, the page that follows when it holds. */
+  /** The next page for each condition, which is given as text. */
   conditions?: Record<string, NextPage>;
 }
 
-/** The page after an event: where that has conditions, the first that holds decides, and without one there is no page. */
+/**
+ * The page that follows an event. If the event has conditions, the first that holds decides; if none holds, there is no
+ * next page.
+ */
 export function pageAfter(event: PageEvent | undefined, holds: (condition: string) => boolean) {
   const { value, conditions } = event ?? {};
   const found = Object.entries(conditions ?? {}).find(([condition]) => holds(condition));
   return (conditions ? found?.[1].value : value)?.page;
 }
 
-/** Where a screen shows a page beside others. */
+/** A part of a screen that shows a page next to others. */
 export type Place = Signal<string | undefined>;
 
-/** A field of the return as conditions write it. */
+/** How conditions refer to a field of the return: `entity.field`. */
 const QUALIFIED_FIELD = /[a-z\d]\w+\.([a-z]\w+)/gi;
 
-/** Which page follows which event, and the places of a screen that show pages beside each other. */
+/** Finds the page that follows an event, and holds the parts of a screen that show pages next to each other. */
 export class PageRoutes {
   metaData: Record<string, Record<string, PageEvent>> = {};
 
-  /** What the last route looked up shows by itself: its page, and the one that a condition has chosen. */
+  /** The pages that the last route shows on load: the fixed one, and the one chosen by a condition. */
   setOnloadPage = 'null';
   immidiateLoad: string | undefined;
 
-  /** The page after an event; an empty text when there is none. */
+  /** The page after an event; an empty text if there is none. */
   readMetaDataByEvent(page: string, event: string): string {
     state.datamodel.eventId = event;
     return pageAfter(this.metaData[page]?.[event], (condition) => this.holds(condition)) ?? '';
@@ -48,7 +51,7 @@ export class PageRoutes {
     return route;
   }
 
-  /** Here the last condition that holds decides; when none does, the page of an earlier route stays. */
+  /** On load the last condition that holds decides. If none holds, the page of the previous route is kept. */
   conditionalOnLoad(route: string) {
     state.datamodel.eventId = 'onload';
     for (const [condition, { value }] of Object.entries(this.metaData[route].onload.conditions ?? {}))
@@ -63,7 +66,10 @@ export class PageRoutes {
     return looselyEqual(evaluate(expression, pageData), true);
   });
 
-  /** A condition with its fields by their bare names; those that the page lacks are added to it, empty. */
+  /**
+   * Replaces `entity.field` in a condition by the plain field name. Fields that are missing in the page data are added
+   * with an empty value.
+   */
   removeEvents(condition: string, pageData: FormData) {
     return condition.replace(QUALIFIED_FIELD, (token, field: string) => {
       if (token === 'datamodel.eventId') return token;
@@ -72,7 +78,7 @@ export class PageRoutes {
     });
   }
 
-  /** Drops the answers to questions that are not shown any more. */
+  /** Deletes the answers to questions that are no longer shown. */
   removeNonExisting(pageData: FormData) {
     if (url.value === '/wizard_pages/wizard_summary_question') return;
     for (const key of Object.keys(pageData))
@@ -83,14 +89,14 @@ export class PageRoutes {
         forgetAnswer(pageData, key);
   }
 
-  /** Drops the events whose first answer is empty. */
+  /** Deletes the events whose first answer is empty. */
   removeObj(answers: Record<string, FormData>) {
     for (const [event, data] of Object.entries(answers))
       if (looselyEqual(Object.values(data)[0], '')) delete answers[event];
     return answers;
   }
 
-  /** Keeps the answer of an event, also where an earlier event gave another to the same question. */
+  /** Stores the answer given at an event, and updates earlier events that hold an answer to the same question. */
   replacePageData(answers: Record<string, FormData> = {}, data?: FormData, event?: string) {
     if (!data || !event) return answers;
     const [field] = Object.keys(data);
@@ -107,8 +113,8 @@ export class PageRoutes {
   }
 
   /**
-   * Each place shows a page by its name and is blank without one. The fifth takes turns with the sixth, so that one page can
-   * go while the next one comes.
+   * The page shown in each place, by its name; empty if there is none. The fifth and sixth place alternate, so that the
+   * old page can disappear while the new one is loaded.
    */
   readonly places = {
     secZero: signal(''),
@@ -121,12 +127,12 @@ export class PageRoutes {
   loadSec = true;
 
   constructor() {
-    // Scripts read there what is shown.
+    // Scripts read and write the shown pages as properties of this object.
     for (const [name, place] of Object.entries<Place>(this.places))
       Object.defineProperty(this, name, { get: () => place.value, set: (page) => show(place, page) });
   }
 
-  /** Which of the two gets the next page, for scripts. */
+  /** Whether the sixth or the fifth place gets the next page, for scripts. */
   get secSixFlg() {
     return this.loadSec;
   }
@@ -144,7 +150,7 @@ export class PageRoutes {
     this.loadSec = !this.loadSec;
   };
 
-  /** Shows a page in the place of that name, and says whether there is such a place. */
+  /** Shows a page in the named place. Returns false if there is no such place. */
   placeIn(section: string, page: string): boolean {
     const places: Record<string, (page: string) => void> = {
       secZero: this.setSectionZero,
@@ -162,13 +168,13 @@ export class PageRoutes {
   }
 }
 
-/** The page that is there already begins anew, too. */
+/** Empties the place first, so that a page that is already shown starts again. */
 function show(place: Place, page: string) {
   place.value = '';
   place.value = page;
 }
 
-/** Drops an answer of the questionnaire with the texts that were shown for it. */
+/** Deletes an answer of the questionnaire and the texts that were shown for it. */
 export function forgetAnswer(pageData: FormData, key: string) {
   delete pageData[key];
   delete state.formData[`WP_questions_disp_${key}`];

@@ -8,8 +8,8 @@ import { isFigure } from '../../../engine/rules/dependencies';
 import { editionOf, ruleState, type RuleSource } from '../../../engine/rules/state';
 
 /**
- * Where a stored return names the fields that its user has answered. A later version of the program may have no such field:
- * then only this tells an answer that is lost from a figure that is computed otherwise now.
+ * The key under which a stored return lists the fields that the user has answered. If a later version of the program
+ * lacks such a field, this list tells a lost answer from a computed figure.
  */
 const ANSWERED = 'answered';
 
@@ -23,14 +23,14 @@ function isAnswer(metadata: RuleMetadata, record: Row, key: string) {
   return !!known && value !== known.defaultValue && !isFigure(known);
 }
 
-/** Calls back with all that stands in a return and in its rows. */
+/** Calls back with each value of a return, including those in its table rows. */
 function eachValue(record: Row, found: (record: Row, key: string) => void) {
   for (const [key, value] of Object.entries(record))
     if (Array.isArray(value)) rowsIn(value).forEach((row) => isRecord(row) && eachValue(row, found));
     else found(record, key);
 }
 
-/** A return as it is stored. */
+/** Adds the list of answered fields to a return that is about to be stored. */
 export function withAnswered(formData: FormData): FormData {
   const { metadata, constants = {} } = sourceOf(formData);
   const answered = new Set<string>();
@@ -41,8 +41,9 @@ export function withAnswered(formData: FormData): FormData {
 }
 
 /**
- * The answers of a stored return, and those of them that no field knows any more: amounts of many rows in one. With its question a
- * Yes or No says nothing that could be missed.
+ * Separates the answers of a stored return from the list of answered fields, and finds the answers whose field no
+ * longer exists. Amounts of several rows are added up. A lost Yes or No is left out: without its question it means
+ * nothing.
  */
 export function readAnswered({ [ANSWERED]: answered = [], ...answers }: FormData, year: string) {
   const { metadata } = sourceOf({ ...answers, ITR_Form_Ass_Year: year });

@@ -22,7 +22,7 @@ import { edition, entitiesOfSchedules, templateInfo } from './rules';
 export interface TemplateInfo extends CheckFiles {
   template: MappingTemplate;
   joinedLists?: JoinedLists;
-  /** Which entities belong to each schedule. */
+  /** The field groups (entities) of each schedule. */
   sem?: ScheduleEntities;
 }
 
@@ -31,11 +31,11 @@ export const missingErrorPdmKeys: Record<string, Record<string, Record<string, s
 
 export const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !!info?.template;
 
-/** The data files for a check of the open return. */
+/** Loads the data files for a check of the open return. */
 export async function loadTemplateInfo(): Promise<TemplateInfo> {
   const name = edition();
   const info = templateInfo[name];
-  // A stored return could name anything, and the name becomes part of an address.
+  // A stored return may contain any form name, and the name becomes part of an address.
   if (!info) throw new Error(`This program has no form ${name}.`);
   if (isWhole(info)) return info;
   const [{ mappingTemplate: template, joinedLists }, schema] = await Promise.all([
@@ -50,8 +50,8 @@ export async function loadTemplateInfo(): Promise<TemplateInfo> {
 }
 
 /**
- * Checks the whole return as it would be filed, while its user waits for that; the findings are then in the error list. A
- * change that must not go unchecked is made in the same step: who leaves before has not made it.
+ * Checks the whole return as it would be filed and puts the findings into the error list. The data files are loaded
+ * first; if the user leaves meanwhile, `change` is not applied either, since it must not go unchecked.
  */
 export async function checkOpenReturn(change = () => {}) {
   const [info, texts] = await whileHere(
@@ -64,7 +64,7 @@ export async function checkOpenReturn(change = () => {}) {
   applyI18N();
 }
 
-/** Checks the open return with the given data files. It stays as it is. */
+/** Checks a copy of the open return with the given data files; the return itself is not changed. */
 export function listFindings(info: TemplateInfo) {
   const { formData } = state;
   entitiesOfSchedules(info.sem);
@@ -79,7 +79,9 @@ export function listFindings(info: TemplateInfo) {
 /** The return JSON of the open return. */
 export const jsonOfOpenReturn = async () => jsonOf(state.formData, await loadTemplateInfo());
 
-/** The return JSON of any state of the open return, at once; nothing until its data files were first needed. */
+/**
+ * The return JSON of any state of the open return, without waiting; undefined until the data files have been loaded.
+ */
 export function jsonNow(formData: FormData) {
   const info = templateInfo[edition()];
   return isWhole(info) ? jsonOf(formData, info) : undefined;
@@ -88,7 +90,7 @@ export function jsonNow(formData: FormData) {
 const jsonOf = (formData: FormData, info: TemplateInfo) =>
   returnJson(rulesOf(formData), formData, info, ruleState.jsonMapper);
 
-/** Words the findings in the user's language, then calls back. */
+/** Translates the messages of the findings into the user's language, then calls back. */
 export function applyI18N(callback?: () => void) {
   guarded(undefined, () => {
     const texts = missingErrorPdmKeys[pdmsInfo.itrs[String(state.formData.itrType)]]?.[language.value];
@@ -104,7 +106,9 @@ export function applyI18N(callback?: () => void) {
   callback?.();
 }
 
-/** This one message gets its year and number from words that are stored with the return. */
+/**
+ * Fills the year and the acknowledgement number into message PX500130, from the words that are stored with the return.
+ */
 function filled(text: string): string {
   const words = text.split(' ');
   const stored = String(state.formData.interpolationDepText ?? '').split(' ');

@@ -9,14 +9,14 @@ import { reconcileReturn, isBroken } from './schedules';
 interface ConfirmedPages {
   confirmPages?: string[];
   enablePages?: string[];
-  /** Those that were confirmed until something was wrong there. */
+  /** Pages that lost their confirmation because of a mistake. */
   withdrawnPages?: string[];
 }
 
-/** Counts up whenever the list changes, for views that show it. */
+/** Incremented on each change of the list, so that views which show it are updated. */
 const changes = signal(0);
 
-/** Notes a page among those whose data the user has confirmed. */
+/** Marks a page as confirmed by the user. */
 export function confirmPage(page?: string) {
   const { confirmPages } = (state.formData.prefillDataConfirmedPages ??= {
     confirmPages: [],
@@ -27,7 +27,7 @@ export function confirmPage(page?: string) {
   changes.value++;
 }
 
-/** A page whose data the user had confirmed was left with a mistake since. */
+/** Withdraws the confirmation of a page that was left with a mistake. */
 export function withdrawPage(page: string) {
   const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
   if (!record?.confirmPages?.includes(page)) return;
@@ -36,7 +36,7 @@ export function withdrawPage(page: string) {
   changes.value++;
 }
 
-/** What the user had confirmed holds again once nothing is wrong there, wherever that was mended. */
+/** Restores the confirmation of pages whose mistakes have been corrected, on whatever page that was done. */
 export function restorePages(isRight: (page: string) => boolean) {
   const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
   const right = (record?.withdrawnPages ?? []).filter((page) => isRight(page) && !emptyChapterOf(page));
@@ -50,14 +50,17 @@ export function isConfirmed(page: string) {
   return isConfirmedIn(state, page);
 }
 
-/** Whether there may be nothing to enter in an empty schedule: not while other answers or its exemption ask for more. */
+/** Whether a schedule may be left empty. It may not while other answers or the exemption require entries in it. */
 export function mayStayEmpty({ flag = '', tick, neededWhile }: Chapter) {
   const view = currentReturn();
   if (neededWhile && holds(neededWhile, view, {}, [])) return false;
   return (tick && !isProposed(view, flag)) || !isBroken(flag);
 }
 
-/** There is nothing to enter in these schedules. One that asks for more was ticked by mistake. */
+/**
+ * Confirms that there is nothing to enter in these schedules. One with missing required entries was ticked by mistake
+ * and is unticked.
+ */
 export function leaveEmpty(chapters: Chapter[]) {
   for (const { flag = '', pages } of chapters)
     if (isBroken(flag)) {

@@ -8,30 +8,30 @@ import { emptyTicks, holds } from './rules';
 
 export interface Chapter {
   title: string;
-  /** The heading above it and the others of its kind. */
+  /** The heading under which the table of contents lists this chapter with similar ones. */
   under?: string;
-  /** What everybody calls it: Schedule VC. */
+  /** The short name that accountants use: Schedule VC. */
   code?: string;
-  /** The tick box of the schedule selection that puts the chapter into the return; always there without one. */
+  /** The key of the tick box that adds the chapter to the return; a chapter without one is always part of it. */
   flag?: string;
-  /** The page on which the user ticks it; none where it follows from other answers. */
+  /** The page with that tick box; missing if the tick follows from other answers. */
   tick?: string;
-  /** Who finds its tick in the schedule selection. */
+  /** When the schedule selection offers this chapter. */
   offeredWhen?: Expression;
-  /** Other parts give its figures: it is empty only while they are. */
+  /** All its figures are computed from other parts, so it needs no entries of its own. */
   follows?: boolean;
-  /** While this holds it asks for nothing: the way leads past it. */
+  /** While this condition holds, the chapter has no questions and is skipped. */
   passedWhile?: Expression;
-  /** While this holds other answers name what belongs in it: it can't be left empty. */
+  /** While this condition holds, other answers require entries here, so the chapter can't be left empty. */
   neededWhile?: Expression;
   pages: { name: string; title: string }[];
-  /** Its pages, with those that only a link of theirs leads to. */
+  /** Its pages, including those that are reached only by links on them. */
   linked?: { name: string; title: string }[];
-  /** Its pages for reading, and where what they show is filled in. */
+  /** Its read-only review pages; `of` is the page on which the same data are entered. */
   reviews?: { name: string; title: string; of: string }[];
 }
 
-/** The pages of the form in their order. */
+/** The chapters of the form in their order. */
 export const chapters = signal<Chapter[]>([]);
 
 export async function loadContents() {
@@ -41,7 +41,7 @@ export async function loadContents() {
 
 export const isTicked = (value: unknown) => value === true || value === 1 || value === '1';
 
-/** What the ticks of a return leave of the contents. */
+/** The chapters that are part of a return: those that are ticked or need no tick. */
 export const chaptersOf = (data: FormData) =>
   chapters.value.filter(({ flag }) => !flag || isTicked(data[flag]));
 
@@ -54,15 +54,15 @@ const shown = ofReturn((data) =>
     .join(),
 );
 
-/** What the open return asks for as its answers stand; another list only when a chapter comes or goes. */
+/** The chapters that the open return shows. The list is replaced only when a chapter is added or removed. */
 export const shownChapters = computed(() => {
   void shown.value;
   return asking(lookUp);
 });
 
 /**
- * The chapter of a page that the browser's "back" leads to, though the return is without it; with its tick where the user may
- * tick it. Pages of rows have the ticks of their tables alone.
+ * The chapter of a page that the browser's "back" has opened although the chapter is not part of the return; undefined
+ * if it is. `tick` is set only if the user may tick it. A page that edits a row is found by the ticks of its table.
  */
 export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
   const own = chapters.value.filter(
@@ -76,23 +76,26 @@ export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefine
 
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
-/** Whether the schedule is one of the empty ones, named by their ticks; what follows from other parts waits for no entry. */
+/**
+ * Whether a schedule is among the empty ones, which are given by their ticks. A schedule that is computed from other
+ * parts never counts as empty.
+ */
 export const isStillEmpty = ({ flag, follows }: Chapter, empty: string[]) =>
   !!flag && !follows && empty.includes(flag);
 
-/** The schedule of a page, while nothing stands in it yet. */
+/** The schedule of a page, if nothing has been entered in it yet. */
 export const emptyChapterOf = (page: string) =>
   chapters.value.find(
     (chapter) => namesIn([chapter]).includes(page) && isStillEmpty(chapter, emptyTicks(currentReturn())),
   );
 
-/** The heading of a page: the letters of its schedule, by which texts call it, and its name. */
+/** The heading of a page, with the short name of its schedule in front: "Schedule VC: …". */
 export function fullTitle(page: string, title: string): string {
   const code = chapters.value.find((chapter) => namesIn([chapter]).includes(page))?.code;
   return code ? `${t(code)}: ${t(title)}` : t(title);
 }
 
-/** The page itself, or the nearest one on the way there and beyond that the return asks for. */
+/** The page itself if the return shows it, otherwise the nearest shown page in the direction of travel. */
 export function inReturn(page: string, isBack: boolean): string {
   const all = namesIn(chapters.value);
   const place = all.indexOf(page);
@@ -102,10 +105,9 @@ export function inReturn(page: string, isBack: boolean): string {
   return ahead.find((name) => there.includes(name)) ?? page;
 }
 
-/** The pages on which the open return can be read. */
+/** The review pages of the open return. */
 export const reviews = () => chaptersOf(lookUp).flatMap(({ reviews = [] }) => reviews);
 
-/** The page that follows in the contents of the open return. */
 export function pageAfter(name: string): string | undefined {
   const there = namesIn(asking(lookUp));
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
@@ -124,5 +126,5 @@ export const scheduleList = {
   },
 };
 
-/** By form, the ticks and pages that only the new tax regime has: in this form none. */
+/** For each form, the ticks and pages that exist only in the new tax regime; this form has none. */
 export const regScheduleList: Record<string, PagesByTick> = {};

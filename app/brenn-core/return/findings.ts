@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import { state, type ErrorRecord } from './return-state';
 
-/** What the error list shows; apart from the others the warnings that the user has called right. */
+/** The findings in the error list. `right` has the warnings that the user has confirmed as correct. */
 export const found = signal<Record<'errors' | 'warnings' | 'right', ErrorRecord[]>>({
   errors: [],
   warnings: [],

@@ -10,7 +10,7 @@ import { lookUp, returnChanged } from './return-state';
 export interface ControlError {
   msg: string;
   isValid: boolean;
-  /** What it asks for may still follow on the page. */
+  /** The missing entry may still follow on the same page, so the message can wait. */
   asksForMore?: boolean;
 }
 export interface ControlWarning extends Said {
@@ -21,10 +21,13 @@ export interface Verdict {
   errors: ControlError | null;
   warnings: ControlWarning | null;
 }
-/** Judges an answer over the return as it is on screen; the caller may hand that over, with the row of a row field. */
+/**
+ * Validates an answer against the return as it is on screen. The caller may pass that return as `view`, and the row if
+ * the field is in a table.
+ */
 export type Validator = (value: unknown, row?: Row, view?: FormData) => Verdict;
 
-/** One answer on a page: its value, whether the user has been there, and what its rules say of it. */
+/** The form control of one field: its value, whether the user has visited it, and the result of its rules. */
 export class Control {
   readonly #value;
   readonly #notAsked = signal(false);
@@ -34,29 +37,34 @@ export class Control {
   readonly #touched = signal(false);
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
-  /** What a check says that concerns this answer among others, and which of them come before it. */
+  /**
+   * The message of a check that involves several fields, and the other fields among them that come first on the page.
+   */
   readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
-  /** Why what stands in the field is no answer; empty while it may still become one. */
+  /** Why the typed text can't be read as an answer; an empty text while the user may still be typing. */
   #unreadable?: string;
   #former: unknown;
-  /** The answer that is typed over was none: a formula proposed it. */
+  /** Whether the value that the user types over was proposed by a formula. */
   #wasProposed = false;
   #row: Row | undefined;
-  /** It has just come onto the page, and begins with its starting value. */
+  /** The field has just become part of the page and starts with its initial value. */
   isFresh = true;
-  /** Its value was filled in by a look-up or a script, and nobody has typed over it yet. */
+  /** The value was filled in by a look-up or a script, and the user has not edited it since. */
   isFilledIn = false;
-  /** The element that shows it, while it is on screen. */
+  /** The HTML element of the field while the page is shown. */
   nativeElement: HTMLElement | null = null;
-  /** Makes an answer of what can be read in its field and is none yet, such as a date that is still typed. */
+  /**
+   * Commits typed text that is readable but not yet taken over, such as a date that is still being typed. Set by the
+   * input component.
+   */
   commit = () => {};
 
   constructor(
     readonly field: FieldData,
     private readonly validator: Validator,
-    /** Told every answer that is not the page's own. */
+    /** Called with every new answer except those that the page itself computes. */
     private readonly answered: (answer: unknown) => void = () => {},
-    /** The row that holds the answer; without one the return itself does. */
+    /** The table row that holds the answer; undefined if the answer is in the return itself. */
     readonly place?: Place,
   ) {
     this.#former = initialValue(field);
@@ -68,7 +76,10 @@ export class Control {
   get value() {
     return this.notAsked ? noAnswer(this.field) : this.#value.value;
   }
-  /** Out of the page by its conditions: the return holds no answer, and keeps the last one for when it is asked again. */
+  /**
+   * The conditions of the field exclude it from the page. It has no value in the return; the last answer is kept until
+   * the field is shown again.
+   */
   get notAsked() {
     return this.#notAsked.value;
   }
@@ -76,25 +87,25 @@ export class Control {
     this.#notAsked.value = notAsked;
     if (notAsked) this.isFresh = true;
   }
-  /** Out of the page by a script, or with the list of its row: the answer stays as it is. */
+  /** Disabled by a script or together with its table; the answer stays in the return. */
   get greyed() {
     return this.#greyed.value;
   }
   set greyed(greyed: boolean) {
     this.#greyed.value = greyed;
   }
-  /** Neither judged nor part of the form's value. */
+  /** A disabled field is not validated and not part of the form's value. */
   get disabled() {
     return this.notAsked || this.greyed;
   }
-  /** Whether the program fills it in, as things stand. */
+  /** Whether the program computes the value at present. */
   get computed() {
     return this.#computed.value;
   }
   set computed(computed: boolean) {
     this.#computed.value = computed;
   }
-  /** Whether the user has to fill it in, as things stand. */
+  /** Whether the field is required at present. */
   get needed() {
     return this.#needed.value;
   }
@@ -119,56 +130,60 @@ export class Control {
   get valid() {
     return this.disabled || !this.errors;
   }
-  /** As scripts read it. */
+  /** The state of the control under the names that scripts use. */
   get status() {
     return this.disabled ? 'DISABLED' : this.errors ? 'INVALID' : 'VALID';
   }
 
-  /** A change by the user or a script; the page computes what follows from it. */
+  /** Sets the value for a look-up or a script. The page then recomputes what depends on it. */
   setValue(value: unknown) {
     this.#former = value;
     this.isFilledIn = true;
     this.#change(value);
   }
-  /** A change by the user's own hand: from now on the control shows its messages. */
+  /** Sets the value that the user has typed. From now on the field shows its messages. */
   type(value: unknown) {
     const { isProposed } = this;
-    // Typed once more, a proposal is an answer.
+    // Typing the proposed value again turns the proposal into an answer.
     if (value === this.#value.peek() && !this.isUnreadable && !isProposed) return;
     if (this.#value.peek() === this.#former) this.#wasProposed = isProposed;
     this.#dirty.value = true;
     this.isFilledIn = false;
     this.#change(value);
   }
-  /** Whether nobody has answered here: a formula gave what the return holds. */
+  /** Whether the value was proposed by a formula and not entered by the user. */
   get isProposed() {
     const { key, sameAs = key } = this.field;
     return isProposed(recordAt(lookUp, this.place), sameAs);
   }
-  /** Whether the answer comes from the user's own hand. */
+  /** Whether the user has typed this answer. */
   get isTyped() {
     return !this.isFilledIn && !this.isUnreadable;
   }
-  /** The answer that the user types over; once the field is left, it is the one that he has given. */
+  /** The answer before the current edit; once the field is left, it is the current one. */
   get former() {
     return answer({ value: this.#former, field: this.field });
   }
   markAsLeft() {
     this.#former = this.#value.peek();
   }
-  /** Once saved, the answer is the one to fall back to; a code only when what follows from it has been looked up. */
+  /**
+   * After a save, unreadable input falls back to the saved answer. A code with a look-up is left out: the look-up runs
+   * only when the field is left and needs the former code.
+   */
   markAsSaved() {
     if (!this.field.onBlur) this.markAsLeft();
   }
-  /** What stands in the field is no answer. */
+  /** Whether the typed text can't be read as an answer. */
   get isUnreadable() {
     return this.#unreadable !== undefined;
   }
-  /** What is typed means nothing: the former answer stays. The control is wrong once there is a reason to tell. */
+  /** Keeps the former answer because the typed text can't be read. With a reason the field shows it as an error. */
   typeUnreadable(reason = '') {
     if (reason) this.#dirty.value = true;
     const former = this.#former;
-    // Once the field is empty, a formula may propose what it had proposed: then that is still no answer.
+    // If the former value was a proposal, the field is emptied first so that the formula proposes it again; otherwise
+    // it would count as an answer.
     if (this.#wasProposed && this.#value.peek() !== former) this.#change(null);
     this.#change(former, reason);
   }
@@ -178,7 +193,7 @@ export class Control {
     this.answered(answer({ value, field: this.field }));
     returnChanged();
   }
-  /** Shows what the return holds. */
+  /** Displays a value from the return without marking it as a change. */
   show(value: unknown) {
     if (value !== null) this.#unreadable = undefined;
     this.#value.value = this.#former = value ?? noAnswer(this.field);
@@ -191,11 +206,11 @@ export class Control {
     this.#dirty.value = false;
     this.setValue(initialValue(this.field));
   }
-  /** Until the answer is judged anew, nothing is said of it. */
+  /** Removes the messages until the next validation. */
   clearErrors() {
     this.#verdict.value = { errors: null, warnings: null };
   }
-  /** Judges the answer anew; without a row over the one of the last time. */
+  /** Validates the answer. Without a row, the row of the last validation is used. */
   updateValueAndValidity(row = this.#row, view?: FormData) {
     this.#row = row;
     const verdict = this.#unreadable
@@ -210,20 +225,20 @@ export class Control {
 const noAnswer = ({ kind }: FieldData) => (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
 const initialValue = (field: FieldData) => field.initial ?? noAnswer(field);
 
-/** Whether there is anything to fill in. A check has only its messages, a shown text follows another answer. */
+/** Whether the field takes input. A check only has messages, and a shown text is derived from another answer. */
 export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
 
 /** Whether the answer is a number. */
 export const isFigure = ({ kind }: Pick<FieldData, 'kind'>) => ['amount', 'count', 'rate'].includes(kind);
 
-/** Whether the answers stand beside each other. */
+/** Whether the field is a question with radio buttons. */
 export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 'oneOf';
 
-/** What a control means to the return: a drop-down still at its placeholder and an empty text mean nothing. */
+/** The answer as the return stores it: null for an empty text or a drop-down without a choice. */
 export const answer = ({ value, field }: Pick<Control, 'value' | 'field'>): unknown =>
   value === '' || (field.kind === 'choice' && isPlaceholder(value)) ? null : value;
 
-/** Controls by key: a page's form, or one row that is typed in its list. */
+/** The controls of a page or of one table row, by key. */
 export class Group {
   constructor(
     readonly controls: Record<string, Control | List>,
@@ -247,7 +262,7 @@ export class Group {
   get dirty(): boolean {
     return [...Object.values(this.controls), ...this.all].some(({ dirty }) => dirty);
   }
-  /** The answers by key, without those that are out of the page. */
+  /** The answers by key, without those of disabled fields. */
   get value(): Row {
     return Object.fromEntries(
       Object.entries(this.controls)
@@ -257,29 +272,29 @@ export class Group {
   }
 }
 
-/** A table on a page. Its rows have controls where they are typed in the list itself, and only while on view. */
+/** A table on a page. Only rows that are edited in the list itself and are shown at present have controls. */
 export abstract class List {
   abstract readonly rows: Group[];
   abstract readonly value: Row[];
   abstract readonly valid: boolean;
-  /** Not asked for, as things stand. */
+  /** The conditions of the table exclude it from the page at present. */
   abstract notAsked: boolean;
   /** Rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
-  /** Puts other rows in the place of all. */
+  /** Replaces all rows. */
   abstract replace(rows: Row[]): void;
   clear() {
     this.replace([]);
   }
-  /** What scripts call `rows`. */
+  /** The name under which scripts know `rows`. */
   get controls() {
     return this.rows;
   }
-  /** Empties the rows for a script; they stay. */
+  /** Clears the values of all rows but keeps the rows; scripts call this. */
   reset() {
     this.replace(this.value.map(() => ({})));
   }
-  /** Puts the answers of a script into the rows that are there. */
+  /** Merges the given values into the existing rows; scripts call this. */
   patchValue(values: Row[]) {
     this.replace(this.value.map((row, i) => ({ ...row, ...values[i] })));
   }
@@ -287,7 +302,7 @@ export abstract class List {
   get all(): Control[] {
     return this.rows.flatMap((row) => row.all);
   }
-  /** The controls of the row at a position of the whole table. */
+  /** The controls of the row with the given index in the whole table, of which only some rows may be shown. */
   at(index: number) {
     return this.rows.find(({ place }) => place!.index === index);
   }

@@ -10,10 +10,13 @@ export interface Security {
   isin_desc: string;
 }
 
-/** What the beginnings of codes stand for. As with securities, the user can put tables of his own in their place. */
+/**
+ * Tables that map the first characters of PIN codes to states, and those of IFSC codes to banks. The user can replace
+ * them by files of his own, like the list of securities.
+ */
 export const codeTables = { pin_codes: {} as Record<string, string>, banks: {} as Record<string, string> };
 
-/** Loads the option lists of all pages, and the tables of codes: a page works without these. */
+/** Loads the option lists of all pages and the tables of codes. Pages also work without the tables. */
 export async function loadOptions() {
   const loadTable = async (name: keyof typeof codeTables) =>
     (codeTables[name] = await loadOnce<Record<string, string>>(`json/${name}.json`).catch(() => ({})));
@@ -32,9 +35,12 @@ export async function loadOptions() {
 export interface ShownOption {
   valueField: string;
   displayField: string;
-  /** What people say, and its name in English: section numbers are looked for with Latin letters in Hindi too. */
+  /**
+   * Further search terms: everyday words and the English name, since section numbers are typed in Latin letters in
+   * Hindi too.
+   */
   alsoFoundBy?: string;
-  /** Words with which a last offer is none. */
+  /** Search words for which the final "other" option is not offered. */
   notFor?: string;
 }
 
@@ -52,7 +58,7 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
     alsoFoundBy: `${english} ${words}`,
   }));
 
-/** What a list offers last, whatever is typed. */
+/** The options that a list always offers at its end, whatever the user searches for. */
 export const otherwiseIn = (list: string | undefined): ShownOption[] =>
   listOf(`${list} otherwise`).map(([valueField, english, hindi, notFor]) => ({
     valueField,
@@ -60,7 +66,7 @@ export const otherwiseIn = (list: string | undefined): ShownOption[] =>
     notFor,
   }));
 
-/** What can be answered to a question or chosen in a drop-down. */
+/** The possible answers to a question or in a drop-down. */
 export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>): ShownOption[] =>
   kind === 'yesNo'
     ? [
@@ -69,7 +75,7 @@ export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>
       ]
     : optionsOf(options);
 
-/** What each answer is called in either language, and what people say instead. */
+/** The names of each answer in both languages, and the everyday words for it. */
 export const calledBy = ({ kind, options }: Parameters<typeof answersTo>[0]) => {
   const answers: Option[] =
     kind === 'yesNo'
@@ -85,10 +91,12 @@ export const calledBy = ({ kind, options }: Parameters<typeof answersTo>[0]) => 
   }));
 };
 
-/** Some files answer a question by a tick, as that on the account for a refund. */
+/** Some files have true or false where the form asks Yes or No, for example for the refund account. */
 const TICKS: Record<string, string> = { true: 'Y', false: 'N' };
 
-/** The code that a value from a file stands for. One that was taken for a number has lost the zeros in front. */
+/**
+ * The option code for a value from a file. Spreadsheets drop leading zeros, so codes are also compared without them.
+ */
 export function answerFor(field: Parameters<typeof answersTo>[0], value: unknown): string | undefined {
   const codes = answersTo(field).map(({ valueField }) => valueField);
   const text = TICKS[String(value)] ?? String(value);

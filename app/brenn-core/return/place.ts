@@ -4,50 +4,53 @@ import { ASIDE } from '../../../engine/not-asked';
 import { lookUp, rowsOf, state } from './return-state';
 import { setAsideUnder, ticksOf } from './schedules';
 
-/** Where a row stands: its table, its position there, and the row around it when the table is nested in one. */
+/** The position of a table row: its table, its index, and the enclosing row if the table is nested. */
 export interface Place {
-  /** Changes when the answers of the row take it to another. */
+  /** The table's key; it changes if the answers of the row move it to another table. */
   table: string;
-  /** Moves up when a row before it is deleted. */
+  /** The index in the table; it decreases when an earlier row is deleted. */
   index: number;
   readonly around?: Place;
 }
 
-/** What is set aside in a record, where it is there that a list waits for its question. */
+/** The set-aside data of a record, if they contain the given table because it is excluded at present. */
 const asideWith = (record: Row, table: string): Row | undefined => {
   const aside = record[ASIDE] as Row | undefined;
   return aside && table in aside ? aside : undefined;
 };
 
-/** The rows among which a place is, also while their list is not asked for. */
+/** All rows of the table at a place, also if the table is excluded and its rows are set aside. */
 export function rowsAt(data: FormData, { table, around }: Place): Row[] {
   const record = recordAt(data, around);
   return rowsOf(asideWith(record, table) ?? record, table);
 }
 
-/** The record at a place of the given data; without a place the data themselves. */
+/** The row at a place in the given data; without a place, the data themselves. */
 export const recordAt = (data: FormData, place?: Place): Row =>
   place ? (rowsAt(data, place)[place.index] ?? {}) : data;
 
-/** Whether the row at a place has gone, or is away with its list. */
+/** Whether the row at a place was deleted, or its table is excluded at present. */
 export const isAway = (data: FormData, place?: Place): boolean =>
   !!place &&
   (isAway(data, place.around) || !(place.index in rowsOf(recordAt(data, place.around), place.table)));
 
-/** A row as conditions and rules see it: with the values of the rows around it. */
+/** A row as conditions and rules read it: with the values of the enclosing rows. */
 export const rowView = (data: FormData, place?: Place): Row | undefined =>
   place && { ...rowView(data, place.around), ...recordAt(data, place) };
 
-/** The tables that a place leads through, from the outermost. */
+/** The tables on the path to a place, from the outermost to the innermost. */
 export const tablesTo = (place?: Place): string[] => (place ? [...tablesTo(place.around), place.table] : []);
 
-/** The rows of a table as the user sees them: those of the working copy, else the saved ones. */
+/** The rows of a table as shown: from the working copy if it has them, otherwise from the saved return. */
 export function currentRows(table: string, around?: Place): Row[] {
   if (around) return rowsOf(currentRows(around.table, around.around)[around.index] ?? {}, table);
   return rowsOf(lookUp, table);
 }
 
-/** Writes values into the working copy. Lists and rows on the way are replaced: who holds the old ones keeps them. */
+/**
+ * Writes values into the working copy. Lists and rows on the path are copied, not modified, so that others can keep
+ * references to the old ones.
+ */
 export function write(values: Row, place?: Place) {
   if (!place) {
     Object.assign(state.localFormData, values);
@@ -58,13 +61,13 @@ export function write(values: Row, place?: Place) {
   writeRows(rows, place);
 }
 
-/** Writes all rows among which a place is into the working copy, also while their list is not asked for. */
+/** Replaces all rows of the table at a place in the working copy, also if the table is excluded at present. */
 export function writeRows(rows: Row[], { table, around }: Place) {
   const aside = asideWith(recordAt(lookUp, around), table);
   write(aside ? { [ASIDE]: { ...aside, [table]: rows } } : { [table]: rows }, around);
 }
 
-/** Hands a row of the open return to the page that edits it. */
+/** Prepares the working copy for the page that edits a row; a negative index adds a new row. */
 export function handOver(table: string, index: number) {
   const aside = setAsideUnder(ticksOf([table]));
   const rows = copyOf(rowsOf({ ...state.formData, ...aside }, table));

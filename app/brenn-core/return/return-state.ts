@@ -5,11 +5,11 @@ import { rowsIn } from '../../../engine/form-data';
 import { url } from '../platform/router';
 import type { SaidWarning } from './said-right';
 
-/** A finding of the whole-return check, or of the portal, which says less. */
+/** A finding of the whole-return check, or one of the portal, which has fewer details. */
 export type ErrorRecord = Partial<Finding> &
   Pick<Finding, 'ErrorValidations_ErrDescription' | 'ErrorValidations_ErrField'>;
 
-/** A filing of a return, as the portal has acknowledged it. */
+/** A filing of a return that the portal has acknowledged. */
 export interface AcknowledgementRecord {
   Ack_number: string;
   loginpan: string;
@@ -19,121 +19,131 @@ export interface AcknowledgementRecord {
   transactionNo: string;
   filedAt: string;
   /**
-   * How the user verifies the return; empty until he has chosen. Of one that was filed elsewhere the portal has told the
-   * number alone, and `filedAt` is when it did.
+   * How the user verifies the return; empty until he has chosen. For a return that was filed elsewhere only its number
+   * is known, and `filedAt` is the time at which the portal reported that number.
    */
   verification: '' | 'later' | 'itrv' | 'verified' | 'elsewhere';
-  /** The section under which it was filed; missing in those of earlier versions of this program. */
+  /** The section under which the return was filed; missing in records of earlier versions of this program. */
   section?: string;
 }
 
 const fresh = () => ({
-  /** The first word of all states of the draft of this return. */
+  /** The id of the draft, with which the id of each of its stored states begins. */
   draftId: crypto.randomUUID() as string,
   /** The open return. */
   formData: {} as FormData,
-  /** The working copy of the page on screen: what is typed and computed there until the page is saved. */
+  /** The working copy of the shown page: what is typed and computed there until the page is saved. */
   localFormData: {} as FormData,
-  /** The return as it stood when it was opened, before anything was computed. */
+  /** The return as it was opened, before anything was computed. */
   prefillFormData: {} as FormData,
-  /** The pre-filled data from which the return was begun. */
+  /** The pre-filled data with which the return was started. */
   prefillData: undefined as unknown,
-  /** Answers that the new tax regime excludes; the old one brings them back. */
+  /** Answers that the new tax regime excludes; they are restored if the user returns to the old regime. */
   newTaxRegimeBackup: {} as FormData,
-  /** The answers of the questions that routing conditions name, and the event that is being routed. */
+  /** The answers on which routing conditions depend, and the event that is being routed. */
   pageData: {} as FormData,
   datamodel: { eventId: '' },
   formErrors: [] as ErrorRecord[],
   formWarnings: [] as ErrorRecord[],
-  /** The ticks of schedules in which the last check found nothing. */
+  /** The ticks of the schedules that the last check found empty. */
   emptySchedules: [] as string[],
   errors: [] as ErrorRecord[],
   warnings: [] as ErrorRecord[],
-  /** What the schema found when it was last asked for itself. */
+  /** The findings of the last schema validation that a script has started. */
   schemaErrors: [] as unknown[],
   submitErrors: false,
-  /** The last filing of this return that the machine knows. */
+  /** The last known filing of this return. */
   filed: undefined as AcknowledgementRecord | undefined,
-  /** The transaction under which the return would be filed as it stood after so many changes. */
+  /** The transaction number for filing the return, and the number of changes for which it was computed. */
   version: { transactionNo: '', edits: -1 },
   importdraft: false,
-  /** How the error list hands a page the field or row to show. */
+  /** Set by the error list to tell a page which field or row to show. */
   validateAllFields: false,
   validationFromErrors: false,
   invalidEntityName: undefined as string | undefined,
   invalidEntityIndex: undefined as number | undefined,
-  /** Rows of nested tables to open inside the row that the error list leads to, from the outermost. */
+  /** Rows of nested tables to open inside the row that the error list shows, from the outermost. */
   invalidInnerRows: [] as { table: string; index: number }[],
   errPath: '',
-  /** What the error list says of the field to show. */
+  /** The message of the error list about the field to show. */
   errText: '',
-  /** Where it is a warning: by what its record knows it once its user has called it right. */
+  /** If the message is a warning: the data by which it is recognised once the user has confirmed it as correct. */
   errWarning: undefined as SaidWarning | undefined,
-  /** The field to show mends the mistake, but does not tell it: as the tick of a schedule that the return lacks. */
+  /** The field corrects the mistake but does not show the message itself, such as the tick of a missing schedule. */
   errIsOfAnother: false,
-  /** The fields with mistakes, or those with warnings, that the user is working off, from the one being mended on. */
+  /** The fields with errors or warnings that the user is going through, starting with the current one. */
   toMend: undefined as { kind: 'errors' | 'warnings' | 'right'; fields: string[] } | undefined,
-  /** The table on view whose row the error list has asked for. */
+  /** The HTML element of the table whose row the error list opens. */
   errRepetitivePlugin: undefined as HTMLElement | undefined,
-  /** The rows of tables inside an edited part, as a cancel brings them back. */
+  /** The rows of tables inside an edited part, for restoring them on cancel. */
   entsStore: {} as Record<string, Row[]>,
 });
 
 export type ReturnState = ReturnType<typeof fresh>;
 
-/** All that belongs to one return. The plain scripts read and write it under its global names. */
+/** All data that belong to one return. Scripts read and write them as global variables. */
 export const state: ReturnState = fresh();
 
-/** Counts up whenever another return is opened or the open one is replaced, for views that show it. */
+/** Incremented whenever another return is opened or the open one is replaced. */
 export const opened = signal(0);
 
-/** Counts the user's changes of the open return. */
+/** The number of changes that the user has made to the open return. */
 export const edits = signal(0);
 export const returnChanged = () => void edits.value++;
 
 let versionOf = (_formData: FormData) => '';
-/** The home screen is on view before the program can tell a version from its content. */
+/**
+ * Sets the function that computes a version from the content of a return. The home screen is shown before it is loaded.
+ */
 export const canTellVersions = (tell: typeof versionOf) => void (versionOf = tell);
 
-/** The transaction under which a state of the open return would be filed; empty when that is not known. */
+/** The transaction number under which a state of the open return would be filed; empty if it is not known. */
 export const currentVersion = (formData = state.formData) =>
   state.version.edits === edits.value ? state.version.transactionNo : versionOf(formData);
 
-/** Drops everything of the return before, so that nothing of it can reach the next, and starts with the given data. */
+/** Starts another return. All data of the previous one are dropped, so that none of them can reach the new one. */
 export function startReturn(formData: FormData = {}, more: Partial<ReturnState> = {}) {
   Object.assign(state, fresh(), { formData }, more);
   edits.value = 0;
   opened.value++;
 }
 
-/** The return as the user sees it: the working copy over what is saved. The caller may write its top level. */
+/**
+ * The return as shown: the working copy over the saved data. The object is new, so the caller may change its top level.
+ */
 export const currentReturn = (): FormData => ({ ...state.formData, ...workingCopy() });
 
-/** The return as the user sees it, for who reads a few values by their keys: it is no copy, and has no list of them. */
+/**
+ * The return as shown, for reading single values by key. This is faster than `currentReturn`, as nothing is copied; its
+ * keys can't be listed.
+ */
 export const lookUp = new Proxy<Readonly<FormData>>(
   {},
   { get: (_, key: string) => (key in state.localFormData ? state.localFormData : state.formData)[key] },
 );
 
-/** What follows from a few values of the return. Who shows that is drawn anew only when it differs. */
+/**
+ * A signal that is derived from the open return. Components that read it are rendered again only when the result
+ * differs.
+ */
 export const ofReturn = <T>(read: (data: FormData) => T) =>
   computed(() => {
     void [opened.value, edits.value, url.value];
     return read(lookUp);
   });
 
-/** The working copy without its mark of the row that is being edited. */
+/** The working copy without the marker of the edited row. */
 export function workingCopy(): FormData {
   const typed = { ...state.localFormData };
   delete typed._RT;
   return typed;
 }
 
-/** Which row of which table the working copy marks as being edited on its own page. */
+/** The table and index of the row that is being edited on a page of its own. */
 export const openRow = () =>
   state.localFormData._RT as { RT_EntityName: string; RTIndex: number } | undefined;
 
 export const rowsOf = (data: FormData, table: string) => rowsIn(data[table]);
 
-/** What plain scripts want to know of how a return came; the screens set it and read none of it. */
+/** Flags about the origin of a return, for scripts only; the screens set them and never read them. */
 export const forScripts = { temp_isUploadJSON: false, DownloadPrefilled: false, importPrefilled: false };

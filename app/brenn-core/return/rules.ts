@@ -23,15 +23,18 @@ import type { TemplateInfo } from './check';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
-/** The form and year of the open return, by which its data files are named. */
+/** The form and year of the open return; the names of its data files contain them. */
 export const edition = () => editionOf(state.formData);
 
-/** What a check of the whole return needs, by form and year: some of it comes with the rules, the rest with the first check. */
+/**
+ * The data files for checking a whole return, by form and year. Some are loaded with the rules, the others for the
+ * first check.
+ */
 export const templateInfo: Record<string, Partial<TemplateInfo>> = {};
 
 /**
- * Which entities belong to each schedule, by the key of its tick box. Where a script has put its own in the place of those that
- * came with the form, all rules go by them.
+ * The field groups (entities) of each schedule, by the key of its tick box. If a script has replaced the list that came
+ * with the form, all rules use the replacement.
  */
 export function entitiesOfSchedules(own = templateInfo[edition()]?.sem): ScheduleEntities | undefined {
   const source = ruleState.sources[edition()];
@@ -42,7 +45,7 @@ export function entitiesOfSchedules(own = templateInfo[edition()]?.sem): Schedul
   return own ?? source?.schedules;
 }
 
-/** Loads the rules of a form, from which its engine is made; once is enough. */
+/** Loads the rules of a form, unless they have been loaded before. */
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;
   if (ruleState.sources[edition]) return;
@@ -56,11 +59,10 @@ export async function loadRules(form: string) {
   templateInfo[edition] = { sem: schedules, errorMsgs: messages };
 }
 
-/** The rules of a form, once they are loaded. */
 export const getPdmTemplate = (form: string) =>
   ruleState.sources[`${form}_${environment.assessmentYear}`]?.metadata;
 
-/** Compiles the rules of a form before the first return needs them, while the user has yet to choose it. */
+/** Compiles the rules of a form in idle time, so that the first return opens faster. */
 export const readyRules = (form: string) =>
   globalThis.requestIdleCallback?.(async () => {
     await loadRules(form).catch(() => {});
@@ -69,51 +71,50 @@ export const readyRules = (form: string) =>
 
 const rules = () => rulesOf(state.formData);
 
-/** Computes into the data what depends on the changed keys, and only that. What is settled stays as it is. */
+/** Recomputes only what depends on the changed keys. The keys in `settled` keep their values. */
 export const recompute = (data: FormData, changedKeys: string[], askedAgain?: string[], settled?: string[]) =>
   recomputeWith(rules(), data, changedKeys, askedAgain, settled);
 
-/** Of which day the figures of the open return are. */
+/** The day for which the open return was last computed. */
 let day = isoDay(new Date());
 
-/**
- * Fee and interest run up to today until the return is signed, and the section under which it is filed hangs on today: one
- * that was left open over night is computed anew.
- */
+/** Recomputes a return that was left open overnight: fee, interest and the section of filing depend on today's date. */
 export function followDay() {
   const today = isoDay(new Date());
   if (today !== day) computeFields(rules(), state.formData, undefined, { returnDefaultValue: true });
   day = today;
 }
 
-/** Computes the given keys themselves, and proposes what is empty among them. */
+/** Computes the given keys, and proposes values for those that are empty. */
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
 
-/** The ticks of the schedules in which nothing stands. */
+/** The ticks of the schedules that have no entries. */
 export const emptyTicks = (data: FormData) => emptySchedules(rules(), data);
 
-/** Whether any of the fields that are meant is wrong, also one that no page shows now. */
+/** Whether any of the chosen fields has an error, including fields that no page shows at present. */
 export function hasBroken(isMeant: (key: string, table: string) => boolean) {
   const fields = judgedFields(rules()).filter(([key, [table]]) => isMeant(key, table));
   return judgeFields(rules(), currentReturn(), fields).some(({ validation }) => !validation.warning);
 }
 
-/** Whether anything in the rows of some tables is wrong, also what no page shows now. */
+/** Whether any row of the given tables has an error, including rows that no page shows at present. */
 export const hasBrokenRow = (tables: string[]) => hasBroken((_, table) => tables.includes(table));
 
-/** Takes for a proposal what agrees with its formula: no file tells the two apart. */
+/**
+ * Marks values that agree with their formula as proposals, since a file doesn't say whether the user has entered them.
+ */
 export const recognise = (data: FormData) => recogniseProposals(rules(), data);
 
-/** Whether a formula gives what nobody has answered. */
+/** Whether the field has a formula. */
 export const hasFormula = (key: string) =>
   rules().computations.some((computation) => computation.key === key);
 
-/** Whether a formula proposes what the user may answer over. */
+/** Whether the field has a formula whose result the user may overwrite. */
 export const isProposedAnswer = (key: string) =>
   rules().computations.some((computation) => computation.key === key && computation.isProposal);
 
-/** The open return as it would be with other answers. */
+/** Computes a copy of the open return with other answers. */
 export function returnIf(answers: FormData): FormData {
   const data = copyOf({ ...state.formData, ...answers });
   arrange(data);
@@ -121,22 +122,24 @@ export function returnIf(answers: FormData): FormData {
   return data;
 }
 
-/** Leaves in the data only what the return asks for. */
+/**
+ * Sets aside the answers to questions that the return does not ask at present, and restores those that it asks again.
+ */
 export function arrange(data: FormData): Arranged {
   const known = compiledRules(edition());
   return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
 }
 
-/** Leaves in the data only what the return asks for, and computes what depends on that. */
+/** The same, and recomputes what depends on the changed answers. */
 export function arrangeAnswers(formData: FormData) {
   const { gone, back } = arrange(formData);
   if (gone.length + back.length > 0) recompute(formData, [...gone, ...back], back);
 }
 
-/** Judges many answers over the same data in one go. */
+/** Validates many answers against the same data, which is faster than one by one. */
 export const judgingOver = <T>(view: FormData, work: () => T): T => judging(rules(), view, work);
 
-/** The one validator of a control: it judges an answer by the rules of a key, over the return as it is on screen. */
+/** Creates the validator of a control, which applies the rules of a key to its value. */
 export const cValidators =
   (ruleKey: string, _controlKey: string): Validator =>
   (value, row, view = currentReturn()) => {
@@ -149,7 +152,7 @@ export const cValidators =
 
 const answered = new WeakMap<FormData, Map<string, boolean>>();
 
-/** Whether a computed figure comes from any answer. */
+/** Whether a computed figure is based on at least one answer. */
 export function isFigureAnswered(ruleKey: string, view: FormData) {
   const known = answered.get(view) ?? new Map<string, boolean>();
   answered.set(view, known);
@@ -158,7 +161,7 @@ export function isFigureAnswered(ruleKey: string, view: FormData) {
 
 const compiled = new WeakMap<RuleSet, Map<string, ReturnType<typeof compileExpression>>>();
 
-/** Whether an expression of a page holds over the return, and over the row that the page edits. */
+/** Whether a condition of a page holds for the return, and for the row that the page edits. */
 export function holds(expression: string, view: FormData, row: Row, tables: string[]) {
   const set = rules();
   const known = compiled.get(set) ?? new Map();

@@ -5,20 +5,20 @@ import { SAID_RIGHT, saidRightIn, type Said } from '../../../engine/said-right';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state, type ErrorRecord } from './return-state';
 
-/** A warning, and the row that it stands in. */
+/** A warning that the user can confirm as correct, with the row in which it occurs. */
 export interface SaidWarning extends Said {
   place?: Place;
 }
 
-/** Notes in the working copy that a warning is right as it stands. */
+/** Stores in the working copy that the user has confirmed a warning as correct. */
 export const callRight = ({ print, place }: SaidWarning) =>
   write({ [SAID_RIGHT]: [...saidRightIn(recordAt(lookUp, place)), print] }, place);
 
-/** Notes in the return that some warnings are right as they stand, or that they are to be told again. */
+/** Stores in the return that warnings are confirmed as correct, or that they are shown again. */
 export function callAllRight(warnings: ErrorRecord[], isRight: boolean) {
   const { _fci } = rulesOf(state.formData);
   const own = new Set<unknown>();
-  /** Lists and rows on the way are replaced, each once: who holds the old ones keeps them. */
+  /** Lists and rows on the path are copied, each once, so that others can keep references to the old ones. */
   const replaced = (holder: Row, key: string | number) => {
     const held = holder[key] as Row | unknown[];
     if (!own.has(held)) own.add((holder[key] = Array.isArray(held) ? [...held] : { ...held }));

@@ -14,30 +14,35 @@ import { ruleState } from '../../../engine/rules/state';
 import { currentReturn, lookUp, state } from './return-state';
 import { arrangeAnswers, edition, entitiesOfSchedules, hasBroken, propose, recompute } from './rules';
 
-/** The ticks under which any of the keys stands. */
+/** The ticks of the schedules to which any of the keys belongs. */
 export function ticksOf(keys: string[]): string[] {
   const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
   return [...new Set(keys.flatMap((key) => schedulesOf(key, byEntity)))];
 }
 
-/** Whether anything under a tick is wrong or still to be filled in, on whatever page. */
+/** Whether a schedule has an error or a missing entry, on whatever page. */
 export function isBroken(flag: string) {
   const byEntity = schedulesByEntity(entitiesOfSchedules() ?? {});
   return hasBroken((key) => schedulesOf(key, byEntity).includes(flag));
 }
 
-/** What was set aside for each schedule. It stands in the return itself, so that it is stored with the draft. */
+/**
+ * The data of unticked schedules, by tick. They are kept in the return itself, so that they are stored with the draft.
+ */
 export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
-/** What was set aside for each schedule of the open return, for scripts that write into it. */
+/** The same for the open return, as an object into which scripts can write. */
 export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
 
-/** Whether the open return holds a figure there that a formula gives. */
+/** Whether the value under a key is a computed figure. */
 export function isComputed(key: string) {
   const record = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key);
   return !!record && isFigure(record);
 }
 
-/** Takes the data of every schedule that is not ticked out of the return, and gives them by schedule. Some may stay. */
+/**
+ * Removes the data of all unticked schedules from the return and returns them by schedule. Keys for which `stays` is
+ * true are not removed.
+ */
 function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key: string) => false) {
   const byEntity = schedulesByEntity(schedules);
   const taken: Record<string, FormData> = {};
@@ -46,14 +51,17 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
     if (flag === undefined || stays(key)) continue;
     const wasProposed = isProposed(data, key);
     (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
-    // It is proposed anew, from what the return holds then.
+    // A proposal is not kept: it is computed again when the schedule comes back.
     if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
   }
   return taken;
 }
 
-/** What was set aside, and beside it what has come since: that was only computed, over an empty schedule. */
+/**
+ * Merges the data set aside first with later ones. The first win, since the later ones were only computed while the
+ * schedule was empty.
+ */
 function mergeSetAside(first: FormData = {}, later: FormData): FormData {
   const held = Object.entries(first).filter(([key, value]) => !isNothing(value) || isNothing(later[key]));
   return { ...later, ...Object.fromEntries(held) };
@@ -69,7 +77,10 @@ function storeSetAside(taken: Record<string, FormData>, data = state.formData) {
   if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
 
-/** Takes out the data of unticked schedules; unless told otherwise, they are kept for when one is ticked again. */
+/**
+ * Removes the data of unticked schedules. They are kept for the case that the schedule is ticked again, unless
+ * `skipBackup` is set.
+ */
 export const setAsideScheduleEnts = guarded(
   undefined,
   (data?: FormData, schedules?: ScheduleEntities, skipBackup = false) => {
@@ -82,7 +93,7 @@ export const setAsideScheduleEnts = guarded(
 export const deleteScheduleEntities = (skipBackup = false) =>
   setAsideScheduleEnts(state.formData, entitiesOfSchedules(), skipBackup);
 
-/** What changes in a return so that it holds again what was set aside for schedules: all of it for those that are ticked now. */
+/** The changes that restore set-aside data in a return; by default, all data of the schedules that are ticked now. */
 function restoredData(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
   const back: FormData = {};
   const rest: Record<string, FormData> = {};
@@ -96,20 +107,20 @@ function restoredData(data: FormData, isBack = (flag: string, _key: string) => !
 }
 
 /**
- * The browser's "back" also leads to pages of schedules that the return is without. They show the answers that were set aside,
- * as part of their working copy: saved with it, these are set aside anew.
+ * The set-aside answers for the page of an unticked schedule, to which the browser's "back" can lead. They become part
+ * of its working copy and are set aside again when the page is saved.
  */
 export const setAsideUnder = (flags: string[]) =>
   restoredData(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
 
-/** What changes in the return when the schedule of a table is ticked, wherever the user is. */
+/** The changes in the return when the schedule of a table is ticked. */
 export function tickedFor(table: string): FormData {
   const missing = ticksOf([table]).filter((flag) => !lookUp[flag]);
   const ticks = Object.fromEntries(missing.map((flag) => [flag, true]));
   return { ...ticks, ...restoredData({ ...currentReturn(), ...ticks }) };
 }
 
-/** What changes in the return when its user deletes all that he has entered under a tick. */
+/** The changes in the return when the user deletes all entries of a schedule. */
 export function withoutEntries(flag: string): FormData {
   const view = currentReturn();
   const isEntered = (key: string) => ticksOf([key]).includes(flag) && !isComputed(key);
@@ -120,37 +131,39 @@ export function withoutEntries(flag: string): FormData {
   };
 }
 
-/** Puts back what was set aside for schedules that are ticked now. From then on the ticks are the user's own. */
+/** Restores the data of schedules that are ticked now. From then on the ticks count as chosen by the user. */
 export const setDeletedEntsToFormData = guarded(undefined, () => {
   Object.assign(state.formData, restoredData(state.formData));
   state.formData.isPrefilSelectSchedule = true;
 });
 
 /**
- * Leaves in the return the answers in the ticked schedules alone, and puts back what was set aside for them. The figures
- * follow what has come or gone.
+ * Sets aside the answers in unticked schedules, restores those in ticked ones, and recomputes the figures that depend
+ * on them.
  */
 export function arrangeSchedules(saved: FormData = {}, formData = state.formData) {
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
   const flags = schedules.map(([flag]) => flag);
-  // From now on the ticks are the user's own.
+  // The user has saved ticks, so they are no longer adjusted to the pre-filled data.
   const isChosen = flags.some((flag) => flag in saved);
   if (isChosen) formData.isPrefilSelectSchedule = true;
   const back = restoredData(formData);
   Object.assign(formData, back);
   const before = Object.keys(formData);
-  // A tick that has only lost its reason may find it again, and its data with it.
+  // A schedule that was unticked automatically keeps its data, since it may be ticked again.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
   storeSetAside(takeUnticked(formData, Object.fromEntries(unticked), isComputed), formData);
   const gone = before.filter((key) => !(key in formData));
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
   propose(formData, came);
-  // Other schedules propose amounts and ticks from what has come or gone.
   recompute(formData, [...flags, ...came, ...gone]);
 }
 
-/** Once a page is saved or a draft opened: what the return holds counts, on the screens as in what is filed. */
+/**
+ * Brings schedules, answers and figures in line after a page was saved or a draft opened, so that the screens and the
+ * filed return agree.
+ */
 export function reconcileReturn(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
@@ -159,8 +172,9 @@ export function reconcileReturn(saved?: FormData, formData = state.formData) {
 }
 
 /**
- * Computes into the view of a page what follows from a change there. The view may hold answers in schedules that are out: a
- * tick has gone just now, or the browser's "back" has led to their page. What is entered there counts nowhere else.
+ * Recomputes the view of a page after a change there. The view may contain answers in schedules that are not part of
+ * the return, because a tick was just removed or the browser's "back" has led to their page; these answers are left out
+ * of all other figures.
  */
 export function computeView(view: FormData, changedKeys: string[], askedAgain: string[]): string[] {
   const changed = recompute(view, changedKeys, askedAgain);
@@ -179,7 +193,7 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
   for (const key of idle) delete view[key];
   const due = [...changedKeys, ...cameOrWent, ...idle];
-  // Rows that follow from others follow them again.
+  // Rows that are copied from other rows are copied again.
   changed.push(...recompute(view, due, [...askedAgain, ...cameOrWent], [...flags, ...idle]));
   Object.assign(view, entered);
   return changed;

@@ -2,7 +2,10 @@ import type { FormData } from '../../../engine/context';
 import { getNumber } from '../../../engine/numbers';
 import { returnIf } from './rules';
 
-/** Behind the question and the tax may follow a line that is still open, and the figure that it could hold then. */
+/**
+ * How much more tax is due if the answer to a question is No. The keys are those of the question and of the tax;
+ * optionally also those of a line that is still empty and of the highest amount that it could then have.
+ */
 export function moreTaxIfNo([question, tax, named, unspent]: string[], view: FormData) {
   const answers = { [question]: 'N' };
   const then = returnIf(answers);
@@ -10,7 +13,10 @@ export function moreTaxIfNo([question, tax, named, unspent]: string[], view: For
   return getNumber(covered[tax]) - getNumber(view[tax]);
 }
 
-/** What condoning the delay of the audit report would save, where that alone costs the exemption. */
+/**
+ * The tax that is saved if the delay of the audit report is condoned, provided that the delay alone costs the
+ * exemption.
+ */
 export function savedByCondoning(view: FormData) {
   if (!view.Ends_condonable) return 0;
   const form10 = ['TIDeductions_AmtFulfilledUs11_2', 'TIDeductions_MostAccumulated'];

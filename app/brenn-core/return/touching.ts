@@ -1,6 +1,6 @@
 import { Control, List, type Group } from './form';
 
-/** A field from now on shows its messages. */
+/** Makes a field show its messages from now on. */
 export function touch(control: Control | List) {
   control.markAsTouched();
   control.updateValueAndValidity();
@@ -10,7 +10,7 @@ export function markFormGroupTouchedForm(form: Group) {
   form.all.forEach(touch);
 }
 
-/** Shows the messages of the pop-up in which the event happened. */
+/** Shows the messages of all fields in the pop-up where the event happened. */
 export function markFormGroupTouched(event: Event | undefined, form: Group) {
   const popUp = ((event ?? window.event)?.target as Element | null)?.closest('.modal');
   if (!popUp) return;
@@ -30,7 +30,7 @@ export function markAsTouchedArrayControl(
     for (const [key, control] of Object.entries(row.controls)) if (keys.includes(key)) touch(control);
 }
 
-/** Empties a pop-up for a new row; each table inside it is left with one row, which the page adds. */
+/** Clears a pop-up for a new row. Each table inside it gets one empty row, which a function of the page adds. */
 export function markFormGroupUnTouched(popUp: string | Event | undefined, form: Group, page: object) {
   const opener = (typeof popUp === 'object' ? popUp : window.event)?.target as Element | null;
   const selector = typeof popUp === 'string' ? popUp : opener?.getAttribute('modalid');
@@ -47,7 +47,7 @@ export function markFormGroupUnTouched(popUp: string | Event | undefined, form: 
   }
 }
 
-/** The controls of a part of the page, without those that only mirror a table row. */
+/** The controls of a part of the page, without those that only display a value of a table row. */
 const fieldsIn = (part: Element, form: Group) =>
   Array.from(part.querySelectorAll('[formcontrolname]:not([repmapkey])'))
     .map((element) => form.controls[element.getAttribute('formcontrolname')!])

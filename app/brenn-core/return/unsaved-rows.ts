@@ -5,20 +5,23 @@ import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
 import { asideIn } from './schedules';
 
-/** What was typed into a row that its user had not kept yet when its page went. It does not count. */
+/** The input of a row that was not saved when its page was left. It is kept but does not count. */
 interface UnsavedRow {
   /** The page on which the row was open. */
   page: string;
   typed: Row;
 }
 
-/** What was typed into a row stands in it, beside the answers that count; that of a new row beside its table. */
+/**
+ * The key in the row under which its unsaved input is kept. For a new row the key is that of its table with this
+ * suffix.
+ */
 const UNKEPT = 'unkept';
 const OF_NEW_ROW = `_${UNKEPT}`;
 const storedAt = (place: Place, isNew: boolean): [Place | undefined, string] =>
   isNew ? [place.around, place.table + OF_NEW_ROW] : [place, UNKEPT];
 
-/** What was typed into a row and not kept, where a key of its record or of the row itself holds that. */
+/** The unsaved input under a key, if the key is one of those above. */
 export const unsavedValues = (key: string, value: unknown): Row | undefined =>
   key.endsWith(UNKEPT) ? (value as UnsavedRow | undefined)?.typed : undefined;
 
@@ -27,7 +30,7 @@ export function keepUnsavedRow(place: Place, isNew: boolean, unkept: UnsavedRow)
   write({ [key]: unkept }, holder);
 }
 
-/** Hands out what was typed into a row: whoever opens it goes on from there. */
+/** Removes and returns the unsaved input of a row, so that the user can continue with it. */
 export function takeUnsavedRow(place: Place, isNew: boolean): Row | undefined {
   const [holder, key] = storedAt(place, isNew);
   const unkept = recordAt(lookUp, holder)[key] as UnsavedRow | undefined;
@@ -36,13 +39,16 @@ export function takeUnsavedRow(place: Place, isNew: boolean): Row | undefined {
   return unkept?.typed;
 }
 
-/** The rows of a record's tables that wait for their user, a new one with the index -1; none while its list is not asked for. */
+/**
+ * The rows with unsaved input in the tables of a record; a new row has the index -1. Tables that are excluded at
+ * present are skipped.
+ */
 export const unsavedRowsIn = (record: Row): { page: string; table: string; index: number }[] =>
   Object.entries(record).flatMap(([key, value]) => {
     if (key.endsWith(OF_NEW_ROW)) {
       const table = key.slice(0, -OF_NEW_ROW.length);
       const isAsked = !(table in ((record[ASIDE] ?? {}) as Row));
-      // Who deletes the entries of a schedule leaves nothing of it.
+      // The value is null after the user has deleted all entries of the schedule.
       return value && isAsked ? { page: (value as UnsavedRow).page, table, index: -1 } : [];
     }
     return rowsIn(value).flatMap((row, index) => {
