@@ -7,7 +7,7 @@ import { getFilePath } from './file-path';
 import { hasPortal } from './login';
 import { gateway } from './state';
 
-/** Writes whether a refund may go to this account, and tells the portal when the user is logged in there. */
+/** Stores whether refunds may go to this account, and sends the choice to the portal if the user is logged in there. */
 export function refundBank(row: Row) {
   const { bankKey, personalPAN } = getFilePath();
   const key = `${bankKey}_UseForRefund`;

@@ -4,7 +4,7 @@ import { language, setLanguage, type Language } from '../texts/translate';
 
 const atHome = () => ({ itrReturnBankAccountFlag: false, returnurl: '' });
 
-/** What this program shares with the portal's own pages: who is logged in, the language, the way back from there. */
+/** State shared with the portal's own pages: the logged-in user, the language, and the route back to the return. */
 export const brennUtilService = {
   get translationLang() {
     return language.value;
@@ -15,7 +15,7 @@ export const brennUtilService = {
   userDetails: { userId: '' },
   /** The theme last chosen: "D" for dark, "L" for light, empty before a choice. */
   themeVal: signal<'D' | 'L' | ''>(''),
-  /** How the portal's pages of bank accounts lead back to the return. */
+  /** The route by which the portal's pages for bank accounts lead back to the return. */
   bankObj: atHome(),
   reset() {
     this.bankObj = atHome();

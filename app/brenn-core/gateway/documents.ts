@@ -17,13 +17,13 @@ import { gateway, overridable, operation } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
 
-/** Gives the user the return JSON for the upload on the portal, and tells the name of the file. */
+/** Saves the return JSON, which the user uploads on the portal, and returns the name of the file. */
 export async function downloadJson() {
   const { personalPAN } = getFilePath();
   const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
   try {
     const { template } = await loadTemplateInfo();
-    // By its name: a script may put the return together in its own way.
+    // Called by its name, since a script may have replaced the function that builds the return JSON.
     const text = JSON.stringify(await operation('validateReqObj')(template, true));
     const name = [personalPAN, 'upload', year, formatDate(true)].join('_');
     saveAs(new Blob([text], { type: 'text/plain;charset=utf-8' }), `${name}.json`);
@@ -34,29 +34,29 @@ export async function downloadJson() {
   }
 }
 
-/** Today, with the time of day when asked. */
+/** Today's date, optionally with the time of day. */
 export function formatDate(isTime: boolean): string {
   const now = new Date();
   const day = isoDay(now);
   return isTime ? [...day.split('-').reverse(), now.getHours(), now.getMinutes()].join('-') : day;
 }
 
-/** When a return JSON was saved, by its name. The date of the file itself may be that of a download. */
+/** The time at which a return JSON was saved, read from its name: the date of the file may be that of a download. */
 export function savedAt(name: string): Date | undefined {
   const [, day, month, year, hours, minutes] =
     /_(\d\d)-(\d\d)-(\d{4})-(\d\d?)-(\d\d?)(?!\d)/.exec(name)?.map(Number) ?? [];
   return year ? new Date(year, month - 1, day, hours, minutes) : undefined;
 }
 
-/** What the first page of the whole return tells of it. */
+/** Facts for the first page of the printed return. */
 export interface FirstPage {
-  /** Under which number the portal has it, or an earlier version. */
+  /** The acknowledgement number of this return, or of an earlier version of it. */
   filed?: string;
-  /** Of a draft: what is to be corrected. With nothing of that it is not complete. */
+  /** For a draft: the errors to correct. An empty list means that the draft is not complete. */
   toCorrect?: string[];
 }
 
-/** The PDF of the return, or of one review page of it; with the print flag it is printed instead. */
+/** Requests the PDF of the return or of one of its review pages. With `printFlag` the back end prints it instead. */
 const renderPreview = (printFlag: boolean, page?: string, first?: FirstPage) =>
   request<Blob>('POST', `${environment.master.offlineMaster}/download/preview`, {
     body: { formData: state.formData, printFlag, language: language.value, page, ...first },
@@ -101,9 +101,9 @@ function savePdf(pdf: Blob, file: string) {
   readOut(t('Look for {file} among your downloads.', { file }));
 }
 
-/** Prints the whole return or one review page of it, or gives it to the user as a PDF. */
+/** Prints the whole return or one of its review pages, or saves it as a PDF. */
 export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, first?: FirstPage) {
-  // Another return may be open by the time that the PDF is made.
+  // The name is determined first, since another return may be open when the PDF is ready.
   const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
   try {
     const pdf = await renderPreview(!!printFlag, page, first);
@@ -118,8 +118,8 @@ export const downloadITRV = () => downloadFiled('itrv', { entityNum: getFilePath
 export const downloadacknowledment = () => downloadFiled('pdf');
 
 /**
- * Fetches a document of the filed return from the portal, which may send the reason why not in its place. Tells whether it
- * has come.
+ * Downloads a document about the filed return from the portal, which may send an error message instead. Returns whether
+ * the document has arrived.
  */
 async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
   const ackNum = gateway.submitArnNumber;
@@ -146,12 +146,15 @@ async function downloadFiled(kind: string, whose: { entityNum?: string } = {}) {
   return false;
 }
 
-/** Shows the text of a reply that came as bytes. */
+/** Shows the text of a reply that was received as binary data. */
 export async function responceErrorMessage(reply: Blob) {
   errorAlert(false, await reply.text());
 }
 
-/** Ends the waiting and says what failed: the back end gives a reason where the user can mend it. */
+/**
+ * Hides the busy indicator and shows why the operation failed. With status 503 the back end gives a reason that the
+ * user can remedy.
+ */
 function showFailure(error: unknown, otherwise: string) {
   console.error(error);
   unmask();

@@ -2,8 +2,9 @@ import { state } from '../return/return-state';
 import type { OfflineRecord } from './records';
 
 /**
- * By return: the states of its draft that this page has read or sent. What the program holds beside them was put there by
- * somebody else, and is not stored over. One that was sent counts at once: its reply may be lost.
+ * For each return, the ids of the draft states that this window has read or sent. If the store holds another state,
+ * somebody else has saved it, and it must not be overwritten. A state is added before it is sent, since the reply may
+ * be lost.
  */
 const known = new Map<string, string[]>();
 
@@ -12,22 +13,34 @@ export interface DraftState {
   assessmentYear: string;
   stateId: string;
 }
-/** The states of one return begin with the same word. The program keeps a draft when those of another take its place. */
+/**
+ * Creates the id of a new draft state. It begins with the id of its draft; if a draft replaces that of another return,
+ * the store keeps the old one.
+ */
 export const newState = () => `${state.draftId} ${crypto.randomUUID()}`;
 export const draftIdOf = (stateId: string) => stateId.split(' ')[0]!;
 
-/** Tells a return from others of the same taxpayer. With an empty state it is how the keys of all of them begin. */
+/**
+ * The key of a return. With an empty state id it is the prefix of the keys of all returns of the same taxpayer and
+ * year.
+ */
 export const keyOf = ({ pan, assessmentYear, stateId }: DraftState) =>
   `${pan.toUpperCase()} ${assessmentYear} ${draftIdOf(stateId)}`;
 
-/** Over which states a return may be stored; a new one may go over any, as that is kept. */
+/**
+ * The states over which a return may be stored. A new return has none and may replace any draft, since the store keeps
+ * that one.
+ */
 export const knownStates = (draft: DraftState) => known.get(keyOf(draft));
 
-/** Drafts of earlier versions are told from others by their time. */
+/** The id of a stored state. Drafts of earlier versions have none and are identified by their time. */
 export const stateOf = ({ stateId, modified_date }: Pick<OfflineRecord, 'stateId' | 'modified_date'>) =>
   stateId ?? modified_date;
 
-/** The open return is what a record holds. One that was not on the disk yet follows those that are known. */
+/**
+ * Notes that the open return was read from a record, so that its next states may replace that record. A record with the
+ * id 0 is not on the disk yet; for it, the states known before remain valid.
+ */
 export function continueDraft(record: OfflineRecord) {
   const { id, pan, assessmentyr: assessmentYear } = record;
   const stateId = stateOf(record);
@@ -35,14 +48,17 @@ export function continueDraft(record: OfflineRecord) {
   if (id !== 0) known.set(keyOf({ pan, assessmentYear, stateId }), [stateId]);
 }
 
-/** A state is on its way. Returns those over which it may be stored, itself among them. */
+/** Notes that a state is being sent. Returns the states that it may replace, including itself. */
 export function sendState(draft: DraftState) {
   const states = knownStates(draft);
   if (states && !states.includes(draft.stateId)) states.push(draft.stateId);
   return states && [...states];
 }
 
-/** A state is stored: what was there before it must not come back. */
+/**
+ * Notes that a state is stored. Earlier states are forgotten: if the store holds one of them again, somebody else has
+ * restored it.
+ */
 export function stateIsStored(draft: DraftState) {
   const states = knownStates(draft) ?? [];
   const at = states.indexOf(draft.stateId);

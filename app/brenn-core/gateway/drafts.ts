@@ -18,7 +18,7 @@ import type { OfflineRecord } from './records';
 import { gateway, overridable, operation } from './state';
 import { fullNameOf, namesOf, panOf } from './taxpayer';
 
-/** One state of a return as it is to be stored, and up to which change of the user it reaches. */
+/** One state of a return to be stored, with the number of user changes that it includes. */
 interface Draft {
   record: {
     pan: string;
@@ -28,7 +28,7 @@ interface Draft {
     stateId: string;
     sentAt?: string;
   };
-  /** The return as it is encrypted when it is sent. */
+  /** The return as JSON; it is encrypted when it is sent. */
   text: string;
   fullName: string;
   at: Date;
@@ -36,22 +36,25 @@ interface Draft {
   edits: number;
 }
 
-/** An upload that the portal has not answered: it may have the return. */
+/** An upload without an answer from the portal, which may have received the return all the same. */
 export interface Upload {
   transactionNo: string;
   at: string;
 }
 export const unanswered = ({ unanswered }: FormData) => (unanswered ?? []) as Upload[];
 
-/** The newest state of each return that is not stored yet; a failed one stays here until it is. */
+/** The newest unsaved state of each return; a state that can't be stored stays here until it can. */
 const waiting = new Map<string, Draft>();
-/** The keys of a return, or of all returns of a taxpayer, among those that wait. */
+/** The keys in `waiting` for one return, or for all returns of a taxpayer if the state id is empty. */
 const waitingOf = (draft: DraftState) => [...waiting.keys()].filter((key) => key.startsWith(keyOf(draft)));
 export const isWaiting = (name: Omit<DraftState, 'stateId'>) =>
   waitingOf({ ...name, stateId: '' }).length > 0;
 let queue: Promise<unknown> = Promise.resolve();
 const SECONDS_TO_NEXT_TRY = 10;
-/** How the program refuses what a window stores of a return that another has open, or that was changed elsewhere since. */
+/**
+ * The status codes with which the back end refuses a draft because the return is open in another window, or was changed
+ * elsewhere since.
+ */
 const OPEN_ELSEWHERE = 409;
 const CHANGED_ELSEWHERE = 412;
 const isElsewhere = (cause: unknown) =>
@@ -63,10 +66,9 @@ const failure = signal<unknown>();
 const lastSaved = signal<Draft & { at: Date }>();
 const saved = () => (lastSaved.value?.of === opened.value ? lastSaved.value : undefined);
 
-/** A state of its own, so that the next change of the user's draws nothing anew. */
+/** A computed signal, so that further changes by the user don't render its views again. */
 const isUnsaved = computed(() => edits.value > (saved()?.edits ?? 0));
 
-/** Whether the user's last change is stored. */
 export const saveState = computed(() => {
   if (failure.value) return { is: 'failed', reason: reason(failure.value) } as const;
   if (saving.value) return { is: 'saving' } as const;
@@ -75,19 +77,20 @@ export const saveState = computed(() => {
   return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
 });
 
-// When a program ends, somebody else may have taken the last save from the page. It is made again.
+// When the back end stops, another program may have received the last save at its address. The draft is therefore saved
+// again once the back end runs.
 effect(() => {
   if (programIs.value === 'gone') lastSaved.value = undefined;
   else if (waiting.size > 0) void storeWaiting();
 });
 
-// Opened anew, a return has what was stored elsewhere.
+// A return that is opened again contains what was stored elsewhere, so the conflict is resolved.
 effect(() => {
   void opened.value;
   if (isElsewhere(failure.peek())) failure.value = undefined;
 });
 
-/** Whoever has typed nothing for so long means what stands there. */
+/** After a pause of this length, what the user has typed counts as complete. */
 const PAUSE_IN_MS = 1000;
 let changedAt = 0;
 effect(() => {
@@ -95,13 +98,19 @@ effect(() => {
   changedAt = Date.now();
 });
 
-/** A save from time to time may come in the middle of a number: that is nothing to fall back to. */
+/**
+ * Marks the focused field as saved, but only after a pause in typing: an autosave may come in the middle of a number,
+ * which is no value to fall back to.
+ */
 function keepOncePaused() {
   const saved = edits.value;
   setTimeout(() => edits.value === saved && markFocusedFieldSaved(), changedAt + PAUSE_IN_MS - Date.now());
 }
 
-/** Whoever saves by a script has changed the return by one, which nobody else has seen. */
+/**
+ * The autosave. If a script calls `draftSave`, that counts as a change, since a script may have changed the return
+ * unnoticed.
+ */
 const saveInTime = overridable(
   'draftSave',
   () => draftSave(),
@@ -111,7 +120,7 @@ const saveInTime = overridable(
   },
 );
 
-/** Saves the draft from time to time until the program ends. */
+/** Saves the draft at regular intervals until the program ends. */
 export function autoSavedraft() {
   const { draftInterval } = environment;
   if (!draftInterval || !hasPortalServices()) return;
@@ -120,20 +129,25 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-/** The return that was changed elsewhere since it was opened here; no later run of the program knows of that. */
+/** The open return that was changed elsewhere since it was opened here, by its number in `opened`. */
 let outdated = -1;
 const isOutdated = () => outdated === opened.value;
 
 const textOf = (formData: FormData) => JSON.stringify(withAnswered(formData));
 const textNow = () => textOf(shownPage()?.asSaved() ?? state.formData);
 
-/** What a stored return held as it was opened. The changes of its user are counted; those of scripts show only here. */
+/**
+ * The content of a stored return when it was opened. Changes by scripts are not counted and are found only by comparing
+ * with it.
+ */
 let untouched = { of: -1, text: '' };
 export const markUnchanged = () => void (untouched = { of: opened.value, text: textNow() });
-/** A script may write much later than it has read, so this is asked as the return is to be saved. */
+/** Compared only when the return is to be saved, since a script may change the data long after it has read them. */
 const isChangedByScript = () => untouched.of === opened.value && untouched.text !== textNow();
 
-/** What the program fills in unasked is no change of the user's, nor of a script's. */
+/**
+ * Runs a step in which the program fills in values by itself, without counting them as changes by the user or a script.
+ */
 export function withoutCountingEdits(fillIn: () => void) {
   const before = edits.value;
   const isUntouched = before === 0 && untouched.of === opened.value && !isChangedByScript();
@@ -143,8 +157,8 @@ export function withoutCountingEdits(fillIn: () => void) {
 }
 
 /**
- * Until something has changed there is nothing to store. A new return takes the place of what is stored of the same
- * taxpayer only with an answer of its user's.
+ * Whether there is anything to save. A new return replaces the stored draft of the same taxpayer only after the user
+ * has entered something.
  */
 function canBeSaved() {
   if (!state.formData.itrType || !gateway.isAutoSave || isOutdated()) return false;
@@ -152,43 +166,48 @@ function canBeSaved() {
   return edits.value > 0;
 }
 
-/** Stores the open return with what its page holds; on the way to a payment, only what is saved in it. */
+/** Saves the open return including the shown page; before a payment, only what has been saved in the return. */
 export async function draftSave(returnPayment = false) {
   try {
     if (!canBeSaved()) return;
-    // Without its template a return could not be opened again: better to hear of that now.
+    // A return can't be opened without its template, so a missing template is reported now.
     const template = await request('GET', `${getFilePath().path}?v=${jVersion}`);
     if (!canBeSaved()) return;
-    // By its name: a script may store it in its own way.
+    // Called by its name, since a script may have replaced the function.
     if (returnPayment) await operation('saveDraft')();
     else if (shownPage()) {
       keepOncePaused();
       await storeAsScriptsDo(template, stateToStore());
     }
-    // The other window may be closed by now.
+    // The return was open in another window, which may be closed by now.
     else if (isElsewhere(failure.value)) await saveDraft();
   } catch (cause) {
     fail(cause);
   }
 }
 
-/** The user's own "save", for a button. The one from time to time leaves alone what he is still typing. */
+/** Saves at the user's request. Unlike an autosave this commits what is still being typed. */
 export function saveNow() {
   commitFocusedField();
   return draftSave();
 }
 
-/** The return with what its page holds; a row that is open counts as it was. The live data stay as they are. */
+/**
+ * The return including the shown page. A row that is being edited counts as it was before. The open return is not
+ * changed.
+ */
 const withPage = (): FormData => copyOf(shownPage()!.asSaved());
 export const processAutoSaveData = overridable<[], FormData | undefined>('processAutoSaveData', withPage);
 
-/** What a script gives in its place is stored, unless that could not be opened again. */
+/**
+ * The data to save. A script may have replaced `processAutoSaveData`; its result is used if it could be opened again.
+ */
 function stateToStore() {
   const given = guarded(undefined, processAutoSaveData)();
   return given?.itrType ? given : withPage();
 }
 
-/** Stores what is saved in the return, without the page on view; what is filed is stored in any case. */
+/** Saves the return without the changes on the shown page. A filed return is stored in any case. */
 export async function saveDraft(isFiled = false) {
   try {
     if (isFiled || canBeSaved()) await store(state.formData);
@@ -197,12 +216,12 @@ export async function saveDraft(isFiled = false) {
   }
 }
 
-/** Scripts hand over the template of the return JSON first; a draft does without. */
+/** The first argument is the template of the return JSON. Scripts pass it, but a draft does not need it. */
 export const autoSaveDraft = overridable('autoSaveDraft', (_template: unknown, formData: FormData) =>
   store(formData),
 );
 
-/** A script may store the draft in its own way. Where that fails, it is stored all the same. */
+/** A script may have replaced `autoSaveDraft`. If the replacement fails, the draft is stored all the same. */
 async function storeAsScriptsDo(template: unknown, formData: FormData) {
   try {
     await autoSaveDraft(template, formData);
@@ -225,15 +244,15 @@ async function store(formData: FormData) {
 }
 
 /**
- * Called as the window closes: sends what is not stored yet, and says whether the user is to be asked before it
- * closes. The main process answers for him once the last of it is stored.
+ * Called when the window closes: sends all unsaved states and returns whether the browser has to ask the user before it
+ * closes. The main process closes the window by itself once the last state is stored.
  */
 export function saveBeforeClosing(): boolean {
   try {
     commitFocusedField();
     if (canBeSaved() && shownPage()) {
       const draft = draftOf(stateToStore());
-      // One that waits may be on the disk by now, or still get there.
+      // The latest known state may already be on the disk or on its way there; only a different one is added.
       const newest = waiting.get(keyOf(draft.record)) ?? saved();
       if (!newest || !isSame(draft, newest)) waiting.set(keyOf(draft.record), draft);
     }
@@ -241,7 +260,8 @@ export function saveBeforeClosing(): boolean {
     fail(cause);
     return true;
   }
-  // One that is stored must not let the window go before another is: with several, the user answers himself.
+  // The main process would close the window after the first stored draft, so with several the user has to answer
+  // himself.
   const closing = waiting.size === 1 ? '?closing' : '';
   for (const draft of waiting.values()) void write(draft, closing).catch(fail);
   return waiting.size > 0 || isOutdated();
@@ -266,7 +286,9 @@ function draftOf(formData: FormData): Draft {
   return { record, text, fullName, at: new Date(), of: opened.value, edits: edits.value };
 }
 
-/** The drafts that are not on the disk yet, the newest first: newer than what is stored of them there, if anything is. */
+/**
+ * The drafts that are not on the disk yet, the newest first. Each is newer than the stored draft of the same return.
+ */
 export const notStoredYet = (): OfflineRecord[] =>
   [...waiting.values()].reverse().map(({ record, text, fullName, at }) => ({
     id: 0,
@@ -282,7 +304,7 @@ export const notStoredYet = (): OfflineRecord[] =>
     formdata: encryptText(text),
   }));
 
-/** One request at a time changes the stored drafts, so that the newest state is the last. */
+/** Runs requests that change stored drafts one after the other, so that the newest state is stored last. */
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
   const done = queue.then(work);
   queue = done.catch(() => {});
@@ -291,9 +313,9 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 export const storeWaiting = () => inTurn(storeAll);
 
 /**
- * Deletes a stored draft, or puts another in its place. Nothing of the old one comes after that: neither what waits to
- * be stored, nor what its pages would go on to store. When it fails, all stays as it was. Where a state is given, other
- * returns of the taxpayer go on waiting.
+ * Deletes or replaces a stored draft, and discards its unsaved states, so that nothing of the old draft is stored
+ * afterwards. If the request fails, nothing changes. With a state id, unsaved states of other returns of the taxpayer
+ * are kept.
  */
 export const supersedeDraft = <T extends { errorMsg: string }>(
   pan = '',
@@ -313,11 +335,11 @@ export const supersedeDraft = <T extends { errorMsg: string }>(
     return reply;
   });
 
-/** For work that has its turn already; all else calls `storeWaiting`. */
+/** Stores all waiting drafts. Only for callers that run in the queue already; others call `storeWaiting`. */
 export async function storeAll() {
   saving.value = true;
   const refusals = new Map<string, unknown>();
-  // A draft that is refused keeps no other taxpayer's from being stored. Another return in its place comes after it.
+  // A refused draft does not stop those of other taxpayers. Later drafts of the same taxpayer have to wait for it.
   for (const draft of waiting.values()) {
     const { pan } = draft.record;
     if (!refusals.has(pan)) await write(draft).catch((cause) => refusals.set(pan, cause));
@@ -340,15 +362,15 @@ async function write(draft: Draft, closing = '') {
     });
   } catch (cause) {
     if (!isElsewhere(cause)) throw cause;
-    // What was stored elsewhere since is newer: this state must not come back over it.
+    // A newer state was stored elsewhere, so this one must not be sent again.
     done();
     if ((cause as RequestFailure).status === CHANGED_ELSEWHERE) {
-      // So is what the closing window has sent after it.
+      // This window itself has sent a newer state since, while it was closing.
       if (knownStates(record)?.at(-1) !== record.stateId) return;
       outdated = draft.of;
     }
     const isOpen = draft.of === opened.value;
-    // The home screen speaks of it until another return is opened, and that one not at all.
+    // The save state in the header covers only the open return. For any other return a notice is shown.
     if (!isOpen || (isOutdated() && !shownPage()))
       showNotice('{name}', 'Not saved: {reason}', {
         name: draft.fullName || record.pan,

@@ -6,16 +6,19 @@ const utf8 = new TextEncoder();
 
 let aes: typeof ecb;
 
-/** The cipher computes large tables as it loads. So it comes with what opens returns, after the first screens. */
+/**
+ * Sets the cipher. It computes large tables when it is loaded, so it comes with the part of the program that opens
+ * returns.
+ */
 export const setCipher = (cipher: typeof ecb) => void (aes = cipher);
 
-// Stored records were written so: AES-128 block by block, without a salt. The format stays, the key is each
-// installation's own.
+// Existing records are encrypted with AES-128 in ECB mode, without a salt. The format has to stay; the key differs for
+// each installation.
 const cipher = () => aes(utf8.encode(environment.draftKey));
 
 export const encryptText = (text: string): string => toBase64(cipher().encrypt(utf8.encode(text)));
 export const encryptUsingAES256 = (value: unknown): string => encryptText(JSON.stringify(value));
 
-/** The JSON text that was encrypted; it fails on a text that is damaged or was made under another key. */
+/** Decrypts a JSON text. Throws if the text is damaged or was encrypted with another key. */
 export const decryptUsingAES256 = (text: string): string =>
   new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text)));

@@ -2,7 +2,7 @@ import { state } from '../return/return-state';
 import { getPagePath } from '../pages/page-path';
 import { panOf } from './taxpayer';
 
-/** What the gateway must know of the open return beyond its answers. */
+/** Form-specific facts about the open return that the gateway needs. */
 export interface FilePathInfo {
   personalPAN: string;
   /** The form's code on the portal. */
@@ -13,11 +13,14 @@ export interface FilePathInfo {
   path: string;
   /** The table of bank accounts. */
   bankKey: string;
-  /** Where an opened return starts, where its verification is, and where the portal's bank pages lead back to. */
+  /**
+   * The routes of the first page of an opened return, of its verification, and of the page to which the portal's bank
+   * pages lead back.
+   */
   draftRoute: string;
   everifyRoute: string;
   piPageForBank: string;
-  /** When a return is opened, the answer under the second key is also put under the first. */
+  /** When a return is opened, the answer under `incomeTaxFullCode` is copied to the key `incomeTaxFormMapping`. */
   incomeTaxFormMapping: string;
   incomeTaxFullCode: string;
 }

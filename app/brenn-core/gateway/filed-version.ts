@@ -8,9 +8,9 @@ import { isoDay } from '../texts/dates';
 import { filings, isOriginal, noteFiling } from './known-filings';
 import { filingKey } from './records';
 
-// Which version of the open return the portal has, and what is known of the first return of its year.
+// The version of the open return that the portal has, and the first return of its year.
 
-/** The return JSON as it would be filed now, and of which version it is. */
+/** The return JSON as it would be filed now, with its transaction number. */
 export async function transaction() {
   const changes = edits.value;
   const json = JSON.stringify(await jsonOfOpenReturn());
@@ -24,13 +24,13 @@ canTellVersions(
   }),
 );
 
-/** The portal has the open return. */
+/** Notes that the open return was filed. */
 export function recordFiling(filing: Filing) {
   state.filed = filing;
   if (isOriginal(filing.section)) setFirstReturn(filing);
 }
 
-/** Lets the rules know of the first return of the year, which a revised one names. */
+/** Puts the first return of the year into the form data, since a revised return refers to it. */
 function setFirstReturn(first: Filing) {
   const { formData } = state;
   const known: FormData = {
@@ -44,24 +44,24 @@ function setFirstReturn(first: Filing) {
   if (changed.length > 0) recompute(formData, changed);
 }
 
-/** The filings of a return that this machine knows; none when they can't be had. */
+/** The known filings of a return; an empty list if they can't be loaded. */
 export const filingsOf = (formData: FormData) => filings(filingKey(formData)).catch(() => []);
 
-/** Knows a return again that was filed before it was opened. */
+/** Loads the filings of a return that was filed before it was opened. */
 export async function loadKnownFilings() {
   const { formData } = state;
   const known = await filingsOf(formData);
   if (formData === state.formData) applyKnownFilings(known);
 }
 
-/** Notes what the known filings tell of the open return: the last one, and the first return of the year. */
+/** Takes the last filing and the first return of the year from the known filings. */
 export function applyKnownFilings(known: Filing[]) {
   state.filed ??= known.at(-1);
   const first = known.find(({ section }) => section === undefined || isOriginal(section));
   if (first) setFirstReturn(first);
 }
 
-/** Whether the portal has the open return just as it is. */
+/** Whether the open return was filed exactly as it is now. */
 export async function isFiledAsItIs() {
   const { formData, filed } = state;
   if (!filed) return false;
@@ -70,7 +70,7 @@ export async function isFiledAsItIs() {
   return now?.version.transactionNo === filed.transactionNo;
 }
 
-/** Notes how the user verifies the open return, or that he has: what is verified stays so. */
+/** Notes how the user verifies the return, or that it is verified; a verified return stays verified. */
 export async function noteVerification(verification: Filing['verification'], filed = state.filed!) {
   if (filed.verification === 'verified') return;
   const filing = { ...filed, verification };

@@ -3,12 +3,12 @@ import { loggerOffline } from './requests';
 import { setParentRoute } from './routes';
 import { gateway, overridable } from './state';
 
-/** Leads back from the e-verification to the choice of how to verify. */
+/** Returns from the e-verification to the choice of a verification method. */
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
 
 const STARTED = 'slaStarted';
 
-/** Notes once that filing has begun. */
+/** Logs once that filing has begun. */
 export function slaStart() {
   if (gateway.brennServiceData.filingTypeCD === 'D' || localStorage.getItem(STARTED) === 'true') return;
   localStorage.setItem(STARTED, 'true');
@@ -19,5 +19,5 @@ export const sendSlaStatus = overridable('sendSlaStatus', (payload: { status: st
   loggerOffline(payload),
 );
 
-/** There is nothing to say before a payment of either kind. */
+/** The text to show before a payment; both kinds of payment have none. */
 export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : undefined);

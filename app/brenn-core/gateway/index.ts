@@ -21,5 +21,5 @@ export * from './submission';
 export * from './submitter';
 export * from './texts';
 export * from './theme';
-// An explicit name goes before those of the lists above.
+// An explicit export takes precedence over the same name in the lists above.
 export { printExportDataUri } from './for-scripts/printing';

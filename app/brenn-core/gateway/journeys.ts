@@ -5,19 +5,19 @@ import { getUtilityType } from '../platform/where';
 import { state } from '../return/return-state';
 import { gateway } from './state';
 
-/** Keeps where the way back from a pre-filled summary leads. */
+/** Sets the route for "Back" on the summary of pre-filled data. */
 export function setBackImportDownload(route: string) {
   gateway.backImportDownload = route;
 }
 
-/** From the home screen to the summary of the pre-filled data, or to the status page. */
+/** Opens the summary of the pre-filled data, or on the portal the choice of a status. */
 export function backButtonUtilityType() {
   const type = getUtilityType();
   navigate(type ? 'offline/imported_pre_filled_json' : '/common_pages/common_pages/select_status');
   return type;
 }
 
-/** Loads the mapping templates of all forms that this program carries, for the year of the open return. */
+/** Loads the mapping templates of all available forms for the year of the open return. */
 export async function loadMappingDynamic() {
   const year = state.formData.ITR_Form_Ass_Year;
   for (const [form, solution] of Object.entries(pdmsInfo.itrs)) {

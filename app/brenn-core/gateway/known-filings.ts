@@ -8,14 +8,16 @@ import { getAcknowledgement, isDone, storeAcknowledgement } from './records';
 
 const SECONDS_TO_NEXT_TRY = 2;
 
-/** Sections 139(1) and 139(4): a year has one such return. All others may follow it. */
+/**
+ * Whether a section is 139(1) or 139(4): only one return of a year is filed under these, and revised ones follow it.
+ */
 export const isOriginal = (section: unknown) => ['11', '12'].includes(String(section));
 
-/** The number that the portal gives to a return, as the return that revises it names it; empty for anything else. */
+/** A valid acknowledgement number of 15 digits, or an empty text. */
 export const acknowledgementNumber = (given: unknown) =>
   ['string', 'number'].includes(typeof given) ? (/^\s*(\d{15})\s*$/.exec(String(given))?.[1] ?? '') : '';
 
-/** What this machine knows of the filings of the open return, or of all returns; the last one comes last. */
+/** The known filings of the open return, or of all returns, in the order in which they were filed. */
 export const filings = async (wanted?: object) => (await getAcknowledgement(wanted)?.start())?.data ?? [];
 
 export function lastDayToVerify({ filedAt }: Filing) {
@@ -24,13 +26,13 @@ export function lastDayToVerify({ filedAt }: Filing) {
   return day;
 }
 
-/** What was filed elsewhere may be verified there. */
+/** Whether the return still has to be verified here; one that was filed elsewhere may be verified there. */
 export const isToVerify = ({ verification }: Filing) => !['verified', 'elsewhere'].includes(verification);
 
 export const isOverdue = (filing: Filing) =>
   isToVerify(filing) && isoDay(new Date()) > isoDay(lastDayToVerify(filing));
 
-/** What the portal has of a return, and what is still to be done with it. */
+/** Tells the user whether the return was filed and what is still to be done. */
 export function filingText(filing: Filing, isAsItIs: boolean) {
   const values = {
     number: filing.Ack_number,
@@ -62,13 +64,13 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
       );
 }
 
-/** Counts what was noted of filings, for lists that show it. */
+/** Incremented whenever a filing is stored, so that lists of filings are updated. */
 export const filingsNoted = signal(0);
 
-/** The newest state of each filing that is not on the disk yet. */
+/** Filings that are not stored on the disk yet, by acknowledgement number. */
 const waiting = new Map<string, Filing>();
 
-/** The portal has the return, whatever happens here: what can't be noted is told, and noted as soon as it can be. */
+/** Stores a filing. If that fails, the user is shown the acknowledgement number, and storing is tried again. */
 export async function noteFiling(filing: Filing) {
   waiting.set(filing.Ack_number, filing);
   await storeWaiting();

@@ -11,7 +11,7 @@ export interface PortalReply {
   messages: PortalMessage[];
 }
 
-/** One step of the login; the screens add their own fields. Flags are the text "true". */
+/** The request of one login step; each screen adds its own fields. Flags are the text "true". */
 export interface PortalLoginRequest {
   serviceName?: string;
   [field: string]: unknown;
@@ -29,7 +29,7 @@ export interface PortalLoginAnswer extends PortalReply, PortalLoginRequest {
   secAccssMsg?: string;
 }
 
-/** How the user can be reached, as the portal has it on record. */
+/** The user's contact details on the portal. */
 export interface ContactDetails {
   mobileNo?: string;
   email?: string;
@@ -41,7 +41,7 @@ export interface ContactDetails {
   inopCheck?: string;
 }
 
-/** What the screens of a login hand on to each other; the password is not among it. */
+/** State shared by the login screens. The password is not part of it. */
 const progress = {
   isUpload: false,
   answer: {} as PortalLoginAnswer,
@@ -50,10 +50,10 @@ const progress = {
   isByPortalOtp: false,
 };
 
-/** Whether the addresses of a portal are configured; without them the program works offline only. */
+/** Whether the address of a portal is configured; without it the program works offline only. */
 export const hasPortal = () => !!environment.master.masterURL;
 
-/** One step of the login to the portal. */
+/** Sends one step of the login to the portal. */
 export const usrLogin = desktopOnly((request: PortalLoginRequest): Call<PortalLoginAnswer> => {
   const { master, end } = environment;
   return handled(
@@ -61,7 +61,7 @@ export const usrLogin = desktopOnly((request: PortalLoginRequest): Call<PortalLo
   );
 });
 
-/** Asks the portal for the pre-filled data of the PAN and year that the user gave. */
+/** Requests the pre-filled data for the chosen PAN and year from the portal. */
 export function prefill(): Call<unknown> {
   const { master, end } = environment;
   return call('POST', `${master.masterURLB}${end.getPrefill}`, {
@@ -70,11 +70,11 @@ export function prefill(): Call<unknown> {
   });
 }
 
-/** Whether the login serves the upload of the return, not a download of pre-filled data. */
+/** Whether the login is for uploading the return, not for downloading pre-filled data. */
 export const getSubmitFlag = () => progress.isUpload;
 export const setSubmitFlag = (isUpload: boolean) => void (progress.isUpload = isUpload);
 
-/** What the portal has answered so far; the next step is built on this very object. */
+/** The last answer of the portal. The request of the next step is made by changing this object. */
 export const getLogin = () => progress.answer;
 export const setLogin = (answer: PortalLoginAnswer) => void (progress.answer = answer);
 
@@ -86,7 +86,7 @@ export const setContactDetails = (details: ContactDetails) => void (gateway.user
 export const getAadharTxnId = () => progress.transactionId;
 export const setAadharTxnId = (id: string) => void (progress.transactionId = id);
 
-/** Who can log in by Aadhaar has another way to choose. */
+/** Whether the user can choose another login method; this needs an Aadhaar number that is linked to the account. */
 export const getTryAnotherFlag = () => progress.answer.aadhaarLinkedWithUserId === 'Y';
 export const getTryAnotherRoute = () => progress.cameFrom;
 export const setTryAnotherRoute = (route: string) => void (progress.cameFrom = route);

@@ -5,17 +5,17 @@ import { codeTables, englishText, optionText, type ShownOption } from '../return
 import { write, type Place } from '../return/place';
 import { formOnView } from '../pages/on-view';
 
-/** The fields that a look-up fills, by what they are to hold; a coded answer has its shown text beside it. */
+/** The fields that a look-up fills, by the kind of value. If the value is a code, the second field gets its text. */
 type Targets = Record<string, string[]>;
 
-/** What the longest listed beginning of a code stands for. */
+/** The entry with the longest prefix that matches the code. */
 function lookUp(table: keyof typeof codeTables, code: string) {
   const listed = codeTables[table];
   const beginnings = Array.from(code, (_, i) => code.slice(0, code.length - i));
   return listed[beginnings.find((beginning) => beginning in listed) ?? ''];
 }
 
-/** Fills the state of an address from its PIN code; what can be no code empties it. */
+/** Fills in the state of an address from its PIN code. An invalid PIN code clears the state. */
 export const loadpincodeData = guarded(undefined, (code: string, targets: Targets) => {
   const isComplete = (code: string) => code.length === 6;
   if (!isComplete(code) && !hasPortalServices()) return;
@@ -23,28 +23,28 @@ export const loadpincodeData = guarded(undefined, (code: string, targets: Target
     fill(code, fields, (code) => (isComplete(code) ? lookUp('pin_codes', code) : null));
 });
 
-/** Fills the name of a bank, wherever it is asked for, from the IFSC code of its branch. */
+/** Fills in the name of the bank from the IFSC code of its branch. */
 export const loadIFSCodeData = (code: string, targets: Targets) =>
   targets.bankName.forEach((key) => fill(code, [key], (code) => lookUp('banks', code.toUpperCase())));
 
-/** Fills the name of a security and the other field that holds its ISIN, whether that was typed or chosen. */
+/** Fills in the name of a security from its ISIN, and copies the ISIN to the second field that holds it. */
 export function loadSecurityData(code: string, targets: Targets) {
   const isListed = (code: string) => optionText('securities', code.toUpperCase()) !== undefined;
   fill(code, targets.isin, (code) => (isListed(code) ? code.toUpperCase() : null));
   fill(code, targets.name, (code) => optionText('securities', code.toUpperCase()));
 }
 
-/** What fields were last filled from, and the user's own answers in whose place that was put. */
+/** For each filled field, the code from which it was filled and the answer that the user had given before. */
 const filled = new WeakMap<Control, { code: string; own: unknown }>();
 
 /**
- * Fills the fields that follow from a code as its field is left. An answer that the user has mended stays until
- * the code changes. A code without a finding leaves the answer to the user, but not what another code had filled; once the
- * code is taken away, what stood there before it is back. What the former code stands for was filled by it, also on an
- * earlier visit to the page. A script may bring a code that stands in no field.
+ * Fills a field from a code when the field of the code is left. An answer that the user has corrected stays until the
+ * code changes. If nothing is found for a new code, the field is cleared only if it was filled from the previous code.
+ * If the code is deleted, the user's earlier answer is restored. A script may pass a code that is in no field.
  */
 function fill(code: string, [key, shownKey]: string[], find: (code: string) => string | undefined | null) {
-  // An option is chosen with a click beside its field, which keeps the focus.
+  // A click on an option does not move the focus, so the field of the code is either the target of the event or the
+  // focused element.
   const from = controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
   const answer = controlOf(key, from?.place) ?? formOnView()?.controls[key];
   if (!(answer instanceof Control)) return;
@@ -67,7 +67,7 @@ const controls = () => formOnView()?.all ?? [];
 const controlAt = (element?: Element | null) =>
   controls().find(({ nativeElement }) => nativeElement && nativeElement === element);
 
-/** The control of a field on view that stands in the same row, or outside of rows. */
+/** The control of a field in the same row, or outside of tables if there is no row. */
 const controlOf = (key: string, place?: Place) =>
   controls().find((control) => control.field.key === key && isSamePlace(control.place, place));
 
@@ -75,7 +75,7 @@ const isSamePlace = (one?: Place, other?: Place): boolean =>
   one === other ||
   (one?.table === other?.table && one?.index === other?.index && isSamePlace(one?.around, other?.around));
 
-/** Empties a field; what can be chosen there follows from its definition. */
+/** Clears a field. Its options are not needed, as they follow from its definition. */
 export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
   controls()
     .find(({ field, place }) => field.key === key && (place?.index ?? -1) === row)

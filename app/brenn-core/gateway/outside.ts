@@ -7,7 +7,7 @@ import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { overridable } from './state';
 
-/** Opens an address outside the program, in the user's browser. */
+/** Opens a website in the user's browser. */
 export const openNSDLUrl = overridable('openNSDLUrl', async (address: string) => {
   try {
     await call('POST', `${environment.master.offlineMaster}/openurl`, { body: { URl: address } }).start();
@@ -20,13 +20,13 @@ export const openNSDLUrl = overridable('openNSDLUrl', async (address: string) =>
 
 const portalPage = (page: string) => `${environment.master.masterURL}/brennservices/#/${page}`;
 
-/** Opens the portal's login from a button; elsewhere its address is wanted. */
+/** Opens the portal's login if called by a button; otherwise returns its address. */
 export function navigateForDeductionOffline(place: string): string | undefined {
   if (place !== 'BUTTON') return portalPage('login');
   void openNSDLUrl(portalPage('login'));
 }
 
-/** Where an Aadhaar number is linked to a PAN. */
+/** Opens the page for linking an Aadhaar number to a PAN. */
 export function linkAadhar() {
   if (onDesktop()) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
   else navigate('/dashboard/link-aadhaar');

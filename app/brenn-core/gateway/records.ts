@@ -10,7 +10,7 @@ import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
 
-/** A draft or a pre-fill as the local back end lists it; its data are encrypted. */
+/** A draft or pre-filled data in a list from the local back end, in encrypted form. */
 export interface OfflineRecord {
   /** 0 for a draft that is not on the disk yet. */
   id: number;
@@ -20,32 +20,35 @@ export interface OfflineRecord {
   modified_date: string;
   assessmentyr: string;
   itrType: string;
-  /** Under which the return would be filed as it stands; missing in drafts of earlier versions of this program. */
+  /**
+   * The transaction number under which the return would be filed as it is; missing in drafts of earlier versions of
+   * this program.
+   */
   transactionNo?: string;
-  /** Tells what is stored now from all that was or will be; missing in drafts of earlier versions. */
+  /** The id of the stored state; missing in drafts of earlier versions. */
   stateId?: string;
-  /** When it last went to the portal without an answer. */
+  /** When the return was last sent to the portal without an answer. */
   sentAt?: string;
-  /** When the draft was last saved that comes back once this one is deleted. */
+  /** When the previous draft was saved, which is restored if this one is deleted. */
   former?: string;
-  /** Missing in a list that did not ask for it. */
+  /** Missing unless the list was requested with its data. */
   formdata: string;
 }
 
-/** Lists and deletions spell the year `Assesment_Year`, filters `Assessment_Year`. */
+/** Which records to list or delete. Lists and deletions use `Assesment_Year`, filters `Assessment_Year`. */
 export interface RecordFilter {
   PAN?: string;
   Assesment_Year?: string;
   Assessment_Year?: string;
   Form_type?: string;
-  /** Whether the data of each record are wanted too: they are long, and lists don't show them. */
+  /** Whether to include the encrypted data, which are long and not shown in lists. */
   formdata?: boolean;
 }
 
 interface Done {
   errorMsg: string;
 }
-/** Whether the back end has done what it was asked. */
+/** Sends a request and returns whether the back end has carried it out. */
 export async function isDone(request: Call<Done> | undefined) {
   const reply = await request?.start().catch(() => undefined);
   return reply?.errorMsg === 'OK';
@@ -53,7 +56,7 @@ export async function isDone(request: Call<Done> | undefined) {
 
 type Records<T = OfflineRecord> = Done & { data: T[]; strangers?: Strangers };
 
-/** Files beside the records that look like returns, but have names that the program does not give. */
+/** Files in the data folder that look like returns but have names that the program does not give. */
 export interface Strangers {
   folder: string;
   names: string[];
@@ -80,7 +83,10 @@ const passes = (record: OfflineRecord, { PAN, Form_type, ...years }: RecordFilte
   );
 };
 
-/** Lists stored records. A draft that the disk has refused so far is as good as stored to its user. */
+/**
+ * Lists stored records together with drafts that could not be written to the disk yet; to the user there is no
+ * difference.
+ */
 function listed(path: string, filter: RecordFilter): Call<Records> {
   const asked = localHandled<Records>('POST', path, filter);
   return {
@@ -115,14 +121,14 @@ export const filterPrefillrecords = desktopOnly((filter: RecordFilter) =>
   localHandled<Records>('POST', '/filterPrefillRecords', filter),
 );
 
-/** Asked before a new return takes the place of what is stored. */
+/** Lists the records that a new return would replace, so that the user can be asked first. */
 export const checkRecordInDB = desktopOnly((record: RecordFilter) => {
-  // Only its data tell whether a draft still waits for its key.
+  // Whether a draft is locked can be seen only from its data.
   const formdata = environment.lockedReturns.includes(String(record.PAN).toUpperCase()) || undefined;
   return listed('/checkRecord', { ...record, formdata });
 });
 
-/** Whether a draft about which the user is asked opens only once its key is given back. */
+/** Whether a draft can't be decrypted with the current key. */
 export function isLocked({ formdata }: OfflineRecord) {
   try {
     return !!formdata && !decryptUsingAES256(formdata);
@@ -138,8 +144,8 @@ export const getDraftPrefilById = desktopOnly((id: number | string) =>
 export { getDraftPrefilById as getDraftPrefillById };
 
 /**
- * Deletes the draft of a PAN and year with its former ones, or their pre-fill when that is the kind. Where a state is given,
- * only the return with that state is deleted, and the former one comes back.
+ * Deletes the draft of a PAN and year with its previous versions, or the pre-filled data if that is the `kind`. With a
+ * state id, only the return with that state is deleted, and the previous draft is restored.
  */
 export const deleteDraft = desktopOnly(
   (record: RecordFilter & { kind?: 'draft' | 'prefill'; stateId?: string }): Call<Done> => {
@@ -150,7 +156,7 @@ export const deleteDraft = desktopOnly(
   },
 );
 
-/** Sends the offline request with the record's fields written into it, from where the screens read them on. */
+/** Saves a record. Its fields are also written into the offline request, from which the screens read them later. */
 function saveRequest(
   path: string,
   record: { data: string; pan: unknown; itrType?: unknown; stateId?: string },
@@ -170,7 +176,7 @@ export const savePrefill = desktopOnly(() => {
   });
 });
 
-/** Stores a whole return in the place of its draft: the open one, or one that was filled elsewhere. */
+/** Replaces the stored draft by a whole return: the open one, or one from a file. */
 export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData): Call<Done> => {
   const isOpen = formData === state.formData;
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
@@ -184,7 +190,7 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
     isOpen ? gateway.offlineRequest : { assessmentYear },
   );
   const replace = async () => {
-    // The draft in whose place it comes is kept with its last answers.
+    // The replaced draft is kept by the back end, so its last changes have to be stored first.
     await storeAll();
     if (isWaiting({ pan, assessmentYear })) throw new Error('The last answers of the draft are not stored.');
     return request.start();
@@ -192,14 +198,14 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
   return { start: () => supersedeDraft(pan, assessmentYear, replace, isOpen) };
 });
 
-/** By what the acknowledgement of a return is found. */
+/** The key under which the filings of a return are stored. */
 export const filingKey = (formData = state.formData) => ({
   pan: panOf(formData),
   assessmentYear: String(formData.ITR_Form_Ass_Year),
   itrType: String(formData.itrType),
 });
 
-/** A filing of the open return, or of one that was open when it was sent. */
+/** Creates the record of a filing, of the open return or of the one that was open when it was sent. */
 export const newFiling = (
   Ack_number: string,
   loginpan: string,
@@ -224,8 +230,8 @@ export const saveAcknowledgement = desktopOnly((...filing: Parameters<typeof new
 );
 
 /**
- * Notes in a stored draft which uploads of the return wait for an answer. It stays the state that it was: whoever has
- * opened it meanwhile can store his next one over it.
+ * Stores in a draft on the disk which uploads have no answer yet. The id of its state does not change, so a window that
+ * has opened the draft meanwhile can still save it.
  */
 export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   const name = filingKey(formData);
@@ -246,7 +252,7 @@ export async function noteInDraft(formData: FormData, unanswered: Upload[]) {
   }).start();
 }
 
-/** The filings that this machine knows of the open return, or of all returns. */
+/** The filings of the open return, or of all returns, that are stored on this machine. */
 export const getAcknowledgement = desktopOnly((wanted: object = filingKey()) =>
   local<Records<AcknowledgementRecord>>('POST', '/getAcknowledgement', wanted),
 );

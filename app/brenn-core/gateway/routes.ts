@@ -3,7 +3,7 @@ import { navigate } from '../platform/router';
 import { hasPortalServices, inPortal, isBuiltForDesktop } from '../platform/where';
 import { gateway, overridable } from './state';
 
-/** Shows a page by its path, at the address that it has where the program runs. */
+/** Opens a page by its path. On the portal its address is a different one. */
 export const setParentRoute = overridable('setParentRoute', (path: string) =>
   navigate(inPortal() ? portalAddress(path) : ownAddress(path)),
 );
@@ -13,7 +13,7 @@ const ownAddress = (path: string) =>
     ? '/offline/imported_pre_filled_json'
     : path;
 
-/** Among the portal's own pages, those of a return stand below its assessment year. */
+/** On the portal, the addresses of a return begin with its assessment year. */
 function portalAddress(path: string) {
   const { assmntYr, filingTypeCD, backURL } = gateway.brennServiceData;
   if (filingTypeCD === 'T' && path.split('/').at(-1) === 'pick_an_itr_form') {

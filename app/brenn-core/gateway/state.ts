@@ -8,15 +8,18 @@ import { state } from '../return/return-state';
 import { brennUtilService } from './brenn-util';
 import type { ContactDetails } from './login';
 
-/** For whom and for which year the user works offline; saved pre-fills and drafts are built on it. */
+/**
+ * The taxpayer and year that were chosen for working offline. Requests to save pre-filled data or drafts are based on
+ * this object.
+ */
 export interface OfflineLoginContext {
   assessmentYear: string;
   pan?: string;
-  /** The pre-fill came from a file, not from the portal. */
+  /** Whether the pre-filled data came from a file, not from the portal. */
   importFlag?: boolean;
 }
 
-/** What the portal's dashboard hands over when a filing starts there. */
+/** The data that the portal's dashboard passes when a filing is started there. */
 export interface PortalHandOver {
   filingTypeCD?: string;
   /** The assessment year comes under either name. */
@@ -33,7 +36,7 @@ export interface PortalHandOver {
   payment?: boolean;
 }
 
-/** What the operations of the gateway share for the whole run. Nothing of it is stored. */
+/** State that the operations of the gateway share until the program ends. It is not stored. */
 export const gateway = {
   environment,
   brennUtilService,
@@ -50,43 +53,43 @@ export const gateway = {
   set themeControl(flag: boolean) {
     isDark.value = flag;
   },
-  /** The theme that the portal's pages last chose. */
+  /** Whether the portal's pages use the dark theme. */
   isDarkMode: false,
   offlineRequest: undefined as OfflineLoginContext | undefined,
-  /** For whom pre-filled data are asked of the portal. */
+  /** The taxpayer and year for which pre-filled data are requested from the portal. */
   get panDetails() {
     const { pan, assessmentYear } = this.offlineRequest ?? {};
     return { pan, assessmentYear };
   },
   brennServiceData: {} as PortalHandOver,
-  /** The path last handed to route resolution. */
+  /** The path that was last opened through `getPathMetod`. */
   routingPath: '',
-  /** Started on the portal; its addresses then begin with the assessment year of the filing. */
+  /** Whether the filing was started on the portal; its addresses then begin with the assessment year. */
   isOnline: false,
   assessmentYear: '',
   routePathWithAssYear: '',
-  /** Where the way back from a pre-filled summary leads. */
+  /** The route for "Back" on the summary of pre-filled data. */
   backImportDownload: '',
-  /** Which pages of the pre-filled data the user has confirmed. */
+  /** The pages of pre-filled data that the user has confirmed. */
   confirmedFlags: undefined as unknown,
-  /** The portal refused the return, which is to be checked again. */
+  /** Whether the portal has refused the return, so that it has to be checked again. */
   isrequiredrevalidate: false,
   mappingTemplateStore: {} as Record<string, unknown>,
-  /** Whether the review page on view may be printed; a page script can forbid it. */
+  /** Whether the shown review page may be printed; a page script can forbid it. */
   mayPrint: (): unknown => true,
   /** The common texts of the current language. */
   otherKeys: {} as Record<string, string>,
   isAutoSave: true,
-  /** Its first entry is the placeholder of the drop-down that is being filled. */
+  /** Only the first entry is used: the placeholder of the drop-down that is being filled. */
   dropdownIntVal: [] as ShownOption[],
-  /** The pages whose country list is asked for with the argument 1. */
+  /** The pages for which the list of countries is loaded with the argument 1. */
   pagenames: [] as string[],
   isinDropdownData: [] as Security[],
   filterdIsin: undefined as Security[] | undefined,
   httpOptions: {} as Record<string, string>,
-  /** No submission is under way. */
+  /** True while no submission is in progress. */
   isSubmitEnableDisable: true,
-  /** The number under which the portal has acknowledged the open return. */
+  /** The acknowledgement number of the open return. */
   get arnNumber() {
     return state.filed?.Ack_number ?? '';
   },
@@ -95,8 +98,8 @@ export const gateway = {
   },
   observationData: { entityNum: '', createdBy: '', submittedBy: '' },
   /**
-   * How the portal calls who submits, by the capacity in which the return is verified: the organisation itself through
-   * one of its own people, its representative assessee, or somebody whom it has authorised.
+   * The portal's letter for the person who submits, by the capacity in which the return is verified: one of the
+   * organisation's own people, its representative assessee, or an authorised person.
    */
   verificationDropdowns: {
     ...Object.fromEntries([...'TMPEDQ'].map((capacity) => [capacity, 'S'])),
@@ -106,16 +109,16 @@ export const gateway = {
   userContactDetails: {} as ContactDetails,
 };
 
-/** An operation of the gateway by the name that the configuration or a page gives. */
+/** An operation of the gateway by its name, which comes from the configuration or a page. */
 export const operation = (name: string) =>
   (gateway as unknown as Record<string, (...args: unknown[]) => unknown>)[name];
 
-/** The operations that the program itself calls by their names, as it has them. */
+/** The operations that scripts may replace, with the program's own functions. */
 export const replaceable: object = {};
 
 /**
- * Has the program call an operation as scripts do: what they have put in its place is heard. Of some, scripts find a version
- * that does more for them.
+ * Makes an operation replaceable: the returned function calls the replacement if a script has set one, otherwise `own`.
+ * Scripts that call the operation by its name get `theirs`.
  */
 export function overridable<A extends unknown[], R>(
   name: string,

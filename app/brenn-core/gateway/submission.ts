@@ -23,14 +23,14 @@ const STILL_BUSY = 'The portal has not answered for another return yet. Please t
 const NO_NUMBER =
   'The portal has not said under which number it has this return. It may have taken it all the same: log in on its website and look among the filed returns before you try again.';
 
-/** The portal's reason, or our own English sentence, for the user. */
+/** A refusal with a message for the user: the portal's reason, or an English text of our own. */
 class Refusal extends Error {}
-/** The portal may have taken the return all the same. */
+/** No clear answer: the portal may have accepted the return all the same. */
 class Doubt extends Refusal {}
 
 const wordsIn = guarded('', (body: string): string => JSON.parse(body).messages[0].desc);
 
-/** A portal may refuse by the status of its answer, too; what stands in it is the reason. */
+/** Turns a reply with an error status into a refusal, with the reason from its body. */
 function refusalIn(error: unknown): never {
   const { status = 0, body = '' } = error instanceof RequestFailure ? error : {};
   if ([401, 403].includes(status))
@@ -59,7 +59,7 @@ async function toPortal<T extends PortalReply>(
   throw message?.desc ? new Refusal(message.desc) : withoutReason;
 }
 
-/** For what the portal is asked, and where its answer is waited for. */
+/** The return that a request is about, and the screen that waits for the answer. */
 interface Asked {
   formData: FormData;
   screen: string;
@@ -68,11 +68,14 @@ interface Asked {
 let underWay: Asked | undefined;
 const here = (): Asked => ({ formData: state.formData, screen: url.value });
 
-/** The portal may answer when the user has turned to another return: that one is not to be filed, nor called filed. */
+/**
+ * Whether the return of a request is still open. If the user has opened another one meanwhile, that must not be filed
+ * or marked as filed.
+ */
 const isOpen = ({ formData }: Asked) => formData === state.formData;
 const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
 
-/** Who has turned to something else is told whose return the answer is about. */
+/** Shows an answer that arrives after the user has left the screen, with the name of the taxpayer. */
 const notifyLate = ({ formData }: Asked, text: string, values = {}) =>
   showNotice('Answer of the portal: {name}', text, {
     name: fullNameOf(formData) || panOf(formData),
@@ -80,8 +83,8 @@ const notifyLate = ({ formData }: Asked, text: string, values = {}) =>
   });
 
 /**
- * Whatever comes of the work, the screen is free again and the user knows: the screen gets the reason of a failure to
- * show. A second click does nothing while the first is under way.
+ * Runs one submission at a time with the busy indicator; a second click does nothing. The reason of a failure is
+ * returned for the screen to show, or shown as a notice if the user has left it.
  */
 async function runExclusively(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
   if (!gateway.isSubmitEnableDisable) return underWay && !isOpen(underWay) ? STILL_BUSY : undefined;
@@ -108,10 +111,10 @@ function reasonFor(error: unknown) {
     : 'The return JSON could not be made. Please start the program again.';
 }
 
-/** Submits the return, which will be verified by a signed ITR-V sent by post. */
+/** Submits the return; it will be verified by a signed ITR-V that is sent by post. */
 export const submitITRV = (path: string) => submitChoice(path, 'itrv', 'verifyThroughITRV');
 
-/** Submits the return, which will be verified later. */
+/** Submits the return; it will be verified later. */
 export const submitITRLater = (path: string) =>
   submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 
@@ -136,11 +139,11 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
   });
 
 /**
- * Submits the return and goes on to a page. After a choice of verification the way is free already, and what was filed
- * stays as it is, whatever the user has changed since.
+ * Submits the return and opens the next page. After the choice of a verification method the return is already filed; it
+ * is not filed again, even if the user has changed it since.
  */
 export const submitReturn = overridable('submitReturn', async (path: string, isVerifyNow = false) => {
-  // By its name: in the portal's area a script files the return in its own way.
+  // Called by its name, since on the portal a script replaces the function.
   const submit = async (asked?: Asked) =>
     void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, asked));
   if (!isVerifyNow) return runExclusively(submit);
@@ -148,7 +151,7 @@ export const submitReturn = overridable('submitReturn', async (path: string, isV
   else await submit();
 });
 
-/** Whether the open return went to the portal just as it is, without an answer: it is sent again so, on any day. */
+/** Whether exactly this version was sent to the portal without an answer. It may then be sent again on any day. */
 export async function isUnanswered() {
   const uploads = unanswered(state.formData);
   if (uploads.length === 0) return false;
@@ -157,15 +160,15 @@ export async function isUnanswered() {
 }
 
 /**
- * Sends the return, unless the portal has it already just as it is, and shows the page that follows. The number of the
- * transaction follows from the return itself: when an answer was lost, or the program ended before it came, the portal
- * knows the return by it and gives the number under which it has it.
+ * Sends the return and opens the next page; a version that the portal already has is not sent again. The transaction
+ * number is derived from the content of the return. If an answer was lost, the portal recognises the return by that
+ * number and returns its acknowledgement number.
  */
 export async function submitOffline(path: string, asked = here()) {
   const { json, version } = await transaction();
   const { transactionNo } = version;
   const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
-  // Who has left by now has not filed, and no answer is waited for.
+  // If the user has left the screen, nothing is filed.
   if (!isAwaited(asked)) return;
   if (transactionNo !== state.filed?.transactionNo) {
     const { formData } = asked;
@@ -174,12 +177,13 @@ export async function submitOffline(path: string, asked = here()) {
     const upload = before.find(isSame) ?? { transactionNo, at: new Date().toISOString() };
     formData.unanswered = [...before.filter((other) => !isSame(other)), upload];
     state.version = version;
-    // What is filed must be here too, and its draft tells that it was this version.
+    // The filed version must be on this machine, too, and its draft records the transaction number.
     await saveDraft(true);
     if (!isOpen(asked)) return;
     const filed =
       known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));
-    // A year has one original return: the portal has none of the others.
+    // There is one original return for a year. Once the portal has it, it has none of the other uploads without an
+    // answer.
     formData.unanswered = isOriginal(filed.section) ? [] : before.filter((other) => !isSame(other));
     if (isOpen(asked)) recordFiling(filed);
     if (!isAwaited(asked))
@@ -229,8 +233,9 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
 }
 
 /**
- * A refused upload waits for no answer; those before it still do. The portal takes one original return of a year: where
- * it names the one that it has, it answers the upload before, or the return was filed elsewhere.
+ * Handles a refused upload: it no longer waits for an answer, but earlier uploads still do. The portal accepts one
+ * original return for a year. If it names the one that it has, that was an earlier upload from here, or the return was
+ * filed elsewhere.
  */
 async function refused(
   error: unknown,
@@ -243,9 +248,9 @@ async function refused(
   const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
   const isNamed = number && isOriginal(formData.IncomeTaxSec);
   if (isNamed) {
-    // It has none of this transaction: it would have answered with its number.
+    // The portal does not have this transaction: it would have returned its number.
     const [first, ...others] = before.filter((upload) => upload.transactionNo !== transactionNo);
-    // Of several it is not known which one the portal has.
+    // If there are several earlier uploads, it is unknown which of them the portal has.
     const answered = first && others.length === 0 ? first.transactionNo : '';
     const filing = newFiling(number, login(), answered, formData, first?.at);
     if (!first) filing.verification = 'elsewhere';
@@ -256,7 +261,9 @@ async function refused(
   throw error;
 }
 
-/** Stores which uploads still wait, though the user may have opened another return since, or the same anew. */
+/**
+ * Stores which uploads have no answer yet, even if the user has opened another return meanwhile, or the same one again.
+ */
 async function storeUnanswered(formData: FormData, uploads: Upload[]) {
   formData.unanswered = uploads;
   if (formData === state.formData) return saveDraft(true);
@@ -265,7 +272,7 @@ async function storeUnanswered(formData: FormData, uploads: Upload[]) {
   filingsNoted.value++;
 }
 
-/** Whether a number is known here as that of another filing. */
+/** Whether the acknowledgement number belongs to another known filing. */
 const isOfAnother = async (ackNum: string, transactionNo: string) =>
   (await filings({}).catch(() => [])).some(
     (filing) => filing.Ack_number === ackNum && filing.transactionNo !== transactionNo,

@@ -2,7 +2,7 @@ import { state } from '../return/return-state';
 import { getFilePath } from './file-path';
 import { gateway } from './state';
 
-// Who submits the return. Both operations fill and give the one record.
+// The person who submits the return. Both operations fill and return the same object.
 
 export function returnSubmitBy(entityNum: string, createdBy: string, submittedBy: string) {
   const { personalPAN } = getFilePath();
@@ -13,7 +13,10 @@ export function returnSubmitBy(entityNum: string, createdBy: string, submittedBy
   });
 }
 
-/** A representative submits under numbers of his own; else the capacity of who verifies the return decides. */
+/**
+ * A representative submits under the numbers that are passed in; otherwise the capacity of the person who verifies the
+ * return decides.
+ */
 export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, createdBy?: string) {
   const { formData } = state;
   if (submittedBy === 'L' && formData.itrType !== 'itr1')
@@ -28,5 +31,5 @@ export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, 
   });
 }
 
-/** How the portal calls a capacity; one without a name of its own there goes as it is. */
+/** The portal's letter for a capacity; the capacity itself if there is none. */
 const submitterIn = (capacity: string) => gateway.verificationDropdowns[capacity] ?? capacity;

@@ -1,9 +1,9 @@
 import type { FormData } from '../../../engine/context';
 
-/** The fourth letter tells the kind of holder, as in the fields of the return. */
+/** Whether a text is a valid PAN; its fourth letter stands for the type of taxpayer. */
 export const isPan = (text: string) => /^[a-z]{3}[abcefghjklpt][a-z]\d{4}[a-z]$/i.test(text);
 
-// Whose return it is stands in clear beside the encrypted data of a stored record.
+// The PAN and name are stored unencrypted next to the encrypted data of a record.
 
 export const panOf = (formData: FormData) =>
   String(formData.OrgFirmInfo_PAN || formData.PersonalInfo_PAN || '');
@@ -14,5 +14,4 @@ export const namesOf = (formData: FormData) => ({
   surName: formData.AssesseeName_SurNameOrOrgName || formData.OrgFirmInfo_AssesseeName,
 });
 
-/** The parts of the name that are there. */
 export const fullNameOf = (formData: FormData) => Object.values(namesOf(formData)).filter(Boolean).join(' ');

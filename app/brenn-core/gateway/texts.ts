@@ -4,7 +4,7 @@ import { isBuiltForPortal } from '../platform/where';
 import type { Language } from '../texts/translate';
 import { gateway } from './state';
 
-/** Loads the common texts in a language; when they cannot be had, the ones before stay. */
+/** Loads the common texts in a language; if that fails, the previous texts are kept. */
 export async function translateCommonData(lang: Language) {
   const year = isBuiltForPortal() ? `${environment.assessmentYear}/` : '';
   const texts = loadAsset<Record<string, string>>(`${year}i18n/external/other_keys/${lang}.json`);

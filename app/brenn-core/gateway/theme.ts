@@ -1,7 +1,7 @@
 import { switchImages } from '../platform/theme';
 import { gateway } from './state';
 
-/** Gives the images of a page that was just drawn the theme of the others. */
+/** Applies the current theme to the images of a new page. */
 export const darkTheme = (page: ParentNode) =>
   switchImages(page.querySelectorAll('img'), gateway.themeControl);
 

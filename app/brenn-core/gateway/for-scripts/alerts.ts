@@ -1,7 +1,7 @@
 import type { ErrorRecord } from '../../return/return-state';
 import { edition, templateInfo } from '../../return/rules';
 
-/** One finding of a schema validation, or several below it. */
+/** A finding of a schema validation, or a group of findings. */
 export interface SchemaViolation {
   message: string;
   /** A JSON pointer such as "#/a/b/0". */
@@ -9,7 +9,7 @@ export interface SchemaViolation {
   causingExceptions: SchemaViolation[] | null;
 }
 
-/** Adds a row of the error list for each finding that has none below it. */
+/** Adds a row to the error list for each single finding. */
 export function subResSchema(violations: SchemaViolation | SchemaViolation[], rows: ErrorRecord[]) {
   for (const { message, pointerToViolation, causingExceptions } of [violations].flat()) {
     if (!causingExceptions) continue;
@@ -22,7 +22,7 @@ export function subResSchema(violations: SchemaViolation | SchemaViolation[], ro
   }
 }
 
-/** How the user can mend what a message of the open return's form tells of; empty when nothing is known. */
+/** The suggested correction for a message of the open return's form; empty if there is none. */
 export const errorSuggesion = (i18nkey: string): string =>
   Object.values(templateInfo[edition()]?.errorMsgs ?? {}).findLast((byKey) => i18nkey in byKey)?.[i18nkey]
     .suggestion ?? '';

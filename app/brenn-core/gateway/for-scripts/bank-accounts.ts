@@ -11,7 +11,7 @@ import { returnAyPathEverify } from './routes';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
 
-/** Letters of account types that are longer on the portal's pages, and in the return. */
+/** Account types whose letters are longer on the portal and in the return. */
 const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
 
 /** The letters of an account type, by its number or as the return stores it. */
@@ -44,20 +44,20 @@ export function ValidateBankPrefill() {
 
 const BANK_PAGE = 'dashboard/myProfile/myBankAccount';
 
-/** Leaves the return for a page of the portal that leads back to it. */
+/** Opens a page of the portal that leads back to the return. */
 function visitPortal(page: string, returnurl: string) {
   gateway.brennUtilService.bankObj = { itrReturnBankAccountFlag: true, returnurl };
   unmask();
   navigate(page);
 }
 
-/** The address on view without the year that the portal puts before it. */
+/** The current address without the year that the portal puts in front. */
 function pageOnView() {
   const year = returnAyPathEverify();
   return url.value.slice(url.value.indexOf(year) + year.length);
 }
 
-/** Opens a pop-up of the page on view. */
+/** Opens a pop-up of the shown page. */
 function openPopUp(id: string) {
   unmask();
   document.querySelector<HTMLDialogElement>(`dialog#${id}`)?.showModal();

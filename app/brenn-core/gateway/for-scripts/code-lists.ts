@@ -4,7 +4,7 @@ import { onDesktop } from '../../platform/where';
 import type { ShownOption } from '../../return/options';
 import { gateway, operation } from '../state';
 
-/** A list of codes that the portal keeps, by its name there; offline the pages have their own lists. */
+/** Creates the loader of a code list on the portal. Offline the pages have their own lists. */
 const codeList = (tokenName: string, name: string) => (): Call<ShownOption[]> | undefined => {
   if (onDesktop()) return;
   const requiredColumns = [`${name}_cd`, `${name}_desc`];
@@ -31,7 +31,7 @@ export const loadNatureIncome = codeList('itr_natr_incm', 'natr_incm');
 export const loadItrAct = codeList('itr_act', 'act');
 export const loadCountry: (one?: 1) => ReturnType<typeof loadItrAct> = codeList('country', 'country');
 
-/** The list of a drop-down by the name of its loader; false when there is no such loader. */
+/** Loads the list of a drop-down by the name of its loader; false if there is no such loader. */
 export function callDropdownMethod(name: string): unknown {
   const page = gateway.routingPath.split('/').at(-1)!;
   const args = name === 'loadCountry' && gateway.pagenames.includes(page) ? [1] : [];

@@ -1,6 +1,9 @@
 const kindOf = (value: unknown) => Object.prototype.toString.call(value);
 
-/** Whether two values are built alike. The keys of the first count; a date equals only itself. */
+/**
+ * Whether two values are equal, including nested values. Dates and functions are equal only if they are the same
+ * object.
+ */
 export function deepCompare(one: unknown, other: unknown): boolean {
   if (kindOf(one) !== kindOf(other)) return false;
   if (!['[object Object]', '[object Array]'].includes(kindOf(one))) return one === other;

@@ -8,10 +8,10 @@ import { setParentRoute } from '../routes';
 import { gateway, overridable } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
-/** The return JSON of the open return, at once when its data files are at hand. */
+/** The return JSON of the open return; a promise if its data files have to be loaded first. */
 export const validateReqObj = () => jsonNow(state.formData) ?? jsonOfOpenReturn();
 
-/** What the e-verification is told of the return, by how its filing was started. */
+/** The data about the return for the e-verification. They depend on how the filing was started. */
 export function setRetunsObj() {
   const { filingTypeCD, callbackRoute, incomeTaxSecCd, pan, PAN, entityNum } = gateway.brennServiceData;
   const own = getFilePath();
@@ -26,10 +26,10 @@ export function setRetunsObj() {
   };
 }
 
-/** Today as the verification part shows it. */
+/** Today's date in the format of the verification part. */
 export const getDateVerification = () => dateAs(new Date(), 'dd-Mon-yyyy');
 
-/** Whether now lies within the days in which most returns are filed. */
+/** Whether it is the peak period for filing. */
 export function peakfiletimecheck(): boolean {
   const { startDate, endDate } = environment.peakfiletimecheck ?? {};
   if (!startDate || !endDate) return false;
@@ -37,7 +37,7 @@ export function peakfiletimecheck(): boolean {
   return Date.parse(startDate) < now && now < Date.parse(endDate);
 }
 
-/** Words the dialog before a payment outside the portal. */
+/** Fills in the texts of the dialog that is shown before a payment outside the portal. */
 export function getpaymentalert1(dialog: string) {
   const say = (place: string, key: string) => {
     const element = document.querySelector(`${dialog} ${place}`);
@@ -47,7 +47,7 @@ export function getpaymentalert1(dialog: string) {
   say('.modal-body', 'notNsdlModalBody');
 }
 
-/** Takes the return up again after its tax was paid. */
+/** Continues with the return after its tax was paid. */
 export function returnPaymentCall() {
   const { pan, assessmentyr } = gateway.brennUtilService.getReturnsToPaymentData();
   gateway.brennServiceData = {
@@ -63,7 +63,7 @@ export function returnPaymentCall() {
   viewDraft();
 }
 
-/** Shows the return that is being paid for: it has stayed open. */
+/** Opens the return whose tax was paid; it has stayed open. */
 export const viewDraft = overridable('viewDraft', () =>
   setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form')),
 );

@@ -1,4 +1,4 @@
-/** What of the gateway only page scripts and the configuration reach, by name. */
+/** The operations of the gateway that only page scripts and the configuration call, by name. */
 export * from './alerts';
 export * from './bank-accounts';
 export * from './code-lists';

@@ -25,7 +25,7 @@ export function dashboardBack() {
   setTimeout(() => navigate(home()), 50);
 }
 
-/** Leaves a return that is done with: its draft is deleted. */
+/** Leaves a finished return and deletes its draft. */
 export async function goToDashboard() {
   if (onDesktop()) {
     mask();
@@ -43,7 +43,7 @@ export async function goToDashboard() {
   navigate(home());
 }
 
-/** Puts a return that was opened on the portal together and shows its first page. */
+/** Merges the data of a return that was opened on the portal and shows its first page. */
 export function _navigateToItr(_itrType: string, assesmentyr: string, rawData: FormData) {
   const { incomeTaxFormMapping, incomeTaxFullCode, draftRoute } = getFilePath();
   const view = { ...state.formData, ...rawData };
@@ -60,7 +60,7 @@ export function _navigateToItr(_itrType: string, assesmentyr: string, rawData: F
   setParentRoute(draftRoute);
 }
 
-/** Empties the questionnaire on its first page when that was asked for; then goes on if the caller wants it. */
+/** Clears the questionnaire on its first page if that was requested, then opens the next page if `goOn` is set. */
 export function clearpageData(goOn = false) {
   const { formDataService } = gateway;
   if (formDataService?.clearWzrdState && url.value.endsWith('/wizard_main_page')) {
@@ -75,7 +75,7 @@ export function clearpageData(goOn = false) {
   if (goOn) setParentRoute(gateway.routingPath);
 }
 
-/** Leads back to the findings after the portal has refused a return. */
+/** Returns to the error list after the portal has refused a return. */
 export function reValidateWzrd() {
   if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline(true);
 }

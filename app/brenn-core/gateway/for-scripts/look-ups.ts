@@ -4,10 +4,12 @@ import { t } from '../../texts/translate';
 import { securitiesFound } from '../../pages/page-events';
 import { gateway } from '../state';
 
-/** The listed securities; the user's own list may take the place of the program's. */
+/** The list of securities: the program's own, or the file with which the user has replaced it. */
 const securities = () => loadOnce<Security[]>('json/isin.json');
 
-/** The securities whose name begins as typed; fewer than three characters leave the last finding. */
+/**
+ * The securities whose name begins with the typed text. For fewer than three characters the last result is returned.
+ */
 export function searchIsin(text: string): Security[] | undefined {
   if (gateway.isinDropdownData.length === 0)
     gateway.isinDropdownData = optionsOf('securities').map(({ valueField, displayField }) => ({
@@ -23,7 +25,9 @@ export function searchIsin(text: string): Security[] | undefined {
   return gateway.filterdIsin;
 }
 
-/** Offers the names of the securities whose ISIN begins as typed to the one who asks. */
+/**
+ * Finds the securities whose ISIN begins with the typed code and announces them to the object that has requested them.
+ */
 export async function getIsin(code: string, asked: object) {
   const listed = await securities();
   const options = listed

@@ -1,6 +1,6 @@
 import * as documents from '../documents';
 
-/** Prints a review page, also when a script gives a part of it. */
+/** Prints a review page, which a script may also give by one of its elements. */
 export const printExportDataUri = (page: string | Element) =>
   documents.printExportDataUri(typeof page === 'string' ? page : nameOfPage(page));
 

@@ -10,7 +10,10 @@ export interface CallOptions extends RequestOptions {
   retry?: number;
 }
 
-/** Without options a request to be started; with options, unless they say `async: false`, it is sent at once. */
+/**
+ * Without options, returns a request that the caller has to start. With options it is sent at once, unless they contain
+ * `async: false`.
+ */
 export function callApi<T>(
   method: string,
   address: string,

@@ -9,7 +9,7 @@ import { gateway, operation } from '../state';
 
 const lastSegment = (path: string) => path.split('/').at(-1)!;
 
-/** Takes the year of a filing that was started on the portal. */
+/** Sets the assessment year in the addresses of a filing that was started on the portal. */
 export function setBrennreturnsAssYearPath() {
   if (!gateway.isOnline) return;
   const { assmntYr, assessmentyr } = gateway.brennServiceData;
@@ -23,10 +23,10 @@ export function setBrennreturnsAssYearPath() {
   gateway.routePathWithAssYear = `brennreturns-ay${year.slice(-2)}`;
 }
 
-/** The year's part of the address on view, when it is one of the portal's. */
+/** The part with the assessment year in the current address, if it is one of the portal. */
 export const returnAyPathEverify = () => /brennreturns(-ay\d\d)?/.exec(url.value)?.[0] ?? '';
 
-/** Shows a page, unless the configuration names an operation that is to run in its place. */
+/** Opens a page, or runs the operation that the configuration names for it. */
 export function getPathMetod(path: string): '' | undefined {
   gateway.brennUtilService.reset();
   gateway.routingPath = path;
@@ -45,14 +45,14 @@ export function getPathMetod(path: string): '' | undefined {
   }
 }
 
-/** Runs the operation that is configured for a path; without one the path is the caller's to follow. */
+/** Runs the operation that is configured for a path. Without one, returns the path for the caller to open. */
 export function offlineOnlineNavigation(path: string): string | undefined {
   const name = environment.onlineOfflineNavigation[lastSegment(path)];
   if (!name) return path;
   operation(name)(path);
 }
 
-/** Begins a new filing, or on the portal a request for a rectification. */
+/** Starts a new filing, or on the portal a request for rectification. */
 export function rectificationRoute() {
   const page = getPagePath('pick_an_itr_form');
   if (!inPortal()) navigate(page);

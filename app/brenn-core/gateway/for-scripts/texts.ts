@@ -4,14 +4,14 @@ import { isTranslated, language, t } from '../../texts/translate';
 import { errorAlert } from '../alerts';
 import { gateway } from '../state';
 
-/** A common text with its placeholders filled, each where it comes first. */
+/** A common text in which the first occurrence of each placeholder is filled. */
 export function replaceOtherKeys(key: string, names?: string[], values?: string[]): string {
   const text = gateway.otherKeys[key] || key;
   if (!names || !values) return text;
   return names.reduce((filled, name, i) => filled.replace(`{${name}}`, () => values[i]), text);
 }
 
-/** Shows an English text as a warning, changed by up to three pairs of what to find and what to put there. */
+/** Shows an English text as a warning, after up to three replacements of a part by another text. */
 export async function getLanguageValueforTheKey(key: string, fallback: string, ...pairs: string[]) {
   try {
     const texts = await loadAsset<Record<string, string>>('i18n/external/en.json');
@@ -23,13 +23,13 @@ export async function getLanguageValueforTheKey(key: string, fallback: string, .
   }
 }
 
-/** A text in the current language, or nothing when there is none; one of a script goes before the program's. */
+/** A text in the current language, or undefined if there is none. Texts that a script has added take precedence. */
 export const getExternalKey = ({ key }: { key: string }) =>
   missingErrorPdmKeys.external?.[language.value]?.[key] ?? (isTranslated(key) ? t(key) : undefined);
 
 export const translateBreadcrumb = (text: string) => t(text);
 
-/** Switches the page's button to print, or else the one to download. */
+/** Enables or disables the page's button for printing or downloading. */
 export function enabelDisableBtn(disable: boolean, print?: boolean): HTMLButtonElement | '' {
   const button = Array.from(document.querySelectorAll('button')).find((button) =>
     button.textContent.includes(t(print ? 'Print' : 'Download')),

@@ -2,7 +2,7 @@ import { switchImages } from '../../platform/theme';
 import { onDesktop } from '../../platform/where';
 import { gateway } from '../state';
 
-/** Among the portal's pages: lets these images follow the theme that is chosen there. */
+/** On the portal, makes images follow the theme that is chosen there. */
 export function darkImage(images: HTMLImageElement[]) {
   if (onDesktop()) return;
   gateway.brennUtilService.themeVal.subscribe((theme) => {
