@@ -4,7 +4,7 @@ import { t } from '../texts/translate';
 import { ThemeIcon } from './icons';
 
 interface Alert {
-  /** A function follows a change of the language. */
+  /** A function is evaluated again when the language changes. */
   message: string | (() => string);
   icon: 'success' | 'warning';
 }
@@ -13,7 +13,7 @@ const SECONDS_ON_VIEW = 5;
 export const alertOnView = signal<Alert | undefined>();
 let timer: ReturnType<typeof setTimeout>;
 
-/** Shows a short message; a newer one takes its place. */
+/** Shows a short message for a few seconds; it replaces the previous one. */
 export function openAlert(alert: Alert) {
   alertOnView.value = alert;
   clearTimeout(timer);
@@ -22,7 +22,7 @@ export function openAlert(alert: Alert) {
 
 const cancel = () => void (alertOnView.value = undefined);
 
-/** The place at the lower right where short messages come, above any open dialog. */
+/** Shows the short messages at the lower right, above any open dialog. */
 export function ErrorComponent() {
   const element = useRef<HTMLDivElement>(null);
   const alert = alertOnView.value;

@@ -5,15 +5,15 @@ import { Dialog } from './dialog';
 interface Question {
   title: string;
   text: string;
-  /** What is done after a yes, as its button says it; without one there is nothing to decide. */
+  /** The label of the button that confirms. Without it the dialog is a notice with nothing to decide. */
   action?: string;
-  /** What the other button says, where Cancel would not be clear. */
+  /** The label of the other button, if "Cancel" would not be clear. */
   otherwise?: string;
 }
 
 const asked = signal<(Question & { answer: (isYes: boolean) => void }) | undefined>();
 
-/** Asks before something is done that the user may not want. The texts are English; `{name}` stands for a value. */
+/** Asks the user to confirm an action. The texts are English; `{name}` is replaced by a value. */
 export const ask = (question: Question, values: Record<string, string> = {}) =>
   new Promise<boolean>((resolve) => {
     asked.value = {
@@ -28,11 +28,11 @@ export const ask = (question: Question, values: Record<string, string> = {}) =>
     };
   });
 
-/** Tells what must not be overlooked: it stays until the user closes it. */
+/** Shows a notice that stays until the user closes it. */
 export const showNotice = (title: string, text: string, values: Record<string, string> = {}) =>
   void ask({ title, text, otherwise: 'Close' }, values);
 
-/** The place where questions are asked, whichever screen is on view. */
+/** The dialog that shows questions and notices on every screen. */
 export function AskComponent() {
   const { title = '', text, action, otherwise, answer } = asked.value ?? {};
   return (

@@ -5,7 +5,7 @@ import { isBuiltForPortal } from '../platform/where';
 /** Whether the modal "Loading" box is on screen. */
 export const loading = signal(false);
 
-/** On these screens the portal's online area shows a progress of its own. */
+/** Screens on which the portal shows its own progress indicator. */
 const WITHOUT_MASK = new Set([
   'verify_your_personal_info',
   'ITR4_verify_your_personal_info',
@@ -19,10 +19,10 @@ const WITHOUT_MASK = new Set([
   'verify_your_personal_info_ITR3',
 ]);
 
-/** Whether the screen on view shows it in place of the busy sign. */
+/** Whether the portal shows its own progress indicator on the current screen. */
 export const maskVal = () => isBuiltForPortal() && WITHOUT_MASK.has(url.value.split('/').at(-1)!);
 
-/** The sign that work is under way, and its end: scripts may put their own in the place. */
+/** Shows and hides the busy indicator. Scripts may replace these functions. */
 export const busySign = {
   mask() {
     if (!maskVal()) setTimeout(() => (loading.value = true));
@@ -47,14 +47,14 @@ export function maskWithoutTimer() {
 }
 
 /**
- * Some work has the screen: nothing else begins, nothing can be typed and no screen that comes up gives it free. One that
- * came up because the user has gone there by himself asks only once.
+ * The operation that blocks the screen at present. No other can start, and `unmask` has no effect until it ends; only
+ * whether another screen has opened meanwhile is noted.
  */
 let held: { from: string; hasOtherScreen: boolean } | undefined;
 
 /**
- * Shows that work is under way until it has ended, well or not; when it leads to another screen, until that is there.
- * A quick hand cannot begin two at once.
+ * Shows the busy indicator while an operation runs; if that opens another screen, until the screen is shown. A quick
+ * second click can't start a second operation.
  */
 export async function whileBusy(work: () => Promise<void>) {
   if (held) return;

@@ -6,16 +6,16 @@ import { ThemeIcon } from './icons';
 interface Props {
   open: boolean;
   title: string;
-  /** Tells something worth knowing, and shows it by its icon. */
+  /** Shows an information icon in the title. */
   isInfo?: boolean;
-  /** Escape does the same as the dialog's own Cancel. */
+  /** Called for Escape, too. */
   close: () => void;
-  /** It tells something: going elsewhere does not close it, as it does a question. */
+  /** The dialog stays open when another screen is shown; a question is closed then. */
   stays?: boolean;
   children: ComponentChildren;
 }
 
-/** A question that must be answered before anything else. */
+/** A modal dialog. */
 export function Dialog({ open, title, isInfo, close, stays, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const titleId = useId();

@@ -28,13 +28,13 @@ export const Icon = ({ name }: { name: IconName }) => (
   </svg>
 );
 
-/** A coloured icon, of which the dark theme has one of its own. */
+/** A coloured icon with a separate file for the dark theme. */
 export const ThemeIcon = ({ name, alt = '' }: { name: string; alt?: string }) => (
   <img src={`/assets/images/icons/${name}${isDark.value ? '_d' : ''}.svg`} alt={alt} width="20" height="20" />
 );
 
 interface IconButtonProps extends ButtonHTMLAttributes {
-  /** What the button does, in English: its name, and its tip under the pointer. */
+  /** What the button does, in English; used as its accessible name and its tooltip. */
   label: string;
   class?: string;
 }

@@ -3,9 +3,10 @@ import { signal } from '@preact/signals';
 export const beingRead = signal('');
 let silence: ReturnType<typeof setTimeout>;
 
-/** Has something read out that everybody else sees, such as a file that the browser has saved. */
+/** Announces a message to screen readers only, such as that the browser has saved a file, which others can see. */
 export function readOut(message: string) {
-  // Behind the busy sign nothing is read: it is gone by then. The same message once more is a new one.
+  // Screen readers ignore the page behind the busy indicator, so wait until that is hidden. The text is cleared later
+  // so that the same message can be announced again.
   setTimeout(() => (beingRead.value = message), 200);
   clearTimeout(silence);
   silence = setTimeout(() => (beingRead.value = ''), 2000);

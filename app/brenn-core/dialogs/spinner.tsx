@@ -1,14 +1,14 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { t } from '../texts/translate';
 
-/** The modal sign that something is under way; it keeps a second start from being made meanwhile. */
+/** The modal busy indicator; it prevents a second operation from being started. */
 export function SpinnerComponent({ isOpen }: { isOpen: boolean }) {
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
     const box = dialog.current!;
     if (isOpen) return box.showModal();
     box.close();
-    // The focus goes back to where it was, unless that is gone with its screen.
+    // The browser restores the focus. If the focused element has gone with its screen, the heading gets it.
     if ([box, document.body].includes(document.activeElement as HTMLElement))
       document.querySelector<HTMLElement>('main h1')?.focus({ preventScroll: true });
   }, [isOpen]);

@@ -1,4 +1,4 @@
-// A return can be large and is stored again and again: these loops take a tenth of the time of shorter ways.
+// Hand-written loops, since a large return is encoded at every save and shorter solutions take ten times as long.
 
 const DIGITS = new TextEncoder().encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
 const FILL = '='.charCodeAt(0);

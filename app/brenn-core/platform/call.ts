@@ -1,7 +1,7 @@
 import { authenticationInterceptor, isProgram, isProgramThere, programIs } from './connection';
 import { wholeNumbers } from './whole-numbers';
 
-/** A request that is sent each time it is started, and not before. */
+/** A request that is sent whenever `start` is called. */
 export interface Call<T> {
   start(): Promise<T>;
 }
@@ -9,13 +9,13 @@ export interface Call<T> {
 export interface RequestOptions {
   body?: unknown;
   headers?: Record<string, string>;
-  /** How the reply is read; a blob keeps its bytes. */
+  /** The type of the result; a blob contains the bytes as they are. */
   responseType?: 'json' | 'text' | 'blob';
-  /** Sends the cookies of the portal login along. */
+  /** Whether to send the cookies of the portal login. */
   withCredentials?: boolean;
 }
 
-/** A reply that tells of a failure, or none at all (status 0). */
+/** A failed request: the status and body of the reply, or status 0 if there was none. */
 export class RequestFailure extends Error {
   constructor(
     readonly status: number,
@@ -25,7 +25,10 @@ export class RequestFailure extends Error {
   }
 }
 
-/** Nobody waits longer for the portal, which may keep silent on its busiest days. The program itself answers once it is done. */
+/**
+ * The time limit for requests to the portal, which may not answer on its busiest days. Requests to the local back end
+ * have no limit, since it always answers when it is done.
+ */
 const LONGEST_WAIT = 60_000;
 
 const unanswered = (cause: Error): never => {
@@ -37,7 +40,7 @@ export async function request<T>(
   address: string,
   { body, headers, responseType = 'json', withCredentials }: RequestOptions = {},
 ): Promise<T> {
-  // A window that closes sends at once or never.
+  // The check is awaited only if necessary, since a window that is closing can't wait before it sends a request.
   if (isProgram(address) && programIs.value !== 'there' && !(await isProgramThere()))
     unanswered(new Error('The program has ended.'));
   const content = body === undefined ? undefined : JSON.stringify(body);
@@ -72,7 +75,7 @@ export const call = <T>(method: string, address: string, options?: RequestOption
   start: () => request<T>(method, address, options),
 });
 
-/** Logs why a request failed; its caller only learns that it did. */
+/** Logs why a request failed and throws a general error, so that the caller learns only that it failed. */
 export function handleError(failure: unknown): never {
   if (failure instanceof RequestFailure)
     console.error(`Backend returned code ${failure.status}, body was: ${failure.body}`);

@@ -4,17 +4,17 @@ import { keyedDigest } from './digests';
 import { environment } from './environment';
 
 const RUN_KEY = 'runKey';
-/** In milliseconds, for an answer of a program on the same machine. */
+/** The time limit in milliseconds for answers from the back end on the same machine. */
 const LONGEST_WAIT = 5000;
-/** By this the program tells its pages apart: one return is open in one of them. */
+/** The id of this window, by which the back end makes sure that a return is open in one window only. */
 export const PAGE = crypto.randomUUID();
 
 /**
- * Whether the program is there. Nothing is sent to its address while it is asked that, nor once it has gone: anybody may
- * listen there by then.
+ * Whether the back end is running. While that is being checked, and after it has stopped, nothing is sent to its
+ * address, since another program may be listening there.
  */
 export const programIs = signal<'there' | 'asked' | 'gone'>('there');
-/** Whether the program is there, for who wants to send something: he waits while that is asked. */
+/** Whether the back end is running. If that is being checked, waits for the result. */
 export async function isProgramThere() {
   await new Promise<void>((known) =>
     effect(function () {
@@ -27,8 +27,8 @@ export async function isProgramThere() {
 }
 
 /**
- * Settles when the key of this run is known. The address of the window brings it, sometimes after the page has loaded;
- * a reload finds it in the tab's own store.
+ * Resolves when the key of this run of the program is known. The window's address contains it, sometimes only after the
+ * page has loaded; after a reload it is read from the session storage.
  */
 export const runKeyKnown = () =>
   new Promise<void>((resolve) => {
@@ -49,13 +49,13 @@ export const isProgram = (address: string) => new URL(address, location.href).or
 
 const runKey = () => sessionStorage.getItem(RUN_KEY) ?? '';
 
-/** What every request to the local back end must show, and no other may. */
+/** The headers that identify this window to the local back end. Requests to other addresses must not contain them. */
 export const authenticationInterceptor = (address: string): Record<string, string> =>
   isProgram(address) ? { 'x-run-key': runKey(), 'x-page': PAGE } : {};
 
 /**
- * A connection for as long as the page is there; it settles when that ends or is refused, in whatever way. A browser has six for
- * the requests of all its pages, but hundreds of these.
+ * Keeps a WebSocket open while the page exists; resolves when it is closed or refused. A browser allows only six HTTP
+ * connections for all its pages, but hundreds of WebSockets.
  */
 export const connect = (path: string, take: (message: string) => void) =>
   new Promise<void>((ended) => {
@@ -72,10 +72,10 @@ export const connect = (path: string, take: (message: string) => void) =>
     connection.onclose = connection.onerror = () => ended();
   }).catch(() => {});
 
-/** The time between two tries to reach the program. */
+/** Waits before the next attempt to reach the back end. */
 export const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
-/** Asks whether the program still runs, and waits until it does; this page belongs to its run then. */
+/** Waits until the back end is running, and takes over the key of its new run if it was restarted. */
 export async function programIsBack() {
   await ask();
   while (programIs.value === 'gone') {
@@ -86,14 +86,14 @@ export async function programIsBack() {
 
 async function ask() {
   const key = await keyOfRun().catch(() => undefined);
-  // It may have ended and be back before it was asked.
+  // The back end may have been restarted before this check; then its key is a different one.
   if (key !== runKey()) programIs.value = 'gone';
   if (!key) return;
   sessionStorage.setItem(RUN_KEY, key);
   programIs.value = 'there';
 }
 
-/** Settles when the program has ended and runs again. */
+/** Resolves when the back end has stopped and is running again. */
 export const nextRun = () =>
   new Promise<void>((resolve) => {
     let hasEnded = false;
@@ -103,7 +103,10 @@ export const nextRun = () =>
     });
   });
 
-/** Only the program of the same user can prove that it knows the secret, from which the key of its run is made. */
+/**
+ * Requests the key of the current run. The reply contains a proof that only a program with this user's secret can give;
+ * the key itself is derived from the same secret and is never sent.
+ */
 async function keyOfRun() {
   const nonce = crypto.randomUUID();
   const { origin, port } = program();

@@ -5,10 +5,10 @@ import { toBase64 } from './base64';
 
 const utf8 = new TextEncoder();
 
-/** Tells one text from any other; it can't be turned back. */
+/** The SHA-256 hash of a text. */
 export const fingerprint = (text: string): string => bytesToHex(sha256(utf8.encode(text)));
 
-/** A keyed digest of a text, passed through as many more rounds as told. */
+/** The HMAC of a text, hashed again for the given number of further rounds. */
 export function keyedDigest(text: string, rounds: number, key: string): Uint8Array {
   if (rounds < 0) throw new RangeError('A digest takes at least one round.');
   const round = (bytes: Uint8Array) => hmac(sha256, utf8.encode(key), bytes);

@@ -3,8 +3,8 @@ import { options } from 'preact';
 const HOLDS_ANSWERS = ['form', 'input', 'textarea'];
 
 /**
- * To restore its session, a browser writes what is typed and chosen into files, in the clear: a password that is shown,
- * too. From now on it keeps nothing of what is drawn, unless an element says otherwise.
+ * Turns off autocomplete for all fields unless an element sets it. Otherwise browsers write typed text, even a password
+ * that is shown, into unencrypted files to restore the session.
  */
 export function disableAutocomplete() {
   const before = options.vnode;

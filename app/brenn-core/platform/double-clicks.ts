@@ -1,18 +1,18 @@
-/** What a click works on, wherever on it or on its label the pointer is. */
+/** The control that a click activates, even if the pointer is on a part of it or on its label. */
 const controlAt = (target: Element) => {
   const control = target.closest('a, button, summary, label');
   return control instanceof HTMLLabelElement ? control.control : (control ?? target);
 };
 
 /**
- * The second click of a double click counts for what the first has hit, or for nothing: by then another page or another
- * row may be under the pointer.
+ * Ignores the second click of a double click unless it hits the same control: after the first click another page or row
+ * may be under the pointer.
  */
 export function holdDoubleClicks() {
   let first: Element | null = null;
   const hold = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);
-    // Those by the keyboard have no number.
+    // Clicks by the keyboard have the number 0.
     if (event.detail === 1) first = control;
     else if (event.detail > 1 && control !== first) {
       event.preventDefault();

@@ -2,30 +2,30 @@ import { ASSESSMENT_YEAR } from '../../../law/year';
 
 declare const VERSION: string;
 
-/** Appended to addresses of scripts and data files, so that a new version is never served from the cache. */
+/** The version, appended to the addresses of scripts and data files so that old ones are not taken from the cache. */
 export const jVersion = typeof VERSION === 'string' ? VERSION : 'test';
 
-/** The forms that the program knows, by their solution id in the data files. */
+/** The available forms with their solution ids in the data files. */
 export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
 
-/** The configuration of the program. The main process fills in what differs from machine to machine. */
+/** The configuration of the program. The main process sets the values that differ between machines. */
 export const environment = {
   production: true,
   assessmentYear: String(ASSESSMENT_YEAR),
-  /** What it was built for; `where.ts` says what follows from it. */
+  /** For which place the program was built; `where.ts` derives the rest. */
   isOffline: true,
   externalEnv: true,
-  /** Its name. */
+  /** The name of the program. */
   utilityType: 'Utility(ITR 7)',
   /** Seconds between two automatic saves of the draft. */
   draftInterval: 5,
-  /** Encrypts the stored drafts: 16 characters, each installation's own. */
+  /** The key that encrypts the stored drafts: 16 characters, different for each installation. */
   draftKey: '',
-  /** By this a page knows the program again after a new start. It is kept nowhere but here, and never sent. */
+  /** The secret by which a page recognises the back end after a restart. It is kept only here and never sent. */
   secret: '',
-  /** The PANs of stored returns that need another key. */
+  /** The PANs of stored returns that are encrypted with another key. */
   lockedReturns: [] as string[],
-  /** The user's own lists that can't be read; the program's stand in. */
+  /** The user's own code lists that can't be read; the program's lists are used instead. */
   unreadableTables: [] as string[],
   IndexPageContent: 'Your returns',
   homeOffline: '/index_page',
@@ -33,7 +33,10 @@ export const environment = {
   serviceApi: {} as Record<string, string>,
   onlineOfflineNavigation: {} as Record<string, string>,
   peakfiletimecheck: undefined as { startDate: string; endDate: string } | undefined,
-  /** The local back end serves the screens too. The addresses of the portal are empty when there is none. */
+  /**
+   * The addresses of the local back end, which also serves the screens, and of the portal. Those of the portal are
+   * empty if none is configured.
+   */
   master: {
     offlineMaster: location.origin,
     masterURL: '',

@@ -1,26 +1,29 @@
 import { signal } from '@preact/signals';
 
-/** The address of the screen on view, without origin: "/offline/index_page". */
+/** The path of the shown screen: "/offline/index_page". */
 export const url = signal(location.pathname);
 
-/** How a page of the return came on view. The browser keeps it with each of its steps, for its own "back" as well. */
+/**
+ * How the shown page was opened. The browser keeps this with each entry of its history, so it is also known after
+ * "back".
+ */
 export interface Visit {
-  /** The page that has opened this one, by a link or for a row, as it was left: the ways out lead back there. */
+  /** The page from which this one was opened by a link or for a row; "Back" and "Save" return there. */
   from?: Visit & { page: string };
-  /** The row for which this one was left. */
+  /** The row that the user opened when he left this page. */
   row?: { table: string; index: number };
-  /** The field for which it was opened. */
+  /** The field for which this page was opened. */
   field?: string;
 }
 
 export const visit = (): Visit => (history.state as Visit | null) ?? {};
 export const remember = (visit: Visit) => history.replaceState(visit, '');
 
-/** Hears where the way leads, and whether the browser's own "back" or "forward" leads there. */
+/** Receives the next path, and whether it was opened by the browser's "back" or "forward". */
 type Listener = (url: string, byHistory: boolean) => void;
 const listeners = new Set<Listener>();
 
-/** Tells of every navigation before its screen is shown; gives the function that stops it. */
+/** Registers a listener that is called before each change of the screen; returns the function that removes it. */
 export function onNavigationStart(listener: Listener) {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -31,7 +34,10 @@ function show(next: string, byHistory = false) {
   url.value = next;
 }
 
-/** Shows another screen; one that replaces the present one leaves no way back to it, and has its visit. */
+/**
+ * Opens another screen. With `replaces` it takes the place of the current one in the browser's history and keeps its
+ * `Visit`.
+ */
 export function navigate(path: string, replaces = false) {
   const next = path.startsWith('/') ? path : `/${path}`;
   if (replaces) history.replaceState(history.state, '', next);

@@ -1,9 +1,9 @@
-/** Gives the user a file to keep. */
+/** Saves a file as a download. */
 export function saveAs(content: Blob, name: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(content);
   link.download = name;
   link.click();
-  // The browser reads the content after this call.
+  // The browser reads the file only after this call.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }

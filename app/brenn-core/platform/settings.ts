@@ -9,7 +9,7 @@ interface Settings extends Pick<
   portal: Partial<typeof environment.master>;
 }
 
-/** Asks the main process for what differs from machine to machine; before that no record can be read. */
+/** Loads the settings that differ between machines from the main process; records can't be decrypted before. */
 export async function loadSettings() {
   await runKeyKnown();
   const address = `${environment.master.offlineMaster}/settings`;

@@ -3,13 +3,15 @@ import { signal } from '@preact/signals';
 /** Whether the dark theme is on. */
 export const isDark = signal(false);
 
-/** An image's address in its dark or light variant: "Info_d.svg" and "Info.svg". Others have no variants. */
+/**
+ * The address of an image in its dark or light variant: "Info_d.svg" and "Info.svg". Embedded images have no variants.
+ */
 function themed(address: string, dark: boolean) {
   if (address.startsWith('data:')) return address;
   return address.replace(/([^/.]*?)(?:_d)?(\.[^/]+)$/, `$1${dark ? '_d' : ''}$2`);
 }
 
-/** Gives images the variant of a theme. */
+/** Switches images to the variant of a theme. */
 export function switchImages(images: Iterable<HTMLImageElement>, dark: boolean) {
   try {
     for (const image of images) {

@@ -1,13 +1,13 @@
 type Field = HTMLInputElement;
 
-/** What a user's last change has left in each field. */
+/** The text of each field after the user's last change. */
 const left = new WeakMap<Field, string>();
-/** What the program has written into fields that keep a history from before: Ctrl+Z goes back as far as that. */
+/** The text that the program has written into fields whose undo history could not be cleared. Undo must stop there. */
 const spoilt = new WeakMap<Field, string>();
 
 /**
- * A field that changes its type begins anew: nothing is left for Ctrl+Z. One of several lines has no type, and what is just
- * being dragged would be lost.
+ * Clears the undo history of a field by changing its type for a moment. That is impossible for a textarea, and would
+ * lose text that is being dragged.
  */
 function forgetHistory(field: Field, inputType: string) {
   if (!field.matches('input') || /Drag|Drop/.test(inputType)) return spoilt.set(field, field.value);
@@ -19,8 +19,8 @@ function forgetHistory(field: Field, inputType: string) {
 }
 
 /**
- * A browser keeps one history for all fields: Ctrl+Z would change one that is out of sight by now. Into a text that the
- * program has written since, it would put pieces of what was typed before.
+ * Restricts undo to the focused field. The browser has one undo history for all fields: Ctrl+Z would change fields that
+ * are out of sight, and insert parts of old input into text that the program has written since.
  */
 export function keepHistoryInField() {
   const note = ({ target }: Event) => left.set(target as Field, (target as Field).value);
@@ -32,7 +32,7 @@ export function keepHistoryInField() {
       left.delete(field);
     }
     if (!event.inputType.startsWith('history')) return;
-    // What was typed since can be done again.
+    // Input after that text can still be redone.
     const isLast =
       spoilt.get(field) === field.value && !(left.has(field) && event.inputType === 'historyRedo');
     if (isWritten || isLast || field !== document.activeElement) event.preventDefault();
@@ -41,16 +41,19 @@ export function keepHistoryInField() {
   addEventListener('beforeinput', hold, true);
 }
 
-/** What Ctrl+Z takes back alone. A text that is dropped may have left another field by the same step. */
+/**
+ * Whether the last change was a single undo step in this field. Dropped text may have been removed from another field
+ * in the same step.
+ */
 const isOwnStep = (inputType?: string) => /^(insert|delete)(?!FromDrop|ByDrag)/.test(inputType ?? '');
 
-/** Puts a text in the place of what was just typed, as one step for Ctrl+Z. */
+/** Replaces what was just typed by another text, as a single undo step. */
 export function retype(field: Field, text: string, caret: number, inputType?: string) {
   if (isOwnStep(inputType)) {
     const keep = (event: Event) => event.stopImmediatePropagation();
     field.addEventListener('input', keep, true);
     document.execCommand('undo');
-    // What is the same before and behind the cursor stays: Ctrl+Z selects what was replaced.
+    // Only the part that differs is replaced, because Ctrl+Z selects the replaced text.
     const { value } = field;
     const behind = value.endsWith(text.slice(caret)) ? text.length - caret : 0;
     const most = Math.min(value.length, text.length) - behind;
@@ -60,6 +63,6 @@ export function retype(field: Field, text: string, caret: number, inputType?: st
     document.execCommand('insertText', false, text.slice(before, text.length - behind));
     field.removeEventListener('input', keep, true);
   }
-  // Not every browser has done it by now.
+  // Some browsers don't support `execCommand`.
   field.value = text;
 }

@@ -3,33 +3,38 @@ import { environment } from './environment';
 
 const desktop = signal(false);
 
-/** Whether the program runs on the desktop, with the local back end. Scripts know it as the gateway's `offlineFlag`. */
+/**
+ * Whether the program runs on the desktop with the local back end. Scripts read this as the gateway's `offlineFlag`.
+ */
 export const onDesktop = () => desktop.value;
 
-/** Said by the landing page as it opens. */
+/** Set by the landing page when it opens. */
 export function setOfflineFlag(flag = true) {
   desktop.value = flag;
 }
 
-/** An operation that only the desktop has: elsewhere it does nothing and gives nothing. */
+/** Restricts an operation to the desktop; on the portal it does nothing and returns undefined. */
 export const desktopOnly =
   <Given extends unknown[], Result>(operation: (...given: Given) => Result) =>
   (...given: Given): Result | undefined =>
     onDesktop() ? operation(...given) : undefined;
 
-/** Whether the portal's services may be called: not in a plain build. */
+/** Whether the services of the portal may be called; not in a build without the portal. */
 export const hasPortalServices = () => environment.externalEnv;
 
-/** Whether it runs in the portal's area, among the portal's own pages. */
+/** Whether the program runs on the portal, among its own pages. */
 export const inPortal = () => !onDesktop() && hasPortalServices();
 
-/** For where it was built: that is known before any screen has opened. */
+/** For which place the program was built; unlike `onDesktop` this is known before any screen is shown. */
 export const isBuiltForDesktop = () => environment.isOffline;
 export const isBuiltForPortal = () => !isBuiltForDesktop() && hasPortalServices();
 
 export const getUtility = () => environment.utilityType;
 
-/** The utility's type when it serves one of the forms 5 to 7; that of form 5 does so on the desktop alone. */
+/**
+ * The type of the utility if it serves one of the forms 5 to 7, otherwise false. The one for form 5 counts on the
+ * desktop only.
+ */
 export const getUtilityType = (): string | false => {
   const form = /^Utility\(ITR ([567])\)$/.exec(getUtility())?.[1];
   return !!form && (form !== '5' || isBuiltForDesktop()) && getUtility();
@@ -40,7 +45,10 @@ export const getItrInfo = () => /\(ITR [1-4]/.test(getUtility());
 
 const nameByForms = () => (getItrInfo() ? 'Utility(ITR 1-4)' : 'Utility(ITR 5-7)');
 
-/** What stands in the header and above the first two screens, where a name by the forms has a blank before it. */
+/**
+ * The names in the header and above the first two screens. Where the name is derived from the forms, the headings have
+ * a leading blank.
+ */
 export const headerName = () => getUtility() || nameByForms();
 export const landingHeading = () => getUtility() || ` ${nameByForms()}`;
 export const homeHeading = () => environment.IndexPageContent || ` ${nameByForms()}`;

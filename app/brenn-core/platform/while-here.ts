@@ -1,17 +1,17 @@
 import { onNavigationStart } from './router';
 
-/** The user has gone elsewhere instead of waiting: what was to follow is not wanted any more. */
+/** Thrown when the user has gone elsewhere while an operation was waiting, so that the following steps are skipped. */
 export class GoneElsewhere extends Error {}
 
 const waits = new Set<() => void>();
 
-/** The user wants something else, also on the same screen: nothing that he still waits for is to lead him on. */
+/** Cancels all waiting operations because the user does something else, even on the same screen. */
 export const stopWaiting = () => waits.forEach((stop) => stop());
 onNavigationStart(stopWaiting);
 
 /**
- * The one way to wait for what leads the user on, opens a return or writes into one: a reply may take its time, and by then
- * he may have turned to something else. Then the wait ends at once with `GoneElsewhere`, and nothing after it is done.
+ * Waits for an operation that then opens a screen or a return, or writes into one. If the user goes elsewhere
+ * meanwhile, the wait ends at once with `GoneElsewhere`, so nothing after it is run.
  */
 export function whileHere<T>(work: Promise<T>): Promise<T> {
   let stop = () => {};

@@ -3,26 +3,29 @@ import { normaliseSigns } from './signs';
 
 const SIGNS = /[\s\p{Cf}\p{Pd}\u2212]/gu;
 
-/** What belongs to a code of what copied ones bring along, and what does not; see the formats of the form. */
+/** Which signs in a pasted code to keep and which beginning to remove; the formats of the form define both. */
 export interface CodeForm {
   keeps?: string;
   drops?: string;
 }
 
-/** A code in our digits, without the blanks, dashes and invisible signs that copied ones bring along, but for those that belong to it. */
+/**
+ * Cleans a pasted code: digits are converted, and blanks, dashes and invisible characters are removed unless they are
+ * part of the code.
+ */
 export const cleanCode = (text: string, { keeps = '', drops }: CodeForm = {}) => {
   const code = normaliseSigns(text).replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
   return drops ? code.replace(new RegExp(`^${drops}`), '') : code;
 };
 
-/** How a field holds its text; see the formats of the form. Only that of a code says what it keeps. */
+/** How a field stores its text, as the formats of the form define it. Only codes have `keeps`. */
 export interface TextForm extends CodeForm {
   length?: number;
   capitals?: boolean;
   zeros?: boolean;
 }
 
-/** A text from a file as its field holds it; nothing when it is longer than any. */
+/** Converts a text from a file to the form in which the field stores it; undefined if it is too long. */
 export function readText(text: string, form: TextForm): string | undefined {
   const { keeps, length = Infinity, capitals } = form;
   const read = keeps === undefined ? text : cleanCode(text, form);
@@ -31,8 +34,8 @@ export function readText(text: string, form: TextForm): string | undefined {
 }
 
 /**
- * A number with the zeros in front that it has lost in a spreadsheet. Where it may have any length, the form says whether
- * there are some.
+ * Restores leading zeros that a spreadsheet has removed from a code. If codes of several lengths are valid, `zeros`
+ * tells whether some were removed.
  */
 export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight: (code: string) => boolean) {
   const full = code.padStart(length, '0');
@@ -41,8 +44,8 @@ export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight
 }
 
 /**
- * Keeps keys out of a full field. By its own limit the browser would also cut what is put in as a whole, with the blanks that
- * come along, and the rest of a code is another code.
+ * Blocks typing in a full field. The `maxlength` attribute would also cut pasted text, with the blanks in it, and so
+ * leave a wrong code.
  */
 export function holdKey(event: InputEvent, length = Infinity) {
   const { value, selectionStart, selectionEnd } = event.currentTarget as HTMLInputElement;
@@ -50,7 +53,7 @@ export function holdKey(event: InputEvent, length = Infinity) {
   if (isKey && value.length - (selectionEnd! - selectionStart!) >= length) event.preventDefault();
 }
 
-/** Changes the text under the cursor, which stays behind the same sign. */
+/** Changes the text of a field and keeps the cursor behind the same character. */
 export function rewrite(element: HTMLInputElement, change: (text: string) => string, inputType?: string) {
   const { value, selectionStart } = element;
   const text = change(value);

@@ -3,8 +3,8 @@ import { language } from './translate';
 const PART = String.raw`[\p{L}\p{M}\d]`;
 
 /**
- * A headline with the Hindi words that people say, and behind each the one of the Act: "रिफंड (प्रतिदाय)". Which they are its page
- * tells: "प्रतिदाय = रिफंड, संदान = दान".
+ * Replaces words of the Act in a Hindi heading by everyday ones, with the original in brackets: "रिफंड (प्रतिदाय)". The
+ * page lists the pairs: "प्रतिदाय = रिफंड, संदान = दान".
  */
 export function inEverydayWords(text: string, words = ''): string {
   if (language.value !== 'hi' || !words) return text;

@@ -1,11 +1,14 @@
-/** As many words as anybody reads at a line; a few more are no wall. */
+/** The number of words that are shown at once; a text that is only a little longer is not split. */
 const MOST = 31;
 const FEW = 2;
 
 const countOf = (text: string) => text.split(/\s+/).length;
 export const sentencesOf = (text: string) => text.split(/(?<=[^\s.][.?!।]) (?=[\p{Lu}\p{Lo}“"₹\d])/u);
 
-/** Parts a text at the end of a sentence, where it has more words than anybody reads at once: in Hindi where its English is parted. */
+/**
+ * Splits a long text at the end of a sentence; the rest is shown on request. A Hindi text is split after the same
+ * sentence as its English original.
+ */
 export function splitLongText(text: string, english = text): [first: string, rest: string] {
   if (countOf(english) <= MOST + FEW) return [text, ''];
   const [begin, ...others] = sentencesOf(english);

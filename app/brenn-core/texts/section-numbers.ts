@@ -1,14 +1,14 @@
 import { Fragment, options } from 'preact';
 
-/** No line ends where this stands; nobody sees it. */
+/** An invisible character that prevents a line break. */
 const JOINER = '\u2060';
 
 const joined = (child: unknown) =>
   typeof child === 'string' ? child.replaceAll(')(', `)${JOINER}(`) : child;
 
 /**
- * Browsers end a line between the brackets of "13(1)(c)". From now on such numbers hold together in all that is drawn;
- * the texts themselves stay as they are. An option never breaks, and scripts compare what it says.
+ * Prevents line breaks within section numbers such as "13(1)(c)" in everything that is rendered; the texts themselves
+ * are not changed. Options are left out: they never wrap, and scripts compare their text.
  */
 export function holdSectionNumbers() {
   const before = options.vnode;

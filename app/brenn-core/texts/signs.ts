@@ -1,4 +1,4 @@
-/** Hindi and wide digits as others, and every stroke as a minus. */
+/** Converts Hindi and full-width digits to 0–9, and every kind of dash to a minus sign. */
 export const normaliseSigns = (text: string) =>
   text
     .normalize('NFKC')

@@ -1,6 +1,6 @@
 import { useEffect } from 'preact/hooks';
 
-/** The window is called after the page that it shows: screen readers begin with that. */
+/** Sets the title of the window to the name of the page, which screen readers read first. */
 export function useWindowTitle(name: string) {
   useEffect(() => void (document.title = `${name} – ITR-7`), [name]);
 }

@@ -1,8 +1,8 @@
 import { dateText } from './dates';
 
 /**
- * A message with the amounts, days and names that it takes from the return (`rupees` and `dayOf` in form/define), or from the row of
- * its field.
+ * Fills in the amounts, dates and names of a message (`rupees` and `dayOf` in form/define) from the return, or from the
+ * row of its field.
  */
 export const withAmounts = (
   text: string,
