@@ -17,23 +17,26 @@ const LANDING = ['/', '/landing_page'];
 export const atLanding = () => LANDING.includes(url.value);
 const HOME = '/offline/index_page';
 
-/** All that the landing page and the home screen do without. Whoever goes on sooner is taken there when it has come. */
+/**
+ * The part of the program that the landing page and the home screen do not need. It is loaded in the background; a
+ * screen that needs it is shown as soon as it has arrived.
+ */
 export const program = signal<typeof import('./program')>();
 
-/** The window: whose return is open above, its contents beside, the screen or page in the middle. */
+/** The window: header, table of contents, and the shown screen or page. */
 export function AppComponent() {
   const page = program.value?.shownPage();
   const isReturnPage = page !== undefined;
-  // The choice of the form and of the status come before there are any schedules.
+  // The first pages, on which form and status are chosen, have no table of contents: there are no schedules yet.
   const hasContents = !!page?.startsWith('fy_');
   const isLanding = atLanding();
   const Early = isLanding ? LandingComponent : url.value === HOME ? IndexComponent : undefined;
   const Screen = Early ?? program.value?.RoutedScreen;
-  /** Until the screen has come, the home screen stays on view behind the busy sign. */
+  /** Until the screen is loaded, the home screen is shown behind the busy indicator. */
   const Shown = Screen ?? IndexComponent;
   return (
     <>
-      {/* First, so that it has given the page free again before the next screen takes the focus. */}
+      {/* Must come first, so that it is closed before the next screen sets the focus. */}
       <SpinnerComponent isOpen={loading.value || !Screen} />
       {onDesktop() && <Header isReturnPage={isReturnPage} hasContents={hasContents} />}
       <div class={`frame ${hasContents ? 'with-contents' : ''}`}>

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-// What page scripts and files from outside count on. No import shows it when one of these names goes.
+// The global names on which page scripts and outside files rely. No import shows it if one of them is removed.
 import { expect, test, vi } from 'vitest';
 import { draftSave, markUnchanged } from './brenn-core/gateway/drafts';
 import { environment } from './brenn-core/platform/environment';
@@ -8,7 +8,7 @@ import type { List } from './brenn-core/return/form';
 import { answerRequests } from './brenn-core/test-requests';
 import { element, isShown, showPage } from './test-page';
 
-/** Each object that scripts reach, and what they read or call of it. */
+/** Each object that scripts can reach, with the members that they read or call. */
 const names = {
   window: `
     _allowSetBetweenRange _dateFormat _dateRange _dateRange_1 _doNotAllowAllSet _doNotAllowDuplicates
@@ -208,7 +208,7 @@ test.each(Object.entries(names))('scripts find all that they use of %s', (path, 
   ).toEqual([]);
 });
 
-/** What a script hands over where it has found nothing. */
+/** The argument that a script passes if it has found nothing. */
 const nothing = undefined as never;
 const withFunction = { A_B: 1, own: () => {} };
 
@@ -418,7 +418,7 @@ test.each<[operation: string, call: () => unknown, answer: unknown]>([
     },
     'Own',
   ],
-  // What they have put among the data may be a function.
+  // Scripts may store functions among the data.
   ['getCopyOfArray', () => window.KeltoUtills.getCopyOfArray(withFunction), { A_B: 1 }],
   ['getCopyOfArray of nothing', () => window.KeltoUtills.getCopyOfArray(undefined), undefined],
   ['doSchemaValidation', () => window.doSchemaValidation(withFunction, {}, {}, {}), { A_B: 1 }],

@@ -51,7 +51,7 @@ test('what a script puts in the place of a global name is what the program reads
     _vf: undefined,
     dataStore: [{ valueFieldKey: 'A', displayFieldKey: 'B', type: 'value' }],
     pdmFunctions: { A: {} },
-    // Scripts make sure in this way that there is a list.
+    // Scripts use this pattern to create a missing list.
     missingErrorPdmKeys: window.missingErrorPdmKeys || {},
     pdmsInfo: { ...window.pdmsInfo, itrs: { itr7: 7 } },
     pagesPathInfo: { part_a_7: 'own/part_a' },

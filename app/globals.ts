@@ -70,10 +70,10 @@ import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
 
-/** What the home screen does, in an object that scripts can write. */
+/** The operations of the home screen, in an object in which scripts can replace them. */
 const homeScreen = { ...home };
 
-/** What holds for the whole run, whichever return is open. */
+/** Objects that stay the same whichever return is open. */
 const settings = {
   ServiceInvoker: {
     component: service,
@@ -94,7 +94,7 @@ const settings = {
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
   _vfCache: live.requestCache,
-  /** Takes over a stored return once its form is computed. */
+  /** Shows a stored return after its form has been computed. */
   draftCaller: {
     component: homeScreen as unknown,
     zone: { run: (work) => work() } as Zone,
@@ -103,7 +103,7 @@ const settings = {
   },
 };
 
-/** The names under which rules, page scripts and shared behaviour reach the program. */
+/** The functions that rules, page scripts and shared behaviour call by their global names. */
 const functions = {
   ...helpers,
   ...amounts,
@@ -162,14 +162,14 @@ const functions = {
   loadPageData: (_blank: string) => pageOnView()?.loadPageData(),
 };
 
-/** What the opening of a return by a script asks of the screens. */
+/** What the screens provide when a script opens a return. */
 export const screens: Screens = {
   ...sources,
   state,
   csvMask: mask,
   csvUnMask: unmask,
   clearPreviousPrefillOnLoad: () => {},
-  // Whoever has asked for the return takes it over.
+  // The caller that has requested the return shows it.
   navigateItrCaller: (isOnline, form, year, rawData) =>
     (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(
       form,
@@ -181,7 +181,7 @@ export const screens: Screens = {
 
 const engine = createGlobalNames(live, screens);
 
-/** What the engines share. */
+/** The state that all engines share. */
 const ofTheEngines = ['_vf', '_vfGlobalData', 'jsonMapper'] as const;
 
 const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const;
@@ -202,13 +202,16 @@ declare global {
       Pick<RuleState, (typeof ofTheEngines)[number] | 'dataStore'>,
       Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
-    /** Data of schedules that were unticked, by their tick box; ticking brings them back. */
+    /** The data of unticked schedules, by their tick box; they are restored when the schedule is ticked again. */
     deletedScheduleEntsObj: Record<string, FormData>;
   }
 }
 
 const ownCaller = settings.draftCaller.navigateItrCaller;
-/** The return holds the draft by now: the program has only to show it. Where a script has its own caller, that takes over. */
+/**
+ * Shows an opened draft, which is in the return already. If a script has replaced one of the functions for this, the
+ * replacement runs.
+ */
 home.firstPage.show = (...draft) => {
   const { navigateItrCaller } = window.draftCaller;
   const isOwn = navigateItrCaller === ownCaller && homeScreen._navigateToItr === home._navigateToItr;
@@ -232,12 +235,12 @@ followPages();
 Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 
-/** Scripts read and write these under the same names, wherever they are kept. */
+/** Makes properties of an object available as global variables, or as properties of another object. */
 function share<T extends object>(owner: T, names: readonly (keyof T)[], place: object = window) {
   for (const name of names)
     Object.defineProperty(place, name, {
       get: () => owner[name],
-      // A list that a script takes away is empty from then on.
+      // A list that a script sets to null or undefined becomes an empty list.
       set: (value) => void (owner[name] = value ?? (Array.isArray(owner[name]) ? [] : value)),
     });
 }
@@ -250,7 +253,7 @@ share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);
 share(searching, ['enableDropdownSearch']);
-/** Every page is drawn and saved with it. */
+/** All pages need this list, so a value that is no list is refused. */
 Object.defineProperty(window, 'dataStore', {
   get: () => ruleState.dataStore,
   set(own: unknown) {
@@ -262,7 +265,10 @@ Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,
   set: (kept) => void (state.formData.deletedScheduleEntsObj = kept),
 });
-/** The program reads these where they stand: what a script puts in their place is from then on what they hold. */
+/**
+ * The program keeps references to these objects. If a script assigns a new object, its content is therefore copied into
+ * the existing one.
+ */
 for (const name of [
   'arrFields',
   'backupKeys',

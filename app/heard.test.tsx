@@ -1,5 +1,8 @@
 // @vitest-environment happy-dom
-/** The program uses the objects that it shares: what a script puts in the place of one of their operations is called. */
+/**
+ * The program calls the operations of the objects that it shares with scripts: if a script replaces one, the
+ * replacement is called.
+ */
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { FieldData, PageData, RowsData } from '../form/define';
@@ -45,7 +48,7 @@ const question: PageData = {
   tables: {},
 };
 
-// As browsers do it.
+// Browsers set `window.event`; the test environment does not.
 document.addEventListener('click', (event) => (window.event = event), true);
 
 beforeEach(() => {
@@ -54,7 +57,7 @@ beforeEach(() => {
     if (address.includes('/wizard_pages/')) return question;
     return address.includes('/isin') ? [] : {};
   });
-  // Its timer would outlive the last test.
+  // The timer of the drop-down search would still run after the last test.
   window.enableDropdownSearch = false;
   environment.draftKey = '1234567890123456';
   environment.master.masterURL = 'https://portal.test';
@@ -71,7 +74,7 @@ const text = expect.any(String);
 const stored = ['itr7', '2024', {}] as const;
 const template = { errorMsg: 'OK', messages: [{ code: 'DATA_INSERTION_SUCCESS_FLAG' }] };
 
-/** The draft is saved from time to time. */
+/** Waits for an autosave. */
 async function waitForSave() {
   vi.useFakeTimers();
   service.autoSavedraft();
@@ -79,7 +82,7 @@ async function waitForSave() {
   vi.useRealTimers();
 }
 
-/** "Edit" beside a stored draft. */
+/** Opens a stored draft, as its "Edit" button does. */
 const editDraft = () =>
   openRecord({
     id: 1,
@@ -93,7 +96,10 @@ const editDraft = () =>
   });
 const edited = ['itr7', '2024', expect.objectContaining({ A_B: 'stored', OrgFirmInfo_PAN: 'AAATR1234C' })];
 
-/** What the program does; the operation for which it asks then, the object that holds it, and what that is told. */
+/**
+ * Columns: the replaced operation, the object that has it, the action of the program that should call it, and the
+ * expected arguments.
+ */
 test.each<[string, object, () => unknown, unknown[]]>([
   ['errorAlert', service, () => openingFailed('template'), [false, text]],
   ['openNSDLUrl', service, () => service.navigateForDeductionOffline('BUTTON'), [text]],
@@ -177,7 +183,7 @@ async function aQuestion() {
   await vi.waitFor(() => expect(element('[value=Y]')).toBeTruthy());
 }
 
-/** A page with a table whose rows are typed in their list, or entered below it. */
+/** A page with a table whose rows are edited in the list itself, or in an editor below it. */
 function aTable(by: 'list' | 'editor' = 'list') {
   const { definition } = showPage('', { T: [{ T_A: 'a' }] });
   const field: FieldData = {
@@ -217,7 +223,10 @@ const click = expect.any(Event);
 const answered = ['Pre10', 'pre11', true, false, 'Pre10_3171', click];
 const row = () => [{}, undefined, -1, expect.any(Object), expect.objectContaining({ A_B: 'typed' })];
 
-/** What the user presses on which screen; the operation, the object that holds it, and what it is told. */
+/**
+ * Columns: the element that the user presses, the page, the operation that should be called, the object that has it,
+ * and the expected arguments.
+ */
 test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
   ['button', aPage, 'navigateToComponent', page, () => ['next_page', true, false, click]],
   ['button', aPage, 'utillNavigate', utilService, () => [form(), 'next_page', true, false, click, ...row()]],

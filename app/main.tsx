@@ -21,25 +21,28 @@ import { checkNetwork } from './shell/network';
 
 const noStart = document.querySelector<HTMLElement>('.no-start')!;
 
-/** Without a portal there is nothing to reach but the network itself. */
+/** Throws if the configured portal can't be reached. Without a portal, being connected to a network is enough. */
 const portalAnswers = async () => {
   const { masterURL } = environment.master;
   if (masterURL) await fetch(masterURL, { method: 'HEAD', mode: 'no-cors' });
   return true;
 };
 
-/** Settles when the user has gone on from the landing page. */
+/** Resolves when the user has left the landing page. */
 const goneOn = () => new Promise<void>((resolve) => url.subscribe((address) => address !== '/' && resolve()));
 
 const drawn = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-/** Text that changes its font after it is seen jumps. */
+/** Waits for the fonts, so that the text does not jump when they arrive. */
 const fontsLoaded = (letters: string) =>
   Promise.allSettled(
     [400, 500, 600].map((weight) => document.fonts.load(`${weight} 1em "IBM Plex Sans Devanagari"`, letters)),
   );
 
-/** Whoever opens the address of another tab has no key, without which nothing is answered. */
+/**
+ * Explains after a second that the key of this run is missing, because the address was copied from another tab. Without
+ * it the back end refuses all requests.
+ */
 function tellOfMissingKey() {
   const late = setTimeout(() => {
     noStart.replaceChildren(document.querySelector<HTMLTemplateElement>('#no-key')!.content);
@@ -48,14 +51,14 @@ function tellOfMissingKey() {
   void runKeyKnown().then(() => clearTimeout(late));
 }
 
-/** A page that is left while it starts loses its requests: nothing is wrong with it. */
+/** Whether the page was left while it was starting. Its requests are then cancelled, which is no error to log. */
 let isLeft = false;
 addEventListener('beforeunload', () => (isLeft = true), { once: true });
 
 try {
   startErrorHandlers();
   tellOfMissingKey();
-  // The landing page says it as it opens. Who reloads the window, or begins elsewhere, is past that.
+  // The landing page sets this flag when it opens; after a reload or on another address it has to be set here.
   if (!atLanding()) setOfflineFlag();
   holdSectionNumbers();
   disableAutocomplete();

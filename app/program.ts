@@ -10,7 +10,7 @@ import { isPage } from './screens';
 
 export { RoutedScreen, shownPage } from './screens';
 
-/** Makes ready what every return needs. */
+/** Loads what every return needs. */
 export async function start() {
   await Promise.all([startCore(), loadContents()]);
   canOpen(openRecord);

@@ -56,7 +56,7 @@ export const isPage = (id: string) => Object.values(paths.pagesPathInfo).include
 
 /** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {
-  // The page of one return must not stay when another takes its place.
+  // Reading `opened` renders the page again when another return is opened.
   void opened.value;
   const id = url.value.slice(1);
   return state.formData.itrType && isPage(id) ? id : undefined;
@@ -64,7 +64,9 @@ export function shownPage(): string | undefined {
 
 const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
 
-/** Where a page of the verification leads before its time, and why. */
+/**
+ * Where a page of the verification redirects if the return is not filed or not verified yet, and the reason to show.
+ */
 function beforeVerified(page: string): ElsewhereProps | undefined {
   if (!page.startsWith(VERIFICATION)) return;
   if (!state.filed)
@@ -77,11 +79,11 @@ function beforeVerified(page: string): ElsewhereProps | undefined {
     };
 }
 
-/** Whether an address shows a return, or the pre-filled data of one, that is no longer open: a reload closes it, too. */
+/** Whether an address needs an open return or its pre-filled data, and there are none, for example after a reload. */
 const isClosed = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
 
-/** Where the way on begins when an address shows nothing any more: the browser's "back" leads there all the same. */
+/** The screen to show instead of one that can't be shown now; the browser's "back" can lead to such an address. */
 function insteadOf(address: string): string | undefined {
   if (isClosed(address)) return 'offline/index_page';
   return address in loginScreens ? stepBefore(address) : undefined;
@@ -92,7 +94,7 @@ interface ElsewhereProps {
   why?: string;
 }
 
-/** Leads to where the way on begins, and says why. */
+/** Redirects to another screen and shows the reason. */
 function Elsewhere({
   route,
   why = route === 'offline/submit_login'
@@ -106,7 +108,7 @@ function Elsewhere({
   return null;
 }
 
-/** What the address on view names. */
+/** The screen for the current address. */
 export function RoutedScreen() {
   const page = shownPage();
   const before = page && beforeVerified(page);

@@ -1,4 +1,4 @@
-/** For tests: a page on view, of plain markup with the same model behind it as a drawn page has. */
+/** For tests: a page from plain markup, with the same form model as a rendered page. */
 import './test-globals';
 import { effect } from '@preact/signals';
 import type { FormData } from '../engine/context';
@@ -49,7 +49,7 @@ function follow(element: HTMLInputElement, control: Control) {
   });
 }
 
-/** Every bound field of the markup has a control, and every table the rows that its markup shows. */
+/** Shows a page in which each field of the markup has a control, and each table the rows that the markup contains. */
 export function showPage(markup: string, formData: FormData = {}, metadata: RuleMetadata = {}) {
   const { itrType = 'itr7' } = formData;
   ruleState.sources[`${itrType}_${environment.assessmentYear}`] = { metadata, schedules: {} };

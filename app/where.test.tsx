@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-// The places that the program can run in, as scripts and the configuration tell them apart.
+// The places in which the program can run, as scripts and the configuration distinguish them.
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import './test-globals';

@@ -8,10 +8,10 @@ import { t } from '../brenn-core/texts/translate';
 import { getPagePath } from '../brenn-core/pages/page-path';
 import { leaveFor } from './leave';
 
-/** On a narrow window the list lies over the page, and only when asked for. */
+/** Whether the table of contents is open on a narrow window, where it covers the page. */
 export const contentsOpen = signal(false);
 
-/** The chapters and pages of the open return: where the user is, and which pages are done. */
+/** The table of contents of the open return, with the current page and a mark at confirmed pages. */
 export function Contents() {
   const shown = shownChapters.value;
   const headings = shown.map(headingOf);
@@ -19,7 +19,7 @@ export function Contents() {
   const here = url.value.slice(1);
   const review = reviews().find(({ name }) => getPagePath(name) === here);
   const path = review ? getPagePath(review.of) : here;
-  // The page of a row belongs to the page from which it was opened.
+  // While a row is edited on its own page, the page from which it was opened stays marked.
   const current = useRef('');
   if (paths.includes(path)) current.current = path;
   const list = useRef<HTMLElement>(null);
@@ -88,10 +88,10 @@ export function Contents() {
   );
 }
 
-/** A chapter of one page needs no heading, unless it has one with its like. */
+/** The heading above a chapter. One with a single page has none, unless it is grouped with similar ones. */
 const headingOf = ({ under, title, pages }: Chapter) => under ?? (pages.length > 1 ? title : undefined);
 
-/** Everybody knows the schedules by their letters: of "Schedule VC" only these are seen, without quotation marks. */
+/** The letters of a schedule, as "VC" for "Schedule VC"; the word before them is for screen readers only. */
 function Code({ code }: { code: string }) {
   const letters = code.indexOf(' ') + 1;
   return (
@@ -105,6 +105,6 @@ function Code({ code }: { code: string }) {
 function open(event: MouseEvent, path: string) {
   event.preventDefault();
   contentsOpen.value = false;
-  // A page that is on view stays as it is, with the row that is open there.
+  // A click on the current page must not reload it: a row may be open there.
   if (url.value !== `/${path}`) leaveFor(path);
 }

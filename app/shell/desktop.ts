@@ -15,7 +15,7 @@ interface Message {
 type Handler = (...details: unknown[]) => void;
 const handlers: Record<string, Handler> = {};
 
-/** Sets what a message of the main process does on the screens. */
+/** Registers the handler for a message of the main process. */
 export function onShellMessage(message: string, handler: Handler) {
   handlers[message] = handler;
 }
@@ -27,9 +27,10 @@ const take = ({ message, details }: Message) => handlers[message]?.(...details);
 const LEFT_PAGE = 'leftPage';
 
 /**
- * Follows the messages of the main process, which knows by that which pages are there. Some security software refuses
- * WebSockets: then the page asks for its messages, and says when it is left. So does the next one of its tab, as a page
- * may be left while it must not send anything.
+ * Receives the messages of the main process by a WebSocket, by which the main process also knows which windows are
+ * open. Some security software blocks WebSockets. Therefore messages are also fetched by requests, and a closed window
+ * is reported by a request: by itself, and once more by the next page in the same tab, since the first one may not be
+ * able to send it.
  */
 export async function listenToShell() {
   const missed = `${location.origin}/shell/missed`;

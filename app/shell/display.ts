@@ -4,7 +4,7 @@ import { darkTheme, lightTheme } from './themes';
 
 const root = document.documentElement;
 
-/** The font sizes of the style sheets. */
+/** The CSS variables for font sizes. */
 const fontSizes = [
   '--heading1-fontSize',
   '--heading2-fontSize',
@@ -20,7 +20,7 @@ const SMALLEST = 0.75;
 
 const sizeOf = (name: string) => parseFloat(getComputedStyle(root).getPropertyValue(name));
 
-/** Makes all text a step smaller, twice at most. */
+/** Makes all text one step smaller; this can be done twice. */
 export function decreaseFont() {
   if (sizeOf('--heading1-fontSize') <= 2) return;
   for (const name of fontSizes) {
@@ -35,7 +35,7 @@ export function normalFont() {
 
 const THEME = 'theme';
 
-/** The user's last choice, before the first one that of the machine. */
+/** Applies the theme that the user has chosen last, or that of the operating system. */
 export function startTheme() {
   const chosen = localStorage.getItem(THEME);
   gateway.themeControl = chosen ? chosen === 'dark' : matchMedia('(prefers-color-scheme: dark)').matches;

@@ -19,7 +19,10 @@ interface Props {
   hasContents: boolean;
 }
 
-/** The utility's name, whose return is open and whether it is saved, and what suits the screen to its user. */
+/**
+ * The header: the name of the program, the open return and whether it is saved, and the settings for text size, colours
+ * and language.
+ */
 export function page_headerComponent({ isReturnPage, hasContents }: Props) {
   const utilityHeading = headerName();
   return (
@@ -65,7 +68,7 @@ const name = ofReturn(fullNameOf);
 const pan = ofReturn(panOf);
 const year = ofReturn((data) => yearSpan(String(data.ITR_Form_Ass_Year ?? '')));
 
-/** Whose return the typed figures go into: the one thing that must never be in doubt. */
+/** The taxpayer whose return is open. It is always shown, so that nobody enters data into the wrong return. */
 function OpenReturn() {
   return (
     <p class="open-return">

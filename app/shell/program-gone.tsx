@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { programIs } from '../brenn-core/platform/connection';
 import { t } from '../brenn-core/texts/translate';
 
-/** Covers a page whose program has ended: what is typed now could not be saved. */
+/** Blocks the page while the back end is not running, since input could not be saved. */
 export function ProgramGone() {
   const dialog = useRef<HTMLDialogElement>(null);
   const isGone = programIs.value === 'gone';

@@ -13,9 +13,9 @@ function textOf(save: typeof saveState.value) {
   return save.is === 'failed' && t('Not saved: {reason}', { reason: save.reason });
 }
 
-/** Whether what was typed is on the disk, and the way to have it there at once. */
+/** The save state of the open return, and a button to save it at once. */
 export function SaveState() {
-  /** What came of the save that the user asked for. */
+  /** The result of the last save that the user has requested. */
   const answer = useSignal<typeof saveState.value | undefined>(undefined);
   const ask = async () => {
     answer.value = undefined;
@@ -23,7 +23,7 @@ export function SaveState() {
     answer.value = saveState.peek();
   };
   useEffect(() => {
-    /** The browser would save its own page for these keys. */
+    /** Ctrl+S saves the return; the browser would save its own page. */
     const saveByKey = (event: KeyboardEvent) => {
       if (event.key.toLowerCase() !== 's' || !(event.ctrlKey || event.metaKey)) return;
       event.preventDefault();
@@ -33,7 +33,7 @@ export function SaveState() {
     return () => removeEventListener('keydown', saveByKey);
   }, []);
   const save = useStill(saveState.value);
-  // The program saves all the time: who listens hears only what he has asked for, and what goes wrong.
+  // Autosaves are not announced to screen readers, only failures and saves that the user has requested.
   const isSpoken = save.is === 'failed' || save === answer.value;
   return (
     <>

@@ -5,27 +5,30 @@ import { navigate } from '../brenn-core/platform/router';
 import { t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
 
-/** A screen on the way to the one on view: its route and title. */
+/** A link of the breadcrumb: route and title. */
 export type Step = [route: string, title: string];
 
 interface ScreenProps {
-  /** The name under which the screen tells that it is shown. */
+  /** The name that identifies the screen to scripts. */
   label: string;
   title: string;
   help?: string;
   way?: Step[];
-  /** What the screen is there for, beside its title. */
+  /** The main action of the screen, shown next to its title. */
   action?: ComponentChildren;
   className?: string;
   children?: ComponentChildren;
 }
 
-/** Notes on the page which screen it shows. */
+/** Writes the name of the shown screen into the document, where scripts read it. */
 export function prepareBreadcrum(label: string) {
   document.body.dataset.screen = label;
 }
 
-/** The frame of every screen outside the return, and what each does as it opens. */
+/**
+ * The frame of every screen outside the return: breadcrumb, title and help. It hides the busy indicator and sets the
+ * focus when the screen opens.
+ */
 export function Screen({ label, title, help, way = [], action, className = '', children }: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
@@ -35,7 +38,7 @@ export function Screen({ label, title, help, way = [], action, className = '', c
     scrollTo(0, 0);
     unmask();
   }, []);
-  // Nothing behind the busy indicator can take the focus.
+  // The busy indicator is modal, so nothing behind it can be focused before it is hidden.
   const isFree = !loading.value;
   const wasFree = useRef(false);
   useLayoutEffect(() => {

@@ -1,4 +1,7 @@
-/** The colours of a theme, by the names of their CSS variables. Text reaches a contrast of 4.5, edges of fields 3. */
+/**
+ * The colours of a theme, by the names of their CSS variables. Text has a contrast of at least 4.5, the border of a
+ * field of at least 3.
+ */
 type Theme = Record<string, string>;
 
 export const lightTheme: Theme = {

@@ -59,7 +59,7 @@ test('the preview is printed or kept, and a review page goes to the printer as B
   expect(saveAs).not.toHaveBeenCalled();
   await service.offlinePluginDownloadPrint();
   expect(await saved()).toEqual(['itr7_preview.pdf', '%PDF']);
-  // The browser shows it: only who listens is told.
+  // The browser itself shows the saved file, so the message is for screen readers only.
   vi.advanceTimersByTime(200);
   expect(beingRead.value).toBe('Look for itr7_preview.pdf among your downloads.');
   expect(alertOnView.value).toBeUndefined();

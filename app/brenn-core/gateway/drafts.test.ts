@@ -13,7 +13,7 @@ import type { OfflineRecord } from './records';
 
 vi.mock('../dialogs/ask', () => ({ showNotice: vi.fn() }));
 
-/** What the page on view holds beyond the return. */
+/** The input on the shown page that is not saved in the return yet. */
 let typed: FormData;
 
 beforeEach(() => {
@@ -30,7 +30,7 @@ beforeEach(() => {
   begin('AAATR1234C');
 });
 
-/** A return into which its user has typed. */
+/** Starts a return and counts one change by the user. */
 function begin(pan: string) {
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', OrgFirmInfo_PAN: pan });
   returnChanged();
@@ -196,11 +196,14 @@ describe.each<[string, () => { start(): Promise<{ errorMsg: string }> }, string[
   [
     'replaced by an imported one',
     () => service.saveOnlineDraft({ ...state.formData, Imported: true })!,
-    // The program keeps it with its last answers.
+    // The back end keeps the replaced draft, so its last changes are stored first.
     ['saveDraft', 'saveOnlineDraft'],
   ],
 ])('a draft that is %s', (_how, supersede, paths) => {
-  /** The store refuses what the test says, and keeps the paths and answers that it has taken. */
+  /**
+   * Answers requests like the store, refuses those that the test names, and returns the paths and answers of the
+   * others.
+   */
   function store(refuses: (path: string) => boolean) {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const taken: string[] = [];

@@ -130,7 +130,7 @@ test('a number that comes without a transaction counts, and is noted as soon as 
   await service.submitReturn('verification');
   expect([service.arnNumber, url.value]).toEqual(['100000000000009', '/verification']);
   await service.noteVerification('verified');
-  // What is verified stays so.
+  // A verified return stays verified.
   await service.noteVerification('later');
   isRunning = true;
   const before = sent.length;
@@ -144,7 +144,7 @@ test('a return that has changed since is not called filed, and its draft tells w
   expect(await service.isFiledAsItIs()).toBe(true);
   expect(currentVersion()).toBe(state.filed!.transactionNo);
   returnChanged();
-  // A letter was typed and deleted.
+  // The user typed a letter and deleted it again, so the version is the filed one.
   expect(currentVersion({ json: { ITR: 'as filed' } })).toBe(state.filed!.transactionNo);
   expect(currentVersion({ json: { ITR: 'changed' } })).not.toBe(state.filed!.transactionNo);
   jsonOfOpenReturn.mockResolvedValue({ ITR: 'changed' });
@@ -212,7 +212,7 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
   // The program ends and is started again.
   const reopened = { ...state.formData };
   startReturn({ ...reopened });
-  // On another day it is sent again as it was, also after a refusal.
+  // The same version is sent again on another day, also after a refusal.
   isLoggedIn = false;
   expect(await service.submitReturn('verification')).toBe('Log in first.');
   isLoggedIn = true;
@@ -221,7 +221,8 @@ test('a return whose answer was lost, or that was begun anew, is not filed twice
   expect([portal.filed.size, service.arnNumber]).toEqual([1, ackNum]);
   const { transactionNo } = state.filed!;
 
-  // It has changed, and the portal says that it has an original return already: the one whose answer was lost.
+  // The return has changed since, and the portal reports that it already has an original return: the one whose answer
+  // was lost.
   startReturn({ ...reopened });
   jsonOfOpenReturn.mockResolvedValue({ IncomeTaxSec: '11', changed: true });
   expect(await service.isUnanswered()).toBe(false);
@@ -237,7 +238,7 @@ test('a return that was filed elsewhere keeps the number that the portal names, 
   portal.filed.set('100000000000042', { entityNum: 'AAATR1234C', ay: '2024', transactionNo: 'elsewhere' });
   state.formData.IncomeTaxSec = '11';
   jsonOfOpenReturn.mockResolvedValue({ IncomeTaxSec: '11' });
-  // A first try breaks off before it reaches the portal.
+  // The first attempt fails before it reaches the portal.
   vi.spyOn(portal, 'answer').mockReturnValueOnce({ status: 504 });
   expect(await service.submitReturn('verification')).toContain('has not answered');
   expect(await service.submitReturn('verification')).toContain('under the number 100000000000042');

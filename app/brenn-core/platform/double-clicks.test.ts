@@ -16,7 +16,7 @@ test('the second click of a double click counts only for what the first has hit'
   click('next', 0);
   click('next', 1);
   expect(clicked.splice(0)).toEqual(['save', 'icon', 'next', 'next']);
-  // A browser hands the click on a label on to its field, with the same number.
+  // A browser repeats the click on a label for its field, with the same click count.
   for (const count of [1, 2]) for (const id of ['text', 'tick']) click(id, count);
   expect(clicked.filter((id) => id === 'text')).toHaveLength(2);
 });

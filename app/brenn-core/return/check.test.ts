@@ -20,7 +20,7 @@ test('findings are worded in the language of the user', () => {
   const record = (ErrorValidations_i18nkey?: string) => ({
     ErrorValidations_i18nkey,
     ErrorValidations_ErrDescription: 'as it was',
-    // A script may list what stands nowhere.
+    // A script may add an error without a field.
     ErrorValidations_ErrField: undefined as never,
   });
   const arn = 'पिछली {{existingArnNum}} वर्ष {{assessmentYear}}';
