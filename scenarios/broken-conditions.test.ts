@@ -238,9 +238,14 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...deposit, ApplicationOfFunds_InvestmentUS11_5: 500000 },
   ],
   // Scholarships were typed there before another trust was given something.
-  ['ExpToBeDisallowed_ExpInContrbtnForm', { ...gift, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 }, gift],
-  // Its teaching may include scholarships.
+  [
+    'ExpToBeDisallowed_ExpInContrbtnForm',
+    { ...gift, Educational_Revenue: 0, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 },
+    { ...gift, Educational_Revenue: 0 },
+  ],
+  // Its teaching may include scholarships, whether another trust was given something or not.
   ['ExpToBeDisallowed_ExpInContrbtnForm', lost, { ...lost, ExpToBeDisallowed_ExpInContrbtnForm: 100000 }],
+  ['ExpToBeDisallowed_ExpInContrbtnForm', gift, { ...gift, Educational_Revenue: 0 }],
   // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
   ['PartB_TI_Temp_397_TotalTI', { AmountPaidPY_Revenue: 1000 }, { ...ended, AmountPaidPY_Revenue: 1000 }],
   ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 280000 }],

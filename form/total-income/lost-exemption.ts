@@ -200,14 +200,11 @@ export const lostExemptionRules = rules(
   compute(Elsewhere.ForPersons, total(Educational.Revenue, ReliefOfPoor.Revenue, MedicalRelief.Revenue)),
   warn(Disallowed.ExpInContrbtnForm, {
     when: isYes(Applies.lostExemption),
-    brokenWhen: all(
-      equal(Disallowed.ExpInContrbtnForm, 0),
-      equal(Elsewhere.Donated, 0),
-      greater(Elsewhere.ForPersons, 0),
-    ),
+    // The line proposes the donations alone.
+    brokenWhen: all(equal(Disallowed.ExpInContrbtnForm, Elsewhere.Donated), greater(Elsewhere.ForPersons, 0)),
     says: [
-      `Schedule A has ${rupees(Elsewhere.ForPersons)} for education and relief. What persons were given of it in money, such as scholarships, is not deducted: enter that here. Did the organisation spend all of it itself, as on salaries and goods?`,
-      `अनुसूची ए में शिक्षा और सहायता के लिए ${rupees(Elsewhere.ForPersons)} हैं। उनमें से व्यक्तियों को दिए गए धन की, जैसे छात्रवृत्ति, कटौती नहीं होती: उसे यहाँ भरें। क्या संगठन ने पूरी राशि स्वयं खर्च की, जैसे वेतन और सामान पर?`,
+      `Schedule A has ${rupees(Elsewhere.ForPersons)} for education and relief. What persons were given of it in money, such as scholarships, is not deducted: add it here. Did the organisation spend all of it itself, as on salaries and goods?`,
+      `अनुसूची ए में शिक्षा और सहायता के लिए ${rupees(Elsewhere.ForPersons)} हैं। उनमें से व्यक्तियों को दिए गए धन की, जैसे छात्रवृत्ति, कटौती नहीं होती: उसे यहाँ जोड़ें। क्या संगठन ने पूरी राशि स्वयं खर्च की, जैसे वेतन और सामान पर?`,
     ],
   }),
   notDeducted(Disallowed.CapitalExp, Elsewhere.Capital, otherCapitalExpenditure, [
