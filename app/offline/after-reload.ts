@@ -7,16 +7,16 @@ import { edits, rowsOf, state } from '../brenn-core/return/return-state';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { openRecord } from './open-record';
 
-/** The return that was open as the window was left, and the row whose page was on view. */
+/** The storage key under which a window that is being left notes its return and the row on display. */
 const LEFT = 'leftReturn';
 addEventListener('pagehide', () => {
-  // A new return without an answer has not taken the place of an older draft.
+  // A new return without answers is not stored yet, so an older draft may still be in its place.
   const isStored = state.importdraft || edits.value > 0;
   const { _RTEntityName: table, _RTIndex: index } = pageOnView() ?? {};
   sessionStorage.setItem(LEFT, JSON.stringify({ pan: isStored && panOf(state.formData), table, index }));
 });
 
-/** A reload closes the return: where the address names one of its pages, it is opened there again. */
+/** Opens the return again after a reload, if the address is that of one of its pages. */
 export async function openAfterReload() {
   const { pan, table, index } = JSON.parse(sessionStorage.getItem(LEFT) ?? '{}');
   if (!pan) return;
@@ -26,6 +26,6 @@ export async function openAfterReload() {
   await openRecord(data[0], () => {
     if (table && index < rowsOf(state.formData, table).length) handOver(table, index);
   });
-  // Why it could not be opened is told already.
+  // The user was already told why it could not be opened.
   if (!state.formData.itrType && url.value === address) navigate('offline/index_page', true);
 }

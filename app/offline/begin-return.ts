@@ -24,7 +24,7 @@ export async function prefillMapping() {
   return loadAsset<PrefillMapping>(`js/prefill_itr7_${environment.assessmentYear}.json`);
 }
 
-/** Puts pre-filled data into a new return, once they are what was asked for. */
+/** Starts a new return from pre-filled data, if they are for the PAN and the year that the user has chosen. */
 export async function beginFromPrefill(prefillData: Json) {
   const mapping = await whileHere(prefillMapping());
   startReturn(formDataOf(prefillData, mapping, getOfflineLogin()!));
@@ -32,7 +32,7 @@ export async function beginFromPrefill(prefillData: Json) {
   keepPrefilled(state.formData);
 }
 
-/** Computes the new return, without which no page can judge an answer, and opens its first page. */
+/** Computes the new return, without which no page can validate answers, and opens its first page. */
 async function setUp(path: string) {
   const { formData, prefillData } = state;
   const computed = await whileHere(computeNewReturn('itr7', formData));
@@ -47,7 +47,9 @@ export const chooseForm = () => setUp(getPagePath('pick_an_itr_form'));
 
 export const hasStatusPage = () => getPagePath('select_status') !== 'select_status';
 
-/** From pre-filled data to the choice of the form or of the status; the core's way back leads to the given screen. */
+/**
+ * Continues from pre-filled data to the choice of the form or of the status. The Back button there leads to `screen`.
+ */
 export function leaveSummary(screen: string, formFirst: boolean) {
   setBackImportDownload(screen);
   if (formFirst || !hasStatusPage()) return chooseForm();

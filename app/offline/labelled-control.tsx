@@ -2,13 +2,13 @@ import type { ComponentChildren } from 'preact';
 import { t } from '../brenn-core/texts/translate';
 
 interface Props {
-  /** That of the control, which refers to its message by `<id>-message`. */
+  /** The id of the control. Its message has the id `<id>-message`. */
   id: string;
   label: string;
   /** What is wrong with the answer. */
   message?: string;
   values?: Record<string, string>;
-  /** Stands before the message. */
+  /** Shown before the message. */
   icon?: ComponentChildren;
   children: ComponentChildren;
 }

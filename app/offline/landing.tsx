@@ -9,7 +9,7 @@ import { t } from '../brenn-core/texts/translate';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
 
-/** The back end's number, or the core's words when it gives none. */
+/** The version number that the back end returns, or the text that stands in for it. */
 const versionText = (version: string) =>
   /^\d/.test(version) ? t('Version {version}', { version }) : t(version);
 

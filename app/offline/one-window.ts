@@ -15,11 +15,11 @@ interface ReturnName {
   assessmentYear: string;
 }
 
-/** The return that this window has for itself. */
+/** The return that is reserved for this window. */
 let own: ReturnName | undefined;
-/** Another window has opened the return of this one, which could not hear of that. */
+/** Whether another window has opened this window's return while this one could not be told. */
 let isLost = false;
-/** The return that this window is asking for. */
+/** The return that this window is trying to reserve. */
 let wanted: ReturnName | undefined;
 const isOneOf = (names: (ReturnName | undefined)[], { pan, assessmentYear }: ReturnName) =>
   names.some((name) => name?.pan === pan && name.assessmentYear === assessmentYear);
@@ -28,13 +28,16 @@ const isOwn = (name: ReturnName) => isOneOf([own], name);
 const ask = <T>(path: string, body: object) =>
   request<T>('POST', `${environment.master.offlineMaster}${path}`, { body });
 
-/** Has the program keep a return for this window; "OK" if it does. Who goes on with one says which states of it he knows. */
+/**
+ * Asks the back end to reserve a return for this window; it answers “OK” if it does. `over` lists the stored states of
+ * the return that this window knows.
+ */
 const reserve = (name: ReturnName, over?: string[]) =>
   ask<{ errorMsg: string }>('/openReturn', { ...name, over });
 
 async function reserveOrTell(asked: ReturnName): Promise<boolean> {
   const open = () => reserve(asked);
-  // What this window still holds of a return that it had lost must not come over what is stored.
+  // If this window has lost the return in the meantime, its own answers must not overwrite the stored ones.
   const { errorMsg } = isOwn(asked)
     ? await supersedeDraft(asked.pan, asked.assessmentYear, open)
     : await open();
@@ -43,7 +46,7 @@ async function reserveOrTell(asked: ReturnName): Promise<boolean> {
   return false;
 }
 
-/** Another window may have the return once its last answers are on the disk. */
+/** Releases a return for other windows, once its last answers are saved. */
 async function release(name: ReturnName) {
   await storeWaiting();
   if (!isWaiting(name) && !isOneOf([own, wanted], name)) await ask('/closeReturn', name).catch(console.error);
@@ -63,17 +66,17 @@ function renewReservation() {
       })
       .catch(console.error);
 }
-// A new run of the program knows nothing of the windows that outlived the last one, nor does any of one that was silent
-// for long. When another has opened the return meanwhile, the user hears of it with his next change, which is not stored
-// until that window has closed it.
+// A restarted program does not know which return is open in which window, and it forgets a window that was silent for
+// long, so the reservation is renewed. If another window has opened the return since, the user is told at his next
+// change, which is not saved until that window has closed the return.
 onShellMessage('unknown_page', renewReservation);
 effect(() => {
   if (saveState.value.is === 'saved' && isLost) renewReservation();
 });
 
 /**
- * Two windows with the same return would store their answers over each other's. So the first one has it until it turns
- * to another return or is closed; any other is told so. The return that was open before is closed.
+ * Reserves a return for this window and closes the one that was open before. Two windows with the same return would
+ * overwrite each other's answers, so any other window is refused until this one opens another return or is closed.
  */
 export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const asked = { pan, assessmentYear: year };
@@ -82,7 +85,7 @@ export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   const taking = reserveOrTell(asked);
   const isTaken = await whileHere(taking)
     .catch((cause) => {
-      // Nobody may want it any more when the program answers: another window can have it then.
+      // If the user has gone elsewhere before the reply, the return is released for other windows.
       taking.then(() => release(asked)).catch(console.error);
       throw cause;
     })
@@ -103,7 +106,7 @@ export function closeReturn() {
   releaseOwn();
 }
 
-/** Works on a stored return without opening it, unless another window has it open and would store it anew. */
+/** Changes a stored return without opening it, unless another window has it open and would overwrite the change. */
 export async function whileNotElsewhere(
   pan: string,
   year: string,

@@ -42,30 +42,30 @@ async function recordById(id: number) {
   return record;
 }
 
-/** What is stored under a listed record. Its last answers may not be on the disk yet. */
+/** The content of a listed record. Its last answers may not be on the disk yet, and are taken from memory then. */
 async function contentOf(listed: OfflineRecord) {
   const newer = notStoredYet().find((draft) => isSameDraft(draft, listed));
   const read = newer ?? (listed.formdata ? listed : await recordById(listed.id));
   const content = JSON.parse(decryptUsingAES256(read.formdata));
-  // Its file may have been given the name of another: its answers would go into the return of that PAN.
+  // If the file was renamed to another PAN, its answers would end up in the return of that PAN.
   const holder = panOf(content.formData ?? content);
   if (holder && holder.toUpperCase() !== listed.pan)
     throw new Error(`The record of ${listed.pan} holds data of ${holder}.`);
   return { content, read };
 }
 
-/** The PAN stands beside the data of a record; in the data it may lack where the pages look for it. */
+/** Completes the PAN in form data from their record, because it may be missing in the fields that pages read. */
 const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
   const own = panOf(formData) || pan;
   return { ...formData, OrgFirmInfo_PAN: own, PersonalInfo_PAN: formData.PersonalInfo_PAN || own };
 };
 
-/** Shows a draft that is open now. A script can do that in its own way. */
+/** Shows the first page of an opened draft. Scripts can replace this function. */
 export const firstPage = {
   show: (form: string, _year: string, _draft: FormData): void => navigateToITR(form),
 };
 
-/** Opens a stored draft: nothing is on view before all of it is there. */
+/** Opens a stored draft. No page is shown before everything is loaded. */
 async function reopen(record: OfflineRecord, show = firstPage.show) {
   const { pan, assessmentyr: year } = record;
   const { content, read } = await whileHere(contentOf(record));
@@ -78,21 +78,21 @@ async function reopen(record: OfflineRecord, show = firstPage.show) {
   const draft = withPan(answers, record);
   mergeStored(draft, year, formData);
   const known = await whileHere(filingsOf(formData));
-  // It closes the return that is open: until then the way back leads there.
+  // This closes the return that was open before, to which the user could go back until now.
   if (!(await isOursAlone(pan, year))) return;
   startReturn(formData, { importdraft: true });
   continueDraft(read);
-  // It may have been stored between a tick and the way off its page.
+  // The draft may have been saved after a tick had changed, but before its page was left.
   reconcileReturn();
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   applyKnownFilings(known);
   markUnchanged();
-  // From now on its draft tells whether it is what was filed.
+  // From now on the draft itself records whether it is the filed version.
   void isFiledAsItIs();
   show(form, year, draft);
   if (lost.size > 0) await showLostAnswers(lost, GONE);
-  // Only a file is silent on what was proposed.
+  // Only form data from a file do not say what was proposed.
   else if (!answers.proposals) await showLostAnswers(leftOutOf(answers, inEveryReturn), NOT_ASKED);
 }
 
@@ -107,7 +107,10 @@ const NOT_ASKED = {
   otherwise: 'Close',
 };
 
-/** What does not count of the answers with which a return was opened: it was set aside, or has only lost its tick. */
+/**
+ * The answers of an opened return that do not count, because they were set aside or because their schedule is not
+ * ticked.
+ */
 function leftOutOf(answers: FormData, inEveryReturn: FormData) {
   const { formData } = state;
   const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
@@ -122,7 +125,7 @@ function leftOutOf(answers: FormData, inEveryReturn: FormData) {
   return new Map(keys.map((key) => [key, 0]));
 }
 
-/** Names answers that do not count by the parts in which they stood. */
+/** Tells the user which answers do not count, by the parts of the return to which they belonged. */
 async function showLostAnswers(lost: Map<string, number>, notice: typeof GONE) {
   if (lost.size === 0) return;
   const { pages } = await loadPlaces();
@@ -134,7 +137,8 @@ async function showLostAnswers(lost: Map<string, number>, notice: typeof GONE) {
   const answers = [...lost].map(([key, amount]) =>
     amount ? `${t(partOf(key))}: ₹ ${formatAmount(amount, { signed: true })}` : t(partOf(key)),
   );
-  // From then on the draft is stored without their names, though nothing else may change: they are told once.
+  // After this the draft is saved without the names of these answers, even if nothing else has changed, so that they
+  // are shown only once.
   void ask(notice, { answers: [...new Set(answers)].join('; ') }).then(returnChanged);
 }
 
@@ -143,7 +147,8 @@ async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
   const { formData, prefillData } = (await whileHere(contentOf(record))).content;
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
-  // They open as they were stored. The version that has done so may have taken over less of the same data.
+  // The stored form data are used as they are. What an earlier version did not take over from the same pre-filled data
+  // is added.
   const taken =
     prefillData &&
     guarded({}, formDataOf)(prefillData, await whileHere(prefillMapping()), { pan, assessmentYear: year });
@@ -154,13 +159,13 @@ async function beginFrom(record: OfflineRecord) {
   void loadMappingDynamic();
   setBackImportDownload('offline/index_page');
   if (hasStatusPage() && getUtilityType()) backButtonUtilityType();
-  // The status page judges answers, so the new return is computed first.
+  // The status page validates answers, so the new return is computed first.
   else await leaveSummary('offline/index_page', false);
 }
 
 const OF_ANOTHER_YEAR = 'This return is of assessment year {year}: open it with the program of that year.';
 
-/** Opens a stored record. Whatever comes of it, the user knows and the screen is free again. */
+/** Opens a stored record. If that fails, the user is told why; in any case the screen can be used again. */
 export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>, show?: typeof firstPage.show) =>
   whileBusy(async () => {
     try {
@@ -181,7 +186,7 @@ export const openRecord = (asked: OfflineRecord | Promise<OfflineRecord>, show?:
 export const getByIdDrafts = (id: number) => openRecord(recordById(id));
 export const getByIdPrefill = getByIdDrafts;
 
-/** Puts the draft over the computed empty return and shows its first page. */
+/** Merges the draft into the computed empty return and shows its first page. */
 export function _navigateToItr(itrType: string, assessmentYear: string, rawData: FormData) {
   mergeStored(rawData, assessmentYear);
   reconcileReturn();

@@ -5,7 +5,7 @@ import type { openRecord as Open } from './open-record';
 let provideOpener: (open: typeof Open) => void;
 const opener = new Promise<typeof Open>((resolve) => (provideOpener = resolve));
 
-/** The home screen is on view before the program can open a return; it is told here when it can. */
+/** Called once the program can open returns, which may be after the home screen has appeared. */
 export const canOpen = (open: typeof Open) => provideOpener(open);
 
 /** Opens a stored record, as soon as that is possible. */

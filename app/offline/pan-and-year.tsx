@@ -19,7 +19,7 @@ interface Start {
   form: string;
   importFlag: boolean;
   serverMessage: string;
-  /** Once PAN and year are settled. */
+  /** Called with the confirmed PAN and year. */
   proceed: (pan: string, year: string) => unknown;
 }
 
@@ -69,7 +69,10 @@ const NOT_A_PAN =
 const NOT_OF_AN_ORGANISATION =
   'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.';
 
-/** The return can't be given another PAN later: one that can't be right is refused before it begins. */
+/**
+ * The error for a typed PAN. The PAN of a return cannot be changed later, so an impossible one is refused before it
+ * begins.
+ */
 function panMessage(pan: string) {
   if (!pan) return MANDATORY;
   if (!PAN.test(pan)) return INVALID_PAN;
@@ -79,7 +82,7 @@ function panMessage(pan: string) {
 
 const EDITING_KEYS = ['Backspace', 'Delete', 'Tab', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight'];
 
-/** Keeps from the PAN what can't stand in one: blanks, signs, other letters. */
+/** Blocks keys that cannot be part of a PAN, such as blanks and punctuation. */
 export function allowChars(event: KeyboardEvent) {
   const { key, ctrlKey, metaKey } = event;
   if (EDITING_KEYS.includes(key) || /^[a-zA-Z\d]*$/.test(normaliseSigns(key)) || ctrlKey || metaKey) return;
@@ -87,10 +90,10 @@ export function allowChars(event: KeyboardEvent) {
   event.stopPropagation();
 }
 
-/** Asks for whom and for which year a return begins, and whether it may take the place of a stored one. */
+/** Asks for the PAN and the year of a new return, and whether it may replace a stored one. */
 function PanAndYear({ start }: { start: Start }) {
   const pan = useSignal('');
-  // What the portal is asked for is the user's to say.
+  // For a download from the portal, the user has to choose the year himself.
   const year = useSignal(start === download ? '' : environment.assessmentYear);
   const submitted = useSignal(false);
   const errorMsg = useSignal('');

@@ -36,11 +36,11 @@ const starts = [
 const WITHOUT_PORTAL =
   'This program works offline. Download the file on the website of the portal, then import it from here.';
 
-/** How a new return is to begin. */
+/** The choice of how to begin a new return. */
 export function PrefillReturnsComponent() {
   const navigationPath = useSignal('');
   const canStart = (route: string) => route !== DOWNLOAD || hasPortal();
-  // Whatever was open is stored as a draft; nothing of it may reach the new return, however fast one goes on.
+  // Closes the open return, which is stored as a draft, before any of its data can get into the new one.
   useLayoutEffect(closeReturn, []);
 
   function proceed(event: Event) {

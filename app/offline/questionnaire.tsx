@@ -24,18 +24,18 @@ const ROUTE = '/wizard_pages/';
 const MAIN = 'wizard_main_page';
 const SUMMARY = 'wizard_summary_question';
 
-/** The places of the main page, one below the other, each in a container by which scripts know it. */
+/** The sections of the main page from top to bottom. Scripts know each one by the id of its container. */
 const sections = formDataService.places;
 const containers = ['205491', '205492', '20743', '20525', '20549', '20573'];
 type Section = keyof typeof sections;
 
-/** One question, or what the questions have led to. */
+/** A page with one question, or with the result of the questions. */
 class QuestionPage extends ReturnPage {
-  /** The page that is shown below this one. */
+  /** The name of the page that is shown below this one. */
   readonly content = signal('');
 }
 
-/** The page in a place. One that is put there again is a new one. */
+/** The page in a section. If the same page is opened there again, it is rendered anew. */
 function useFresh(place: Place) {
   const [shown, show] = useState<{ name?: string; round: number }>({ round: 0 });
   useLayoutEffect(
@@ -56,7 +56,7 @@ function PlacedPage({ name, section }: { name: string; section: Section }) {
     let left = false;
     void loadPage(`preliminary_wizard/wizard_pages/${name}`).then((definition) => {
       if (left) return;
-      // A question that comes back is not answered yet.
+      // A question that is shown again has no answer yet.
       delete state.formData[name.toUpperCase()];
       setPage(new QuestionPage(definition));
     });
@@ -72,7 +72,10 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     startScripts(page, element.current!);
     element.current!.scrollIntoView({ block: 'nearest' });
   }, []);
-  /** The answer goes with its question, unless the whole page does: the summary shows those that stood there last. */
+  /**
+   * An answer is removed with its question, but not when the user leaves the whole page: the summary shows the last
+   * answers.
+   */
   useEffect(
     () => () => void (url.value === ROUTE + MAIN && forgetAnswer(state.pageData, name.toUpperCase())),
     [],
@@ -81,24 +84,24 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
   function take(event: MouseEvent) {
     const button = event.target as HTMLInputElement;
     const given = answers?.[button.value];
-    // Rows above the question have buttons of their own.
+    // Tables above the question have radio buttons of their own.
     if (!given || button.type !== 'radio') return;
     const key = name.toUpperCase();
-    // The chosen answer raises its event again, and is not taken back.
+    // A second click on the chosen answer does not remove it, and opens the next page once more.
     if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
     page.tables.forEach((table) => table.dropUnanswered());
-    // What follows is shown in the place of all that followed from the answer before.
+    // The pages that followed from the previous answer are removed.
     const places = Object.keys(sections) as Section[];
     if (page.form.valid)
       for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
-    // With anything wrong on the page this only says what.
+    // If there is an error on the page, this only shows it.
     heardOrOwn(page, 'executeRouteEvent', name, given.event, true, false, given.place, event);
     if (!page.form.valid) return;
     state.formData[key] = button.value;
     state.formData[`WP_questions_${key}`] = button.value;
     state.formData[`WP_questions_disp_${key}`] = button.labels?.[0].textContent;
   }
-  /** Several pages are on view: the one that is used is that which rules and scripts reach. */
+  /** Several pages are shown at once. Rules and scripts work on the one that was used last. */
   const use = () => registerPage(page);
 
   return (
@@ -135,7 +138,7 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
   );
 }
 
-/** What was answered, with the questions. */
+/** The answered questions, with their answers. */
 function Answers() {
   const [given, setGiven] = useState<{ question: string; answer: string }[]>([]);
   useEffect(() => {
@@ -161,13 +164,13 @@ function Answers() {
   );
 }
 
-/** The data of the questions: no return, and never stored. */
+/** The form data of the questionnaire, which are not a return and are never stored. */
 let own: object | undefined;
 
 async function begin() {
   if (own === state.formData) return;
   gateway.isAutoSave = false;
-  // One of its lists is that of the return, which takes rows there after a Yes alone.
+  // The questionnaire shares a table with the return, which accepts rows only after a Yes to this question.
   const answers = { ITR_Form_Ass_Year: environment.assessmentYear, HeldUnlistedEqShrPrYrFlg: 'Y' };
   startReturn((await whileHere(computeNewReturn('itr7', answers))) ?? {});
   own = state.formData;

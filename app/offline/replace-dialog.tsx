@@ -14,13 +14,13 @@ import { openRecord } from './opener';
 export interface Beginning {
   pan: string;
   year: string;
-  /** The new return brings pre-filled data, which take the place of stored ones. */
+  /** Whether the new return brings pre-filled data, which replace stored ones. */
   bringsData: boolean;
   importFlag: boolean;
   proceed: () => unknown;
 }
 
-/** A return begins for a PAN and year; where one is stored already, the user is asked first. */
+/** Starts a return for a PAN and a year. If one is stored already, the user is asked first. */
 export function useBeginning(failed: () => void) {
   const stored = useSignal<OfflineRecord[]>([]);
   const beginning = useRef<Beginning>(undefined);
@@ -48,7 +48,7 @@ export function useBeginning(failed: () => void) {
       beginning.current = asked;
       const { pan, year, bringsData } = asked;
       const { data } = await whileHere(checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start());
-      // Without new pre-filled data the stored ones stay.
+      // The stored pre-filled data are kept, unless there are new ones.
       stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
       if (stored.value.length === 0) await begin();
     });
@@ -64,16 +64,16 @@ export function useBeginning(failed: () => void) {
   return { ask, question };
 }
 
-/** Nobody is to give up a draft only because it does not open now. */
+/** Shown so that nobody gives up a draft only because its key is missing now. */
 export const KEY_MISSING =
   'The key of this draft is missing. Put it back as the home screen says, and the draft opens with all that it holds.';
 
-/** Said before another return takes the place of a draft. */
+/** Shown before another return replaces a draft. */
 export const FORMER_KEPT =
   'The draft is kept, and comes back when you delete the new one on the home screen.';
 
 interface Props {
-  /** What is stored for the PAN and year; nothing closes the dialog. */
+  /** The stored records for the PAN and the year. The dialog is open while there are any. */
   records: OfflineRecord[];
   bringsData?: boolean;
   replace: () => void;

@@ -10,7 +10,7 @@ interface Props {
   label: string;
   title: string;
   help?: string;
-  /** The screens between the home screen and this one. */
+  /** The screens between the home screen and this one, for the breadcrumb. */
   way?: Step[];
   children: ComponentChildren;
 }
@@ -21,14 +21,14 @@ export const StartScreen = ({ way = [NEW_RETURN], ...props }: Props) => (
 );
 
 interface ExitsProps {
-  /** A route, or what leads back on the same screen. */
+  /** A route, or a function that leads back on the same screen. */
   back: string | (() => void);
   disabled?: boolean;
-  /** Another way on than that of a form. */
+  /** Buttons that replace the submit button of a form. */
   children?: ComponentChildren;
 }
 
-/** The way on, and the way back beside it. */
+/** The button to continue, with the one to go back beside it. */
 export const Exits = ({ back, disabled, children }: ExitsProps) => (
   <div class="screen-exits">
     {children === undefined ? (

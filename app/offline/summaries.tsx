@@ -15,7 +15,7 @@ import { prefilledItems, namesOfNotTaken } from './import/prefill-summary';
 import { type NotTaken, readPrefill } from './import/prefill';
 import { StartScreen } from './start-screen';
 
-/** After a download: going on stores the pre-filled data first. */
+/** Shown after a download. The pre-filled data are stored as the user continues. */
 export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 
@@ -42,7 +42,7 @@ export function download_pre_filled_jsonComponent() {
   );
 }
 
-/** After an import, or when stored pre-filled data are opened: they are stored already. */
+/** Shown after an import, or when stored pre-filled data are opened. These data are stored already. */
 export function imported_pre_filled_jsonComponent() {
   return (
     <Summary
@@ -60,7 +60,7 @@ interface Props {
   children?: preact.ComponentChildren;
 }
 
-/** Whose pre-filled data lie open, before the return is set up from them. */
+/** Shows whose pre-filled data these are, before the return is created from them. */
 function Summary({ label, title, goOn, children }: Props) {
   const data = state.formData;
   const text = (key: string) => String(data[key] ?? '');

@@ -3,7 +3,7 @@ import { nextRun } from '../brenn-core/platform/connection';
 import { onShellMessage, sendToShell } from '../shell/desktop';
 
 interface Download {
-  /** A number with its percent sign: the width of the bar and its label. */
+  /** A number with a percent sign: the width of the progress bar, and its label. */
   percentage: string;
   /** In kilobytes per second. */
   speed: string;
@@ -14,10 +14,10 @@ type Update =
   | { is: 'unasked' | 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' | 'failed' }
   | { is: 'running'; download: Download };
 
-/** How far the running program is with its own update. */
+/** The state of the program's own update. */
 export const update = signal<Update>({ is: 'unasked' });
 
-/** Asks whether there is a newer version; one answer is enough for a run. */
+/** Asks whether there is a newer version, until it has had an answer. */
 export async function lookForUpdate() {
   if (!['unasked', 'unknown'].includes(update.value.is)) return;
   const { data } = await sendToShell<{ data: { status: 'available' | 'current' | 'unknown' } }>(
@@ -38,7 +38,7 @@ export function restart() {
     update.value = { is: 'running', download };
   });
   onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
-  // A page in the user's own browser outlives the restart. It goes on with the screens of the new version.
+  // A page in the user's own browser survives the restart, and is reloaded with the screens of the new version.
   void nextRun().then(() => update.value.is !== 'failed' && location.reload());
   // The main process logs the reason.
   const fail = () => (update.value = { is: 'failed' });

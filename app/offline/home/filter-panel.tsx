@@ -4,7 +4,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { LabelledControl } from '../labelled-control';
 import type { RecordList } from './lists';
 
-/** Asks the back end for the records of a year (and, for drafts, of a form). */
+/** The form that filters the records by year and, for drafts, by form. */
 export function FilterPanel({ list }: { list: RecordList }) {
   const chosen = useSignal<Record<string, string>>({});
   const submitted = useSignal(false);

@@ -12,7 +12,7 @@ import { Screen } from '../../shell/screen';
 import { takeLists } from './lists';
 import { Records, takeFocus } from './record-list';
 
-/** What the data folder holds and the program can't use. */
+/** Notices about files in the data folder that the program cannot use. */
 function FolderNotices({ strangers }: { strangers?: Strangers }) {
   const { lockedReturns, unreadableTables, assessmentYear } = environment;
   const hasDraft = strangers?.names.some((name) => /\.draft/i.test(name));
@@ -66,9 +66,9 @@ export function IndexComponent() {
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
   }, []);
-  // The last answers, and those of the portal, may come after the user is here.
+  // Loaded again after each save and each reply of the portal, which may arrive while this screen is open.
   useEffect(() => lists.forEach((list) => void list.load()), [save.is, filingsNoted.value]);
-  // There is nothing to search or to filter in a list without records.
+  // A list without records is hidden, unless its filter is the reason.
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
   return (

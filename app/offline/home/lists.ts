@@ -37,7 +37,7 @@ const year = (missing: string): FilterField => ({
   missing,
 });
 
-/** Wherein the lists of the drafts and of the pre-fills differ. */
+/** The differences between the list of drafts and the list of pre-filled data. */
 const kinds = {
   draft: {
     title: 'Drafts',
@@ -73,31 +73,34 @@ const kinds = {
   },
 };
 
-/** One list of the home screen while that is shown. */
+/** The state and the actions of one list on the home screen. */
 function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();
-  /** The records are those of a filter, and their number is told. */
+  /** Whether the records are the result of a filter, so that their number is shown. */
   const filtered = signal(false);
-  /** There is something to filter by. */
+  /** Whether the records differ in form or year, so that a filter is useful. */
   const differ = computed(
     () =>
       new Set(records.value?.map(({ itrType }) => itrType)).size > 1 ||
       !!records.value?.some(({ assessmentyr }) => assessmentyr !== environment.assessmentYear),
   );
-  /** The last filing of each return, by PAN and year; nothing before they are known. */
+  /** The last filing of each return, by PAN and year; undefined until it is loaded. */
   const filed = signal<Map<string, AcknowledgementRecord>>();
   const filingOf = ({ pan, assessmentyr }: OfflineRecord) => filed.value?.get(`${pan} ${assessmentyr}`);
   const strangers = signal<Strangers>();
   const failed = signal(false);
   const panelOpen = signal(false);
-  /** The record that the user wants to delete, until that is confirmed. */
+  /** The record that the user wants to delete, until he confirms or cancels. */
   const unwanted = signal<OfflineRecord>();
-  /** The drafts whose place the return would take that is to begin from a record. */
+  /** The record from which a return is to begin, and the drafts that it would replace. */
   const replaced = signal<{ by: OfflineRecord; drafts: OfflineRecord[] }>();
 
   let newest: object | undefined;
-  /** A reply without data changes nothing, nor does one that comes after that to a later question. */
+  /**
+   * Shows the records of a reply. Replies without data are ignored, and so are replies to anything but the latest
+   * request.
+   */
   async function show(
     reply: Promise<{ data?: OfflineRecord[]; strangers?: Strangers }> | undefined,
     byFilter: boolean,
@@ -138,7 +141,7 @@ function recordList(name: keyof typeof kinds) {
     filtered,
     differ,
     filingOf,
-    /** Whether a return went to the portal after its last filing. */
+    /** Whether a return was sent to the portal after its last known filing. */
     isUnanswered: (record: OfflineRecord) =>
       !!filed.value && !!record.sentAt && record.sentAt > (filingOf(record)?.filedAt ?? ''),
     failed,
@@ -147,10 +150,10 @@ function recordList(name: keyof typeof kinds) {
     replaced,
     async open(record: OfflineRecord) {
       const { pan, assessmentyr } = record;
-      // The record that was clicked last is the one that is wanted.
+      // If several records are clicked, only the last one is opened.
       stopWaiting();
       try {
-        // Pre-filled data begin no return over its draft unasked.
+        // The user is asked before pre-filled data replace a draft.
         const asked = name === 'prefill' && checkRecordInDB({ PAN: pan, Assesment_Year: assessmentyr });
         const stored = asked ? (await whileHere(asked.start())).data : [];
         const drafts = stored.filter(({ kind }) => kind === 'draft');
@@ -162,7 +165,7 @@ function recordList(name: keyof typeof kinds) {
       }
     },
     replace: () => openRecord(replaced.value!.by),
-    /** Shows all records. */
+    /** Loads all records, without a filter. */
     load,
     apply: (filter: RecordFilter) => show(kind.matching(filter), true),
     async remove() {
@@ -186,13 +189,13 @@ export type RecordList = ReturnType<typeof recordList>;
 const newLists = () => [recordList('draft'), recordList('prefill')];
 let first: RecordList[] | undefined;
 
-/** Loads the lists while the landing page is on view, so that the home screen opens with them. */
+/** Loads the lists while the landing page is shown, so that the home screen opens with them. */
 export function readyLists() {
   first = newLists();
   return Promise.all(first.map((list) => list.load()));
 }
 
-/** The lists for the home screen as it opens. Those of the start serve once: later ones may be out of date. */
+/** The lists for the home screen. Those loaded at the start are used only once, because they may be outdated later. */
 export function takeLists() {
   const lists = first ?? newLists();
   first = undefined;

@@ -5,8 +5,8 @@ import { dayText } from '../../brenn-core/texts/dates';
 import { formTitle } from './record-table';
 
 /**
- * The records in whose rows the searched words stand, however they are written. Form and day are found apart from the name:
- * "Trust 7" is no trust of the form ITR 7, and without a digit "Mar" is no day.
+ * The records that contain the searched words, however these are written. Form and date are searched apart from the
+ * name, so that “Trust 7” does not find every trust with the form ITR 7. Without a digit, “Mar” is not a date.
  */
 export function draftfilter(records: OfflineRecord[] = [], search: string): OfflineRecord[] {
   const isFound = textMatcher(search);

@@ -11,10 +11,10 @@ import type { RecordList } from './lists';
 import { draftfilter } from './record-filter';
 import { RecordTable, submittedText } from './record-table';
 
-/** More rows than these only when asked for: the search finds a record sooner than the eye. */
+/** The number of rows that are shown at first, because searching is quicker than reading a long list. */
 const FIRST_ROWS = 50;
 
-/** The first thing to do on the screen, also once the lists have come. */
+/** Focuses the first control of the screen, also if it appears only after the lists are loaded. */
 export const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true });
 
 /** One of the two lists of the home screen, with its search and its filter. */

@@ -9,11 +9,14 @@ import type { RecordList } from './lists';
 /** "itr7" as "ITR 7". */
 export const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
 
-/** Whether the portal has a return as it stands in its draft; that of an earlier version does not say. */
+/**
+ * Whether a draft is unchanged since its filing. Drafts of earlier versions do not record that, and count as
+ * unchanged.
+ */
 const isAsFiled = ({ transactionNo }: OfflineRecord, filing: AcknowledgementRecord) =>
   filing.verification !== 'elsewhere' && (transactionNo ?? filing.transactionNo) === filing.transactionNo;
 
-/** What became of a draft that was submitted, and what is still to be done. */
+/** The filing status of a submitted draft, and what is still to be done. */
 export function submittedText(list: RecordList, record: OfflineRecord): string | undefined {
   if (list.isUnanswered(record))
     return t('Sent on {day}: the portal has not answered', { day: dayText(record.sentAt!) });
@@ -21,7 +24,7 @@ export function submittedText(list: RecordList, record: OfflineRecord): string |
   return filing && filingText(filing, isAsFiled(record, filing));
 }
 
-/** What became of a submitted draft, beside its name: in a few words where they say it. */
+/** The filing status beside the name of a draft, in a few words if these are enough. */
 function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord }) {
   const text = submittedText(list, record);
   if (list.isUnanswered(record)) return <span class="badge text-bg-warning">{text}</span>;
@@ -41,7 +44,7 @@ function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord 
 
 /** One row for each record; on a narrow window each is a card. */
 export function RecordTable({ list, records }: { list: RecordList; records: OfflineRecord[] }) {
-  // Pre-filled data are of no form yet.
+  // Pre-filled data do not belong to a form yet.
   const hasForm = list.name === 'draft';
   return (
     <table class="record-table">
@@ -59,7 +62,7 @@ export function RecordTable({ list, records }: { list: RecordList; records: Offl
         {records.map((record) => {
           const { id, pan, fullName, modified_date, assessmentyr, itrType } = record;
           return (
-            // The keyboard has the button at its end.
+            // A click anywhere in the row opens the record; the keyboard has the button at the end of the row.
             <tr key={id} class="record" onClick={() => list.open(record)}>
               {hasForm && <td>{formTitle(itrType)}</td>}
               <td>{pan}</td>

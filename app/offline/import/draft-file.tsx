@@ -33,7 +33,7 @@ import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
 
-/** Utilities that also take the JSON of other programs say so in the heading. */
+/** Whether the program also imports JSON files of other programs, which the heading then mentions. */
 const getUtilityItr5 = () => /[56]/.test(String(getUtilityType()));
 
 const FILED = {
@@ -48,7 +48,7 @@ const FILED_LONG_AGO = {
   text: 'It was signed on {date}. A correction that raises the tax is now filed as an updated return, under section 139(8A). For a refund, first have the delay condoned, then choose section 119(2)(b) under “General information”. After a notice, choose its section there.',
 };
 
-/** What an updated return tells of the filed one with which it begins. */
+/** The answers of an updated return that follow from the filed return on which it is based. */
 const updating = (filed: FormData): FormData => ({
   IncomeTaxSec: '21',
   PreviouslyFiledForThisAY: 'Y',
@@ -66,8 +66,8 @@ const updating = (filed: FormData): FormData => ({
 });
 
 /**
- * Interest runs up to the day of the declaration: one of an earlier day is made anew, and whether the return is in time is
- * found anew, too. A return that was filed is revised or, when it is too late for that, updated.
+ * Removes a date of signing in the past, because interest is computed up to it, and the filing section, which also
+ * depends on it. A return that was filed becomes a revised return or, if it is too late for that, an updated one.
  */
 async function signedAnew(draft: FormData): Promise<FormData> {
   const [signed, today] = [String(draft.verification_Date ?? ''), isoDay(new Date())];
@@ -84,7 +84,7 @@ async function signedAnew(draft: FormData): Promise<FormData> {
 
 const A_MINUTE = 60_000;
 
-/** Which of the two was saved last, and what goes with the draft. */
+/** Says whether the stored draft or the file is newer, and what happens to the draft. */
 function Ages({ draft, file }: { draft: OfflineRecord; file: string }) {
   const saved = savedAt(file);
   const isNewer = saved && Date.parse(draft.modified_date) >= saved.getTime() + A_MINUTE;
@@ -110,12 +110,12 @@ function Ages({ draft, file }: { draft: OfflineRecord; file: string }) {
   );
 }
 
-/** Takes a draft that was begun elsewhere and stores it among the drafts of this machine. */
+/** Imports a draft that was begun in another program, and stores it on this machine. */
 export function import_draft_ITR_filled_onlineComponent() {
   const choice = useMemo(newChoice, []);
   const read = useSignal<FormData>({});
   const leftOut = useSignal<string[]>([]);
-  /** The stored draft whose place the new one would take. */
+  /** The stored draft that the imported one would replace. */
   const replaced = useSignal<OfflineRecord>();
   const year = environment.assessmentYear;
 
@@ -166,7 +166,7 @@ export function import_draft_ITR_filled_onlineComponent() {
       const pan = String(read.value.OrgFirmInfo_PAN);
       if (!(await whileHere(whileNotElsewhere(pan, year, store)))) keepStored();
     });
-    // Only what is missing in it gives the user something to read first.
+    // The draft is opened at once, unless the user should first read what is missing in it.
     if (choice.btnproceed.value && leftOut.value.length === 0) openStored();
   }
 

@@ -14,7 +14,10 @@ import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from
 const tickFor = (text: string) =>
   /^(true|1|y)$/i.test(text) || (/^(false|0|n)$/i.test(text) ? false : undefined);
 
-/** A value as its field takes it: codes as text, days as yyyy-mm-dd, amounts as numbers, and most of them in whole rupees. */
+/**
+ * A value in the form that its field expects: codes as text, dates as yyyy-mm-dd and amounts as numbers, most of them
+ * in whole rupees.
+ */
 function valueFor({ type, decimals, answers, fieldName }: RuleRecord, value: unknown): unknown {
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
@@ -39,7 +42,10 @@ function valueFor({ type, decimals, answers, fieldName }: RuleRecord, value: unk
   return decimals === undefined ? number : Number(number.toFixed(decimals));
 }
 
-/** The part of form data that the return knows: any other key could steer the program, any other shape break it. */
+/**
+ * Keeps only the form data that the return knows: an unknown key could control the program, and a wrong type could
+ * break it.
+ */
 function knownData(content: Json, metadata: RuleMetadata): FormData {
   const tables = new Set(Object.values(metadata).flatMap(({ parent = [] }) => parent));
   const known = (data: Json): FormData =>
@@ -53,21 +59,24 @@ function knownData(content: Json, metadata: RuleMetadata): FormData {
   return known(content);
 }
 
-/** A return JSON holds the schedules that were ticked, but not the ticks: without them its figures would not count. */
+/**
+ * Ticks the schedules for which a return JSON has data. The file does not contain the ticks, without which its figures
+ * would not count.
+ */
 function withTicks(formData: FormData, schedules: ScheduleEntities): FormData {
   const byEntity = schedulesByEntity(schedules);
   const flags = Object.keys(formData).flatMap((key) => schedulesOf(key, byEntity));
   return { ...Object.fromEntries(flags.map((flag) => [flag, true])), ...formData };
 }
 
-/** What a return is read by. */
+/** The data files that are needed to read a return. */
 interface FormFiles {
   template: Template;
   metadata: RuleMetadata;
   schedules: ScheduleEntities;
 }
 
-/** The form data of a draft that was begun elsewhere: a return JSON, or form data as they stand. */
+/** Converts the file of another program, a return JSON or plain form data, to the form data of a draft. */
 export function draftOf(content: Json, { template, metadata, schedules }: FormFiles, year: string): FormData {
   if ('personalInfo' in content)
     throw new Unusable(
@@ -100,11 +109,14 @@ function lacks(copy: unknown, value: unknown): boolean {
   return Object.entries(value).some(([name, member]) => lacks(own(copy, name), member));
 }
 
-/** As the form calls it: "Schedule OS", "Part B-TTI". */
+/** The name of a part on the form, such as “Schedule OS” or “Part B-TTI”. */
 const titleOf = (part: string) =>
   part.replace(/^Schedule_?/, 'Schedule ').replace(/^Part_?([AB])_?/, 'Part $1-');
 
-/** The parts of a return JSON of which the form data have not taken everything: this program does not hold them yet. */
+/**
+ * The parts of a return JSON with answers that are missing in the form data, because this program does not support
+ * them yet.
+ */
 export function partsLeftOut({ ITRForm7: parts }: Json, formData: FormData, template: Template): string[] {
   const taken = new JsonObjectCreator().push(formData, template).ITRForm7;
   return Object.entries(isRecord(parts) ? parts : {})

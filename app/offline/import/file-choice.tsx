@@ -14,11 +14,11 @@ interface Message {
   values?: Record<string, string>;
 }
 
-/** The file that an import screen takes, and what came of it. */
+/** The file that was chosen on an import screen, and the result of reading it. */
 export interface Choice {
   file: Signal<File | undefined>;
   message: Signal<Message | undefined>;
-  /** The way on is open. */
+  /** Whether the user can continue with the imported data. */
   btnproceed: Signal<boolean>;
 }
 
@@ -28,7 +28,7 @@ export const newChoice = (): Choice => ({
   btnproceed: signal(false),
 });
 
-/** Takes a file by its name and hands its text on; nothing when it could not be read. */
+/** Passes the text of a chosen JSON file to `jsonPatch`, or undefined if the file could not be read. */
 export async function jsonImport(
   { file, message }: Choice,
   chosen: File | undefined,
@@ -53,7 +53,7 @@ export async function jsonImport(
   }
 }
 
-/** What came of the file is not wanted any more, nor what may still come of it. */
+/** Discards the chosen file, its result, and any import that is still running. */
 export function cancel({ file, message, btnproceed }: Choice) {
   stopWaiting();
   btnproceed.value = false;
@@ -64,18 +64,18 @@ export function cancel({ file, message, btnproceed }: Choice) {
 interface Props {
   choice: Choice;
   jsonPatch: (text?: string) => Promise<void>;
-  /** The way on from a file that was taken, where it has to wait for the user. */
+  /** The text of the button that continues after the import, for screens that do not continue by themselves. */
   proceedText?: string;
   proceed?: () => void;
 }
 
-/** The choice of a file, the chosen file, and the way on once it was taken. */
+/** The input for choosing a file, the chosen file, and the button that continues after the import. */
 export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const { file, message, btnproceed } = choice;
   const wayOn = useRef<HTMLButtonElement>(null);
   const toChoose = useRef<HTMLElement | null>(null);
   const take = (element: HTMLElement | null) => void (toChoose.current = element ?? toChoose.current);
-  // What had the focus may be gone by then.
+  // The element with the focus may have been removed by the render.
   useEffect(() => {
     if (btnproceed.value) wayOn.current?.focus();
     else if (document.activeElement === document.body) toChoose.current!.focus();
@@ -86,7 +86,7 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
         <div id="uploadcomplete" class="card chosen-file">
           <span id="filename">
             {`${file.value.name} (${Math.round(file.value.size / 1024)}Kb`}
-            {/* The text is fixed, this blank included, but nobody needs to see it. */}
+            {/* The text is prescribed, including this blank, which does not need to be visible. */}
             <span hidden> </span>)
           </span>
           <button
@@ -95,7 +95,7 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
             class="btn btn-outline-secondary btn-sm"
             onClick={() => {
               cancel(choice);
-              // Once the place to choose one is back.
+              // Waits until the input for choosing a file is rendered again.
               setTimeout(() => toChoose.current!.click());
             }}
           >

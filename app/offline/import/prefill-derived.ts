@@ -1,4 +1,4 @@
-/** What the portal's pre-filled data bring beyond the fields that stand in them one to one. */
+/** The parts of the portal's pre-filled data that do not correspond to single fields. */
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
@@ -16,7 +16,7 @@ interface PrefillData {
 
 export const prefillData = () => (state.prefillData ?? {}) as PrefillData;
 
-/** The place of the interest on income-tax refunds, one entry for each. */
+/** The key of the interest on income-tax refunds, which has one entry for each refund. */
 export const REFUND_INTEREST = 'incDeductionsOthIncCPC';
 
 export const refundInterest = guarded(undefined, () => {
@@ -43,7 +43,10 @@ export const withoutUntaxed = (formData: FormData): FormData => ({
   ),
 });
 
-/** What the return keeps of pre-filled data to compare it with what is entered; their rows may be changed or deleted. */
+/**
+ * Stores the totals of the pre-filled data, to compare them with what is entered: their rows may be changed or
+ * deleted.
+ */
 export function keepPrefilled(formData: FormData) {
   const taxes = (table: string, column = TAXES[table]) =>
     sumOf(rowsOf(formData, table).map((row) => getNumber(row[`${table}_${column}`])));

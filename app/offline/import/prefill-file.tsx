@@ -16,8 +16,9 @@ import { type Json, readJson } from './read-json';
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
 export function import_pre_filled_dataComponent() {
   const choice = useMemo(newChoice, []);
-  // Who was asked for a PAN before has begun its return, still empty; else the file tells whose it is. "Back" leads here
-  // from a return that holds answers, too.
+  // A user who has entered a PAN before has started its return, which is still empty, and the file must belong to this
+  // PAN. Otherwise the PAN is taken from the file. An open return with answers means that the user came here by
+  // “Back”.
   const wanted = useMemo(() => {
     const { formData } = state;
     return formData.ITR_Form_Ass_Year && !panOf(formData) ? getOfflineLogin()?.pan : undefined;
@@ -38,7 +39,7 @@ export function import_pre_filled_dataComponent() {
   async function jsonPatch(text?: string) {
     const prefillData = readJson(text);
     const year = environment.assessmentYear;
-    // Whatever is wrong with the file is found before anything stored gives way to it.
+    // The file is validated before it replaces anything that is stored.
     const mapping = await whileHere(prefillMapping());
     const read = formDataOf(prefillData, mapping, { assessmentYear: year, pan: wanted });
     const pan = String(read.OrgFirmInfo_PAN);

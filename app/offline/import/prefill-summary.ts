@@ -9,7 +9,7 @@ import { REFUND_INTEREST } from './prefill-derived';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
 
-/** What pre-filled data bring into the return beside the name of its holder: a title, and what came. */
+/** The pre-filled data in the return other than the name, each with its title. */
 export function prefilledItems(data: FormData): [title: string, text: string][] {
   const joined = (...keys: string[]) =>
     keys
@@ -40,7 +40,7 @@ export function prefilledItems(data: FormData): [title: string, text: string][] 
   return came.filter(([, text]) => text);
 }
 
-/** What stands at the places of a file that begin like this; the first one tells. */
+/** The names of the data at the places that begin like this. The first match is used. */
 const NAMES = [
   ['form26as.taxPayments', 'details of taxes paid'],
   ['form26as.tds', 'details of tax deducted at source'],
@@ -52,7 +52,7 @@ const NAMES = [
   ['', 'other data'],
 ] as const;
 
-/** What pre-filled data leave to the user, each once. */
+/** The names of the pre-filled data that the user has to enter himself, without repetitions. */
 export function namesOfNotTaken(left: NotTaken[]): string[] {
   const names = left.map(({ place, text }) => {
     const name = t(NAMES.find(([beginning]) => place.startsWith(beginning))![1]);

@@ -12,16 +12,16 @@ import { hasLostLetters } from '../../return-page/table-files/csv';
 import { REFUND_INTEREST, withoutUntaxed } from './prefill-derived';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable, valueAt } from './read-json';
 
-/** Where a file of pre-filled data holds what; form/tables/prefill.ts says it. */
+/** The places of the data in a file of pre-filled data, as declared in form/tables/prefill.ts. */
 export interface PrefillMapping {
   identity: { form: string; year: string; pan: string };
   banks: string[];
-  /** What can be answered at a place, where that is asked for. */
+  /** The possible answers at a place, if only certain answers are allowed there. */
   answers: Record<string, Answers | undefined>;
-  /** What a code at a place looks like. */
+  /** The format of a code at a place. */
   codes: Record<string, (TextForm & { pattern: string }) | undefined>;
   mappingTemplate: Record<string, string>;
-  /** Where a file with an address outside India holds what. */
+  /** What is different in a file with an address outside India. */
   abroad?: Pick<PrefillMapping, 'answers' | 'codes' | 'mappingTemplate'> & { country: string };
 }
 
@@ -42,7 +42,7 @@ export function removeDuplicateBanks(lists: (Row | Row[])[] = []): Row[] {
   });
 }
 
-/** The PAN of pre-filled data, once they are what is wanted. */
+/** The PAN in pre-filled data. Throws if they are for another form, year or PAN than the wanted one. */
 const holderOf = (
   prefillData: Json,
   { identity: { form, year, pan } }: PrefillMapping,
@@ -53,7 +53,7 @@ const holderOf = (
     wanted,
   );
 
-/** The form data with which a return begins from pre-filled data, once these are what was asked for. */
+/** The form data with which a return begins from pre-filled data. Throws if these are for another form, year or PAN. */
 export function formDataOf(
   prefillData: Json,
   mapping: PrefillMapping,
@@ -101,14 +101,14 @@ function placesOf(mapping: PrefillMapping): Map<string, Expected> {
   ]);
 }
 
-/** As a file of rows would bring it. */
+/** Reads a code as in imported tables: leading zeros that a spreadsheet has removed are restored. */
 function readCode(text: string, form: NonNullable<Expected['code']>) {
   const isRight = (code: string) => new RegExp(`^(${form.pattern})$`).test(code);
   const code = readText(text, form);
   return code && withZeros(code, form, isRight);
 }
 
-/** A value as its field takes it; nothing when it means none there. */
+/** A value in the form that its field expects; undefined if it is not valid there. */
 function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
   if (answers) return answerFor(answers, value);
@@ -120,13 +120,16 @@ function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   return type === 'integer' ? round(amount) : amount;
 }
 
-/** What the return does not take of pre-filled data: an unknown place, or a text that means nothing in its field. */
+/**
+ * A value that the return does not take over from pre-filled data: its place is unknown, or its text is not valid in
+ * its field.
+ */
 export interface NotTaken {
   place: string;
   text?: string;
 }
 
-/** What the return takes of pre-filled data, and what it leaves to the user. */
+/** Divides pre-filled data into what the return takes over and what the user has to enter. */
 export function readPrefill(
   prefillData: unknown,
   mapping: PrefillMapping,
@@ -154,7 +157,7 @@ export function readPrefill(
   return { known: (read(prefillData, '') ?? {}) as Json, left };
 }
 
-/** All accounts of the file at the first of the places. */
+/** Moves all bank accounts of the file to the first of the places. */
 function mergeBanks(prefillData: Json, places: string[]) {
   const lists = places.map((place) => valueAt(prefillData, place)).filter((list) => Array.isArray(list));
   const [section, name] = splitPlace(places[0]);

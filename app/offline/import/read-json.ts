@@ -2,7 +2,7 @@ import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { wholeNumbers } from '../../brenn-core/platform/whole-numbers';
 import { amountFault, amountIn, hasCommaAsPoint, readAmount } from '../../return-page/page/amount';
 
-/** Why a file is of no use, in a sentence for its user. */
+/** The reason why a file cannot be used, as a sentence for the user. */
 export class Unusable extends Error {
   constructor(
     readonly text: string,
@@ -14,16 +14,16 @@ export class Unusable extends Error {
 
 export type Json = Record<string, unknown>;
 
-/** No return comes near it; a larger file is another one. */
+/** No return is nearly as large, so a larger file is something else. */
 export const LARGEST_FILE = 20 * 1024 * 1024;
 
-/** Names that would change what an object is, once they are copied. */
+/** Keys that would change the prototype of the object into which they are copied. */
 const TRAPS = ['__proto__', 'constructor', 'prototype'];
 
 export const isRecord = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The object that a file's text holds; no text when the file could not be read. */
+/** Parses the text of a file to an object. The text is undefined if the file could not be read. */
 export function readJson(text: string | undefined): Json {
   if (text === undefined) throw new Unusable('The file could not be read. Is it still in its place?');
   let content: unknown;
@@ -37,7 +37,7 @@ export function readJson(text: string | undefined): Json {
   return content;
 }
 
-/** No field takes more than 250 letters, and a browser draws Hindi in the square of its length: for minutes. */
+/** No field takes more than 250 letters, and browsers need minutes to render very long texts in Hindi. */
 const LONGEST_TEXT = 10_000;
 
 const holdsLongText = (value: unknown): boolean =>
@@ -45,7 +45,7 @@ const holdsLongText = (value: unknown): boolean =>
     ? value.length > LONGEST_TEXT
     : typeof value === 'object' && value !== null && Object.values(value).some(holdsLongText);
 
-/** The form data that were read from a file, unless a text in them would hold up the screens. */
+/** Returns form data that were read from a file. Throws if they hold a text that would freeze the screens. */
 export function drawable<T extends object>(formData: T): T {
   if (holdsLongText(formData))
     throw new Unusable('These data are damaged: they hold a text that is too long for any field.');
@@ -58,9 +58,9 @@ export const valueAt = (content: unknown, place: string): unknown =>
     .split('.')
     .reduce((at, name) => (isRecord(at) && Object.hasOwn(at, name) ? at[name] : undefined), content);
 
-/** The amount that a file from elsewhere holds, read as a typed one; nothing when it is none. */
+/** The amount in an imported file, read by the rules for typed amounts; undefined if the value is not an amount. */
 export function amountOf(value: unknown): number | undefined {
-  // A number may have come out of a computation: 1e-15.
+  // A computed number may be written like 1e-15.
   const text = typeof value === 'number' ? value.toFixed(4) : String(value);
   if (amountFault(text, { signed: true }) || hasCommaAsPoint(text)) return undefined;
   return typeof value === 'number' ? value : (readAmount(amountIn(text)!) ?? undefined);
@@ -72,7 +72,10 @@ interface Identity {
   pan: unknown;
 }
 
-/** Refuses what is not of this form and year, and not of the PAN asked for; gives the PAN in capitals. */
+/**
+ * Returns the PAN in capitals. Throws if the data are for another form or year, or for another PAN than the wanted
+ * one.
+ */
 export function checkIdentity({ form, year, pan }: Identity, wanted: { year: string; pan?: string }): string {
   const [formName, firstYear, holder] = [form, year, pan].map((value) => String(value ?? '').trim());
   if (!/^(itr[-_ ]?)?7$/i.test(formName))

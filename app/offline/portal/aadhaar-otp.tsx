@@ -10,7 +10,7 @@ import { type Code, newCode, OtpForm, TryAnother } from './otp-form';
 
 const TITLE = 'Log in with an OTP';
 
-/** Nobody has asked for a code yet; who has one from before enters it. */
+/** The login by code before any code was requested. A user who still has a valid one can enter it. */
 export const SubmitLoginOtpComponent = () => (
   <LoginScreen
     label="submit login otp"
@@ -23,12 +23,12 @@ export const SubmitLoginOtpComponent = () => (
   </LoginScreen>
 );
 
-/** Asks first, then has the code sent and takes it. */
+/** The login by Aadhaar code: asks for consent, then has the code sent, then takes it. */
 export function SubmitLoginOtpGenerateComponent() {
   const showStepTwo = useSignal(false);
   const agrees = useSignal(false);
   const error = useSignal<Unusable>();
-  /** Who goes back from the second step finds there what he left. */
+  /** Kept so that a user who goes back to the first step finds his entries when he returns to the second. */
   const code = useRef<Code>(undefined);
 
   async function firstContinue(event: Event) {
@@ -38,7 +38,7 @@ export function SubmitLoginOtpGenerateComponent() {
     showStepTwo.value = !!code.current;
   }
 
-  // Each step is a screen of its own to its reader: it begins above, with its first control.
+  // The key renders each step as a new screen, so that the focus begins at its first control.
   return (
     <LoginScreen key={String(showStepTwo.value)} label="submit-login-otp-generate" title={TITLE}>
       {showStepTwo.value ? (

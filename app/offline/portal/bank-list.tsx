@@ -12,7 +12,7 @@ const bankList = [
   'State Bank of India',
 ];
 
-/** Where a code for the verification can be had at a cash machine. */
+/** The banks at whose cash machines a code for the verification can be generated. */
 export const GenerateEvcBanklistComponent = () => (
   <Screen label="generate-evc-banklist" title="Bank Accounts" className="narrow">
     <p>{t('The list of banks which allow generating EVC through ATM are the following')}</p>

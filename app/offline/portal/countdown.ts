@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals';
 
 /**
- * Counts down in steps of a second, the first of which leaves the first number; one step after the last it has ended. It goes
- * by the clock, since a window out of sight gets its steps late.
+ * A countdown in steps of a second. The first step still shows the first number, and the countdown ends one step after
+ * the last. It is based on the clock, because timers run late in a hidden window.
  */
 export function countdown(first: number, last: number, ended: () => void = () => {}) {
-  /** Nothing before the start and after the end. */
+  /** The current number; undefined before the start and after the end. */
   const left = signal<number | undefined>(undefined);
   const isOver = signal(false);
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -14,7 +14,7 @@ export function countdown(first: number, last: number, ended: () => void = () =>
     left,
     isOver,
     stop,
-    /** Begins anew, or goes on from a moment that is past; one that still runs is dropped. */
+    /** Starts the countdown, now or at a past moment, and replaces one that is still running. */
     start(begun = Date.now()) {
       stop();
       isOver.value = false;
@@ -37,9 +37,9 @@ export function countdown(first: number, last: number, ended: () => void = () =>
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** "14:59 min" */
+/** Minutes and seconds, such as “14:59 min”. */
 export const minutesText = (seconds: number) =>
   `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)} min`;
 
-/** "00m: 09s" */
+/** Seconds, such as “00m: 09s”. */
 export const secondsText = (seconds: number) => `00m: ${twoDigits(seconds)}s`;

@@ -9,7 +9,7 @@ import type { Step } from '../../shell/screen';
 import type { Unusable } from '../import/read-json';
 import { StartScreen } from '../start-screen';
 
-/** Where a login came from, and where its first screen leads back to. */
+/** The screen from which the login was opened, and to which its first step leads back. */
 export const origin = (): Step =>
   getSubmitFlag()
     ? [getPagePath('error_list_itr7'), `Income Tax Returns for A.Y. ${assessmentYear} (ITR)`]
@@ -29,7 +29,7 @@ export const WarningIcon = () => (
   <ThemeIcon name="warning" alt={gateway.themeControl ? 'warningdark' : 'warninglight'} />
 );
 
-/** Why a step failed, in the words of the portal or in our own. */
+/** The reason why a step of the login failed, in the words of the portal or of this program. */
 export const Refusal = ({ why }: { why?: Unusable }) => (
   <div class="server-error" role="alert">
     {why && (

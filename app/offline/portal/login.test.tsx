@@ -17,7 +17,7 @@ const PAN = 'AAATR1234C';
 
 let portal: ReturnType<typeof createPortal>;
 let sent: Sent[];
-/** What comes instead of the portal's next answer. */
+/** Returns the portal's next reply in place of the usual one. */
 let instead: (() => unknown) | undefined;
 
 const passes = (seconds = 0) => vi.advanceTimersByTimeAsync(seconds * 1000 + 50);
@@ -42,7 +42,7 @@ async function tick(selector: string) {
   await passes();
 }
 
-/** Up to the choice between the password and a code. */
+/** Logs in up to the choice between a password and a code. */
 async function begin() {
   navigate('offline/submit_login');
   await passes();

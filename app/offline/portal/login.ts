@@ -26,7 +26,7 @@ import { type Json, Unusable } from '../import/read-json';
 const SUCCESS = 'PX00000';
 const NOT_REACHED = 'Server not reachable, Please try later';
 
-/** Passes over a reply that tells of a success, and fails with the portal's own words for any other. */
+/** Throws an error with the portal's own text, unless its reply reports success. */
 function mustSucceed(reply: Partial<PortalReply> | null) {
   const message = reply?.messages?.[0];
   if (message?.code !== SUCCESS)
@@ -36,7 +36,10 @@ function mustSucceed(reply: Partial<PortalReply> | null) {
     );
 }
 
-/** Takes a step of the login under the busy indicator. A success leads on; a failure comes back to be told. */
+/**
+ * Sends one request of the login under the busy indicator. Calls `leadOn` on success, and returns the error on
+ * failure.
+ */
 async function loginStep(
   request: PortalLoginRequest,
   leadOn: (answer: PortalLoginAnswer) => unknown,
@@ -55,7 +58,7 @@ async function loginStep(
   return failure;
 }
 
-/** Begins a login: nothing of the one before is left, least of all whom the portal could reach. */
+/** Starts a login. The data of the previous one are removed, above all the contacts of its user. */
 export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) => unknown) {
   setLogin({ messages: [] });
   setContactDetails({});
@@ -71,7 +74,7 @@ export function beginLogin(userId: string, leadOn: (answer: PortalLoginAnswer) =
 
 const decoded = (text: unknown) => (text ? atob(String(text)) : '');
 
-/** Keeps how the portal can reach the user: all of it, or nothing. */
+/** Stores the contacts of the user, or none of them if one cannot be decoded. */
 export function decodeData(answer: PortalLoginAnswer) {
   const text = (value: unknown) => String(value || '');
   try {
@@ -91,7 +94,7 @@ export function decodeData(answer: PortalLoginAnswer) {
   }
 }
 
-/** Who logs in with an Aadhaar number is known by the PAN that the portal has for it. */
+/** The PAN of the user. After a login by Aadhaar number, the portal has supplied it. */
 const panOfLogin = () => {
   const { entity = '', contactPan } = getLogin();
   return String(/^\d/.test(entity) ? (contactPan ?? '') : entity).toUpperCase();
@@ -100,10 +103,10 @@ const panOfLogin = () => {
 const representative = ({ itrType, Newpagefields_Prefill_Rep_PAN: pan } = state.formData) =>
   itrType === 'itr1' ? '' : String(pan || '');
 
-/** The PAN with whose login the open return is filed. */
+/** The PAN of the account with which the open return has to be filed. */
 export const whoFiles = () => (representative() || getFilePath().personalPAN).toUpperCase();
 
-/** Why the user who logs in cannot file the open return; nothing when he can. */
+/** The reason why the logged-in user cannot file the open return; undefined if he can. */
 export function mismatch(): string | undefined {
   if (whoFiles() === panOfLogin()) return;
   return representative()
@@ -111,7 +114,7 @@ export function mismatch(): string | undefined {
     : 'PAN mentioned in the return in verification part does not match with PAN used for upload of return';
 }
 
-/** Where the way on begins when a screen of the login needs a step that was not taken. */
+/** The screen to which the user is sent if he opens a step of the login without the steps before it. */
 export function stepBefore(screen: string): string | undefined {
   const isAskedFor = getSubmitFlag() ? state.formData.itrType : getPan();
   if (!isAskedFor) return 'offline/index_page';
@@ -122,7 +125,7 @@ export function stepBefore(screen: string): string | undefined {
   return (isTaken ?? !!getLogin().entity) ? undefined : 'offline/submit_login';
 }
 
-/** Readies the login for a code of one kind: what a request for the other has left there would not fit it. */
+/** Prepares the login for a code of one kind, and removes what a request for the other kind has left there. */
 export function expectOtp(isOfPortal: boolean) {
   const login = getLogin();
   const flags = { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' };
@@ -148,7 +151,7 @@ const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
 /** A password or a code. It goes to the portal once and is kept nowhere. */
 type Proof = { pass: string; otpGenerationFlag: 'true' } | { otp: string; transactionId?: string };
 
-/** The last step of every login: on to the upload of the return, or to the pre-filled data. */
+/** The last step of every login, which leads to the upload of the return or to the pre-filled data. */
 export function continueDualLogin(proof: Proof) {
   const request = {
     ...getLogin(),
@@ -171,7 +174,7 @@ export function continueDualLogin(proof: Proof) {
   });
 }
 
-/** Fetches the pre-filled data for which the user has logged in, and shows whose they are. */
+/** Downloads the pre-filled data of the chosen PAN and shows whose they are. */
 export async function getPrefill() {
   const prefillData = (await whileHere(prefill().start())) as Json & Partial<PortalReply>;
   if (!prefillData || prefillData.messages?.length) mustSucceed(prefillData);

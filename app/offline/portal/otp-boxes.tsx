@@ -5,11 +5,11 @@ import { t } from '../../brenn-core/texts/translate';
 
 const NAMES = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => `otp_${place}`);
 
-/** The digits of a one-time password, each in its box. */
+/** The digits of a one-time password before any is typed. */
 export const emptyOtp = () => NAMES.map(() => '');
 export const isWhole = (digits: string[]) => digits.every((digit) => /^\d$/.test(digit));
 
-/** Six boxes of one digit. The focus goes along, and a pasted code fills them. */
+/** Six boxes of one digit each. The focus moves on with each digit, and a pasted code fills all boxes. */
 export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
   const group = useRef<HTMLFieldSetElement>(null);
   const focus = (place: number) => group.current!.querySelectorAll('input')[place]?.focus();
@@ -17,12 +17,12 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
   function typed(input: HTMLInputElement, place: number) {
     const found = normaliseSigns(input.value).replace(/\D/g, '');
     if (input.value && !found) {
-      // No digit: the box stays as it was.
+      // Without a digit in the input, the box keeps its content.
       input.value = digits.value[place];
       return;
     }
     const added = found ? [...found].slice(0, NAMES.length) : [''];
-    // A whole code begins in the first box, wherever it is put in.
+    // A complete code starts in the first box, wherever it is pasted.
     const from = added.length < NAMES.length ? place : 0;
     digits.value = digits.value.map((digit, i) => added[i - from] ?? digit);
     input.value = digits.value[place];
@@ -42,7 +42,7 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
           aria-label={t('Digit {place} of 6', { place: place + 1 })}
           value={digits.value[place]}
           onFocus={({ currentTarget }) => currentTarget.select()}
-          // What is put in takes the place of the digit, wherever the cursor stands.
+          // Selected so that the input replaces the digit, wherever the cursor is.
           onBeforeInput={({ currentTarget }) => currentTarget.select()}
           onInput={({ currentTarget }) => typed(currentTarget, place)}
           onKeyDown={(event) => {

@@ -18,10 +18,10 @@ import { continueDualLogin } from './login';
 import { Refusal } from './login-screen';
 import { emptyOtp, isWhole, OtpBoxes } from './otp-boxes';
 
-/** In seconds. */
+/** How long a code is valid, in seconds. */
 const VALID_FOR = 900;
 
-/** A code that was sent: when, whether once more, and what was typed of it. */
+/** A code that was sent: when, whether it was sent again, and the digits that were typed so far. */
 export const newCode = () => ({ sentAt: Date.now(), isSentAgain: signal(false), digits: signal(emptyOtp()) });
 export type Code = ReturnType<typeof newCode>;
 
@@ -30,19 +30,19 @@ interface Props {
   back: string | (() => void);
   /** Sends the code once more. */
   resend: (done: () => void) => Promise<Unusable | undefined>;
-  /** The code is valid for a quarter of an hour, of which the user sees what is left. */
+  /** Whether to show how long the code is still valid. */
   expires?: boolean;
-  /** The code was sent just now, and a second one takes its time. */
+  /** Whether the code was sent just now, so that the user has to wait before he can request another one. */
   wasSent?: boolean;
-  /** Where the user can leave the form and come back, the code stays with who shows it. */
+  /** A code that the parent screen keeps, so that the user can leave the form and come back. */
   code?: Code;
   children?: ComponentChildren;
 }
 
-/** Takes a code and completes the login with it. */
+/** The form in which the user completes the login with a code. */
 export function OtpForm({ name, back, resend, expires, wasSent, code: kept, children }: Props) {
   const code = useMemo(() => kept ?? newCode(), []);
-  /** Each code is sent again once. */
+  /** Each code can be sent again only once. */
   const { digits, isSentAgain } = code;
   const error = useSignal<Unusable>();
   const isExpired = useSignal(false);
@@ -56,11 +56,11 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
     start();
     return () => [expiry, wait].forEach(({ stop }) => stop());
   }, []);
-  // Beside a code that was just sent the message stays until the next answer.
+  // If the code was sent just now, an error stays until the next reply.
   useEffect(() => void (wasSent || (error.value = undefined)), [digits.value]);
 
   const form = useRef<HTMLFormElement>(null);
-  /** The next digits go into the first box, once the busy sign has given the focus back. */
+  /** Focuses the first box for new digits, after the busy indicator has returned the focus. */
   const typeAnew = () => setTimeout(() => form.current?.querySelector('input')?.focus());
 
   async function proceed(event: Event) {
@@ -132,7 +132,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
   );
 }
 
-/** The way to the other kinds of code, which leads back here. */
+/** A link to the other kinds of code, from which the user can come back here. */
 export function TryAnother({ isPortalOtp = false, isOffered = getTryAnotherFlag() }) {
   if (!isOffered) return null;
   const leave = () => {

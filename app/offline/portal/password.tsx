@@ -14,7 +14,7 @@ import { grouped } from './user-id';
 
 const LONGEST_PASSWORD = 14;
 
-/** The second step of the login: by password, or by a code where the portal knows the Aadhaar number. */
+/** The second step of the login: by password or, if the portal knows the Aadhaar number, by code. */
 export function SubmitLoginPasswordComponent() {
   const { secAccssMsg, entity = '', entityType, userConsent, aadhaarLinkedWithUserId } = getLogin();
   const isLinked = aadhaarLinkedWithUserId === 'Y';
@@ -98,7 +98,7 @@ export function SubmitLoginPasswordComponent() {
                   id="Login_Password"
                   {...(isShown.value ? { type: 'text' } : { type: 'password' })}
                   class="form-control"
-                  // Of a text the browser would keep what it holds.
+                  // The browser would remember the content of a text field.
                   autocomplete={isShown.value ? 'off' : 'current-password'}
                   autofocus
                   aria-describedby="Login_Password-message"
@@ -122,7 +122,7 @@ export function SubmitLoginPasswordComponent() {
             </LabelledControl>
           </>
         )}
-        {/* An organisation has no Aadhaar number: this is its only way without the password. */}
+        {/* Organisations have no Aadhaar number, so this is their only alternative to the password. */}
         <TryAnother isOffered />
         <Exits back="offline/submit_login" disabled={!canGoOn} />
       </form>

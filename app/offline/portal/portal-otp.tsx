@@ -8,16 +8,16 @@ import { requestPortalOtp } from './login';
 import { LoginScreen, Refusal } from './login-screen';
 import { OtpForm, TryAnother } from './otp-form';
 
-/** Shows no more of a text than its owner needs to know it again. */
+/** Masks a text except for the few characters by which its owner recognises it. */
 export function maskString(text: string, sign: string): string {
   const [first, last] = text.length >= 5 ? [2, 2] : text.length >= 3 ? [1, 1] : [text.length - 1, 0];
   return [...text].map((own, i) => (i < first || i >= text.length - last ? own : sign)).join('');
 }
 
-/** A phone number, or an e-mail address with its domain in clear. */
+/** A masked phone number, or a masked e-mail address with a legible domain. */
 const masked = (contact: string) => contact.replace(/^[^@]+/, (own) => maskString(own, '*'));
 
-/** Where the code goes, as far as the portal has told. */
+/** The masked contacts to which the code is sent, as far as the portal has named them. */
 function Contacts({ text }: { text: string }) {
   const { mobileNo, email } = getContactDetails();
   const known = [mobileNo, email].filter(Boolean).map((contact) => masked(String(contact)));
@@ -35,7 +35,7 @@ function Contacts({ text }: { text: string }) {
   );
 }
 
-/** Asks for a code that goes to the contacts of the account. */
+/** Requests a code that is sent to the contacts of the account. */
 export function PravexOtpComponent() {
   const textMsgChecked = useSignal(false);
   const error = useSignal<Unusable>();
@@ -68,7 +68,7 @@ export function PravexOtpComponent() {
   );
 }
 
-/** Takes the code that went to the contacts of the account. */
+/** The screen for a code that was sent to the contacts of the account. */
 export const EnterPravexOtpComponent = () => (
   <LoginScreen label="enter-pravex-otp" title="Log in with an OTP">
     <Contacts text="Enter the OTP that came to the mobile number and e-mail address of your account." />

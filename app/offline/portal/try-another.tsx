@@ -18,7 +18,7 @@ function link(event: Event) {
   linkAadhar();
 }
 
-/** Another way to get a code. */
+/** The choice of another kind of code. */
 export function TryAnotherComponent() {
   const userOption = useSignal('');
   const aadharNotLinked = useSignal(false);

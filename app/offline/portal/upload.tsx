@@ -25,9 +25,9 @@ import { LoginScreen, origin } from './login-screen';
 
 const today = () => isoDay(new Date());
 
-/** What is about to be uploaded, after the login for it. */
+/** A summary of the return that is about to be uploaded. */
 function Summary() {
-  // The day of the declaration may change here, and the tax with it.
+  // Reading this signal renders the summary again: the date of signing may change on this screen, and the tax with it.
   void edits.value;
   const {
     AssesseeName_SurNameOrOrgName: name,
@@ -43,7 +43,7 @@ function Summary() {
     PartB_ATI_TaxDue10_11: dueOfUpdate,
     Refund_NetTaxPyblOn115TDInc: dueUs115TD,
   } = state.formData;
-  // An updated return bears only what the one before it did not, and additional tax on that.
+  // An updated return shows only the liability that the earlier return did not include, with the additional tax on it.
   const [liability, paid, due, refund] =
     String(section) === '21'
       ? [ofUpdate, paidForUpdate, dueOfUpdate]
@@ -83,7 +83,7 @@ const NOW_LATE = errorRecord(
 const ruleOf = ({ ErrorValidations_ErrField: field, ErrorValidations_i18nkey: rule }: ErrorRecord) =>
   `${field} ${rule}`;
 
-/** What the check says of the new date, in its own words. */
+/** The errors or warnings that are new with the new date of signing. */
 const NewFindings = ({ records }: { records: ErrorRecord[] }) => (
   <section class="card findings" tabIndex={-1} aria-labelledby="new-findings">
     <header class="card-header">
@@ -113,7 +113,7 @@ export function upload_returnComponent() {
   const tellsOfFiling = useStill(!!filed.value);
   const isAsFiled = useSignal(false);
   useEffect(() => {
-    // This machine may know of it although the return was begun anew.
+    // The filing may be known on this machine even if the return was begun again.
     void loadKnownFilings().then(async () => {
       isAsFiled.value = await isFiledAsItIs();
       filed.value = state.filed;
@@ -122,7 +122,7 @@ export function upload_returnComponent() {
   const canUpload = !isAsFiled.value && !isSecond(isAsFiled.value);
   const canVerify = !canUpload && !!filed.value && isToVerify(filed.value);
 
-  /** Another return may be open by now than the one for which the user has logged in and looked at the check. */
+  /** Uploads the return after another check, because another return may have been opened since the login. */
   async function upload(event: Event) {
     event.preventDefault();
     if (!canUpload) return navigate(verification);
@@ -137,7 +137,10 @@ export function upload_returnComponent() {
     filed.value = state.filed;
   }
   const close = () => (asksForDay.value = false);
-  /** Fee, interest and exemptions depend on the day of the declaration: what is new with it is told before the upload. */
+  /**
+   * Sets the date of signing to today. Fee, interest and exemptions depend on it, so new findings are shown before the
+   * upload.
+   */
   async function signToday() {
     const known = state.formWarnings.map(ruleOf);
     const { IncomeTaxSec: section } = state.formData;
@@ -154,7 +157,7 @@ export function upload_returnComponent() {
     const findings = hasMistakes.value
       ? formErrors
       : formWarnings.filter((warning) => !known.includes(ruleOf(warning)));
-    // The section follows the date by itself.
+    // The filing section changes automatically with the date.
     const isNowLate = section === '11' && state.formData.IncomeTaxSec === '12';
     news.value = isNowLate ? [NOW_LATE, ...findings] : findings;
     void focusOn(() => document.querySelector<HTMLElement>('.findings, [type=submit]'));

@@ -21,7 +21,7 @@ function userIdMessage(userId: string): string | undefined {
   return isUserId(userId) ? undefined : 'Invalid User ID, Please Retry.';
 }
 
-/** An Aadhaar number reads more easily in groups of four; a PAN stays as it is typed. */
+/** Writes an Aadhaar number in groups of four; a PAN stays as it is typed. */
 export const grouped = (userId: string) =>
   /^[\d\s]+$/.test(userId)
     ? userId
@@ -33,7 +33,7 @@ export const grouped = (userId: string) =>
 /** The first step of the login to the portal: who logs in. */
 export function SubmitLoginComponent() {
   const userId = useSignal(getSubmitFlag() ? whoFiles() : getPan());
-  /** The field was left, or is to be sent. */
+  /** Whether the field was left or submitted, so that its error is shown. */
   const isDone = useSignal(false);
   const error = useSignal<Unusable>();
   const selfRep = useSignal<string | undefined>(undefined);
