@@ -132,7 +132,7 @@ export const isPanOfAnother = (pan: Field) =>
   });
 
 /** Rows that agree in what tells one from another are probably the same, entered or imported twice; the amount is what both count. */
-export const warnsOfTwin = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
+export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
     says: [
@@ -152,7 +152,7 @@ export const asksForRows = (question: Field, table: Entity, says: Text, mend?: T
 ];
 
 /** Sections 2(42A) and 49(1) and (4). */
-export const fromOthers: Text = [
+export const costOfPreviousOwner: Text = [
   'For property from a gift, a will or another trust, enter the date and the cost of the previous owner. If its receipt was taxed (section 56(2)(x)), enter the day of receipt and the value that was taxed.',
   'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति के लिए पिछले स्वामी की तारीख और लागत भरें। यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और वह मूल्य भरें जिस पर कर लगा।',
 ];

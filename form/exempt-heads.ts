@@ -1,6 +1,6 @@
 import { limits } from '../law/year';
 import {
-  about,
+  infoOf,
   all,
   any,
   anyRow,
@@ -52,7 +52,7 @@ const notOfExchanges: Text = [
   'केवल वह आय भरें जो किसी एक्सचेंज या उसके सदस्यों का अंशदान नहीं है।',
 ];
 
-interface Spared extends Partial<
+interface Coverage extends Partial<
   Record<Head, typeof exempt | typeof takenOff | typeof ofInstitutions | Text>
 > {
   /** Where it is not treated as the rest of the other sources is. */
@@ -60,13 +60,13 @@ interface Spared extends Partial<
 }
 
 /** Trusts: whatever they receive is one income, which stands in Schedule AI. */
-const inScheduleAI: Spared = {
+const inScheduleAI: Coverage = {
   business: [
     'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall belongs here only if it has no books of its own.',
     'यह ऐसे कारबार के लिए है जिससे संगठन का कोई उद्देश्य पूरा नहीं होता, न कि विद्यालय की बसों, अस्पताल की फार्मेसी या हॉल के लिए। ये अनुसूची एआई में आते हैं। उत्सव और तीर्थयात्रियों का अतिथि गृह भी वहीं आते हैं। पूरे वर्ष चलने वाली दुकान या स्टॉल यहाँ तभी आता है जब उसकी अलग लेखा बहियाँ न हों।',
   ],
 };
-const institutions: Spared = {
+const institutions: Coverage = {
   house: ofInstitutions,
   business: ofInstitutions,
   gains: ofInstitutions,
@@ -80,7 +80,7 @@ const notified = { house: notNamed, business: notNamed, gains: notNamed, other: 
  * What each exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
  * is taxed.
  */
-const exemptions: Record<Exemption, Spared> = {
+const exemptions: Record<Exemption, Coverage> = {
   '11': inScheduleAI,
   '13A': { house: takenOff, gains: takenOff, other: takenOff },
   '13B': allTaxed,
@@ -167,8 +167,8 @@ const exemptions: Record<Exemption, Spared> = {
 };
 
 const { SecExemptionClaimed } = FilingStatus;
-const clauses = Object.entries(exemptions) as [Exemption, Spared][];
-const codesOf = (isMeant: (heads: Spared) => boolean) =>
+const clauses = Object.entries(exemptions) as [Exemption, Coverage][];
+const codesOf = (isMeant: (heads: Coverage) => boolean) =>
   clauses.flatMap(([code, heads]) => (isMeant(heads) ? code : []));
 
 const withoutEnoughGrants = sum(
@@ -191,7 +191,7 @@ export const receiptsWithoutExemption = ifElse(
   ScheduleIE_IV.SumGrossAnnualReceipts,
 );
 
-const exempts = (isMeant: (heads: Spared) => boolean): Test =>
+const exempts = (isMeant: (heads: Coverage) => boolean): Test =>
   all(isOneOf(SecExemptionClaimed, ...codesOf(isMeant)), not(hasBrokenClause));
 
 /** Whether the clause that is claimed exempts all income of a head. */
@@ -219,14 +219,14 @@ export const hasExemptInstitutions = all(
   exemptsInstitutions,
   any(not(hasBrokenClause), all(isYes(Applies.stateFinanced), hasEnoughGrants)),
 );
-export const withoutTheirInterest = shownWhen(
+export const noteOnInterest = shownWhen(
   hasExemptInstitutions,
   note(
     'Line 1b: not the interest of the exempt school or hospital, only that of the organisation’s own deposits and accounts, if it does more than run schools or hospitals.',
     'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, केवल संगठन की अपनी जमा राशियों और खातों का, यदि वह विद्यालय या अस्पताल चलाने के अतिरिक्त कुछ और भी करता है।',
   ),
 );
-export const withoutInstitutions = shownWhen(
+export const noteOnInstitutions = shownWhen(
   hasExemptInstitutions,
   note(
     'Enter only other income than that of the exempt institutions: all that stands here is taxed.',
@@ -241,14 +241,14 @@ export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head))
 
 /** Whether all income of a head is taxed, or any at all. One broken condition of section 13A is enough. */
 export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
-  const isSpared = ({ [head]: what }: Spared) =>
+  const isSpared = ({ [head]: what }: Coverage) =>
     howMuch === 'all' ? what !== undefined : what === exempt || what === takenOff;
   return all(
     hasHeads,
     any(
       isNoneOf(SecExemptionClaimed, ...codesOf(isSpared)),
       hasBrokenClause,
-      ...about(Section13A)
+      ...infoOf(Section13A)
         .fields.filter(({ kind }) => kind === 'oneOf')
         .map((condition) => equal(condition, 'BROKEN')),
     ),

@@ -4,7 +4,7 @@ import { computeFields } from '../engine/rules/computing';
 import { getEnvolvedField } from '../engine/rules/dependencies';
 import { schedulesOf } from '../engine/rules/schedules';
 import { rulesOf } from '../engine/rules/state';
-import { about, type Entity, type Field } from '../form/define';
+import { infoOf, type Entity, type Field } from '../form/define';
 import { FilingStatus, FilingQuestions } from '../form/general/fields';
 import { Applies } from '../form/ticks';
 import { gather } from '../tools/generate/form';
@@ -55,13 +55,13 @@ const answersTo = (fields: readonly Field[]): Answers =>
 function rowsOf(table: Entity): Answers {
   const row = (entity: Entity): Answers =>
     Object.assign(
-      answersTo(about(entity).fields),
-      ...about(entity).parts.map(row),
-      ...about(entity).nested.map(rowsOf),
+      answersTo(infoOf(entity).fields),
+      ...infoOf(entity).parts.map(row),
+      ...infoOf(entity).nested.map(rowsOf),
     );
   const first = row(table);
   const rows = oneOf([[], [first], [first, row(table)], [first, first]]);
-  return { [about(table).name]: rows };
+  return { [infoOf(table).name]: rows };
 }
 
 test('for every rule there are answers that break it', () => {
@@ -69,7 +69,7 @@ test('for every rule there are answers that break it', () => {
   const form = gather(modules);
   const fields = new Map(form.fields.map((field) => [field.ref, field]));
   const tables = new Map(
-    form.entities.filter((entity) => about(entity).isTable).map((table) => [about(table).name, table]),
+    form.entities.filter((entity) => infoOf(entity).isTable).map((table) => [infoOf(table).name, table]),
   );
 
   const state = stateOn('2024-07-10');
@@ -83,7 +83,7 @@ test('for every rule there are answers that break it', () => {
   const rules = rulesOf({ ...bare }, state);
 
   /** What follows from these answers fits together; all else is drawn. */
-  const follows = about(Applies).fields.map(({ key }) => key);
+  const follows = infoOf(Applies).fields.map(({ key }) => key);
   const choicesOf = ({ options }: Field) => [...options!.options.map(([code]) => code), null];
   const settled = choicesOf(FilingStatus.SecExemptionClaimed).flatMap((section) =>
     choicesOf(FilingQuestions.IncomeTaxSec).flatMap((filedUnder) =>
@@ -121,7 +121,7 @@ test('for every rule there are answers that break it', () => {
     // The tick of a schedule tells of what was entered there, and so does who names it.
     const said = key + JSON.stringify(own.map(({ conditions }) => conditions));
     const inside = form.entities.filter((entity) =>
-      schedulesOf(about(entity).name, rules.schedules).some((tick) => said.includes(tick)),
+      schedulesOf(infoOf(entity).name, rules.schedules).some((tick) => said.includes(tick)),
     );
     const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
     // Another field may change without changing what is drawn for this one.
@@ -135,8 +135,8 @@ test('for every rule there are answers that break it', () => {
       // Nothing at all may stand in the schedules that it names, or something in a few of them.
       const drawn = [...lists, ...oneOf([inside, inside.filter(() => random() < 0.03), []])].flatMap(
         (entity) => {
-          if (!entity || !isThere(about(entity).name)) return [];
-          return about(entity).isTable ? rowsOf(entity) : answersTo(about(entity).fields);
+          if (!entity || !isThere(infoOf(entity).name)) return [];
+          return infoOf(entity).isTable ? rowsOf(entity) : answersTo(infoOf(entity).fields);
         },
       );
       const data = Object.assign(answersTo(single.filter(({ key }) => isThere(key))), ...drawn, given);

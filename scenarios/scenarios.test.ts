@@ -11,7 +11,7 @@ import { validateWithSchema } from '../engine/mapper/schema';
 import { recompute } from '../engine/rules/computing';
 import { compileExpression } from '../engine/rules/condition';
 import { rulesOf } from '../engine/rules/state';
-import { about, type ElementData, type Expression, type PageData } from '../form/define';
+import { infoOf, type ElementData, type Expression, type PageData } from '../form/define';
 import { Wizard } from '../form/choice/fields';
 import { AccretedIncome } from '../form/schedules/accreted-income/fields';
 import { ASSESSMENT_YEAR } from '../law/year';
@@ -22,7 +22,7 @@ import type { Scenario } from './scenario';
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
 
 /** Questions that only help to choose the schedules. */
-const choosing = about(Wizard).fields.flatMap(({ key, kind }) => (kind === 'yesNo' ? key : []));
+const choosing = infoOf(Wizard).fields.flatMap(({ key, kind }) => (kind === 'yesNo' ? key : []));
 
 beforeAll(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -2,16 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { FormData } from '../engine/context';
 import { involvedFieldsOf } from '../engine/rules/dependencies';
 import {
-  about,
+  infoOf,
   isEntity,
   SENSE,
-  written,
+  expressionOf,
   type Field,
   type FieldData,
   type GridData,
   type Rule,
 } from '../form/define';
-import { testsOf } from './generate/fitting';
+import { testsOf } from './generate/check-form';
 import { gather, type FormModules } from './generate/form';
 import { pageFiles } from './generate/pages';
 import { ruleData } from './generate/rule-data';
@@ -95,7 +95,7 @@ function whatDoes(rule: Maker) {
 
 /** The tax helpers that a rule calls, each with its place. */
 function helpersOf(rule: Maker): string[] {
-  const calls = testsOf(rule).flatMap((test) => [...written(test).matchAll(/KeltoUtills\.(\w+)/g)]);
+  const calls = testsOf(rule).flatMap((test) => [...expressionOf(test).matchAll(/KeltoUtills\.(\w+)/g)]);
   const files = readdirSync('engine/tax', { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('.ts'),
   );
@@ -138,11 +138,11 @@ export function figuresOf(modules: FormModules) {
 
   const makerOf = ({ id, tables }: Field) =>
     makers.find((rule) => rule.is === 'compute' && rule.field.id === id) ??
-    makers.find((rule) => rule.is === 'computeRows' && tables.includes(about(rule.table).name));
+    makers.find((rule) => rule.is === 'computeRows' && tables.includes(infoOf(rule.table).name));
 
   /** What a rule reads, in its order; of a table the columns that it names, or else all. */
   function readBy(rule: Maker): Field[] {
-    const keys = dependencies[rule.is === 'compute' ? rule.field.id : about(rule.table).name];
+    const keys = dependencies[rule.is === 'compute' ? rule.field.id : infoOf(rule.table).name];
     const named = keys.flatMap(
       (name) => fields.find(({ id }) => id === name) ?? fields.find(({ key }) => key === name) ?? [],
     );
@@ -154,7 +154,7 @@ export function figuresOf(modules: FormModules) {
   function madeOf(field: Field): { code: string[]; read: [sign: string, of: Field][] } {
     const rule = makerOf(field);
     if (!rule) return { code: declaredAt(field.place, 'declares it; no rule computes it'), read: [] };
-    const sum = rule.is === 'compute' && rule.isSum ? written(rule.formula) : '';
+    const sum = rule.is === 'compute' && rule.isSum ? expressionOf(rule.formula) : '';
     const signOf = ({ ref }: Field) => {
       if (!sum.includes(`@{${ref}}`)) return '';
       return sum.includes(`- @{${ref}}`) ? '− ' : '+ ';

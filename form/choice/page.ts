@@ -14,7 +14,7 @@ import {
   values,
   type Elements,
 } from '../define';
-import { whatToEnter, withoutInstitutions } from '../exempt-heads';
+import { whatToEnter, noteOnInstitutions } from '../exempt-heads';
 import { openingChecks } from '../total-income/exempt-checks';
 import { lastSharedChecks } from '../total-income/checks';
 import { otherSourceChecks } from '../total-income/taxed-checks';
@@ -51,7 +51,7 @@ const cards = groups.map(({ title: [english, hindi], whole, always = [], choices
   const boxes = choices.map((choice) => {
     // A schedule of one head tells those who are exempt in part what of it they enter.
     if (choice.under?.length === 1) {
-      const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), withoutInstitutions)];
+      const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), noteOnInstitutions)];
       return tickOf(choice, ...hints);
     }
     if (!choice.only) return tickOf(choice);

@@ -1,7 +1,7 @@
 // The engine reads conditions as they are written here.
 // eslint-disable-next-line no-restricted-imports
 import { getOperator123, prepareCondExp } from '../../engine/rules/condition-text';
-import { given, refuse, type Field } from './fields';
+import { defined, refuse, type Field } from './fields';
 import type { Formula } from './formulas';
 
 /** A condition over the values of the return, in the form in which the rule data keep it. */
@@ -31,7 +31,7 @@ const typeOf = ({ kind }: Field) =>
         : 'string';
 
 const isFormula = (value: Operand | Test): value is Formula =>
-  typeof given(value) === 'object' && 'formula' in (value as object);
+  typeof defined(value) === 'object' && 'formula' in (value as object);
 
 /** An operand as formulas write it. */
 export const operand = (value: Operand): string => {
@@ -40,7 +40,7 @@ export const operand = (value: Operand): string => {
 };
 
 /** A test as formulas write it. */
-export const written = (test: Test): string => prepareCondExp(test);
+export const expressionOf = (test: Test): string => prepareCondExp(test);
 
 /** What a field can be compared with: a code of its own list, where it has one. */
 type Comparable<Code extends string> = Field | NoInfer<Code> | '' | 'select' | number | boolean;
@@ -82,15 +82,15 @@ interface Join {
 const join = (condition: 'AND' | 'OR', sign: string) =>
   ((...tests: Test[]): Test =>
     tests.some(isFormula)
-      ? { formula: tests.map(written).join(sign) }
+      ? { formula: tests.map(expressionOf).join(sign) }
       : { condition, rules: tests as Condition[] }) as Join;
 
 export const all = join('AND', '&&');
 export const any = join('OR', '||');
-export const not = (test: Test): Formula => ({ formula: `!${written(test)}` });
+export const not = (test: Test): Formula => ({ formula: `!${expressionOf(test)}` });
 
 const state = (operator: string, field: Field): Condition => ({
-  field: given(field).ref,
+  field: defined(field).ref,
   operator,
   type: 'string',
 });
@@ -110,8 +110,8 @@ export const isFilled = (field: Field): Condition =>
     ...(field.kind === 'choice' ? [notEqual(field, 'select')] : []),
   );
 
-export const isYes = (field: Field) => equal(field, given(field).kind === 'tick' ? true : 'Y');
-export const isNo = (field: Field) => equal(field, given(field).kind === 'tick' ? false : 'N');
+export const isYes = (field: Field) => equal(field, defined(field).kind === 'tick' ? true : 'Y');
+export const isNo = (field: Field) => equal(field, defined(field).kind === 'tick' ? false : 'N');
 export const isOneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>
   any(...codes.map((code) => equal(field, code)));
 export const isNoneOf = <Code extends string>(field: Field<Code>, ...codes: NoInfer<Code>[]) =>

@@ -208,13 +208,13 @@ export function refuse(mistake: string): never {
 }
 
 /** What a word of form/define was handed. A mistyped name gives undefined. */
-export const given = <T>(thing: T): T =>
+export const defined = <T>(thing: T): T =>
   thing === undefined ? refuse('a name that is used here does not exist') : thing;
 
-export const about = (entity: Entity): EntityInfo => given(entity)[INFO];
+export const infoOf = (entity: Entity): EntityInfo => defined(entity)[INFO];
 
 /** An entity gives its members by name, and refuses a name that it does not have. */
-const named = (members: [name: string, member: Field | Entity][], info: EntityInfo): Entity =>
+const withMembers = (members: [name: string, member: Field | Entity][], info: EntityInfo): Entity =>
   new Proxy(
     { ...Object.fromEntries(members), [INFO]: info },
     {
@@ -225,16 +225,17 @@ const named = (members: [name: string, member: Field | Entity][], info: EntityIn
     },
   );
 
-const known = new Map<string, Field>();
+const fieldsByRef = new Map<string, Field>();
 
 /** The field that formulas call by a name. */
-export const fieldOf = (ref: string) => known.get(ref);
+export const fieldOf = (ref: string) => fieldsByRef.get(ref);
 
 /** The field that messages call by its key. */
-export const fieldCalled = (key: string) => given([...known.values()].find((field) => field.key === key)!);
+export const fieldCalled = (key: string) =>
+  defined([...fieldsByRef.values()].find((field) => field.key === key)!);
 
 function register(field: Field): Field {
-  known.set(field.ref, field);
+  fieldsByRef.set(field.ref, field);
   return field;
 }
 
@@ -260,7 +261,7 @@ const chosen =
     more: FieldOptions = {},
   ): FieldSpec<Code> => ({
     ...field(kind)(english, hindi, more),
-    options: given(options),
+    options: defined(options),
   });
 
 export const text = field('text');
@@ -299,13 +300,13 @@ export function checks<L extends Record<string, CheckOf>>(
       key,
       ref: key,
       id: key,
-      entity: table ? about(table).name : '',
+      entity: table ? infoOf(table).name : '',
       name: key,
-      tables: table ? about(table).tables : [],
+      tables: table ? infoOf(table).tables : [],
       json: false,
     }),
   );
-  if (table) (about(table).fields as Field[]).push(...fields);
+  if (table) (infoOf(table).fields as Field[]).push(...fields);
   const info: EntityInfo = {
     name: '',
     json: false,
@@ -320,7 +321,7 @@ export function checks<L extends Record<string, CheckOf>>(
       return rule ?? [];
     }),
   };
-  return named(
+  return withMembers(
     fields.map((field) => [field.key, field]),
     info,
   ) as Entity & Record<keyof L, Field>;
@@ -410,9 +411,9 @@ function build<S extends Specs>(
   const info: EntityInfo = {
     ...own,
     fields: members.map(([, member]) => member).filter((member): member is Field => !isEntity(member)),
-    nested: entities.filter((entity) => about(entity).isTable),
-    parts: entities.filter((entity) => !about(entity).isTable),
+    nested: entities.filter((entity) => infoOf(entity).isTable),
+    parts: entities.filter((entity) => !infoOf(entity).isTable),
     rules: [],
   };
-  return named(members, info) as EntityOf<S>;
+  return withMembers(members, info) as EntityOf<S>;
 }

@@ -1,5 +1,5 @@
-import { operand, written, type Test } from './conditions';
-import { about, fieldOf, type Entity, type Field } from './fields';
+import { operand, expressionOf, type Test } from './conditions';
+import { infoOf, fieldOf, type Entity, type Field } from './fields';
 
 /** An expression over the values of the return; the engine compiles it once. */
 export interface Formula {
@@ -42,7 +42,7 @@ export const rounded = (part: Part) => call('KeltoUtills.round', part);
 export const percentOf = (rate: Part, amount: Part) => call('percent', amount, rate);
 /** One value while a test holds, else the other, or none. */
 export const ifElse = (test: Test, value: Part, otherwise?: Part): Formula => ({
-  formula: `${written(test)} ? ${operand(value)} : ${otherwise === undefined ? 'null' : operand(otherwise)}`,
+  formula: `${expressionOf(test)} ? ${operand(value)} : ${otherwise === undefined ? 'null' : operand(otherwise)}`,
 });
 /** Several amounts added up. */
 export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operand).join(' + ') });
@@ -72,7 +72,7 @@ const tableIn = (expression: string) => {
   return tables[0];
 };
 
-const named = (table: Entity) => about(table).name;
+const nameOf = (table: Entity) => infoOf(table).name;
 
 /**
  * A column, or a formula over the columns of a table, added up over its rows; with a test only over those in which it
@@ -82,7 +82,7 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
   const expression = operand(amount);
   const table = tableIn(expression);
   const value = aboutRow(expression, table);
-  const counted = where ? `${aboutRow(written(where), table)} ? ${value} : 0` : value;
+  const counted = where ? `${aboutRow(expressionOf(where), table)} ? ${value} : 0` : value;
   const reads = new Set(
     Array.from(counted.matchAll(REFERENCE), ([field, , ifFilled = '']) => field + ifFilled),
   );
@@ -116,20 +116,20 @@ export const rowsWith = (columns: Record<string, Field | Formula>): Formula => {
 
 /** Whether a test holds in some row of a table: anyRow(TaxPayment, greater(TaxPayment.Amt, 0)). */
 export const anyRow = (table: Entity, test: Test): Formula => ({
-  formula: `@{${named(table)}}.some((row) => ${aboutRow(written(test), named(table))})`,
+  formula: `@{${nameOf(table)}}.some((row) => ${aboutRow(expressionOf(test), nameOf(table))})`,
 });
 
 /** A column in the first row of its table in which a test holds. */
 export const firstOf = (column: Field, where: Test): Formula => {
   const table = column.tables.at(-1)!;
-  const holds = aboutRow(written(where), table);
+  const holds = aboutRow(expressionOf(where), table);
   return { formula: `(@{${table}}.find((row) => ${holds}) || {})["${column.key}"] || null` };
 };
 
 export const countOf = (table: Entity, where?: Test): Formula => ({
   formula: where
-    ? `@{${named(table)}}.filter((row) => ${aboutRow(written(where), named(table))}).length`
-    : `@{${named(table)}}.length`,
+    ? `@{${nameOf(table)}}.filter((row) => ${aboutRow(expressionOf(where), nameOf(table))}).length`
+    : `@{${nameOf(table)}}.length`,
 });
 
 /**
@@ -171,13 +171,13 @@ export const lastAnswer = (field: Field): Formula => ({
 export const lastProposal = (field: Field): Formula => ({
   formula: `(@{proposals} || {})["${field.key}"]`,
 });
-export const hasRows = (table: Entity): Formula => ({ formula: `@{${named(table)}}.length > 0` });
+export const hasRows = (table: Entity): Formula => ({ formula: `@{${nameOf(table)}}.length > 0` });
 
 /** The first column of a row that agrees with one above it in all of these columns, each of them filled in; null without one. */
 export const repeated = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
     '((rows, seen) => rows.find((cells) => seen.size === seen.add(cells.join(" ")).size)?.[0] ?? null)' +
-    `(@{${named(table)}}.map((row) => [${columns.map(({ key }) => `row["${key}"]`)}])` +
+    `(@{${nameOf(table)}}.map((row) => [${columns.map(({ key }) => `row["${key}"]`)}])` +
     '.filter((cells) => cells.every(Boolean)), new Set())',
 });
 
@@ -199,9 +199,9 @@ export const isNamedInPartA = (
 
 /** The column of a table that is called like one of another. */
 const columnIn = (table: Entity, column: Field): Field | undefined =>
-  column.tables.at(-1) === named(table)
+  column.tables.at(-1) === nameOf(table)
     ? column
-    : about(table).fields.find(({ name }) => name === column.name);
+    : infoOf(table).fields.find(({ name }) => name === column.name);
 
 /**
  * Whether another row agrees with the one at hand in all of these columns, whatever zeros, blanks and capitals either has
@@ -214,7 +214,7 @@ export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Form
   const values = columns.map((column) => operand(columnIn(own, column) ?? 0));
   const searched = [...all].map((table) => {
     const keys = columns.map((column) => columnIn(table, column)?.key ?? '');
-    return `[@{${named(table)}}, ${JSON.stringify(keys)}]`;
+    return `[@{${nameOf(table)}}, ${JSON.stringify(keys)}]`;
   });
   return { formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]) > 1` };
 };

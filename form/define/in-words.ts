@@ -1,4 +1,4 @@
-import { given, type Field } from './fields';
+import { defined, type Field } from './fields';
 
 /** Days and amounts of the year of the return as texts name them. */
 
@@ -17,15 +17,15 @@ function amountIn([lakh, crore]: [string, string], amount: number) {
 }
 
 const inWords = (months: string[], units: [string, string]) => (value: string | number) => {
-  given(value);
+  defined(value);
   return typeof value === 'string' ? dayIn(months, value) : amountIn(units, value);
 };
 export const en = inWords(MONTHS.en, ['lakh', 'crore']);
 export const hi = inWords(MONTHS.hi, ['लाख', 'करोड़']);
 
 /** What a field of the return itself holds, in a message: `At most ${rupees(Part.Left)} is left.` */
-export const rupees = (field: Field) => `₹ {${given(field).key}}`;
+export const rupees = (field: Field) => `₹ {${defined(field).key}}`;
 /** The same of a date: `Furnish it by ${dayOf(Part.LastDay)}.` */
-export const dayOf = (field: Field) => `{${given(field).key}}`;
+export const dayOf = (field: Field) => `{${defined(field).key}}`;
 /** The same of a percentage or a name. */
 export const asItIs = dayOf;

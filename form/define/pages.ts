@@ -1,5 +1,5 @@
 import { any, greater, isYes, not, notEqual, type Test } from './conditions';
-import { about, given, isEntity, type Entity, type Field, type Text } from './fields';
+import { infoOf, defined, isEntity, type Entity, type Field, type Text } from './fields';
 import { notBelowZero, type Formula } from './formulas';
 import type { Leaving, PageData } from './page-data';
 
@@ -140,10 +140,10 @@ export interface Statement {
 /** Ways to pages that belong to this one, each with the figure that they give. */
 export interface Links {
   is: 'links';
-  links: Way[];
+  links: Link[];
 }
 
-interface Way {
+interface Link {
   page: string;
   /** What the link says, where that is not the title of its page. */
   text?: Text;
@@ -185,7 +185,7 @@ export type Element =
 export type Elements = (Element | Entity)[];
 
 const elementsOf = (elements: Elements): Element[] =>
-  elements.flatMap((element) => (isEntity(element) ? about(element).fields : given(element)));
+  elements.flatMap((element) => (isEntity(element) ? infoOf(element).fields : defined(element)));
 
 export interface Exit {
   text: Text;
@@ -228,13 +228,13 @@ export const folded = (section: Section): Section => ({ ...section, folded: true
 
 export const shownWhen = (shownWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
-  shownWhen: given(shownWhen),
+  shownWhen: defined(shownWhen),
   elements: elementsOf(elements),
 });
 
 export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   is: 'block',
-  openWhen: given(openWhen),
+  openWhen: defined(openWhen),
   elements: elementsOf(elements),
 });
 
@@ -244,7 +244,7 @@ export const replacedBy = (replacedBy: Field[], block: Block): Block => ({ ...bl
 /** On a page that serves several tables: what belongs to the rows of one of them. */
 export const forRowsOf = (table: Entity, ...elements: Elements): Block => ({
   is: 'block',
-  forTable: about(table).name,
+  forTable: infoOf(table).name,
   elements: elementsOf(elements),
 });
 
@@ -266,7 +266,7 @@ export const inWords = (field: Field, english: string, hindi: string, help?: Tex
 export const fromItsPage = (field: Field): Field => ({ ...field, fixed: true });
 
 /** Checks that tell their messages here, one below the other, and not beside the answers that they concern. */
-export const toldHere = (...checks: (Field | Entity)[]): Field[] =>
+export const messagesHere = (...checks: (Field | Entity)[]): Field[] =>
   (elementsOf(checks) as Field[])
     .filter(({ kind }) => kind === 'check')
     .map((check) => ({ ...check, apart: true }));
@@ -312,7 +312,7 @@ export const valuesWithMessages = (...fields: Field[]): Element[] => [
 ];
 /** What comes of the return in the end, on the screens and in print, while a tick is set. */
 export const outcomeWhen = (tick: Field, ...fields: Field[]): Block =>
-  shownWhen(isYes(tick), { ...values(...fields), printedWith: given(tick) });
+  shownWhen(isYes(tick), { ...values(...fields), printedWith: defined(tick) });
 
 export const person = (english: string, hindi: string, pan: Field, aadhaar: Field): Person => ({
   is: 'person',
@@ -340,7 +340,7 @@ const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): R
   title,
   entry,
   ...options,
-  columns: options.columns ?? about(table).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown'),
+  columns: options.columns ?? infoOf(table).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown'),
 });
 
 /** Rows typed in the list itself. */
@@ -372,7 +372,7 @@ const lineOf =
   <Of extends Field | Entity>(number: string, of: Of, ...parts: Parts<Of>): Line<Of> => ({
     is: 'line',
     number,
-    of: given(of),
+    of: defined(of),
     place: new Error(),
     text: parts.find((part): part is Text => Array.isArray(part)),
     counts,
@@ -384,9 +384,9 @@ export const line = lineOf('added');
 /** A line that is taken off the total that it belongs to. */
 export const minus = lineOf('lessened');
 /** A line that is told beside the others and counts in no total. */
-export const beside = lineOf('not');
+export const uncounted = lineOf('not');
 /** A sum that the form prints above its parts. */
-export const above = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
+export const aboveParts = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
 /** What the lines before it come to, computed by a rule of its own. */
 export const outcome = <Of>(line: Line<Of>): Line<Of> => ({ ...line, isOutcome: true });
 /** A sum that goes through a formula: through(nearestTen, line(…)). */
@@ -397,12 +397,12 @@ export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Li
 /** A sum that is nil where its parts give less than nothing. */
 export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
 /** A line that is there only while a test holds. */
-export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: given(when) });
+export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: defined(when) });
 
 /** A line of a grid that waits behind one click while a test holds. It loses nothing: with an amount it is there. */
 export const waitsWhile = (waitsWhile: Test, line: Line<Entity>): Line<Entity> => ({
   ...line,
-  waitsWhile: given(waitsWhile),
+  waitsWhile: defined(waitsWhile),
 });
 
 export const heading = (number: string, english: string, hindi: string): LineHeading => ({
@@ -440,7 +440,7 @@ export const grid = (
   const columns =
     options.columns ??
     Object.fromEntries(
-      about(lines[0].of)
+      infoOf(lines[0].of)
         .fields.filter(({ kind }) => kind !== 'check')
         .map(({ name, label }) => [name, label]),
     );
@@ -455,13 +455,13 @@ export const grid = (
 };
 
 /** links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }) */
-export const links = (...links: Way[]): Links => ({ is: 'links', links });
+export const links = (...links: Link[]): Links => ({ is: 'links', links });
 
 /**
  * A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). What it shows may
  * come to nothing though amounts are entered: these follow it.
  */
-export function addOrEdit(add: string, edit: string, shows: Field, ...entered: Field[]): [Way, Way] {
+export function addOrEdit(add: string, edit: string, shows: Field, ...entered: Field[]): [Link, Link] {
   const isEntered = any(notEqual(shows, 0), ...entered.map((amount) => greater(amount, 0)));
   return [
     { page: add, shows, when: not(isEntered) },
@@ -530,11 +530,11 @@ export function page(
     leave: withTexts(leave),
     readOnly: false,
   };
-  return { ...own, twins: [edit ? like(own, edit) : [], review ? preview(review, own) : []].flat() };
+  return { ...own, twins: [edit ? variantOf(own, edit) : [], review ? preview(review, own) : []].flat() };
 }
 
 /** A page that differs from another only in what is named. */
-export const like = (page: Page, id: string, differences: Partial<Omit<Page, 'id'>> = {}): Page => ({
+export const variantOf = (page: Page, id: string, differences: Partial<Omit<Page, 'id'>> = {}): Page => ({
   ...page,
   twins: undefined,
   ...differences,
@@ -565,7 +565,7 @@ const linesForReading = (parts: Statement['parts']): Statement['parts'] =>
   });
 
 function gridForReading(grid: Grid): Grid {
-  const { fields } = about(grid.lines[0].of);
+  const { fields } = infoOf(grid.lines[0].of);
   const isRead = (_: unknown, i: number) => !fields.find(({ name }) => name === grid.names[i])?.forFilling;
   return { ...grid, columns: grid.columns.filter(isRead), names: grid.names.filter(isRead) };
 }

@@ -1,8 +1,8 @@
 import { all, not, type Condition, type Test } from './conditions';
 import {
-  about,
+  infoOf,
   fieldCalled,
-  given,
+  defined,
   refuse,
   textKey,
   type CheckOf,
@@ -94,16 +94,16 @@ export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 /** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
 export const offer = (field: Field, when: Test): Rule => ({
   is: 'offer',
-  field: given(field),
-  when: given(when),
+  field: defined(field),
+  when: defined(when),
 });
 
-type Told = Pick<
+type MessageOptions = Pick<
   JudgeRule,
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
 /** What a warning tells beside that. */
-type Warned = Told & Pick<JudgeRule, 'mayBe'>;
+type WarningOptions = MessageOptions & Pick<JudgeRule, 'mayBe'>;
 
 export const compute = (
   field: Field,
@@ -123,8 +123,8 @@ export const compute = (
   > = {},
 ): Rule => ({
   is: 'compute',
-  field: given(field),
-  formula: given(formula),
+  field: defined(field),
+  formula: defined(formula),
   place: new Error(),
   ...options,
 });
@@ -134,7 +134,7 @@ export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule =
   is: 'computeRows',
   table,
   place: new Error(),
-  formula: given(formula),
+  formula: defined(formula),
   by,
 });
 
@@ -156,10 +156,10 @@ const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
 const howToFill = ({ help, kind, decimals }: Field): Text | undefined =>
   help ?? (kind === 'amount' && decimals ? ['In rupees and paise.', 'रुपयों और पैसों में।'] : HOW_TO_FILL[kind]);
 
-export const required = (field: Field, options: Partial<Told> = {}): Rule => ({
+export const required = (field: Field, options: Partial<MessageOptions> = {}): Rule => ({
   is: 'judge',
   place: new Error(),
-  field: given(field),
+  field: defined(field),
   wrong: 'missing',
   says: missing(field),
   mend: howToFill(field),
@@ -171,16 +171,19 @@ export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
   fields.map((field) => required(field, { when }));
 
 /** A rule that may compare any fields; its message stands with the field that it is given to. */
-export const check = (field: Field, { brokenWhen, ...told }: Told & { brokenWhen: Test }): JudgeRule => ({
+export const check = (
+  field: Field,
+  { brokenWhen, ...told }: MessageOptions & { brokenWhen: Test },
+): JudgeRule => ({
   is: 'judge',
   place: new Error(),
-  field: given(field),
-  wrong: { brokenWhen: given(brokenWhen) },
+  field: defined(field),
+  wrong: { brokenWhen: defined(brokenWhen) },
   ...told,
 });
 
 /** A rule that may compare any fields, and warns: it does not hold the user back. */
-export const warn = (field: Field, options: Warned & { brokenWhen: Test }): JudgeRule => ({
+export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test }): JudgeRule => ({
   ...check(field, options),
   warns: true,
 });
@@ -216,12 +219,12 @@ export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
 
 /** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
 export const fails =
-  (brokenWhen: Test, says: Text, more: Omit<Told, 'says'> = {}): CheckOf =>
+  (brokenWhen: Test, says: Text, more: Omit<MessageOptions, 'says'> = {}): CheckOf =>
   (line) =>
     check(line, { brokenWhen, says, ...more });
 
 export const warns =
-  (brokenWhen: Test, says: Text, more: Omit<Warned, 'says'> = {}): CheckOf =>
+  (brokenWhen: Test, says: Text, more: Omit<WarningOptions, 'says'> = {}): CheckOf =>
   (line) =>
     warn(line, { brokenWhen, says, ...more });
 
@@ -235,24 +238,24 @@ export const silent: CheckOf = () => undefined;
 export const comparedApart: CheckOf = () => undefined;
 
 /** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
-export const matches = (field: Field, pattern: string, told: Told): Rule => ({
+export const matches = (field: Field, pattern: string, told: MessageOptions): Rule => ({
   is: 'judge',
   place: new Error(),
-  field: given(field),
+  field: defined(field),
   wrong: { pattern },
   ...told,
 });
 
 /** All rules with the places of their lists, for the generator: it finds those that nobody exports. */
-export const listed = new Map<Rule, Error>();
+export const placesOfRules = new Map<Rule, Error>();
 
 export function rules(...list: (Rule | Rule[])[]): Rule[] {
   const place = new Error();
   const all = list.flat();
-  for (const rule of all) if (!listed.has(rule)) listed.set(rule, place);
+  for (const rule of all) if (!placesOfRules.has(rule)) placesOfRules.set(rule, place);
   return all;
 }
 
 /** Every field that has something to fill in. */
 export const inputsOf = (entity: Entity): Field[] =>
-  about(entity).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown');
+  infoOf(entity).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown');

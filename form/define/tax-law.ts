@@ -1,11 +1,11 @@
 /** Tax law in formulas. Fields and amounts go in; the engine knows the rates, limits and days of the year. */
 import type { SurchargeKind } from '../../law/year';
-import { all, atLeast, atMost, equal, operand, written, type Test } from './conditions';
-import { about, type Entity, type Field } from './fields';
+import { all, atLeast, atMost, equal, operand, expressionOf, type Test } from './conditions';
+import { infoOf, type Entity, type Field } from './fields';
 import { call, formula, ifElse, rowsWith, sum, type Formula, type Part } from './formulas';
 
 /** Values under the names by which the engine takes them. */
-const named = (values: Record<string, Part | Part[] | undefined>): Formula => {
+const asObject = (values: Record<string, Part | Part[] | undefined>): Formula => {
   const entries = Object.entries(values).flatMap(([name, value]) => {
     if (value === undefined) return [];
     const key = /^[A-Za-z]\w*$/.test(name) ? name : JSON.stringify(name);
@@ -14,7 +14,7 @@ const named = (values: Record<string, Part | Part[] | undefined>): Formula => {
   return { formula: `{ ${entries.join(', ')} }` };
 };
 
-const asked = (test: Test): Formula => ({ formula: written(test) });
+const asFormula = (test: Test): Formula => ({ formula: expressionOf(test) });
 
 const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ...args);
 
@@ -114,7 +114,7 @@ export interface TaxedIncome extends Taxpayer {
 }
 
 const taxedIncome = ({ hasOnlyCompanies, ...taxed }: TaxedIncome) =>
-  named({ ...taxed, hasOnlyCompanies: hasOnlyCompanies && asked(hasOnlyCompanies) });
+  asObject({ ...taxed, hasOnlyCompanies: hasOnlyCompanies && asFormula(hasOnlyCompanies) });
 
 /** Surcharge after marginal relief, by the tax that it falls on (Finance Act, section 2; First Schedule). */
 export function surcharge(taxed: TaxedIncome) {
@@ -134,7 +134,7 @@ export const fee234F = (totalIncome: Part, incomeBeforeExemption: Part) =>
 
 /** The five periods of the year in a line of Schedule CG or OS. */
 export const periodsOf = (line: Entity): Field[] =>
-  about(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name));
+  infoOf(line).fields.filter(({ name }) => /^Up\w*Of\d+$/.test(name));
 
 /**
  * Gains, winnings or dividends by the periods of the year, as a table of Schedule CG or OS has them in one line, with the
@@ -145,7 +145,7 @@ export const periodsOf = (line: Entity): Field[] =>
 export const byPeriods = (
   line: Entity & { Left: Field },
   more: { rate?: Part; surcharge?: SurchargeKind; under112A?: Part; interest?: Part; deducted?: Part } = {},
-) => named({ amounts: periodsOf(line).map((period) => ifElse(equal(line.Left, 0), period, 0)), ...more });
+) => asObject({ amounts: periodsOf(line).map((period) => ifElse(equal(line.Left, 0), period, 0)), ...more });
 
 /**
  * The periods in which the gains of a rate arose, from rowsWith({ day, gain }) and what losses have left of them: a function
@@ -158,7 +158,7 @@ export const gainsByPeriod = (sales: Formula, left: Part) => {
 
 /** Prices by the periods of the sales, with the rate at which buyers deducted tax from them. */
 export const pricesByPeriods = (day: Field, price: Field, deducted: Part) =>
-  named({ amounts: helper('gainsByPeriod', rowsWith({ day, gain: price }), sum(price)), deducted });
+  asObject({ amounts: helper('gainsByPeriod', rowsWith({ day, gain: price }), sum(price)), deducted });
 
 /** Interest for deferment of advance tax (section 234C, rule 119A). */
 export const interest234C = ({
@@ -181,7 +181,7 @@ export const interest234C = ({
 }) =>
   helper(
     'interest234C',
-    named({ ...deferred, taxed: taxedIncome(taxed), areExempt: areExempt && asked(areExempt) }),
+    asObject({ ...deferred, taxed: taxedIncome(taxed), areExempt: areExempt && asFormula(areExempt) }),
   );
 
 /** What interest for late payment is charged on. */
@@ -203,7 +203,7 @@ export interface Owed {
 }
 
 const owedOf = ({ isEarlierSettled, ...owed }: Owed) =>
-  named({ ...owed, isEarlierSettled: isEarlierSettled && asked(isEarlierSettled) });
+  asObject({ ...owed, isEarlierSettled: isEarlierSettled && asFormula(isEarlierSettled) });
 
 /** Interest for default in furnishing the return (section 234A, rule 119A). */
 export const interest234A = (owed: Owed) => helper('interest234A', owedOf(owed));
@@ -227,7 +227,7 @@ type Gain =
  * rates are taxed: a function that gives what one gain takes up of one loss (section 70(2), (3)).
  */
 export const setOffOfGains = (ofYear: Record<Gain, Part>, otherIncome: Part, agriculturalIncome: Part) => {
-  const whole = helper('setOffOfGains', named(ofYear), otherIncome, agriculturalIncome);
+  const whole = helper('setOffOfGains', asObject(ofYear), otherIncome, agriculturalIncome);
   return (loss: Gain, gain: Gain): Formula => ({ formula: `${whole.formula}.${loss}.${gain}` });
 };
 
@@ -239,7 +239,7 @@ export const houseLossForOtherHeads = (loss: Part) => helper('houseLossForOtherH
  * loss (section 71).
  */
 export const setOffBetweenHeads = (losses: Record<string, Part>, incomes: Record<string, Part>) => {
-  const whole = helper('setOffBetweenHeads', named(losses), named(incomes));
+  const whole = helper('setOffBetweenHeads', asObject(losses), asObject(incomes));
   return (loss: string, income: string): Formula => ({ formula: `${whole.formula}.${loss}.${income}` });
 };
 
@@ -258,13 +258,13 @@ export const specialRateRows = (given: {
   const { gainsLeft, incomes, sources, atTreatyRates } = given;
   return helper(
     'specialRateRows',
-    named({
-      gainsLeft: gainsLeft && named(gainsLeft),
-      incomes: incomes && named(incomes),
+    asObject({
+      gainsLeft: gainsLeft && asObject(gainsLeft),
+      incomes: incomes && asObject(incomes),
       sources,
       atTreatyRates:
         atTreatyRates &&
-        named(Object.fromEntries(Object.entries(atTreatyRates).map(([code, of]) => [code, named(of)]))),
+        asObject(Object.fromEntries(Object.entries(atTreatyRates).map(([code, of]) => [code, asObject(of)]))),
     }),
   );
 };
@@ -276,7 +276,7 @@ export const sectionOfRelief = (country: Field) => helper('sectionOfRelief', cou
 export const taxPayableInIndia = (
   income: Part,
   all: Record<'grossTax' | 'totalIncome' | 'foreignIncome', Part>,
-) => helper('taxPayableInIndia', income, named(all));
+) => helper('taxPayableInIndia', income, asObject(all));
 
 // ---- Accreted income
 

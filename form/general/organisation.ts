@@ -23,7 +23,7 @@ import {
   section,
   shownWhen,
   today,
-  toldHere,
+  messagesHere,
   wide,
 } from '../define';
 import { partyIsLate } from '../schedules/party/shared';
@@ -59,7 +59,7 @@ import { STATUS } from '../options/assessee';
 
 /** In the order of the form. Those on the date of formation speak beside it. */
 const closingChecks = [
-  ...toldHere(
+  ...messagesHere(
     ReturnFileSec,
     UnlistedEquityChecks.Temp_UES,
     FilingStatus.Temp_SecReg,
@@ -74,7 +74,7 @@ const closingChecks = [
   OtherLawChecks.RegApprUnderOthITADtls_TempEffectiveDate,
   OrgFirmInfo.Temp_DateOFFormOrIncorp,
   OrgFirmInfo.Temp_DateOFFormOrIncorp_AY,
-  ...toldHere(BankChecks.BankDetailsCheck),
+  ...messagesHere(BankChecks.BankDetailsCheck),
 ];
 
 const bankPages = { add: 'add_bank_account_itr7', edit: 'edit_bank_account_itr7' };

@@ -7,7 +7,7 @@ import {
   PROFESSION,
   RELIEF,
   WORKERS,
-} from './bodies';
+} from './search-words';
 
 export const ACTIVITIES: OptionList = {
   name: 'activities',

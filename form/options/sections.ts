@@ -9,7 +9,7 @@ import {
   SCHOOL,
   SOCIETY,
   WORKERS,
-} from './bodies';
+} from './search-words';
 
 /** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
 export const FURNISHED_UNDER = optionList('furnishedUnder', [

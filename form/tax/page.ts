@@ -5,7 +5,7 @@ import {
   any,
   anyRow,
   atLeast,
-  beside,
+  uncounted,
   byPeriods,
   check,
   checks,
@@ -154,7 +154,7 @@ const liability = statement(
   line(
     '8',
     Liability.AggregateTaxInterestLiability,
-    beside('5 c', TaxRelief.TotTaxRelief, line('a', TaxRelief.Section90), line('b', TaxRelief.Section91)),
+    uncounted('5 c', TaxRelief.TotTaxRelief, line('a', TaxRelief.Section90), line('b', TaxRelief.Section91)),
     line('6', Liability.NetTaxLiability),
     line(
       '7 e',
@@ -220,7 +220,7 @@ export const newChallan = shownWhen(
       line('', Challan.NewSurcharge),
       line('', Challan.NewBasicTax),
       heading('', 'Once it is paid', 'भुगतान के बाद'),
-      ...ofChallan.map((field) => beside('', field)),
+      ...ofChallan.map((field) => uncounted('', field)),
     ),
   ),
   piece('newChallan'),

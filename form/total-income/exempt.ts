@@ -1,12 +1,12 @@
 import { days, dueDates } from '../../law/year';
 import {
-  above,
+  aboveParts,
   all,
   any,
   atMost,
   anyRow,
   atLeastNil,
-  beside,
+  uncounted,
   check,
   compute,
   countedBefore,
@@ -96,8 +96,8 @@ import { FILING_SECTION } from '../options/sections';
 const toBeApplied = statement(
   'Income to be applied',
   'उपयोजित की जाने वाली आय',
-  above(
-    beside(
+  aboveParts(
+    uncounted(
       '1',
       Part.VcCorpusSec11,
       line('i', Contributions.CorpusDonationUS80G),
@@ -136,7 +136,7 @@ const application = statement(
     Application.DispDateOfFurnishing,
     onlyWhen(greater(Application.AmtDeemedForCharitable, 0), line('iv b', Application.DateOfFurnishing)),
     line('v', Application.AmtAccumulatedForCharitable),
-    beside('', Application.BeyondFreePart),
+    uncounted('', Application.BeyondFreePart),
     line('vi', Application.AmtFulfilledUs11_2),
     ti1Checks.TIDeductions_Temp1_AmtFulfilledUs11_2,
     countedBefore(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, unappliedChecks.PartB_TI_Temp_397_TotalTI),
@@ -146,9 +146,9 @@ const application = statement(
       all(greater(Application.AmtFulfilledUs11_2, 0), isYes(Application.IsForm10Furnished)),
       line('vi b', Application.DateOfFurnishingForm10),
     ),
-    onlyWhen(isFilled(Application.DateOfReport), beside('', Application.DateOfReport)),
-    onlyWhen(namesPartInForm10, beside('', Application.LeftForForm10)),
-    onlyWhen(isAccumulatedBefore, beside('vi c', PartB_ATI.InForm10)),
+    onlyWhen(isFilled(Application.DateOfReport), uncounted('', Application.DateOfReport)),
+    onlyWhen(namesPartInForm10, uncounted('', Application.LeftForForm10)),
+    onlyWhen(isAccumulatedBefore, uncounted('vi c', PartB_ATI.InForm10)),
   ),
 );
 
@@ -179,7 +179,7 @@ const totalIncome = statement(
       line(
         '11',
         Part.GrossIncome,
-        onlyWhen(isSection11, beside('8', Part.IncChargeableUs11_4)),
+        onlyWhen(isSection11, uncounted('8', Part.IncChargeableUs11_4)),
         line('9', Part.TotalTI),
         line(
           '10',

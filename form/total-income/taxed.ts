@@ -5,7 +5,7 @@ import {
   any,
   atLeastNil,
   atMost,
-  beside,
+  uncounted,
   compute,
   equal,
   formula,
@@ -60,7 +60,7 @@ const exempt = statement(
     ...inScheduleIE1.map(([section, field]) => onlyWhen(claims(section), line('', field))),
   ),
   ti2Checks.PartB_TI2_TempExemptionUs10_47,
-  beside(
+  uncounted(
     '2',
     Part.TotExemptionUs10_23Cto10_47,
     onlyWhen(claims('23A'), line('', Part.ExemptionUs10_23A)),
@@ -94,7 +94,7 @@ const totalIncome = statement(
             line('i', Part.IncomeFromHP),
             line('ii', Part.ProfGainNoSpecBus),
             line('iii', CapGain2.SumofCapGains),
-            beside('', ShortTerm2.TotalShortTerm, ['Of these, short term', 'इनमें से अल्पकालिक']),
+            uncounted('', ShortTerm2.TotalShortTerm, ['Of these, short term', 'इनमें से अल्पकालिक']),
             line('iv', Part.TotIncFromOS),
           ),
         ),

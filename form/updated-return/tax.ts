@@ -7,7 +7,7 @@ import {
   atLeast,
   atLeastNil,
   atMost,
-  beside,
+  uncounted,
   check,
   checks,
   compute,
@@ -337,20 +337,20 @@ const income = statement(
   ),
 );
 
-const ofEarlier = (number: string, field: Field) => onlyWhen(isFiledBefore, beside(number, field));
+const ofEarlier = (number: string, field: Field) => onlyWhen(isFiledBefore, uncounted(number, field));
 
 const returns = statement(
   'The earlier return and this one',
   'पिछली और यह विवरणी',
   ofEarlier('1B', Part.LatestTotInc),
-  beside('2', Part.UpdatedTotInc),
-  beside('3', Part.AmtPayable),
-  beside('4', Part.AmtRefundable),
+  uncounted('2', Part.UpdatedTotInc),
+  uncounted('3', Part.AmtPayable),
+  uncounted('4', Part.AmtRefundable),
   ofEarlier('5', Part.LastAmtPayable),
   ofEarlier('6 i', Part.Refund),
   ofEarlier('6 ii', Part.TotRefund),
-  onlyWhen(mayHaveHadRefund, beside('', Part.HadRefund)),
-  beside('7', Part.FeeIncUS234F),
+  onlyWhen(mayHaveHadRefund, uncounted('', Part.HadRefund)),
+  uncounted('7', Part.FeeIncUS234F),
   ofEarlier('8', Part.RegAssessementTAX),
 );
 

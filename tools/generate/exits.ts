@@ -22,7 +22,7 @@ export const withEditors = (elements: Element[]): Element[] =>
   );
 
 /** The pages that a page leads to from its body: those of its rows, and those that belong to it. */
-export const calledBy = ({ body }: Page): string[] =>
+export const pagesOpenedBy = ({ body }: Page): string[] =>
   allElements(body).flatMap((element) => {
     if (element.is === 'links') return element.links.map(({ page }) => page);
     return element.is === 'rows' && element.entry.by === 'pages'
@@ -67,7 +67,7 @@ export const chapterOf = (page: FormPage, contents: Chapter[]) =>
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);
   const callerOf = (name: string) =>
-    pages.find((page) => !page.readOnly && calledBy(page).includes(name))?.name;
+    pages.find((page) => !page.readOnly && pagesOpenedBy(page).includes(name))?.name;
   const reviews = new Map(
     pages.flatMap((page) => {
       const mirrored = mirroredBy(page);

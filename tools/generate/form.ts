@@ -1,5 +1,5 @@
 import {
-  about,
+  infoOf,
   isEntity,
   type Chapter,
   type Element,
@@ -79,17 +79,17 @@ const isRule = (value: unknown): value is Rule =>
   'is' in value &&
   ['compute', 'judge', 'computeRows', 'offer'].includes((value as Rule).is);
 
-export const within = (entity: Entity): Entity[] => [
+export const withNested = (entity: Entity): Entity[] => [
   entity,
-  ...[...about(entity).nested, ...about(entity).parts].flatMap(within),
+  ...[...infoOf(entity).nested, ...infoOf(entity).parts].flatMap(withNested),
 ];
 
 const declaredWith = (entity: Entity): unknown[] =>
-  within(entity).flatMap((part) => [part, ...about(part).fields, ...about(part).rules]);
+  withNested(entity).flatMap((part) => [part, ...infoOf(part).fields, ...infoOf(part).rules]);
 
 /** What keys and references of its fields begin with: its name, and for fields without one their whole keys. */
 export const namesOf = (entity: Entity): string[] => {
-  const { name, fields } = about(entity);
+  const { name, fields } = infoOf(entity);
   return name ? [name] : fields.map(({ key }) => key);
 };
 
@@ -125,9 +125,9 @@ export function gather(modules: FormModules): Form {
     .sort(([one], [other]) => rooms.indexOf(roomOf(one)) - rooms.indexOf(roomOf(other)))
     .flatMap(([, module]) => Object.values(module).flat());
   const entities = [...new Set(exported.filter(isEntity))];
-  const fields = [...new Set(entities.flatMap(within).flatMap((entity) => about(entity).fields))];
+  const fields = [...new Set(entities.flatMap(withNested).flatMap((entity) => infoOf(entity).fields))];
   const declared = exported.filter(isRule);
-  const rules = [...new Set([...declared, ...entities.flatMap((entity) => about(entity).rules)])];
+  const rules = [...new Set([...declared, ...entities.flatMap((entity) => infoOf(entity).rules)])];
   const form: Form = {
     entities,
     fields,

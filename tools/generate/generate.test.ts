@@ -3,7 +3,7 @@ import {
   amount,
   anyRow,
   atLeastNil,
-  beside,
+  uncounted,
   chapter,
   check,
   checks,
@@ -36,7 +36,7 @@ import {
 } from '../../form/define';
 import { ASSESSMENT_YEAR, limits } from '../../law/year';
 import { gather, type FormModules } from './form';
-import { checkFit } from './fitting';
+import { checkForm } from './check-form';
 import { layStatement } from './layout';
 import { pageData, placesOf } from './pages';
 import { previewOutline } from './preview';
@@ -111,7 +111,7 @@ test('a statement is drawn and computed from the same lines', () => {
 });
 
 test('a line that counts in no total makes no other look added to it', () => {
-  const relief = beside('1', Income.House, line('a', Income.Rent), line('b', Income.Taxes));
+  const relief = uncounted('1', Income.House, line('a', Income.Rent), line('b', Income.Taxes));
   const form = formOf([statement('Tax', 'कर', line('3', Income.Total, relief, line('2', Income.Trade)))]);
   expect(JSON.stringify(pageData(form.pages[0], form).body)).not.toContain('"sign"');
 });
@@ -211,7 +211,7 @@ test('what does not fit is told at once, with its place and the mending', () => 
       ),
     },
   });
-  const told = () => checkFit(form);
+  const told = () => checkForm(form);
   expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
   expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
   expect(told).toThrow(/a\/rules.ts: Income.House adds Income.Owner, which is no amount/);
@@ -293,7 +293,7 @@ test.each<[string, FormModules, RegExp]>([
   ],
 ])('%s is told alone, with its file', (_what, modules, message) => {
   const form = formOf([Income.Rent], modules);
-  expect(() => checkFit(form)).toThrow(message);
+  expect(() => checkForm(form)).toThrow(message);
 });
 
 test('dates that still are those of the year before are told', () => {
@@ -307,13 +307,13 @@ test('dates that still are those of the year before are told', () => {
 test('rules that nobody exports are told', () => {
   const form = formOf([Income.Rent]);
   rules(required(Income.Rent));
-  expect(() => checkFit(form)).toThrow('these rules are not exported');
+  expect(() => checkForm(form)).toThrow('these rules are not exported');
 });
 
 test('a schedule that nobody can tick is told', () => {
   const sales = chapter('Sales', 'विक्रय', { pages: ['income'], flag: Lost.Flag.key, entities: [Sale] });
   const form = formOf([Income.Rent], { ...contents(sales), 'a/lost-fields.ts': { Lost } });
-  expect(() => checkFit(form)).toThrow(/form\/contents.ts: nobody can tick "Sales"; name Lost_Flag/);
+  expect(() => checkForm(form)).toThrow(/form\/contents.ts: nobody can tick "Sales"; name Lost_Flag/);
 });
 
 test('what several pages of a chapter hold is printed once', () => {

@@ -1,4 +1,4 @@
-import { checkFit } from './fitting';
+import { checkForm } from './check-form';
 import { gather, type FormModules } from './form';
 import { pageFiles } from './pages';
 import { ruleFiles } from './rule-files';
@@ -9,7 +9,7 @@ import { ruleData } from './rule-data';
 /** Every data file that the program reads at run time, by its path below the assets. */
 export function generate(modules: FormModules): Record<string, unknown> {
   const form = gather(modules);
-  checkFit(form);
+  checkForm(form);
   const { metadata, messages } = ruleData(form);
   const files = {
     ...ruleFiles(form, metadata, messages),

@@ -1,7 +1,7 @@
 /** How the lines of a computation stand below each other. */
 import {
-  about,
-  written,
+  infoOf,
+  expressionOf,
   type Chapter,
   type Element,
   type Entity,
@@ -165,7 +165,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
         const isSum = hasLines(line);
         const row: LaidRow = {
           number: number || undefined,
-          title: line.text ?? about(line.of).fields[0].label,
+          title: line.text ?? infoOf(line.of).fields[0].label,
           cells: names.map((name) => cellOf(line.of, name)),
           sign: signOf(line, siblings),
           sum: isSum ? (line.first ? 'above' : 'subtotal') : undefined,
@@ -228,7 +228,7 @@ export function sourcesIn({ rules, contents }: Form) {
     contents.flatMap((chapter) => chapter.entities.flatMap(namesOf).map((name) => [name, chapter])),
   );
   const formulas = new Map(
-    rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, written(rule.formula)]] : [])),
+    rules.flatMap((rule) => (rule.is === 'compute' ? [[rule.field, expressionOf(rule.formula)]] : [])),
   );
   return (field: Field, around?: Chapter): Text | undefined => {
     const own = chapters.get(field.entity || field.key);

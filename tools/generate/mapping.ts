@@ -1,5 +1,5 @@
 import type { Schema } from '../../engine/mapper/schema-defaults';
-import { about, type Entity, type Field } from '../../form/define';
+import { infoOf, type Entity, type Field } from '../../form/define';
 import { EDITION } from './editions';
 import type { Form } from './form';
 import { typeOf } from './rule-data';
@@ -14,9 +14,9 @@ interface Columns {
 
 /** The row fields of a table and their members in the JSON row, position by position. */
 function columns(entity: Entity): Columns {
-  const { fields, parts, nested } = about(entity);
+  const { fields, parts, nested } = infoOf(entity);
   const own = fields.filter(({ json }) => json !== false);
-  const inner = nested.map((table) => [about(table), columns(table)] as const);
+  const inner = nested.map((table) => [infoOf(table), columns(table)] as const);
   const fromParts = parts.map(columns);
   return {
     keys: [
@@ -35,7 +35,7 @@ function columns(entity: Entity): Columns {
 /** The mapping template: form-data key to place in the return JSON. */
 export function mappingTemplate({ entities, misfits }: Form): Record<string, string> {
   const entries = entities.flatMap((entity): [string, string][] => {
-    const { name, json, isTable, fields } = about(entity);
+    const { name, json, isTable, fields } = infoOf(entity);
     if (json === false) return [];
     if (!isTable)
       return fields
@@ -87,10 +87,10 @@ type SchemaOf = (field: Field) => [schema: Schema, isRequired: boolean];
 function rowSchema(entity: Entity, schemaOf: SchemaOf): Schema {
   const row = object();
   const fill = (part: Entity) => {
-    for (const field of about(part).fields) if (field.json) place(row, field.json, ...schemaOf(field));
-    about(part).parts.forEach(fill);
-    for (const table of about(part).nested)
-      place(row, about(table).json as string, { type: 'array', items: rowSchema(table, schemaOf) });
+    for (const field of infoOf(part).fields) if (field.json) place(row, field.json, ...schemaOf(field));
+    infoOf(part).parts.forEach(fill);
+    for (const table of infoOf(part).nested)
+      place(row, infoOf(table).json as string, { type: 'array', items: rowSchema(table, schemaOf) });
   };
   fill(entity);
   return row;
@@ -111,7 +111,7 @@ export function returnSchema({ entities, rules }: Form): Schema {
   const schemaOf: SchemaOf = (field) => [valueSchema(field, computed.has(field.key)), always.has(field.key)];
   const root = object();
   for (const entity of entities) {
-    const { json, isTable, fields } = about(entity);
+    const { json, isTable, fields } = infoOf(entity);
     if (json === false) continue;
     if (isTable) place(root, json, { type: 'array', items: rowSchema(entity, schemaOf) });
     else for (const field of fields) if (field.json) place(root, field.json, ...schemaOf(field));

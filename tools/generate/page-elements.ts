@@ -1,7 +1,7 @@
 import {
-  about,
+  infoOf,
   textKey,
-  written,
+  expressionOf,
   type Chapter,
   type Element,
   type ElementData,
@@ -17,9 +17,9 @@ import {
   type Test,
 } from '../../form/define';
 import { mirroredBy } from './exits';
-import { within, type Form, type FormPage } from './form';
+import { withNested, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
-import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './what-rules-say';
+import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './look-ups';
 
 /** Where the error list leads. */
 export interface Places {
@@ -30,7 +30,7 @@ export interface Places {
 }
 
 /** The page for which elements are written: the same field looks different on another one. */
-export interface Around {
+export interface PageContext {
   page: FormPage;
   form: Form;
   known: LookUps;
@@ -45,21 +45,21 @@ export interface Around {
 }
 
 const hasInput = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
-const expression = (test?: Test) => test && written(test);
+const expression = (test?: Test) => test && expressionOf(test);
 
 /** The name of a drop-down's own option source: its key and its page, with capitals for underscores. */
 const sourceName = (key: string, page: string) =>
   `${key}_${page}`.replace(/_+(\w)/g, (_, letter: string) => letter.toUpperCase());
 
 /** The key of another field of the same entity. */
-function sibling(field: Field, name: string, { known, form, page }: Around) {
+function sibling(field: Field, name: string, { known, form, page }: PageContext) {
   const found = known.siblings.get(`${field.entity} ${name}`);
   if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
   return found?.key;
 }
 
 /** The way to where a check is mended, when it names an answer of another page. */
-function wayToCure(rule: JudgeRule, { page, places, own }: Around): FieldData['cure'] {
+function wayToCure(rule: JudgeRule, { page, places, own }: PageContext): FieldData['cure'] {
   const key = cureOf(rule);
   const pages = places.pages[key] ?? [];
   if (pages.length === 0 || pages.includes(page.name) || own.has(rule.at![0])) return undefined;
@@ -67,7 +67,7 @@ function wayToCure(rule: JudgeRule, { page, places, own }: Around): FieldData['c
 }
 
 /** What a check concerns: as it says itself, else the answers of this page that it compares; and where else it is mended. */
-function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'> {
+function targetsOf(check: Field, around: PageContext): Pick<FieldData, 'at' | 'cure'> {
   const { known, own, tables } = around;
   const [rule] = known.judges.get(check.id) ?? [];
   if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong)) return {};
@@ -76,24 +76,24 @@ function concerned(check: Field, around: Around): Pick<FieldData, 'at' | 'cure'>
   // An answer that is right is not marked as wrong; a warning marks none, but waits for those that it compares.
   const named = !cure ? (rule.at ?? compared) : rule.warns ? compared : [];
   const typed = named.filter(({ id }) => !known.computed.has(id));
-  const read = check.apart ? written(rule.wrong.brokenWhen) : '';
+  const read = check.apart ? expressionOf(rule.wrong.brokenWhen) : '';
   const tablesRead = Object.keys(tables).filter((name) => read.includes(name));
   const at = [...new Set([...(typed.length > 0 ? typed : named).map(({ key }) => key), ...tablesRead])];
   return { at, cure };
 }
 
 /** On a review a field helps nobody to answer it, and begins with nothing; its error leads to where it is answered. */
-function onReview(field: Field, { page, places }: Around): Partial<FieldData> {
+function onReview(field: Field, { page, places }: PageContext): Partial<FieldData> {
   const { key, sameAs = key, entity, kind, judgedInReview } = field;
   const forReading = { help: undefined, initial: undefined, required: undefined, shownIn: undefined };
   if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
-  const asking = places.pages[sameAs] ?? [];
+  const rowInputs = places.pages[sameAs] ?? [];
   // Two schedules may ask the same.
-  const there = asking.find((name) => name === mirroredBy(page)) ?? asking[0];
+  const there = rowInputs.find((name) => name === mirroredBy(page)) ?? rowInputs[0];
   return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
 }
 
-function fieldData(field: Field, around: Around): FieldData {
+function fieldData(field: Field, around: PageContext): FieldData {
   const { computed, computedWhile, filedTables, offered, required } = around.known;
   return {
     is: 'field',
@@ -129,22 +129,22 @@ function fieldData(field: Field, around: Around): FieldData {
     required: required(field.ruledBy ?? field.id),
     shownIn: around.known.shownIn.get(field.id),
     sameAs: field.sameAs,
-    ...concerned(field, around),
+    ...targetsOf(field, around),
     apart: field.apart,
     ...(around.page.readOnly && onReview(field, around)),
   };
 }
 
-function lineData({ field, text, source, when, ...line }: LaidLine, around: Around): LineData {
+function lineData({ field, text, source, when, ...line }: LaidLine, around: PageContext): LineData {
   return {
     ...line,
     source: source && textKey(source),
-    when: when && !around.isNamed(line.number) ? written(when) : undefined,
+    when: when && !around.isNamed(line.number) ? expressionOf(when) : undefined,
     elements: [{ ...fieldData(field, around), ...(text && { label: textKey(text) }) }],
   };
 }
 
-const statementData = ({ lines }: LaidStatement, around: Around): StatementData => ({
+const statementData = ({ lines }: LaidStatement, around: PageContext): StatementData => ({
   is: 'statement',
   elements: lines.map((line) => {
     if (line.is === 'field') return fieldData(line, around);
@@ -153,16 +153,16 @@ const statementData = ({ lines }: LaidStatement, around: Around): StatementData 
 });
 
 /** Notes the fields of a table's rows, and of the rows inside them. */
-export function describe(table: Entity, around: Around) {
-  for (const entity of within(table).filter((entity) => about(entity).isTable)) {
-    const { name, title, parts, nested } = about(entity);
+export function describe(table: Entity, around: PageContext) {
+  for (const entity of withNested(table).filter((entity) => infoOf(entity).isTable)) {
+    const { name, title, parts, nested } = infoOf(entity);
     around.tables[name] = {
       name,
       title: title && textKey(title),
       fields: [entity, ...parts].flatMap((entity) =>
-        about(entity).fields.map((field) => fieldData(field, around)),
+        infoOf(entity).fields.map((field) => fieldData(field, around)),
       ),
-      nested: nested.map((inner) => about(inner).name),
+      nested: nested.map((inner) => infoOf(inner).name),
       question: around.known.questions.get(name),
     };
   }
@@ -176,11 +176,11 @@ export function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[]
   if (entry.by !== 'pages') return [];
   const { body = [] } = pages.find(({ name }) => name === entry.add) ?? {};
   return body.filter(
-    (element) => element.is !== 'block' || !element.forTable || element.forTable === about(table).name,
+    (element) => element.is !== 'block' || !element.forTable || element.forTable === infoOf(table).name,
   );
 }
 
-function rowsData(rows: Of<'rows'>, around: Around): RowsData {
+function rowsData(rows: Of<'rows'>, around: PageContext): RowsData {
   const {
     table,
     title,
@@ -196,28 +196,29 @@ function rowsData(rows: Of<'rows'>, around: Around): RowsData {
   const { page, form, known } = around;
   describe(table, around);
   const { most, full } = known.limits.get(table) ?? {};
-  if (controls) around.tables[about(table).name].controls = controls.map((field) => fieldData(field, around));
+  if (controls)
+    around.tables[infoOf(table).name].controls = controls.map((field) => fieldData(field, around));
   return {
     ...more,
-    table: about(table).name,
+    table: infoOf(table).name,
     title: textKey(title),
     help: more.help && !page.readOnly ? textKey(more.help) : undefined,
     columns: columns.map(({ key }) => key),
     only: expression(more.only),
     computed: known.madeTables.has(table) || undefined,
     most,
-    full: full && { when: written(full.when), says: textKey(full.says) },
+    full: full && { when: expressionOf(full.when), says: textKey(full.says) },
     totals: totals.map((field) => fieldData(field, around)),
     countedBefore: countedBefore?.key,
     repeated: repeated?.map((field) => fieldData(field, around)),
-    gathered: gathered?.map((inner) => about(inner).name),
+    gathered: gathered?.map((inner) => infoOf(inner).name),
     askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
     entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,
   };
 }
 
 /** How each kind of element is written. */
-const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => ElementData[] } = {
+const kinds: { [Is in Element['is']]: (element: Of<Is>, around: PageContext) => ElementData[] } = {
   field: (field, around) => [fieldData(field, around)],
   lookUp: ({ field, operation, fills }, around) => {
     const keys = Object.entries(fills).map(([name, fields]) => [name, fields.map(({ key }) => key)]);
@@ -274,7 +275,7 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
         shows: shows && fieldData(shows, around),
         toLine,
         when: expression(when),
-        adds: adds && about(adds).name,
+        adds: adds && infoOf(adds).name,
       })),
     },
   ],
@@ -282,8 +283,8 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: Around) => Eleme
   piece: (piece, around) => [{ ...piece, elements: elementsData(piece.elements, around) }],
 };
 
-const elementData = (element: Element, around: Around) =>
-  (kinds[element.is] as (element: Element, around: Around) => ElementData[])(element, around);
+const elementData = (element: Element, around: PageContext) =>
+  (kinds[element.is] as (element: Element, around: PageContext) => ElementData[])(element, around);
 
 /** Whether an element is what the answer to a question asks for. */
 const follows = (element: Element, question: Field) =>
@@ -292,7 +293,7 @@ const follows = (element: Element, question: Field) =>
   fieldsIn(element.shownWhen).every(({ id }) => id === question.id);
 
 /** Questions that follow each other become one list; what the answer of one opens stands with it. */
-export function elementsData(elements: Element[], around: Around): ElementData[] {
+export function elementsData(elements: Element[], around: PageContext): ElementData[] {
   const found: ElementData[] = [];
   let question: Field | undefined;
   for (const element of elements) {

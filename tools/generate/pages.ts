@@ -2,10 +2,10 @@ import type { ConditionTree } from '../../engine/rule-data';
 import { prepareCondExp } from '../../engine/rules/condition-text';
 import type { AskedWhen } from '../../engine/rules/rule-set';
 import {
-  about,
+  infoOf,
   isEntity,
   textKey,
-  written,
+  expressionOf,
   type Element,
   type Entity,
   type Exit,
@@ -17,28 +17,20 @@ import {
 } from '../../form/define';
 import { csvTemplates } from './csv-templates';
 import { SOLUTION } from './editions';
-import { everydayOn } from './everyday';
+import { everydayOn } from './everyday-words';
 import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
-import { within, type Form, type FormPage } from './form';
+import { withNested, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
-import { asking, describe, elementsData, type Around, type Places } from './page-elements';
+import { asking, describe, elementsData, type PageContext, type Places } from './page-elements';
 import { previewOutline } from './preview';
-import {
-  askedInReturn,
-  askedWhen,
-  comparedBy,
-  cureOf,
-  fieldsIn,
-  lookUps,
-  type LookUps,
-} from './what-rules-say';
+import { askedInReturn, askedWhen, comparedBy, cureOf, fieldsIn, lookUps, type LookUps } from './look-ups';
 
 /** When the answers in the rows of each table are asked for: by any of its lists, editors or pages. */
 function askedInRows(form: Form, known: LookUps): AskedWhen {
   const byTable = new Map<string, Element[]>();
   for (const element of form.pages.flatMap(({ body, readOnly }) => (readOnly ? [] : allElements(body))))
     if (element.is === 'rows' && element.entry.by !== 'none') {
-      const { name } = about(element.table);
+      const { name } = infoOf(element.table);
       byTable.set(name, [...(byTable.get(name) ?? []), ...asking(element, form)]);
     }
   return [...byTable].flatMap(([table, elements]) =>
@@ -53,7 +45,7 @@ export function pageData(
   known = lookUps(form),
   places = placesOf(form),
 ): PageData {
-  const around: Around = {
+  const around: PageContext = {
     page,
     form,
     known,
@@ -71,11 +63,11 @@ export function pageData(
     title: textKey(page.title),
     help: page.help && textKey(page.help),
     everydayWords: everydayOn(page),
-    rowOf: page.rowOf.map((table) => about(table).name),
+    rowOf: page.rowOf.map((table) => infoOf(table).name),
     moves: page.moves.map(({ from, to, when }) => ({
-      from: about(from).name,
-      to: about(to).name,
-      when: written(when),
+      from: infoOf(from).name,
+      to: infoOf(to).name,
+      when: expressionOf(when),
     })),
     inParts: page.inParts && {
       whole: page.inParts.whole.key,
@@ -95,7 +87,7 @@ export function pageData(
 /** A table is one control, with its rows. */
 const countedKeys = (one: Field | Entity) => {
   if (!isEntity(one)) return one.key;
-  const { isTable, name, fields } = about(one);
+  const { isTable, name, fields } = infoOf(one);
   return isTable ? name : fields.map(({ key }) => key);
 };
 
@@ -156,8 +148,8 @@ export function placesOf(form: Form): Places {
     if (rowOf.length > 0 || readOnly) continue;
     for (const element of allElements(body))
       if (element.is === 'rows') {
-        for (const entity of within(element.table))
-          [about(entity).name, ...about(entity).fields.map(({ key }) => key)].forEach((key) =>
+        for (const entity of withNested(element.table))
+          [infoOf(entity).name, ...infoOf(entity).fields.map(({ key }) => key)].forEach((key) =>
             note(key, name, element.entry.by === 'none' ? shown : found),
           );
         element.totals?.forEach(({ key }) => note(key, name, shown));
@@ -186,7 +178,7 @@ export function tableTitles({ pages }: Form): [table: string, title: Text][] {
     .flatMap(({ body }) => withEditors(body))
     .filter((element) => element.is === 'rows');
   const filledIn = lists.filter(({ entry }) => entry.by !== 'none');
-  return [...lists, ...filledIn.toReversed()].map(({ table, title }) => [about(table).name, title]);
+  return [...lists, ...filledIn.toReversed()].map(({ table, title }) => [infoOf(table).name, title]);
 }
 
 /** The pages, the ways between them, and the whole return for reading. */
@@ -209,10 +201,10 @@ export function pageFiles(form: Form): Record<string, unknown> {
       code: code && textKey(code),
       flag,
       tick: flag && !known.computed.has(flag) ? places.pages[flag]?.[0] : undefined,
-      offeredWhen: more.offeredWhen && written(more.offeredWhen),
+      offeredWhen: more.offeredWhen && expressionOf(more.offeredWhen),
       follows: more.follows,
-      passedWhile: more.passedWhile && written(more.passedWhile),
-      neededWhile: more.neededWhile && written(more.neededWhile),
+      passedWhile: more.passedWhile && expressionOf(more.passedWhile),
+      neededWhile: more.neededWhile && expressionOf(more.neededWhile),
       pages: pages.map((name) => ({ name, title: known.titleOf(name) })),
       linked: withLinked(pages, form).map(({ name, title }) => ({ name, title: textKey(title) })),
       reviews: form.pages.flatMap((page) => {

@@ -1,4 +1,4 @@
-import { about, type Field, type Format } from '../../form/define';
+import { infoOf, type Field, type Format } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { answersTo, typeOf } from './rule-data';
 
@@ -27,7 +27,7 @@ function mappingOf(values: Prefill['values'], tables: Prefill['tables']) {
     mappingTemplate: Object.fromEntries([
       ...values.map(([place, field]) => [typed(field), place]),
       ...tables.map(({ table, from, values }) => [
-        `${about(table).name}[${values.map(([, field]) => typed(field))}]`,
+        `${infoOf(table).name}[${values.map(([, field]) => typed(field))}]`,
         `${from}[${values.map(([member]) => member)}]`,
       ]),
     ]),

@@ -1,5 +1,5 @@
 import {
-  about,
+  infoOf,
   fieldCalled,
   forReading,
   fullTitle,
@@ -44,15 +44,15 @@ const isShown = ({ kind, json, maskedBy }: Field) =>
 
 /** A table with the fields of its rows, what they come to, and the tables inside them. */
 const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => {
-  const { name, nested, parts, fields } = about(table);
-  const own = [...fields, ...parts.flatMap((part) => about(part).fields)];
+  const { name, nested, parts, fields } = infoOf(table);
+  const own = [...fields, ...parts.flatMap((part) => infoOf(part).fields)];
   return {
     kind: 'table',
     key: name,
     label,
     columns: own.filter(isShown).map(item),
     totals: totals.map((field) => ({ ...item(field), isColumn: own.some(({ key }) => key === field.key) })),
-    nested: nested.map((inner) => tableItem(inner, about(inner).title ?? ['', ''])),
+    nested: nested.map((inner) => tableItem(inner, infoOf(inner).title ?? ['', ''])),
   };
 };
 
@@ -160,7 +160,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
           return rows.some(({ cells }) => cells.length > 0) ? [gridItem(element, rows)] : [];
         }
         case 'rows':
-          return isNew(element.table, about(element.table).name)
+          return isNew(element.table, infoOf(element.table).name)
             ? [tableItem(element.table, element.title, totalsOf(element.table, all))]
             : [];
         case 'values': {

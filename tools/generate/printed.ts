@@ -1,4 +1,4 @@
-import { formula, written } from '../../form/define';
+import { formula, expressionOf } from '../../form/define';
 import type { Form } from './form';
 import { previewOutline } from './preview';
 
@@ -18,10 +18,10 @@ export function checkPrinted(form: Form) {
   const printed = new Set([...IN_TITLE, ...keysIn(previewOutline(form).parts)]);
   // The form asks for some answers twice: the second is a copy of one that is printed.
   const copies = new Set(
-    form.fields.filter(({ key }) => printed.has(key)).map((field) => written(formula`${field}`)),
+    form.fields.filter(({ key }) => printed.has(key)).map((field) => expressionOf(formula`${field}`)),
   );
   for (const rule of form.rules)
-    if (rule.is === 'compute' && copies.has(written(rule.formula))) printed.add(rule.field.key);
+    if (rule.is === 'compute' && copies.has(expressionOf(rule.formula))) printed.add(rule.field.key);
   for (const field of form.fields) {
     const { json, key, kind, ref, maskedBy, forFilling } = field;
     if (json && kind !== 'shown' && !maskedBy && !forFilling && !printed.has(key))

@@ -1,5 +1,5 @@
 import {
-  about,
+  infoOf,
   all,
   any,
   call,
@@ -7,7 +7,7 @@ import {
   formula,
   matches,
   textKey,
-  written,
+  expressionOf,
   type ComputeRule,
   type Condition,
   type Field,
@@ -25,7 +25,7 @@ import type {
   RuleValidation,
 } from '../../engine/rule-data';
 import { withLinked } from './exits';
-import { namesOf, within, type Form } from './form';
+import { namesOf, withNested, type Form } from './form';
 import { fieldsOn } from './layout';
 
 export interface Message {
@@ -157,7 +157,7 @@ function shownWhile(form: Form) {
 function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const made = new Set(
     rules.flatMap((rule) =>
-      rule.is === 'compute' ? [rule.field.id] : rule.is === 'computeRows' ? [about(rule.table).name] : [],
+      rule.is === 'compute' ? [rule.field.id] : rule.is === 'computeRows' ? [infoOf(rule.table).name] : [],
     ),
   );
   const proposed = new Set(
@@ -167,12 +167,12 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const isEntry = ({ ref, kind, initial }: Field) =>
     !['check', 'shown', 'yesNo'].includes(kind) &&
     initial === undefined &&
-    !written(reasons).includes(`@{${ref}}`);
+    !expressionOf(reasons).includes(`@{${ref}}`);
   const keysOf = (entries: Field[]) => entries.filter(isEntry).map(({ key }) => key);
   const entities = contents
     .filter(({ flag }) => flag === tick.key)
-    .flatMap(({ entities }) => entities.flatMap(within))
-    .map(about)
+    .flatMap(({ entities }) => entities.flatMap(withNested))
+    .map(infoOf)
     .filter(({ name }) => !made.has(name));
   const names = entities.flatMap(({ tables, fields }) => [
     ...tables,
@@ -193,7 +193,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
   for (const rule of [...rules, ...formatRules(fields)]) {
     if (rule.is === 'offer') continue;
     if (rule.is === 'computeRows') {
-      const { name } = about(rule.table);
+      const { name } = infoOf(rule.table);
       metadata[name] = {
         type: 'string',
         isArray: false,
@@ -287,8 +287,8 @@ function formulaOf(
   const conditions = [isIn, when].filter((test) => !!test);
   const entries = keptWhile && hasEntries(field, reasons, form);
   const made = entries ? any(all(keptWhile, entries), reasons) : reasons;
-  const text = 'formula' in made ? made.formula : written(made);
-  const found = conditions.length > 0 ? `${written(all(...conditions))} ? (${text}) : null` : text;
+  const text = 'formula' in made ? made.formula : expressionOf(made);
+  const found = conditions.length > 0 ? `${expressionOf(all(...conditions))} ? (${text}) : null` : text;
   // Where nothing is proposed, an answer stays.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
   return {

@@ -3,12 +3,12 @@ import { checkRuleData } from '../../engine/lint';
 import { checkHelpers } from '../../engine/lint-helpers';
 import { createFormulaHelpers } from '../../engine/helpers';
 import type { RuleMetadata } from '../../engine/rule-data';
-import { about, type Field } from '../../form/define';
+import { infoOf, type Field } from '../../form/define';
 import { EDITION, FORM, SOLUTION } from './editions';
 import { namesOf, type Form } from './form';
 import { mappingTemplate, returnSchema } from './mapping';
 import type { Message } from './rule-data';
-import { shownIn } from './what-rules-say';
+import { shownIn } from './look-ups';
 
 /** What the engine reads: rules, constants, the way into the return JSON and its schema. */
 export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[]): Record<string, unknown> {
@@ -45,7 +45,7 @@ const declaredAs = (key: string, { rules, fields }: Form) => [
 /** Lists that are filed behind the rows of another, by their places in the return JSON. */
 const joinedLists = ({ entities }: Form) =>
   Object.fromEntries(
-    entities.map(about).flatMap(({ json, joins }) => (joins ? [[json, about(joins).json]] : [])),
+    entities.map(infoOf).flatMap(({ json, joins }) => (joins ? [[json, infoOf(joins).json]] : [])),
   );
 
 /** What the whole-return check tells of each rule. */

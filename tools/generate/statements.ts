@@ -1,8 +1,8 @@
 import {
-  about,
+  infoOf,
   formula,
   total,
-  written,
+  expressionOf,
   type Entity,
   type Field,
   type Formula,
@@ -33,7 +33,7 @@ const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
 
 /** The cell of a grid's line in a column. */
 export const cellOf = (line: Entity, name: string): Field | undefined =>
-  about(line).fields.find((field) => field.name === name);
+  infoOf(line).fields.find((field) => field.name === name);
 
 const isFigure = ({ kind }: Field) => kind === 'amount' || kind === 'count' || kind === 'rate';
 
@@ -102,7 +102,7 @@ export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Ru
           continue;
         }
         const other = found.get(rule.field);
-        if (other && written(other.formula) !== written(rule.formula))
+        if (other && expressionOf(other.formula) !== expressionOf(rule.formula))
           misfits.add(`${rule.field.ref} has other parts here than on another page; give it the same.`, page);
         found.set(rule.field, rule);
       }

@@ -1,7 +1,7 @@
 import type { OptionList, Text } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { EDITION } from './editions';
-import { findable } from './everyday';
+import { findable } from './everyday-words';
 import type { Form, FormModules } from './form';
 import { prefillMapping } from './prefill';
 

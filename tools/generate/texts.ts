@@ -1,8 +1,8 @@
 import { SCHEMA_MESSAGES } from '../../engine/check/error-records';
-import { about, textKey, type Element, type Line, type Statement, type Text } from '../../form/define';
+import { infoOf, textKey, type Element, type Line, type Statement, type Text } from '../../form/define';
 import { SOLUTION } from './editions';
 import { withLinked } from './exits';
-import { within, type Form } from './form';
+import { withNested, type Form } from './form';
 import { fieldsOn, layGrid } from './layout';
 import { tableTitles } from './pages';
 import type { Message } from './rule-data';
@@ -42,9 +42,9 @@ export const textsOf = (elements: readonly Element[]): Text[] =>
             element.title,
             element.help,
             element.full?.says,
-            ...within(element.table).flatMap((entity) => [
-              about(entity).title,
-              ...textsOf(about(entity).fields),
+            ...withNested(element.table).flatMap((entity) => [
+              infoOf(entity).title,
+              ...textsOf(infoOf(entity).fields),
             ]),
             ...textsOf(element.totals ?? []),
             ...(element.entry.by === 'editor' ? textsOf(element.entry.elements) : []),

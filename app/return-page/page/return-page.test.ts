@@ -9,7 +9,7 @@ import singlePage from '../../../e2e/samples/fy_ITR7/samples/sample_single';
 import { computeFields } from '../../../engine/rules/computing';
 import { ruleState, rulesOf } from '../../../engine/rules/state';
 import {
-  about,
+  infoOf,
   compute,
   formula,
   greater,
@@ -28,7 +28,7 @@ import {
 } from '../../../form/define';
 import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
-import { askedInReturn } from '../../../tools/generate/what-rules-say';
+import { askedInReturn } from '../../../tools/generate/look-ups';
 import { ruleData } from '../../../tools/generate/rule-data';
 import { draftSave, markUnchanged } from '../../brenn-core/gateway/drafts';
 import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
@@ -164,7 +164,7 @@ test('a line of a grid that is not asked for has no answers', () => {
     title: ['', ''],
     body: [Sample.Amt, grid({}, line('', Revenue), asked)],
   });
-  const [amount] = about(Capital).fields;
+  const [amount] = infoOf(Capital).fields;
   const shown = show(definition, { [amount.key]: 5 });
   expect([control(shown, amount).disabled, now()[amount.key]]).toEqual([true, null]);
   control(shown, Sample.Amt).type(1);

@@ -1,5 +1,5 @@
 import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
-import { about, amount, type Entity, type Field } from '../../define';
+import { infoOf, amount, type Entity, type Field } from '../../define';
 
 /** What was taxed in an earlier assessment year stands in the column of that year. */
 export const FIRST = 2020;
@@ -21,7 +21,7 @@ export const beforeThat = {
 
 /** The columns of a table with their assessment years, oldest first. */
 export function columnsByYear(table: Entity): { year: number; amount: Field }[] {
-  const { fields } = about(table);
+  const { fields } = infoOf(table);
   const names = ['PriorAssYr', ...YEARS.map(nameOf)];
   return names.flatMap((name, i) =>
     fields.flatMap((amount) => (amount.name === name ? { year: FIRST - 1 + i, amount } : [])),

@@ -1,7 +1,7 @@
 import { days, previousYear, terms, yearsEarlier } from '../../../law/year';
 import {
   all,
-  beside,
+  uncounted,
   check,
   checks,
   compute,
@@ -65,9 +65,9 @@ const accumulation = statement(
       line(
         '5',
         Accumulation.BalanceAfterPY,
-        beside('1', AccumlatedYear),
+        uncounted('1', AccumlatedYear),
         line('2', AmountAccumlated),
-        beside('3', Accumulation.AccumulationPurpose),
+        uncounted('3', Accumulation.AccumulationPurpose),
         minus('4', AmountAppliedPreviousYear),
       ),
       minus('6', AmountTaxedInAnyEarlierAY),
@@ -79,14 +79,14 @@ const accumulation = statement(
   group(
     'What became of the balance',
     'शेष का क्या हुआ',
-    beside('12', AmountInvested),
-    beside('13', AmountInvestedInOtherMode),
-    beside('14', AmountNotUtilized, [
+    uncounted('12', AmountInvested),
+    uncounted('13', AmountInvestedInOtherMode),
+    uncounted('14', AmountNotUtilized, [
       'Not utilised within the period of accumulation, beyond 13',
       '13 के अतिरिक्त, संचय की अवधि में उपयोग न की गई राशि',
     ]),
-    onlyWhen(isPartLeft, beside('', Accumulation.NotShown)),
-    beside('15', Accumulation.AmountDeemedUs11, [
+    onlyWhen(isPartLeft, uncounted('', Accumulation.NotShown)),
+    uncounted('15', Accumulation.AmountDeemedUs11, [
       'Deemed income under section 11(3): 9 + 10 + 13 + 14',
       'धारा 11(3) के अधीन आय मानी गई राशि: 9 + 10 + 13 + 14',
     ]),

@@ -2,7 +2,7 @@ import { gainRates, previousYear, rates } from '../../../law/year';
 import {
   all,
   amount,
-  beside,
+  uncounted,
   check,
   compute,
   entity,
@@ -56,7 +56,7 @@ const income = statement(
     line('6', Income.InterestIncome),
     onlyWhen(
       greater(Prefilled.RefundInterest, 0),
-      beside('', Prefilled.RefundInterest, [
+      uncounted('', Prefilled.RefundInterest, [
         'Line 6 begins with this interest on income-tax refunds, from the pre-filled data: add only your other interest to it',
         'पंक्ति 6 में पहले से भरे डेटा से आयकर प्रतिदाय का यह ब्याज है: इसमें केवल अपना अन्य ब्याज जोड़ें',
       ]),

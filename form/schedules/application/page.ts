@@ -1,11 +1,11 @@
 import { portions } from '../../../law/year';
 import {
-  above,
+  aboveParts,
   all,
   any,
   anyRow,
   atLeast,
-  beside,
+  uncounted,
   check,
   checks,
   compute,
@@ -38,7 +38,7 @@ import {
   shownWhen,
   statement,
   sum,
-  toldHere,
+  messagesHere,
   waitsWhile,
   warns,
   type Entity,
@@ -141,7 +141,7 @@ const applied = line(
   line('11', CostOfAssetExpUS111A),
 );
 
-const notAllowed = above(
+const notAllowed = aboveParts(
   line(
     'B',
     TotalB,
@@ -379,10 +379,10 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         statement(
           'Asset that was sold and replaced (A 11)',
           'बेची गई और उसके बदले खरीदी गई आस्ति (A 11)',
-          beside('', ReplacedAsset.OldPrice),
-          beside('', ReplacedAsset.Gain),
-          beside('', ReplacedAsset.NewPrice),
-          beside('', ReplacedAsset.AmongObjects),
+          uncounted('', ReplacedAsset.OldPrice),
+          uncounted('', ReplacedAsset.Gain),
+          uncounted('', ReplacedAsset.NewPrice),
+          uncounted('', ReplacedAsset.AmongObjects),
         ),
       ),
       lines(applied),
@@ -407,7 +407,7 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       lines(notAllowed),
       changesFormOfReport('spentAbroad'),
     ),
-    ...countedLast(...toldHere(approvedAbroad)),
+    ...countedLast(...messagesHere(approvedAbroad)),
     section(
       'C. Where the money came from',
       'C. राशि के स्रोत',

@@ -2,7 +2,7 @@ import { days } from '../../../law/year';
 import {
   all,
   any,
-  beside,
+  uncounted,
   checks,
   compute,
   en,
@@ -54,8 +54,8 @@ const application = statement(
       minus('', Current.CurrentLiabilities),
       minus('', Current.Provisions),
     ),
-    onlyWhen(isYes(Applies.funds), beside('', Funds.TotalAssets)),
-    onlyWhen(isYes(Applies.funds), beside('', Funds.InvestmentUS11_5)),
+    onlyWhen(isYes(Applies.funds), uncounted('', Funds.TotalAssets)),
+    onlyWhen(isYes(Applies.funds), uncounted('', Funds.InvestmentUS11_5)),
     group(
       'Other application of funds',
       'निधियों का अन्य उपयोजन',

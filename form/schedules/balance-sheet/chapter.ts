@@ -1,10 +1,10 @@
-import { about, all, any, chapter, greater, isOpen } from '../../define';
+import { infoOf, all, any, chapter, greater, isOpen } from '../../define';
 import { Applies } from '../../ticks';
 import { incomeBeforeExemption } from '../../whole-return';
 import { balanceChecks, othersAreStillEmpty } from './application';
 import * as BalanceSheet from './fields';
 
-const { rules } = about(balanceChecks);
+const { rules } = infoOf(balanceChecks);
 const isStillEmpty = rules.find(({ field }) => field === balanceChecks.TempEntityPDM2_Temp1)!;
 
 export const partABS = chapter('Balance sheet', 'तुलनपत्र', {

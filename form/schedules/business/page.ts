@@ -1,6 +1,6 @@
 import {
   any,
-  beside,
+  uncounted,
   checks,
   compute,
   formula,
@@ -70,15 +70,15 @@ const income = statement(
 const lossWithinHead = statement(
   'Loss of this business within the head',
   'शीर्ष के भीतर इस कारबार की हानि',
-  beside('', SpeculationIncome.IncOfCurYrUnderThatHead, [
+  uncounted('', SpeculationIncome.IncOfCurYrUnderThatHead, [
     'Speculative income left after it',
     'उसके बाद शेष सट्टा आय',
   ]),
-  beside('', SpecifiedBusIncome.IncOfCurYrUnderThatHead, [
+  uncounted('', SpecifiedBusIncome.IncOfCurYrUnderThatHead, [
     'Income from specified business left after it',
     'उसके बाद विनिर्दिष्ट कारबार की शेष आय',
   ]),
-  beside('', TotalCurYr.BusLossSetoff, ['Loss left for other heads', 'अन्य शीर्षों के लिए शेष हानि']),
+  uncounted('', TotalCurYr.BusLossSetoff, ['Loss left for other heads', 'अन्य शीर्षों के लिए शेष हानि']),
 );
 
 export const headRules = rules(

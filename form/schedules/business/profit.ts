@@ -1,10 +1,10 @@
 import { days } from '../../../law/year';
 import {
-  above,
+  aboveParts,
   all,
   amount,
   any,
-  beside,
+  uncounted,
   checks,
   compute,
   countedLast,
@@ -34,7 +34,7 @@ import {
   warns,
 } from '../../define';
 import { notAbove } from '../../common-rules';
-import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, nothingToEnter, whatToEnter, noteOnInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { ScheduleVDA, ScheduleVDADtls as Tokens } from '../virtual-assets/fields';
@@ -81,12 +81,12 @@ const profit = statement(
         OrdinaryBusiness.Balance,
         line('1', OrdinaryBusiness.ProfBfrTaxPL),
         ...countedLast(sameProfit.ScheduleBP_Temp_InScheduleAI),
-        onlyWhen(hasOtherHeads, beside('', OrdinaryBusiness.HoldsOtherHeads)),
+        onlyWhen(hasOtherHeads, uncounted('', OrdinaryBusiness.HoldsOtherHeads)),
         minus('2a', OrdinaryBusiness.NetPLFromSpecBus),
         minus('2b', OrdinaryBusiness.PLUs35AD),
         minus('3a', Receipts.HouseProperty),
         minus('3b', Receipts.CapitalGains),
-        above(
+        aboveParts(
           minus(
             '3c',
             Receipts.OtherSources,
@@ -99,7 +99,7 @@ const profit = statement(
                 any(greater(Receipts.OtherThanDividend, 0), isYes(OrdinaryBusiness.HoldsOtherHeads)),
                 greater(contributions, 0),
               ),
-              beside('', Receipts.InScheduleVC),
+              uncounted('', Receipts.InScheduleVC),
             ),
           ),
         ),
@@ -112,7 +112,7 @@ const profit = statement(
           line('5b', Exempt.AOPBOISharInc),
           through(
             (dividends) => total(dividends, sum(OtherExempt.OperatingRevenueAmt)),
-            above(line('5c', Exempt.OthExempInc, line('i', OtherExmptIncDtl.OperatingDividendAmt))),
+            aboveParts(line('5c', Exempt.OthExempInc, line('i', OtherExmptIncDtl.OperatingDividendAmt))),
           ),
         ),
       ),
@@ -192,7 +192,7 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
       ),
     ),
     nothingToEnter('business'),
-    withoutInstitutions,
+    noteOnInstitutions,
     shownWhen(
       all(countsContributions, greater(ScheduleVC.TotalContribution, 0)),
       note(

@@ -1,5 +1,5 @@
 import {
-  about,
+  infoOf,
   any,
   folded,
   fromItsPage,
@@ -56,7 +56,7 @@ export default page('schedule_cg_itr7/capital_assets_sold_itr7', {
     DeducClaimInfo.TotDeductClaim,
     InLtcg10Per.CurrYearIncome,
     InLtcg20Per.CurrYearIncome,
-    ...about(summaryChecks).fields.slice(0, -1),
+    ...infoOf(summaryChecks).fields.slice(0, -1),
   ],
   body: [
     ...lists,

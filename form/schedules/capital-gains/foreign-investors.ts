@@ -12,7 +12,7 @@ import {
   statement,
   sum,
 } from '../../define';
-import { warnsOfTwin } from '../../common-rules';
+import { warnsOfDuplicate } from '../../common-rules';
 import {
   NRISecur115AD as Short,
   ProvisoSec115AD as Long,
@@ -33,7 +33,7 @@ export const investorRules = rules(
     Long.BalanceCG,
   ].map(onlyOfNonResidents),
   requiredAll([Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition]),
-  warnsOfTwin(
+  warnsOfDuplicate(
     Sale,
     Sale.FullValueConsid,
     Sale.ShareUnitName,

@@ -1,7 +1,7 @@
 /** What the sales come to at each rate, and how the losses among them are set off. */
 import { rates } from '../../../law/year';
 import {
-  about,
+  infoOf,
   compute,
   equal,
   formula,
@@ -220,7 +220,7 @@ const taken = setOffOfGains(
 export const setOffRules = rules(
   ...RATES.map(({ name: gain, of, loss }) => {
     const cells = RATES.flatMap((other) => {
-      const cell = about(of).fields.find(({ name }) => name === other.loss);
+      const cell = infoOf(of).fields.find(({ name }) => name === other.loss);
       return cell ? [{ cell, loss: other.name }] : [];
     });
     const setOff: Field[] = cells.map(({ cell }) => cell);

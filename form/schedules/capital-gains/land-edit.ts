@@ -1,8 +1,8 @@
-import { countedLast, like } from '../../define';
+import { countedLast, variantOf } from '../../define';
 import add, { holding } from './land';
 import { LandHeldBriefly as Sale } from './land-fields';
 
-export default like(add, 'schedule_cg_itr7/Edit_Long_Term_itr7', {
+export default variantOf(add, 'schedule_cg_itr7/Edit_Long_Term_itr7', {
   body: [
     holding(
       Sale.DateOfPurchase,

@@ -19,7 +19,7 @@ import { REINVESTMENTS, REINVESTMENTS_WITHOUT_BONDS } from '../../options/capita
 import { COUNTRIES, COUNTRY } from '../../options/countries';
 import { STATES } from '../../options/states';
 import { reinvested } from './sales';
-import { fromOthers } from '../../common-rules';
+import { costOfPreviousOwner } from '../../common-rules';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 
@@ -30,7 +30,7 @@ const dates = {
     key: 'SaleofLand_DateOfPurchase',
     sharesKey: true,
     until: days.yearEnds,
-    help: fromOthers,
+    help: costOfPreviousOwner,
   }),
   Disp_DateOfSale: shown('DateOfSale', { key: 'SaleofLand_Disp_DateOfSale', sharesKey: true }),
   DateOfSale: date('Date of sale', 'विक्रय की तारीख', {

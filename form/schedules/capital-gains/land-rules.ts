@@ -33,7 +33,13 @@ import {
   type Test,
   type Text,
 } from '../../define';
-import { byYearsEnd, isPanOfAnother, isPercentage, stateOfCountry, warnsOfTwin } from '../../common-rules';
+import {
+  byYearsEnd,
+  isPanOfAnother,
+  isPercentage,
+  stateOfCountry,
+  warnsOfDuplicate,
+} from '../../common-rules';
 import { FilingStatus } from '../../general/fields';
 import { reinvestedRules } from './sales';
 import { LandHeldLong, LandHeldBriefly } from './land-fields';
@@ -137,7 +143,7 @@ const saleRules = (sale: Sale) =>
     required(sale.PropertyValuation),
     compute(sale.FullConsideration50C, consideration(sale)),
     required(sale.AquisitCost),
-    warnsOfTwin(
+    warnsOfDuplicate(
       sale,
       sale.FullConsideration,
       sale.FullConsideration,

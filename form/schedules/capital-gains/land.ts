@@ -2,7 +2,7 @@ import { limits } from '../../../law/year';
 import {
   all,
   atLeast,
-  beside,
+  uncounted,
   countedLast,
   equal,
   forRowsOf,
@@ -34,7 +34,12 @@ type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 const DEDUCTIONS: Text = ['Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ'];
 
 const considerationOf = ({ FullConsideration, PropertyValuation, FullConsideration50C }: Sale) =>
-  line('a iii', FullConsideration50C, beside('a i', FullConsideration), beside('a ii', PropertyValuation));
+  line(
+    'a iii',
+    FullConsideration50C,
+    uncounted('a i', FullConsideration),
+    uncounted('a ii', PropertyValuation),
+  );
 
 const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
   rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
@@ -110,7 +115,7 @@ const longTerm = shownWhen(
           minus(
             'b iv',
             LandHeldLong.TotalDedn,
-            line('b i', LandHeldLong.AquisitCostIndex, beside('', LandHeldLong.AquisitCost)),
+            line('b i', LandHeldLong.AquisitCostIndex, uncounted('', LandHeldLong.AquisitCost)),
             line('b ii', LandHeldLong.ImproveCost),
             line('b iii', LandHeldLong.ExpOnTrans),
           ),

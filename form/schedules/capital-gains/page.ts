@@ -22,7 +22,7 @@ import {
   type Entity,
   type Field,
 } from '../../define';
-import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { nothingToEnter, whatToEnter, noteOnInstitutions } from '../../exempt-heads';
 import { Applies } from '../../ticks';
 import { ScheduleVDADtls } from '../virtual-assets/fields';
 import { Schedule112A } from '../shares-and-units/fields';
@@ -186,7 +186,7 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
     ),
     ...whatToEnter('gains'),
     nothingToEnter('gains'),
-    withoutInstitutions,
+    noteOnInstitutions,
     byCertificates.shown,
     section(
       'Property and undertakings',

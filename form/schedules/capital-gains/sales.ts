@@ -3,7 +3,7 @@ import { rateOf, terms } from '../../../law/year';
 import {
   all,
   amount,
-  beside,
+  uncounted,
   check,
   choice,
   compute,
@@ -93,8 +93,8 @@ export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
       line(
         'a i c',
         sale.FullValueConsdSec50CA,
-        unquoted(beside('a i a', sale.FullValueConsdRecvUnqshr)),
-        unquoted(beside('a i b', sale.FairMrktValueUnqshr)),
+        unquoted(uncounted('a i a', sale.FullValueConsdRecvUnqshr)),
+        unquoted(uncounted('a i b', sale.FairMrktValueUnqshr)),
       ),
     ),
     line('a ii', sale.FullValueConsdOthThanUnqshr),

@@ -1,6 +1,6 @@
 import { terms } from '../../../law/year';
 import {
-  beside,
+  uncounted,
   compute,
   greater,
   higherOf,
@@ -27,7 +27,12 @@ const gain = (item: string, sale: typeof Short) =>
   line(
     `${item} c`,
     sale.SlumpBalance,
-    line('a iii', sale.FullConsideration, beside('a i', sale.FMV11UAEii), beside('a ii', sale.FMV11UAEiii)),
+    line(
+      'a iii',
+      sale.FullConsideration,
+      uncounted('a i', sale.FMV11UAEii),
+      uncounted('a ii', sale.FMV11UAEiii),
+    ),
     minus('b', sale.NetWorth),
   );
 

@@ -1,4 +1,4 @@
-import { about, page, rowsInEditor, type Field, type Text } from '../../define';
+import { infoOf, page, rowsInEditor, type Field, type Text } from '../../define';
 import { LongTermGains, ShortTermGains } from './deemed-and-pass-through-fields';
 import { LongAtTreatyRates, ShortAtTreatyRates } from './treaty-fields';
 import { itemChecks, saleChecks, shareChecks } from './treaty-rules';
@@ -28,7 +28,7 @@ export default page('schedule_cg_itr7_2/cg_STCGandLTCG_7', {
     'पहले हर अभिलाभ उसके विक्रय के साथ भरें। जहाँ संधि उसे कर से मुक्त करती है या कम दर पर कर लगाती है, वहाँ उसे पूरा या आंशिक रूप से यहाँ मद से निकाला जाता है।',
   ],
   // While a short-term gain is entered.
-  countedFirst: about(ShortAtTreatyRates).fields,
+  countedFirst: infoOf(ShortAtTreatyRates).fields,
   body: [
     itemChecks,
     shareChecks,

@@ -1,7 +1,7 @@
 import { limits, portions, rateOf } from '../../../law/year';
 import {
   any,
-  above,
+  aboveParts,
   all,
   checks,
   compute,
@@ -28,7 +28,7 @@ import {
   shownWhen,
   silent,
   statement,
-  toldHere,
+  messagesHere,
   total,
   warns,
 } from '../../define';
@@ -51,7 +51,7 @@ const contributions = statement(
     line(
       'A iii',
       Local.VoluntaryContribution,
-      above(
+      aboveParts(
         line(
           'A i',
           Local.CorpusFundDonation,
@@ -72,7 +72,7 @@ const contributions = statement(
     line(
       'B iii',
       Foreign.ForeignContribution,
-      above(
+      aboveParts(
         line(
           'B i',
           Foreign.CorpusFundDonation,
@@ -232,7 +232,7 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
     ),
     contributions,
     changesFormOfReport('fromAbroad'),
-    ...countedLast(...toldHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11)),
+    ...countedLast(...messagesHere(sharedChecks.PartB_TI_Temp2_VcCorpusSec11)),
     anonymous,
     contributionChecks,
   ],

@@ -2,7 +2,7 @@ import { days, yearsEarlier } from '../../../law/year';
 import {
   all,
   atLeastNil,
-  beside,
+  uncounted,
   check,
   compute,
   en,
@@ -64,7 +64,7 @@ const application = statement(
       minus('7', AmountAppliedCurrAY),
     ),
   ),
-  beside('9', Deemed.BalanceAmount, [
+  uncounted('9', Deemed.BalanceAmount, [
     'Balance still deemed applied (amount deemed applied - 5 - 7 - 8)',
     'अब भी उपयोजित मानी गई शेष राशि (उपयोजित मानी गई राशि - 5 - 7 - 8)',
   ]),

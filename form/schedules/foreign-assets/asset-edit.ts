@@ -1,8 +1,8 @@
-import { like } from '../../define';
+import { variantOf } from '../../define';
 import add from './asset';
 import { DetailsOfOthSourcesIncOutsideIndia as Source, sourceOfIncome } from './others';
 
-export default like(add, 'schedule_fa_itr7/edit_fa_itr7', {
+export default variantOf(add, 'schedule_fa_itr7/edit_fa_itr7', {
   body: [
     ...add.body.slice(0, -1),
     sourceOfIncome(Source.ZipCode, Source.NameOfPerson, Source.AddressOfPerson),

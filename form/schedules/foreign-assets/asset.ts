@@ -1,5 +1,5 @@
 import { calendarYear } from '../../../law/year';
-import { forRowsOf, page, toldHere } from '../../define';
+import { forRowsOf, page, messagesHere } from '../../define';
 import * as Accounts from './accounts';
 import * as Assets from './assets';
 import * as Others from './others';
@@ -28,7 +28,7 @@ export default page('schedule_fa_itr7/add_fa_itr7', {
   ],
   row: tables.map(([table]) => table),
   body: [
-    ...tables.map(([table, check]) => forRowsOf(table, ...toldHere(check))),
+    ...tables.map(([table, check]) => forRowsOf(table, ...messagesHere(check))),
     ...Accounts.accounts,
     ...Assets.assets,
     ...Others.others,

@@ -1,7 +1,7 @@
 import {
   all,
   anyRow,
-  beside,
+  uncounted,
   checks,
   compute,
   computeRows,
@@ -122,7 +122,7 @@ export default page('one_page_modules_itr7/schedule_TR_itr7', {
     statement(
       'Relief',
       'राहत',
-      beside('1 c', Relief.TotalTaxPaidOutsideIndia),
+      uncounted('1 c', Relief.TotalTaxPaidOutsideIndia),
       line(
         '1 d',
         Relief.TotalTaxReliefOutsideIndia,

@@ -3,7 +3,7 @@ import {
   all,
   any,
   atLeastNil,
-  beside,
+  uncounted,
   check,
   checks,
   compute,
@@ -34,7 +34,7 @@ import {
   shownWhen,
   statement,
   sum,
-  toldHere,
+  messagesHere,
   total,
   values,
   warn,
@@ -60,7 +60,7 @@ import {
 const corpus = statement(
   'Corpus',
   'कॉर्पस',
-  beside('', CorpusFunds.CorpusDonation),
+  uncounted('', CorpusFunds.CorpusDonation),
   line(
     '',
     CorpusFunds.ClosingBlc,
@@ -68,12 +68,12 @@ const corpus = statement(
     line('', CorpusFunds.ReceivedCorpus),
     minus('', CorpusFunds.AppliedPY),
     line('', CorpusFunds.AmtDepositedBack),
-    beside('', CorpusFunds.AmtInvestedOrDeposited),
-    beside('', CorpusFunds.FinacialYr),
+    uncounted('', CorpusFunds.AmtInvestedOrDeposited),
+    uncounted('', CorpusFunds.FinacialYr),
   ),
-  beside('', CorpusFunds.Investment_11_5),
-  beside('', CorpusFunds.AmtTaxedInAY),
-  beside('', CorpusFunds.Investment_11_5_Other),
+  uncounted('', CorpusFunds.Investment_11_5),
+  uncounted('', CorpusFunds.AmtTaxedInAY),
+  uncounted('', CorpusFunds.Investment_11_5_Other),
 );
 
 const loan = statement(
@@ -84,9 +84,9 @@ const loan = statement(
     Borrowings.ClosingBlc,
     line('', Borrowings.OpeningBlc),
     line('', Borrowings.LoanBorrow),
-    beside('', Borrowings.AppliedPY),
-    beside('', Borrowings.Repayment),
-    beside('', Borrowings.FinacialYr),
+    uncounted('', Borrowings.AppliedPY),
+    uncounted('', Borrowings.Repayment),
+    uncounted('', Borrowings.FinacialYr),
     minus('', Borrowings.RepaymentOfLoanOrBorrow),
   ),
 );
@@ -94,8 +94,8 @@ const loan = statement(
 const inKind = statement(
   'Contribution in kind',
   'वस्तु के रूप में अंशदान',
-  beside('', GiftsInKind.NameAndAddress),
-  beside('', GiftsInKind.ReceivedOn),
+  uncounted('', GiftsInKind.NameAndAddress),
+  uncounted('', GiftsInKind.ReceivedOn),
   atLeastNil(
     line(
       '',
@@ -369,7 +369,7 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     }),
     ...countedLast(
       investmentChecks.ScheduleJ_A2Dtls_Temp_Applied,
-      ...toldHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
+      ...messagesHere(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet),
     ),
     rowsInList(
       [

@@ -15,7 +15,7 @@ import {
   through,
   warns,
 } from '../../define';
-import { isTaxed, nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { isTaxed, nothingToEnter, whatToEnter, noteOnInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { IncRecCredPLOthHeadDtls } from '../business/fields';
 import { PassedThrough } from '../pass-through/totals';
@@ -54,7 +54,7 @@ export default page('schedule_hp_itr7/Schedule_House_Property_ITR7', {
     ),
     ...whatToEnter('house'),
     nothingToEnter('house'),
-    withoutInstitutions,
+    noteOnInstitutions,
     byCertificates.shown,
     rowsOnPages(['Properties', 'संपत्तियाँ'], Houses, {
       add: 'Add_house_property_ITR7',

@@ -31,7 +31,7 @@ import {
   total,
   warns,
 } from '../../define';
-import { isPanOfAnother, notAbove, stateOfCountry, warnsOfTwin } from '../../common-rules';
+import { isPanOfAnother, notAbove, stateOfCountry, warnsOfDuplicate } from '../../common-rules';
 import { Payers, Deductors } from '../taxes-paid/tds-fields';
 import { Houses } from './fields';
 import { COUNTRY } from '../../options/countries';
@@ -97,7 +97,7 @@ export const propertyRules = rules(
     Houses.ifLetOut,
     Houses.AnnualLetableValue,
   ]),
-  warnsOfTwin(
+  warnsOfDuplicate(
     Houses,
     Houses.AnnualLetableValue,
     Houses.AddrDetail,

@@ -1,6 +1,6 @@
 import { portions } from '../../../law/year';
 import {
-  about,
+  infoOf,
   equal,
   formula,
   isYes,
@@ -90,7 +90,7 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
       shownWhen(
         isYes(Houses.PropCoOwnedFlg),
         Houses.AssessePercentShareProp,
-        rowsInEditor(about(CoOwners).title!, CoOwners),
+        rowsInEditor(infoOf(CoOwners).title!, CoOwners),
         coOwnerChecks,
       ),
     ),
@@ -100,7 +100,7 @@ export default page('schedule_hp_itr7/Add_house_property_ITR7', {
       Houses.ifLetOut,
       shownWhen(
         isLetOut,
-        rowsInEditor(about(Tenants).title!, Tenants, {
+        rowsInEditor(infoOf(Tenants).title!, Tenants, {
           columns: [Tenants.NameofTenant, Tenants.PANofTenant, Tenants.MaskedAadhaarofTenant],
           elements: [
             Tenants.NameofTenant,

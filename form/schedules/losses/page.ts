@@ -1,6 +1,6 @@
 import { limits, rates } from '../../../law/year';
 import {
-  about,
+  infoOf,
   all,
   any,
   atMost,
@@ -88,7 +88,7 @@ const incomes = [
 ] as const;
 
 /** What an income takes up of each loss: columns 2 to 4. */
-const setOffIn = (income: Entity) => about(income).fields.slice(1, -1);
+const setOffIn = (income: Entity) => infoOf(income).fields.slice(1, -1);
 
 const distributes = equal(ScheduleCYLA.CYLAEditFlag, 'Y');
 const lossOf = (amount: Field) => notBelowZero(formula`0 - ${amount}`);
@@ -108,7 +108,7 @@ const share = setOffBetweenHeads(
     BusLossSetoff: Losses.BusLossSetoff,
     OthSrcLossNoRaceHorseSetoff: Losses.OthSrcLossNoRaceHorseSetoff,
   },
-  Object.fromEntries(incomes.map(([, income]) => [about(income).name, income.IncOfCurYrUnderThatHead])),
+  Object.fromEntries(incomes.map(([, income]) => [infoOf(income).name, income.IncOfCurYrUnderThatHead])),
 );
 
 export const lossRules = rules(
@@ -141,7 +141,7 @@ export const lossRules = rules(
 
   incomes.flatMap(([, income]) => [
     ...setOffIn(income).map((cell) =>
-      compute(cell, share(cell.name, about(income).name), {
+      compute(cell, share(cell.name, infoOf(income).name), {
         // Race horses and other sources are one head: section 70 leaves no choice there.
         ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
           typedUnless: not(distributes),
@@ -191,7 +191,7 @@ const exceeded = Object.fromEntries(
     .map(([number, income]): [string, CheckOf] => {
       const [english, hindi] = income.IncOfCurYrUnderThatHead.label;
       return [
-        `${about(income).name}_Temp_CYLAsetoff`,
+        `${infoOf(income).name}_Temp_CYLAsetoff`,
         fails(
           greater(total(...setOffIn(income)), income.IncOfCurYrUnderThatHead),
           [

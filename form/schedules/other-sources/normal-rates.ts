@@ -4,7 +4,7 @@ import {
   any,
   anyRow,
   atMost,
-  beside,
+  uncounted,
   check,
   compute,
   en,
@@ -35,7 +35,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { isRefundInterestExempt, withoutTheirInterest } from '../../exempt-heads';
+import { isRefundInterestExempt, noteOnInterest } from '../../exempt-heads';
 import { Applies } from '../../ticks';
 import { holdsRefundInterest, Prefilled } from '../../tables/prefill';
 import { RegApprUnderITADtls } from '../../general/table-fields';
@@ -67,7 +67,7 @@ const income = statement(
       OtherSources.DividendGross,
       onlyWhen(
         any(greater(PassedThrough.dividends, 0), isFilled(OtherSources.OwnDividends)),
-        beside('', OtherSources.OwnDividends),
+        uncounted('', OtherSources.OwnDividends),
       ),
       line('1a i', OtherSources.DividendOthThan22e),
       line('1a ii', OtherSources.Dividend22e),
@@ -166,7 +166,7 @@ export const normalRateRules = rules(
 );
 
 export const normalIncome: Element[] = [
-  withoutTheirInterest,
+  noteOnInterest,
   income,
   rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
 ];

@@ -2,7 +2,7 @@ import { portions } from '../../../law/year';
 import {
   addOrEdit,
   all,
-  beside,
+  uncounted,
   check,
   compute,
   countedLast,
@@ -33,7 +33,7 @@ import {
   type Field,
   type Text,
 } from '../../define';
-import { nothingToEnter, whatToEnter, withoutInstitutions } from '../../exempt-heads';
+import { nothingToEnter, whatToEnter, noteOnInstitutions } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { grants } from '../contributions/fields';
 import { comparedWithHead } from '../taxes-paid/certified-checks';
@@ -87,7 +87,7 @@ const ofNormalRates = line(
     Deductions.TotDeductions,
     line('3a', Deductions.Expenses),
     line('3b', Deductions.Depreciation),
-    beside('3c', Deductions.UsrIntExp57),
+    uncounted('3c', Deductions.UsrIntExp57),
     line('3c i', Deductions.IntExp57),
   ),
   line('4', OtherSources.AmtNotDeductibleUs58),
@@ -179,7 +179,7 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     ),
     ...whatToEnter('other'),
     nothingToEnter('other'),
-    withoutInstitutions,
+    noteOnInstitutions,
     lotteryChecks,
     exemptionChecks,
     treatyDividendChecks.DividendDTAA_Temp_486,

@@ -1,4 +1,4 @@
-import { hasRows, like, rowsInList, shownWhen } from '../../define';
+import { hasRows, variantOf, rowsInList, shownWhen } from '../../define';
 import add from './special-rates';
 import { DividendDTAA_Temp_486 } from './receipts';
 import {
@@ -8,7 +8,7 @@ import {
   TreatyIncome,
 } from './special-rate-fields';
 
-export default like(add, 'schedule_os_itr7/Edit_Income_Special_OS_ITR7', {
+export default variantOf(add, 'schedule_os_itr7/Edit_Income_Special_OS_ITR7', {
   countedFirst: [TreatyIncome, DividendDTAA_Temp_486, Source, PassedThrough, Balance],
   body: [
     ...add.body,

@@ -1,7 +1,7 @@
 import { rateOf } from '../../../law/year';
 import {
   any,
-  beside,
+  uncounted,
   byCode,
   check,
   checks,
@@ -83,7 +83,7 @@ const income = statement(
     ),
     ofNonResidents('2c', OtherSources.OthSplRateInc),
     ofNonResidents('2d', OtherSources.PTISplRateInc),
-    onlyWhen(forNonResidents, beside('2e', OtherSources.DTAAInc)),
+    onlyWhen(forNonResidents, uncounted('2e', OtherSources.DTAAInc)),
     ofNonResidents('', FromLine1.Item1),
   ),
 );

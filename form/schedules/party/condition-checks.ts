@@ -1,6 +1,6 @@
 import { days, dueDates } from '../../../law/year';
 import {
-  about,
+  infoOf,
   all,
   any,
   atMost,
@@ -85,7 +85,7 @@ export const warnsBeforeYearEnd = (day: Field) =>
   });
 
 export const conditionsOf = (exemption: Entity) =>
-  about(exemption).fields.filter(({ kind }) => kind === 'oneOf');
+  infoOf(exemption).fields.filter(({ kind }) => kind === 'oneOf');
 
 /** Nothing has cost the exemption, but something that it needs is still to be done, and money hangs on it. */
 export const isExemptionDue = (exemption: Entity & { Taxed: Field }) => {

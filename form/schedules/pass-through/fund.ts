@@ -1,6 +1,6 @@
 import { gainRates, rateOf, terms } from '../../../law/year';
 import {
-  above,
+  aboveParts,
   all,
   check,
   compute,
@@ -28,7 +28,7 @@ import {
   type Field,
 } from '../../define';
 import { chosenHeads } from '../../chosen-heads';
-import { isPanOfAnother, warnsOfTwin } from '../../common-rules';
+import { isPanOfAnother, warnsOfDuplicate } from '../../common-rules';
 import { isExempt, whatToEnter } from '../../exempt-heads';
 import { mustApplyIncome } from '../../ticks';
 import { isNonResident } from '../../general/shared';
@@ -77,7 +77,7 @@ export const fundRules = rules(
     PassThroughFunds.PassedOn,
     total(...[Dividends, Other, House, ...gains].map((income) => income.CurrYrAmountOfInc)),
   ),
-  warnsOfTwin(
+  warnsOfDuplicate(
     PassThroughFunds,
     PassThroughFunds.PassedOn,
     Own.BusinessPAN,
@@ -227,7 +227,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
       statement(
         'Totals',
         'योग',
-        above(
+        aboveParts(
           line(
             '',
             Gains.CurrYrAmountOfInc,
@@ -237,7 +237,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
         ),
         line('', OtherSources.CurrYrAmountOfInc),
         line('', exempt),
-        above(
+        aboveParts(
           line(
             '',
             Gains.ShareOfCurrYrLoss,

@@ -2,7 +2,7 @@ import { costInflation, days } from '../../../law/year';
 import { amount, choice, count, en, entity, hi, optionList, table, text } from '../../define';
 import { ISIN } from '../../formats';
 import { SECURITIES } from '../../options/securities';
-import { fromOthers } from '../../common-rules';
+import { costOfPreviousOwner } from '../../common-rules';
 
 const PLACE = 'ITRForm7.Schedule112A';
 
@@ -17,8 +17,8 @@ const ACQUIRED = optionList('acquired-2018', [
 export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112ADtls`, {
   ShareOnOrBefore: choice('Acquired', 'अर्जन', ACQUIRED, {
     help: [
-      `Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row. ${fromOthers[0]}`,
-      `${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं। ${fromOthers[1]}`,
+      `Shares and units acquired after ${en(days.oldSharesValued)} can be entered together in one row. ${costOfPreviousOwner[0]}`,
+      `${hi(days.oldSharesValued)} के बाद अर्जित शेयर और यूनिट एक ही पंक्ति में रखे जा सकते हैं। ${costOfPreviousOwner[1]}`,
     ],
   }),
   Temp_Sel_ShareUnitName: choice('Find by name or ISIN', 'नाम या आईएसआईएन से खोजें', SECURITIES, {

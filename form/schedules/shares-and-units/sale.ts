@@ -1,5 +1,5 @@
 import {
-  beside,
+  uncounted,
   check,
   compute,
   equal,
@@ -22,7 +22,7 @@ import {
   statement,
   through,
 } from '../../define';
-import { warnsOfTwin } from '../../common-rules';
+import { warnsOfDuplicate } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './fields';
 
 /** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
@@ -38,8 +38,8 @@ const gain = statement(
     line(
       '14',
       Sale.Balance,
-      beside('4', Sale.NumShares),
-      beside('5', Sale.SalePricePerShare),
+      uncounted('4', Sale.NumShares),
+      uncounted('5', Sale.SalePricePerShare),
       onlyWhen(isGrandfathered, line('6', Sale.TotSaleValue)),
       onlyWhen(equal(Sale.ShareOnOrBefore, 'N'), line('6', Sale.TotSaleValue_1)),
       minus(
@@ -48,10 +48,10 @@ const gain = statement(
         line(
           '7',
           Sale.CostWithoutIndexation,
-          beside('8', Sale.CostOfAcquisition),
-          onlyWhen(isGrandfathered, beside('10', Sale.MarketValuePerShare)),
-          onlyWhen(isGrandfathered, beside('11', Sale.TotMarketValue)),
-          onlyWhen(isGrandfathered, beside('9', Sale.LowerOfValueAndSale)),
+          uncounted('8', Sale.CostOfAcquisition),
+          onlyWhen(isGrandfathered, uncounted('10', Sale.MarketValuePerShare)),
+          onlyWhen(isGrandfathered, uncounted('11', Sale.TotMarketValue)),
+          onlyWhen(isGrandfathered, uncounted('9', Sale.LowerOfValueAndSale)),
         ),
         line('12', Sale.ExpOnTransfer),
       ),
@@ -67,7 +67,7 @@ export const saleRules = rules(
   ),
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
   required(Sale.CostOfAcquisition),
-  warnsOfTwin(
+  warnsOfDuplicate(
     Sale,
     Sale.FullValueConsid,
     Sale.CostOfAcquisition,

@@ -1,7 +1,7 @@
 import { days, rateOf } from '../../../law/year';
 import {
   all,
-  beside,
+  uncounted,
   checks,
   compute,
   en,
@@ -153,7 +153,7 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         line('4', Specified.DeemedIncSec1023COr131D),
         onlyWhen(isSpendingAbroadTaxed, line('5', Specified.IncSec111C)),
         line('6', Specified.IncAccumulated15Per),
-        onlyWhen(isLessThanKept, beside('', Specified.KeptInExcess)),
+        onlyWhen(isLessThanKept, uncounted('', Specified.KeptInExcess)),
       ),
     ),
     specifiedIncomeChecks,

@@ -17,7 +17,7 @@ import {
   sum,
 } from '../../define';
 import { inTheYear } from '../../common-rules';
-import { isExempt, withoutInstitutions } from '../../exempt-heads';
+import { isExempt, noteOnInstitutions } from '../../exempt-heads';
 import { ScheduleVDA as Total, ScheduleVDADtls as Asset } from './fields';
 
 export const assetRules = rules(
@@ -63,7 +63,7 @@ export default page('Scheduele_VDA_itr7/Schedule_VDA_ITR7', {
         `जिस छूट का दावा है वह क्रिप्टो-मुद्रा और टोकन के अभिलाभ पर भी है, इसलिए उन्हें यहाँ न भरें। यहाँ केवल उनका कर योग्य कारबार आता है। उसकी आय पर ${rateOf('5BBH_CG')} % कर लगता है।`,
       ),
     ),
-    withoutInstitutions,
+    noteOnInstitutions,
     rowsOnPages(['Transfers of the year', 'वर्ष के अंतरण'], Asset, {
       add: 'Add_details_to_Schedule_VDA_ITR7',
       edit: 'Edit_details_to_Schedule_VDA_ITR7',

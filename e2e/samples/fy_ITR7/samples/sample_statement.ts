@@ -1,6 +1,6 @@
 import {
   amount,
-  beside,
+  uncounted,
   check,
   checkLine,
   date,
@@ -49,7 +49,7 @@ export default page('samples/sample_statement', {
         line('1', Computed.Rent),
         line('2', Computed.Interest),
         minus('3 a', Computed.Taxes),
-        beside('3 b', Computed.Day),
+        uncounted('3 b', Computed.Day),
         Computed.TempTaxes,
       ),
     ),

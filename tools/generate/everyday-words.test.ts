@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { note, page } from '../../form/define';
-import { everydayOn } from './everyday';
+import { everydayOn } from './everyday-words';
 
 test.each([
   ['संदान, अन्य संदानों और पूर्त न्यास से', 'संदान = दान, पूर्त = धर्मार्थ'],

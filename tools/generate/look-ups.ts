@@ -1,10 +1,10 @@
 import {
-  about,
+  infoOf,
   any,
   fieldOf,
   hasRows,
   textKey,
-  written,
+  expressionOf,
   type Element,
   type Field,
   type JudgeRule,
@@ -20,7 +20,7 @@ const REFERENCE = /@\{([^}]+)\}/g;
 
 /** The fields that a test names, in its order. */
 export const fieldsIn = (test: Test): Field[] =>
-  [...written(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
+  [...expressionOf(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
 /** The question of which a test only asks whether its answer is Yes. */
 const answeredYes = (test?: Test) =>
@@ -64,10 +64,12 @@ function aboutAnswers(form: Form) {
         .map(({ field }) => field.id),
     ),
     computedWhile: new Map(
-      computes.flatMap(({ field, typedUnless }) => (typedUnless ? [[field.id, written(typedUnless)]] : [])),
+      computes.flatMap(({ field, typedUnless }) =>
+        typedUnless ? [[field.id, expressionOf(typedUnless)]] : [],
+      ),
     ),
     offered: new Map(
-      rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, written(rule.when)]] : [])),
+      rules.flatMap((rule) => (rule.is === 'offer' ? [[rule.field.id, expressionOf(rule.when)]] : [])),
     ),
     siblings: new Map(fields.map((field) => [`${field.entity} ${field.name}`, field])),
     shownIn: shownIn(form),
@@ -83,7 +85,7 @@ function aboutJudging({ rules }: Form) {
     const asking = (judges.get(id) ?? []).filter(({ wrong }) => wrong === 'missing');
     const conditions = asking.flatMap(({ when }) => when ?? []);
     if (conditions.length < asking.length) return true;
-    return conditions.length > 0 ? written(any(...conditions)) : undefined;
+    return conditions.length > 0 ? expressionOf(any(...conditions)) : undefined;
   };
   return { judges, required };
 }
@@ -93,7 +95,7 @@ function aboutTables({ entities, pages, rules }: Form) {
   return {
     madeTables: new Set(rules.flatMap((rule) => (rule.is === 'computeRows' ? [rule.table] : []))),
     filedTables: new Set(
-      entities.flatMap((entity) => (about(entity).json === false ? [] : about(entity).tables)),
+      entities.flatMap((entity) => (infoOf(entity).json === false ? [] : infoOf(entity).tables)),
     ),
     /** How many rows a table takes holds wherever it is listed. */
     limits: new Map(
@@ -107,7 +109,7 @@ function aboutTables({ entities, pages, rules }: Form) {
         const question = element.is === 'block' && answeredYes(element.shownWhen);
         if (!question) return [];
         return element.elements.flatMap((inner) =>
-          inner.is === 'rows' ? [[about(inner.table).name, question.key]] : [],
+          inner.is === 'rows' ? [[infoOf(inner.table).name, question.key]] : [],
         );
       }),
     ),
@@ -136,27 +138,29 @@ export function askedWhen(
       if (part.is === 'group') visitLines(part.parts as Statement['parts'], around);
       if (part.is !== 'line') continue;
       const { of, when, parts } = part as Line;
-      ask(of, [around, when && written(when)].filter(Boolean).join('&&'));
+      ask(of, [around, when && expressionOf(when)].filter(Boolean).join('&&'));
       visitLines(parts, around);
     }
   };
   const visit = (elements: Element[], around: string) => {
     for (const element of elements) {
       if (element.is === 'block') {
-        const tests = [element.shownWhen, element.openWhen].flatMap((test) => (test ? [written(test)] : []));
+        const tests = [element.shownWhen, element.openWhen].flatMap((test) =>
+          test ? [expressionOf(test)] : [],
+        );
         visit(element.elements, [around, ...tests].filter(Boolean).join('&&'));
       } else if (element.is === 'section') visit(element.elements, around);
       else if (element.is === 'statement') visitLines(element.parts, around);
       else if (element.is === 'grid') {
         for (const { cells, when } of layGrid(element))
           for (const cell of cells)
-            if (cell) ask(cell, [around, when && written(when)].filter(Boolean).join('&&'));
+            if (cell) ask(cell, [around, when && expressionOf(when)].filter(Boolean).join('&&'));
       } else {
         for (const field of fieldsOn([element])) ask(field, around);
         if (element.is === 'rows') {
-          const { name } = about(element.table);
+          const { name } = infoOf(element.table);
           // A list that is shown for its rows does not ask for them.
-          if (around !== written(hasRows(element.table)))
+          if (around !== expressionOf(hasRows(element.table)))
             conditions.set(name, [...(conditions.get(name) ?? []), around]);
         }
       }

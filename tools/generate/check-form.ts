@@ -1,10 +1,10 @@
 /** What the editor cannot tell: names and codes in texts, and whether the pieces of form/ belong together. */
 import {
-  about,
+  infoOf,
   fullTitle,
-  listed,
+  placesOfRules,
   placeOf,
-  written,
+  expressionOf,
   type Chapter,
   type Field,
   type JudgeRule,
@@ -12,8 +12,8 @@ import {
   type Rule,
   type Test,
 } from '../../form/define';
-import { allElements, calledBy, mirroredBy, withEditors } from './exits';
-import { within, type Form, type FormPage } from './form';
+import { allElements, pagesOpenedBy, mirroredBy, withEditors } from './exits';
+import { withNested, type Form, type FormPage } from './form';
 import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
 import { checkYear } from './year';
@@ -27,7 +27,7 @@ const STEPS = [
   [checkChapters, checkRules, checkPages, checkPrinted],
 ];
 
-export function checkFit(form: Form) {
+export function checkForm(form: Form) {
   for (const step of STEPS) {
     for (const check of step) check(form);
     form.misfits.throwAny();
@@ -38,11 +38,11 @@ export function checkFit(form: Form) {
 function checkExports({ fields, rules, pages, misfits }: Form) {
   const exported = new Set(rules);
   const known = new Set(fields.map(({ id }) => id));
-  for (const [rule, place] of listed) {
+  for (const [rule, place] of placesOfRules) {
     if (!exported.has(rule))
       misfits.add(`${placeOf(place)}: these rules are not exported; write \`export\` before their list.`);
   }
-  listed.clear();
+  placesOfRules.clear();
   const check = ({ id, ref }: Field, place: unknown) => {
     if (!known.has(id))
       misfits.add(`the entity of ${ref} is not exported; write \`export\` before it.`, place);
@@ -98,7 +98,7 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
 }
 
 const leadingOn = (page: FormPage) => [
-  ...calledBy(page),
+  ...pagesOpenedBy(page),
   ...Object.values(page.leave).flatMap(({ to }) => to.map(({ page }) => page)),
 ];
 
@@ -109,7 +109,7 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
     for (const page of pages.filter((page) => page.name === name))
       leadingOn(page).forEach((next) => reached.add(next));
   const lost = pages.filter(({ name }) => !reached.has(name));
-  const opened = new Set(lost.flatMap(calledBy));
+  const opened = new Set(lost.flatMap(pagesOpenedBy));
   for (const page of lost)
     if (!opened.has(page.name) && !mirroredBy(page))
       misfits.add(
@@ -121,7 +121,7 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
 /** With a schedule its answers leave the return: each of its entities must be known to belong to it. */
 function checkChapters({ contents, pages, rules, misfits }: Form) {
   const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
-  const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => about(entity).name)));
+  const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => infoOf(entity).name)));
   const ticked = new Set([
     ...pages.flatMap(({ readOnly, body }) => (readOnly ? [] : fieldsOn(body).map(({ key }) => key))),
     ...rules.flatMap((rule) => (rule.is === 'compute' && !rule.proposes ? [rule.field.key] : [])),
@@ -142,8 +142,8 @@ function checkChapters({ contents, pages, rules, misfits }: Form) {
       const shown = [
         ...fieldsOn(page.body).filter((field) => field.json !== false && !computed.has(field)),
         ...tables
-          .filter((table) => about(table).json !== false)
-          .map((table) => ({ entity: about(table).name })),
+          .filter((table) => infoOf(table).json !== false)
+          .map((table) => ({ entity: infoOf(table).name })),
       ];
       for (const entity of new Set(shown.map(({ entity }) => entity)))
         if (entity && !owned.has(entity) && !owned.has(entity.split('_')[0]))
@@ -177,9 +177,9 @@ function checkRules({ fields, rules, misfits }: Form) {
     if (field.kind === 'check' && !field.silent && !judged.has(field))
       misfits.add(`the check ${field.ref} has no rule; write one, or say that it is silent.`, field);
   for (const rule of rules) {
-    const name = rule.is === 'computeRows' ? about(rule.table).name : rule.field.ref;
+    const name = rule.is === 'computeRows' ? infoOf(rule.table).name : rule.field.ref;
     const tables = rule.is === 'computeRows' ? [] : rule.field.tables;
-    for (const text of testsOf(rule).map(written)) {
+    for (const text of testsOf(rule).map(expressionOf)) {
       for (const [, ref, code, key, other] of text.matchAll(COMPARED_CODE)) {
         const field = byRef.get(ref) ?? byKey.get(key);
         const asked = code ?? other;
@@ -220,12 +220,12 @@ function checkPages({ pages, fields, rules, misfits }: Form) {
     show(fieldsOn(elements));
     for (const element of elements) {
       if (element.is !== 'rows') continue;
-      const ofTable = within(element.table).flatMap((entity) => about(entity).fields);
+      const ofTable = withNested(element.table).flatMap((entity) => infoOf(entity).fields);
       if (element.entry.by === 'list') show(ofTable);
       for (const column of element.columns)
         if (!ofTable.includes(column))
           misfits.add(
-            `${column.ref} is no column of ${about(element.table).name}; name one of its own.`,
+            `${column.ref} is no column of ${infoOf(element.table).name}; name one of its own.`,
             page,
           );
     }
@@ -237,7 +237,7 @@ function checkPages({ pages, fields, rules, misfits }: Form) {
   // What rows hold is printed without a place on a page.
   const computed = new Set(
     rules.flatMap((rule) => {
-      if (rule.is === 'computeRows') return about(rule.table).fields.map(({ key }) => key);
+      if (rule.is === 'computeRows') return infoOf(rule.table).fields.map(({ key }) => key);
       return rule.is === 'compute' ? [rule.field.key] : [];
     }),
   );
