@@ -60,7 +60,7 @@ const hasSourceAbroad = any(
   anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, COUNTRY.india))),
 );
 
-/** Where income from abroad is taxed, beside that of property, business and sales. */
+/** The lines in which income from abroad is taxed, other than income from property, business and sales. */
 const taxedIn: ({ code: string; isCounted: Test; place: Field } & Record<
   'name' | 'holdsAll' | 'orElsewhere' | 'holdsRow',
   Text
@@ -103,7 +103,7 @@ export default rules(
   compute(MostTaxed, mostTaxed),
 
   taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi], holdsAll, orElsewhere, holdsRow }) => [
-    /** What Schedule FSI has is in Part B-TI, so it never is more. */
+    /** Part B-TI includes the income of Schedule FSI, so Schedule FSI can never show more. */
     ...fact(
       [IncOthSrc.IncFrmOutsideInd, place],
       warn(IncOthSrc.IncFrmOutsideInd, {
@@ -116,7 +116,10 @@ export default rules(
       }),
     ),
 
-    /** Interest and dividends of the calendar year. What came before the previous year is taxed there. */
+    /**
+     * Interest and dividends of the calendar year. What was received before the previous year began is taxed in the
+     * earlier return.
+     */
     ...fact(
       [Abroad_Temp_Earned, place],
       warn(Abroad_Temp_Earned, {
@@ -129,7 +132,7 @@ export default rules(
       }),
     ),
 
-    /** Income that Schedule FA says is offered in this return: it stands there, whatever the calendar year. */
+    // Income that is offered in this return according to Schedule FA, which itself counts by calendar year.
     ...offered.flatMap((row) =>
       fact(
         [row.amount, place],
@@ -158,7 +161,7 @@ export default rules(
     ),
   ),
 
-  /** Sales. One before the previous year is taxed there. */
+  /** Sales abroad. A sale before the previous year is taxed in the earlier return. */
   fact(
     [Abroad_Temp_Sold, ScheduleAI.NetConsdrnTrnsfrCapAsst],
     warn(Abroad_Temp_Sold, {
@@ -179,7 +182,7 @@ export default rules(
     ],
   }),
 
-  /** Residence of a company. */
+  /** The residence of a company is decided by other rules than that of other bodies. */
   fact(
     [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
     compute(
@@ -193,7 +196,7 @@ export default rules(
     wasFormedAbroad,
   ),
 
-  /** Assets and income outside India. An account there may have been opened after the year: then No is right. */
+  /** Assets and income outside India. The answer No is right where an account there was opened only after the year. */
   fact(
     [AbroadQuestions.AssetOutsideIndiaFlg, IncomeByCountry.CountryCode, Houses.CountryCode],
     compute(
@@ -203,7 +206,7 @@ export default rules(
         ifElse(
           any(hasSourceAbroad, hasRows(ForeignBankDetails)),
           'Y',
-          // Its No covers both years, while a Yes may be about the other one.
+          // A No in the wizard covers the calendar year and the previous year, while a Yes may be about the other one.
           ifElse(isNo(Wizard.schFA_flg), 'N'),
         ),
       ),

@@ -78,7 +78,7 @@ import { rentInScheduleHP } from './income-of-trust';
 import { MODE_OF_INVESTMENT } from '../options/investments';
 
 const isUnappliedTaxed = greater(unapplied, 0);
-/** Whether income would be taxed if so much less had been applied. */
+/** Whether income would be taxed if the application were lower by this amount. */
 const isNeeded = (amount: Part) =>
   greater(
     formula`${PartB_TI.IncToBeApplied} - ${freelySetApart} + ${amount}`,
@@ -87,7 +87,7 @@ const isNeeded = (amount: Part) =>
 
 const { CurrentLiabilities, Provisions } = CurrentAssetsLoanAdv;
 const unpaid = [CurrentLiabilities, Provisions];
-/** What the balance sheet shows as not paid. */
+/** Unpaid amounts in the balance sheet. */
 const owed: [there: Field[], english: string, hindi: string][] = [
   [
     [CurrentLiabilities],
@@ -102,7 +102,7 @@ const owed: [there: Field[], english: string, hindi: string][] = [
   ],
 ];
 
-/** What counts elsewhere as application, told at the line of A 2 to A 10 that has the same amount. */
+/** A warning at the line of A 2 to A 10 whose amount is the same as one that counts as application elsewhere. */
 const countsElsewhere = (
   there: Field,
   counted: Field,
@@ -140,7 +140,7 @@ const incomes = [
   ScheduleAI.OtherIncome,
 ];
 
-/** A row of C 7 that may be no other source. */
+/** A warning at a row of C 7 that names something other than a source of money. */
 const isOtherSource = (mayBeNone: Test, says: Text) =>
   warn(OtherSource.OthNatOfInc, {
     when: isYes(Applies.exemptIncome),
@@ -148,7 +148,7 @@ const isOtherSource = (mayBeNone: Test, says: Text) =>
     says,
   });
 
-/** No spending out of earlier money mends that: Schedule A may hold less than was repaid. */
+/** More spending out of earlier money does not correct this: Schedule A may hold less than was repaid. */
 const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitablePurposeRepayment, {
   when: isYes(Applies.exemptIncome),
   brokenWhen: greater(
@@ -162,7 +162,7 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
   at: [Borrowings.Repayment],
 });
 
-/** Money seems to be missing in the income or in part C, and the check asks for it at its own place. */
+/** Income, or an amount in part C, seems to be missing, and another warning already asks for it. */
 const isCauseToldElsewhere = any(
   isOpen(repaysBeyondIncome),
   isOpen(lacksLoans),
@@ -171,7 +171,10 @@ const isCauseToldElsewhere = any(
 );
 
 type Cause = [says: Text, at: Field];
-/** What part A may hold that was no spending out of this year's income: the first that the return itself shows is named. */
+/**
+ * Amounts that part A may hold by mistake, since they were not spent out of this year's income. The warning names the
+ * first that the return itself shows.
+ */
 const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
   [
     all(greater(NewAsset.Capital, 0), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
@@ -186,7 +189,7 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
     ],
   ],
   [
-    // Part B also lists buildings: these are spending.
+    // Buildings in part B of Schedule J are spending, unlike other investments.
     anyRow(
       Investment,
       all(
@@ -258,17 +261,20 @@ const disallowedElsewhere = [
   [Schedule115BBI.DeemedIncSec1023COr131C, 'Line 3 of Schedule 115BBI', 'अनुसूची 115खखझ की पंक्ति 3'],
 ] as const;
 
-/** Schedule AI has the gains of all sales. Many enter a 0 where a line does not apply to them. */
+/**
+ * The gain by Schedule AI, which covers all sales. Many users enter 0 in the fields of a replaced asset that they do
+ * not have.
+ */
 const gainOnReplaced = ifElse(
   greater(ReplacedAsset.Gain, 0),
   ReplacedAsset.Gain,
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
 
-/** What taxes the assets of a body that ended, though it may have said that others got none. */
+/** The taxes on the assets of a body that ended, even if it answered that nobody else got them. */
 const endings: [isEnd: Test, taxes: Text][] = [
   [
-    // A return from elsewhere does not tell the reason.
+    // An imported return may lack the reason.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     [
       `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months from the end of the month in which it ended: answer Yes there`,
@@ -299,7 +305,7 @@ export default rules(
           ),
         ),
       ),
-      // Whoever enters both prices after a 0 says more than that does.
+      // Two prices outweigh a 0 that was entered before them.
       { proposes: true, overNil: true },
     ),
     compute(
@@ -331,7 +337,10 @@ export default rules(
     all(isYes(Applies.exemptIncome), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
   ),
 
-  /** More applied than there was income. A real deficit is rare: mostly part A holds what was no spending of this year. */
+  /**
+   * More was applied than there was income. A real deficit is rare: mostly part A includes amounts that were not spent
+   * in this year.
+   */
   compute(
     Overspent.BeyondIncome,
     notBelowZero(
@@ -356,7 +365,10 @@ export default rules(
     }),
   ),
 
-  /** Repaid loans, and corpus that was put back. Never twice for the same payment, but equal amounts can be chance. */
+  /**
+   * Repaid loans and corpus that was put back. The same payment never counts twice, but equal amounts can be a
+   * coincidence.
+   */
   countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
     `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this the price of something bought or built in ${previousYear}, even on that loan? If not, it belongs only there.`,
     `अनुसूची जे के भाग A2 से भी चुकाए गए ऋण के ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह उसी ऋण से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
@@ -365,7 +377,7 @@ export default rules(
     `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this the price of something bought or built in ${previousYear}, even out of corpus? If not, it belongs only there.`,
     `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह कॉर्पस से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
-  /** Old bills that were paid this year. The same holds of them. */
+  /** Old bills that were paid this year. Here, too, equal amounts can be a coincidence. */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: isAlsoInA(AmountPaidPY.Revenue, 'Revenue'),
@@ -375,7 +387,10 @@ export default rules(
     ],
   }),
 
-  /** Where the money came from. C 7 is for what stands nowhere else, such as a claim on an insurance. */
+  /**
+   * The sources of the money that was spent. C 7 is for sources without a line of their own, such as an insurance
+   * claim.
+   */
   fact(
     [...sources, OtherSource.OthNatOfInc],
     isOtherSource(isAmong(OtherSource.Total, sources), [
@@ -394,7 +409,10 @@ export default rules(
       ],
     }),
   ),
-  /** Used accumulations are often booked as income. What is called interest, a sale or the like is another amount. */
+  /**
+   * Accumulated income that was used this year is often booked as income. Rows named interest, sale or the like are
+   * other amounts.
+   */
   fact(
     [ScheduleI.AmountAppliedDuringYear, OtherIncome.OthNatOfInc],
     warn(OtherIncome.OthNatOfInc, {
@@ -417,13 +435,13 @@ export default rules(
     ]),
   ),
 
-  /** Spending out of earlier money. Schedules I, D and J take it off part A, which must hold it, too. */
+  /** Spending out of earlier money. It is subtracted from part A, so part A has to include it. */
   earlierMoney.flatMap(([source, table]) =>
     fact(
       [table, source.Capital],
       warn(source.Capital, {
         when: isYes(Applies.exemptIncome),
-        // Who has told one capital part has gone through part C.
+        // A user who has entered one capital part has looked at all of part C.
         brokenWhen: all(
           greater(source.Total, 0),
           equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
@@ -458,7 +476,10 @@ export default rules(
     ],
   }),
 
-  /** What of the year was not paid. Liabilities are often something else, and provisions of earlier years. */
+  /**
+   * Unpaid amounts of the year. Liabilities in the balance sheet are often something else, and provisions may come from
+   * earlier years.
+   */
   owed.flatMap(([there, english, hindi]) =>
     fact(
       [...there, AmountNotPaidPY.Revenue],
@@ -477,7 +498,7 @@ export default rules(
     ),
   ),
 
-  /** Payments that do not count, and benefits to founders and trustees. B 8 can rightly hold something else. */
+  /** Payments that do not count, and benefits to founders and trustees. B 8 may also hold other amounts. */
   disallowedElsewhere.flatMap(([there, english, hindi]) =>
     fact(
       [there, OtherDisallowed.Revenue],
@@ -491,7 +512,7 @@ export default rules(
       }),
     ),
   ),
-  /** Free treatment of founders is one benefit, the rent or pay in line 3 another. */
+  /** Free treatment of founders is a benefit of its own, apart from the rent or pay in line 3. */
   fact(
     [Schedule115BBI.DeemedIncSec1023COr131C, TIAdditions.IncChargeableUs12_2],
     warn(TIAdditions.IncChargeableUs12_2, {
@@ -503,7 +524,7 @@ export default rules(
     }),
   ),
 
-  /** What a body had left of the year as it was closed or merged. */
+  /** The rest of the year's income when a body was closed or merged. */
   warn(OtherThanCorpus.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
@@ -513,7 +534,7 @@ export default rules(
     ],
   }),
 
-  /** Who got its assets as it ended. */
+  /** The recipients of the assets when the body ended. */
   fact(
     [AccretedIncome.Event, Agreement.IsTaxedAtEnd],
     endings.map(([isEnd, taxes]) =>
@@ -541,7 +562,10 @@ export default rules(
     ),
   ),
 
-  /** An accumulation given to another trust. It is taxed (section 11(3)(d)); other donations come out of this year's income. */
+  /**
+   * An accumulation that was given to another trust is taxed (section 11(3)(d)). Other donations come out of this
+   * year's income.
+   */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>
     fact(
       [ScheduleI.AmountCreditedTrust, donation.Revenue],

@@ -1,4 +1,7 @@
-/** When a return or a report was filed. The portal says so twice: by the date, and at the end of its acknowledgement number. */
+/**
+ * The filing date of a return or report, which the portal shows twice: as a date, and at the end of the acknowledgement
+ * number.
+ */
 import { terms } from '../../law/year';
 import {
   all,
@@ -39,8 +42,8 @@ const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = d
   );
 
 /**
- * Only who was late to verify a return has filed it on another day: that of the verification. Of a return whose number is known
- * its day is, too.
+ * A return that was verified late counts as filed on the day of verification. In all other cases the date agrees with
+ * the acknowledgement number.
  */
 const returnFiledOn = (day: Field, number: Field, ...known: [number: Part, day: Part][]) =>
   filedOn(
@@ -60,14 +63,14 @@ const byThisProgram: [Field, Field] = [FirstReturn.Number, FirstReturn.FiledOn];
 
 export default rules(
   returnFiledOn(FilingStatus.OrigRetFiledDate, FilingStatus.ReceiptNo, byThisProgram),
-  // The first return may have been named to revise it.
+  // The number may be that of the first return, entered because this return revises it.
   returnFiledOn(
     Updated.OrigRetFiledDate,
     Updated.AcknowledgementNo,
     [lastAnswer(FilingStatus.ReceiptNo), lastAnswer(FilingStatus.OrigRetFiledDate)],
     byThisProgram,
   ),
-  // A report is furnished once the organisation has accepted it, be it days after its upload.
+  // A report is furnished when the organisation accepts it, perhaps days after the upload.
   filedOn(
     Audits.AuditReportFurnishDate,
     Audits.AckNumAudtRpt,

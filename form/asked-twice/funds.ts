@@ -63,7 +63,7 @@ import { sharedChecks } from '../total-income/checks';
 import { PartB_TI, TIDeductions } from '../total-income/exempt-fields';
 import { MODE_OF_INVESTMENT, SOURCE_OF_INVESTMENT } from '../options/investments';
 
-/** Sums that the messages name. */
+/** Sums that are named in warnings. */
 export const Funds = entity('ComparedFunds', false, {
   Debts: amount('Debts in the balance sheet', 'तुलनपत्र में देयताएँ'),
   Loans: amount('Loans in part A2 of Schedule J', 'अनुसूची जे के भाग A2 में ऋण'),
@@ -77,7 +77,10 @@ const missingLoans = formula`${LongTermBorrowings.TotalLoanFund} - ${Funds.Loans
 /** Interest of the year may have been added to a loan. */
 const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
-/** What is missing in Schedule J counts as spent out of income only if it was spent this year, mostly on an asset. */
+/**
+ * Loans that are missing in Schedule J count as spent out of income only if they were spent this year, mostly on an
+ * asset.
+ */
 export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
   when: isYes(Applies.trust),
   brokenWhen: all(
@@ -106,7 +109,10 @@ const investedOfCorpus = sum(
   equal(Investment.InvestementOutOff, SOURCE_OF_INVESTMENT.corpus),
 );
 
-/** What section 11(5) does not allow, as Schedule J lists it, or as it shows it of each fund. */
+/**
+ * Investments that section 11(5) does not allow: the higher of the list in Schedule J and the amounts shown with its
+ * funds.
+ */
 const inJ = higherOf(
   total(
     sum(OtherConcern.NominalaValueOfInvestment),
@@ -115,7 +121,7 @@ const inJ = higherOf(
   ),
   total(sum(CorpusFunds.Investment_11_5_Other), sum(ScheduleI.AmountInvestedInOtherMode)),
 );
-/** Shares of public sector companies, and what rule 17C allows. */
+/** Permitted investments: shares of public sector companies, and the modes of rule 17C. */
 const allowed = sum(
   Investment.AmtOfInvestment,
   isOneOf(Investment.ModeOfInvestment, MODE_OF_INVESTMENT.publicSectorCompany, MODE_OF_INVESTMENT.rule17C),
@@ -139,7 +145,7 @@ const lacksIncomeOfConcern = all(
 const yearOf = (day: string) => day.slice(0, 4);
 
 export default rules(
-  /** Debts on the specified date, if that is the day of the balance sheet: they are those of the books (rule 17CB). */
+  /** Debts on the specified date. If that is the date of the balance sheet, they are those of the books (rule 17CB). */
   fact(
     [AccretedIncome.LessTotLiaTrustInst, LongTermBorrowings.TotalLoanFund],
     compute(
@@ -160,7 +166,10 @@ export default rules(
     }),
   ),
 
-  /** Assets on that day. They part rightly where the market value is lower, or only a part was converted. */
+  /**
+   * Assets on the specified date. They may differ from the books if the market value is lower, or if only a part was
+   * converted.
+   */
   fact(
     [AccretedIncome.FMVTotTrustInst, ApplicationOfFunds.TotalAssets],
     warn(AccretedIncome.FMVTotTrustInst, {
@@ -173,13 +182,13 @@ export default rules(
     }),
   ),
 
-  /** A loan. */
+  /** Loans in the balance sheet and in Schedule J. */
   fact(
     [LongTermBorrowings.TotalLoanFund, Borrowings.LoanBorrow],
     compute(Funds.Loans, sum(Borrowings.ClosingBlc)),
   ),
 
-  /** Money outside the modes of section 11(5). What the Act excepts parts rightly. */
+  /** Money outside the modes of section 11(5). The amounts may differ by what the Act excepts. */
   fact(
     [
       Schedule115BBI.DeemedIncSec1023COr131D,
@@ -270,7 +279,7 @@ export default rules(
     }),
   ),
 
-  /** Money of earlier years. The part that needs no form has no schedule. */
+  /** Income of earlier years that was kept. The 15% that need no form are in no schedule. */
   fact(
     [OwnFund.BalDeemedInc, ScheduleI.AmountAccumlated, ScheduleD.AmountAppliedPY],
     warn(OwnFund.BalDeemedInc, {
@@ -287,10 +296,10 @@ export default rules(
     }),
   ),
 
-  /** What is invested of corpus and accumulated income is a part of all investments: it never parts rightly. */
+  /** Invested corpus and invested accumulations are a part of all investments, so they can never be more. */
   fact(
     [ScheduleJUs11_5.TotalInvestmentAmt, CorpusFunds.Investment_11_5, ScheduleI.AmountInvested],
-    // Who lists his investments need not say again how much of them is corpus.
+    // If part B lists the investments, the program computes how much of them is corpus.
     compute(
       CorpusFunds.Investment_11_5,
       ifElse(
@@ -301,7 +310,7 @@ export default rules(
     ),
     compute(Funds.Invested, total(sum(CorpusFunds.Investment_11_5), sum(ScheduleI.AmountInvested))),
     warn(ScheduleJUs11_5.TotalInvestmentAmt, {
-      // Schedule J itself refuses corpus that is invested while part B is empty.
+      // Another check already refuses invested corpus while part B is empty.
       when: any(greater(ScheduleJUs11_5.TotalInvestmentAmt, 0), equal(sum(CorpusFunds.Investment_11_5), 0)),
       brokenWhen: less(ScheduleJUs11_5.TotalInvestmentAmt, Funds.Invested),
       says: [
@@ -381,7 +390,7 @@ export default rules(
     }),
   ),
 
-  /** A gift in kind that is kept counts only once the time to invest it is over. */
+  /** A gift in kind that is kept counts as an investment only once the time to convert it is over. */
   fact(
     [GiftsInKind.ValueOfContribution, Local.OtherDonation],
     check(GiftsInKind.ReceivedOn, {

@@ -60,13 +60,13 @@ import { Schedule112A, Schedule112ADtls as Share } from '../schedules/shares-and
 import { ScheduleVDADtls as Token } from '../schedules/virtual-assets/fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 
-/** What is entered again where all the rest of its kind stands. */
+/** The message for an amount that is entered a second time, beside the line that already includes it. */
 const countsTwice = (amount: Field, [english, hindi]: Text): Text => [
   `${rupees(amount)} stands in ${english}, too. Is this something else? If not, it is taxed twice, and belongs only there.`,
   `${rupees(amount)} ${hindi} में भी है। क्या यह कुछ और है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल वहाँ आता है।`,
 ];
 
-/** Two things may be sold for the same price, but hardly if they also cost the same. */
+/** Two assets may be sold for the same price, but hardly ever with the same cost, too. */
 const otherAssets = [
   { sold: SoldShort, land: LandHeldBriefly, costsOfLand: [LandHeldBriefly.AquisitCost] },
   {
@@ -92,7 +92,9 @@ const otherAssets = [
   );
 });
 
-/** Income that a fund passed through comes over from Schedule PTI. Own income is hardly ever the same to the rupee. */
+/**
+ * Income that was passed through by a fund is copied from Schedule PTI. An equal amount of own income is very unlikely.
+ */
 const passedThrough = (
   [
     [OtherSources.InterestOther, Fund.IncOthSrcOth],
@@ -114,7 +116,7 @@ const passedThrough = (
   ),
 );
 
-/** Amounts that the warnings name. */
+/** Sums that are named in warnings. */
 export const Compared = entity('ComparedHeads', false, {
   Sold: amount('Sales and gains in Schedules CG and AI', 'अनुसूची सीजी और एआई में विक्रय और अभिलाभ'),
 });
@@ -131,8 +133,8 @@ const ofTheHead = (line: Field, ...amounts: (Field | Formula)[]) =>
 const ownShare = (amount: Field) => formula`${amount} * ${Houses.AssessePercentShareProp} / 100`;
 
 /**
- * Income of other heads, and its costs, in the accounts of a business. These may be accounts of their own: only their user
- * can tell, and is asked once. What they show of a gain is not the gain that is taxed.
+ * Income and costs of other heads in the accounts of a business. Only the user knows whether these accounts include
+ * them, so he is asked once. The gain in the accounts differs from the taxable gain.
  */
 const inTheProfit = fact(
   [HoldsOtherHeads],
@@ -172,7 +174,10 @@ const inTheProfit = fact(
   }),
 );
 
-/** Shares of unlisted companies that Part A says were sold. Those of a business are its stock, and some clauses exempt the gain. */
+/**
+ * Shares of unlisted companies that were sold according to Part A. They may be stock of a business, and some clauses
+ * exempt the gain.
+ */
 const unlistedShares = fact(
   [Unlisted.SaleConsideration, SoldLong.FullValueConsdRecvUnqshr],
   warn(Unlisted.SaleConsideration, {
@@ -193,7 +198,7 @@ const dividendsOfBusiness = fact(
     brokenWhen: all(
       equal(OtherSources.DividendOthThan22e, 0),
       greater(TakenOut.Dividend, total(OtherSources.DividendGross, sum(AtSpecialRates.SourceAmount))),
-      // Else Schedule OS lacks receipts as a whole, which it tells itself.
+      // If Schedule OS lacks receipts altogether, a warning of its own says so.
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
@@ -203,7 +208,7 @@ const dividendsOfBusiness = fact(
   }),
 );
 
-/** Exempt farm income still sets the rate on the rest (Finance Act, section 2(2)). */
+/** Exempt farm income is still entered, since it raises the tax rate on other income (Finance Act, section 2(2)). */
 const FARMING = 'agri|farm|कृषि|खेती';
 const farmIncome = sum(ExemptIncome.OperatingRevenueAmt, isNamed(ExemptIncome.OperatingRevenueName, FARMING));
 const incomeForRate = fact(
@@ -215,7 +220,10 @@ const incomeForRate = fact(
   ),
 );
 
-/** When a gain arose. That on tokens always arises with their transfer; that on land may be taxed later (section 45(2), (5)). */
+/**
+ * The period of a gain. A gain on tokens arises on the day of transfer; one on land may be taxed later (section 45(2),
+ * (5)).
+ */
 const periodOfTokens = gainsByPeriod(
   rowsWith({
     day: Token.DateOfTransfer,
@@ -255,7 +263,7 @@ export default rules(
     }),
   ),
 
-  // Of a trust: tokens have a line of their own in Part B1.
+  // The gain of a trust on tokens has a line of its own in Part B1.
   [ScheduleAI.NetConsdrnTrnsfrCapAsst, OtherOfTrust.OthAmount].flatMap((amount) =>
     fact(
       [amount, Token.Consideration],
@@ -267,7 +275,7 @@ export default rules(
     ),
   ),
 
-  // Machinery may bring as much as a house. Who claims its depreciation lets it.
+  // Rent of machinery may be as high as that of a house. Depreciation shows that machinery was let.
   fact(
     [OtherSources.RentFromMachPlantBldgs, Houses.AnnualLetableValue],
     warn(OtherSources.RentFromMachPlantBldgs, {
@@ -283,7 +291,7 @@ export default rules(
     }),
   ),
 
-  // Contributions, where Part B-TI counts them, are never income from other sources, too.
+  // Contributions that Part B-TI already counts are not income from other sources as well.
   [OtherSources.MoneyWithoutConsid, OtherIncome.OthAmount].flatMap((amount) =>
     fact(
       [amount, Contributions.OtherDonation],

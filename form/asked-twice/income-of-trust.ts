@@ -50,7 +50,7 @@ const rentOfHouses = sum(Houses.AnnualLetableValue);
 const { ActivityNature2_15, ActivityRendering2_15 } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
   Activities;
-/** To hundredths, upward: a little more than the limit is more. */
+/** Rounded up to hundredths, so that a share just above the limit is not shown as equal to it. */
 const byAmounts = ifElse(
   all(
     isYes(Received.isComplete),
@@ -61,7 +61,7 @@ const byAmounts = ifElse(
   lowerOf(100, formula`Math.ceil(10000 * ${Received.fromTrade} / ${Received.inAll}) / 100`),
 );
 
-/** Rent. It parts rightly where a house is no property of the trust. */
+/** Rent in Schedule HP of a body that has Schedule AI. This is right for a house that is not held under trust. */
 export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
   when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
   brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
@@ -73,7 +73,7 @@ export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
 });
 
 export default rules(
-  /** The profit of a business. Two businesses may have earned the same. */
+  /** The profit of a business. Two businesses can have the same profit by coincidence. */
   fact(
     [sameProfit.ScheduleBP_Temp_InScheduleAI, profit],
     warn(sameProfit.ScheduleBP_Temp_InScheduleAI, {
@@ -102,7 +102,7 @@ export default rules(
       ],
     }),
   ),
-  /** What the income of a business exceeds its accounts by: these may have shown no profit. */
+  /** The taxable income of a business above the profit in its accounts, which may be nil. */
   ...[PartB_TI.IncChargeableUs11_4, PartB_TI3.IncChargeableUs11_4].map((excess) =>
     fact(
       [excess, profit],
@@ -121,7 +121,7 @@ export default rules(
     ),
   ),
 
-  /** Fees from which tax was deducted. Of a business with books of its own Schedule AI or BP has only the profit. */
+  /** Fees from which tax was deducted. For a business with separate books, Schedules AI and BP show only the profit. */
   fact(
     [ScheduleAI.RecptMainObj, Deductors.GrossAmount],
     warn(ScheduleAI.RecptMainObj, {
@@ -157,9 +157,8 @@ export default rules(
   ),
 
   /**
-   * The share of trade in all receipts (proviso to section 2(15)). It follows from the amounts, unless there is a business
-   * whose profit alone stands in the schedules. Of two shares the second is what the first leaves. Right percentages never
-   * part from the amounts.
+   * The share of trade in all receipts (proviso to section 2(15)) is computed from the amounts, unless the schedules
+   * show only the profit of a business. If there are two kinds of trade, the second share is the rest after the first.
    */
   compute(ofTrade, ifElse(all(isYes(ActivityNature2_15), not(isYes(ActivityRendering2_15))), byAmounts), {
     proposes: true,
@@ -179,7 +178,10 @@ export default rules(
     ),
     { proposes: true },
   ),
-  /** The proviso to section 2(15): within its share of the receipts only trade beside the objects breaks it. */
+  /**
+   * The proviso to section 2(15): trade within the limit breaks the condition only if it is not part of carrying out
+   * the objects.
+   */
   fact(
     [AuditQuestions.Clause15Sec2ProvisioFlag, ofTrade],
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
@@ -191,7 +193,7 @@ export default rules(
     }),
   ),
 
-  /** Donations and grants. Fees may come to the same amount. */
+  /** Donations and grants. Fees may be equal to them by coincidence. */
   fact(
     [ScheduleAI.RecptMainObj, Local.OtherDonation],
     warn(ScheduleAI.RecptMainObj, {

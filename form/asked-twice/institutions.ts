@@ -26,11 +26,14 @@ import { needContributionsInside, needsDonationsInside } from '../schedules/inst
 
 const { GovtGrants, TotRcptVoluntaryContr } = StateFinanced;
 
-/** What Schedule IE-3 has of grants and Schedule VC lacks. */
+/** Government grants in Schedule IE-3 that are missing in Schedule VC. */
 const unexplained = formula`${sum(GovtGrants)} - ${Local.GrantsReceivedFormGovt}`;
 
 export default rules(
-  /** Donations to a school or hospital that the Government finances. Its receipts may hold them, or others got them. */
+  /**
+   * Donations to a school or hospital that the Government finances. They may be included in its receipts, or belong to
+   * other institutions.
+   */
   fact(
     [TotRcptVoluntaryContr, ScheduleVC.TotalContribution],
     warn(TotRcptVoluntaryContr, {
@@ -43,7 +46,10 @@ export default rules(
     }),
   ),
 
-  /** Its grants. Schedule VC may have more, of other institutions, but never less. */
+  /**
+   * Government grants of such schools and hospitals. Schedule VC may show more because of other institutions, but never
+   * less.
+   */
   fact(
     [GovtGrants, Local.GrantsReceivedFormGovt],
     warn(GovtGrants, {
@@ -63,7 +69,10 @@ export default rules(
     }),
   ),
 
-  /** Contributions to small schools and hospitals. The receipts may hold them, or others got them. */
+  /**
+   * Contributions to small schools and hospitals. They may be included in the receipts, or belong to other
+   * institutions.
+   */
   fact(
     [Small.SumGrossAnnualReceipts, ScheduleVC.TotalContribution],
     warn(comparedChecks.ScheduleIE_IV_Temp_InVC, {

@@ -1,4 +1,4 @@
-/** What Schedules LA and ET ask, and Part A or Schedule VC too. */
+/** Answers of Schedules LA and ET that Part A or Schedule VC has, too. */
 import { limits } from '../../law/year';
 import {
   all,
@@ -35,7 +35,7 @@ import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from
 
 const { AccountsAudited } = PartyConditions;
 
-/** The row of Part A that is about the same audit. */
+/** The audit row of Part A for the same audit. */
 const isSame = any(
   all(isYes(Applies.party), equal(Audits.AuditedSection, '13A')),
   all(isYes(Applies.electoralTrust), equal(Audits.AuditedSection, '13B')),
@@ -47,12 +47,12 @@ const asInPartA = (field: Field, inPartA: Field) =>
 const asInSchedule = (inPartA: Field, answer: Formula, after: Field[], when: Test = isDone) =>
   compute(inPartA, answer, { when, proposes: true, after });
 
-/** Without an audit there is no exemption. */
+/** The exemption needs an audit. */
 const canBeAudited = (question: Field, when: Test) =>
   canBeDone(question, when, ['The accounts can still be audited', 'लेखाओं की लेखापरीक्षा अभी हो सकती है']);
 
 export default rules(
-  /** The audit: whoever has answered in one place needs to do so no more in the other. It never parts rightly. */
+  /** Whether the accounts were audited: the answer in one place is proposed in the other, and the two must agree. */
   compute(AccountsAudited, firstOf(Audits.AuditFlag, isSame), { proposes: true }),
   asInSchedule(Audits.AuditFlag, formula`${AccountsAudited}`, [AccountsAudited], isSame),
   (
@@ -73,7 +73,7 @@ export default rules(
     { when: isYes(Applies.electoralTrust), proposes: true },
   ),
 
-  // No audit is undone: of two answers that part, the No is the older one.
+  // An audit can't be undone: if the two answers differ, the No is out of date.
   fact(
     [Audits.AuditFlag, AccountsAudited],
     check(Audits.AuditFlag, {
@@ -99,7 +99,7 @@ export default rules(
     all(any(isYes(Applies.party), isYes(Applies.electoralTrust)), not(anyRow(Audits, isSame))),
   ),
 
-  /** Contributions above ₹ 20,000: after Yes one such is left at least. */
+  /** Contributions above ₹ 20,000: after the answer Yes there has to be at least one. */
   fact(
     [Party.AggregateVCUpto20000, PartyConditions.VoluntaryContribution, ScheduleVC.TotalContribution],
     check(Party.AggregateVCUpto20000, {

@@ -1,4 +1,7 @@
-/** Who signs the return stands in Part A, as its representative or among the persons behind the organisation. */
+/**
+ * The person who signs the return is also named in Part A, as the representative or among the persons of the
+ * organisation.
+ */
 import {
   all,
   anyRow,
@@ -27,7 +30,7 @@ const { assesseeVerName, assesseeVerPAN, fatherName } = Declaration;
 const { Signer } = Signing;
 
 const isRepresented = isYes(FilingQuestions.AsseseeRepFlg);
-/** Trustees, members, directors, office bearers and managers. */
+/** Persons who may sign: trustees, members, directors, office bearers and managers. */
 const mayAnswer = isOneOf(
   Person.Relation,
   RELATION.trustee,
@@ -38,7 +41,7 @@ const mayAnswer = isOneOf(
   RELATION.manager,
 );
 const first = firstOf(Person.Name, mayAnswer);
-/** Of several, nobody can tell who signs. */
+/** A signer is proposed only if Part A names a single person who may sign. */
 const isAlone = not(anyRow(Person, all(mayAnswer, not(isSameName(Person.Name, first)))));
 const isSigner = isSameName(Person.Name, assesseeVerName);
 const panOfSigner = ifElse(
@@ -48,7 +51,7 @@ const panOfSigner = ifElse(
 );
 const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
-/** Another person has another name and another PAN: one of them alone was corrected. */
+/** The signer is another person if both the name and the PAN differ. If only one of them differs, it was corrected. */
 const isAnother = all(
   isFilled(Signer),
   isFilled(assesseeVerName),
@@ -57,7 +60,7 @@ const isAnother = all(
 );
 
 export default rules(
-  /** Another person signs rightly: then the PAN is typed. */
+  /** Somebody who is not in Part A may sign, too. His PAN is then typed. */
   fact(
     [assesseeVerPAN, Person.IDCode],
     compute(
@@ -65,13 +68,13 @@ export default rules(
       ifElse(
         isRepresented,
         AssesseeRep.RepName,
-        // Whose father is named has been taken for the signer: he stays when others are listed later.
+        // If the father's name is already entered, the signer stays the same when further persons are added to Part A.
         ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
       ),
       { proposes: true, after: [fatherName] },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
-    // Who types another signer has the father's name before him.
+    // The father's name is kept when the user types another signer, since he sees it right there.
     compute(
       fatherName,
       ifElse(not(all(isAnother, equal(assesseeVerName, lastProposal(assesseeVerName)))), fatherName),

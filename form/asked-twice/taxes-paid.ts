@@ -33,11 +33,11 @@ import { deducted, prefilledTaxes } from '../schedules/taxes-paid/totals';
 const receipts = [Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5, Payers];
 const { WinningsLottery, WinningsOnlineGames } = OtherSources;
 const { PANTANofTenant } = Houses.TenantDetails;
-/** DELA12345B is one, AAATA1234C a PAN. */
+/** The fifth character tells a TAN (DELA12345B) from a PAN (AAATA1234C). */
 const hasTan = formula`/^.{4}[0-9]/.test(${PANTANofTenant})`;
 
 export default rules(
-  /** What the portal knows of: the pre-filled rows may have been deleted or mistyped. */
+  /** Taxes in the pre-filled data that are missing here: their rows may have been deleted or changed by mistake. */
   prefilledTaxes.flatMap(({ line, missing, difference, how: [how, hindi], mayBelongElsewhere }) => [
     compute(missing, difference),
     warn(line, {
@@ -50,7 +50,10 @@ export default rules(
   ]),
 
   receipts.flatMap((receipt) => [
-    /** Whether a receipt is exempt. It may be by a section of its own, such as 10(1): then its certificate says so. */
+    /**
+     * Whether a receipt is exempt. It may be exempt by another section, such as 10(1), which its certificate then
+     * names.
+     */
     ...fact(
       [receipt.HeadOfIncome, FilingStatus.SecExemptionClaimed],
       warn(receipt.HeadOfIncome, {
@@ -62,7 +65,10 @@ export default rules(
         ],
       }),
     ),
-    /** The receipt before tax. No rate is a ninth of it: 10% of the whole are. */
+    /**
+     * The receipt before tax was deducted. Tax of exactly one ninth of it shows that the net amount was entered: the
+     * usual rate is 10%.
+     */
     ...fact(
       [receipt.GrossAmount, receipt.TaxClaimedOwnHands],
       warn(receipt.GrossAmount, {
@@ -76,7 +82,9 @@ export default rules(
     ),
   ]),
 
-  /** Prizes. Of other income only non-residents and investors in a securitisation trust bear 30% at source. */
+  /**
+   * Prizes. Among other income, only that of non-residents and of investors in a securitisation trust has 30% deducted.
+   */
   fact(
     [WinningsLottery, Deductors.GrossAmount],
     warn(WinningsLottery, {
@@ -96,7 +104,9 @@ export default rules(
     }),
   ),
 
-  /** Tax that a tenant deducted: he is named by this number for that credit alone. With a TAN he gives Form 16A. */
+  /**
+   * Tax deducted by a tenant. He is identified by his PAN only for this kind of credit; with a TAN he issues Form 16A.
+   */
   (
     [
       [hasTan, Deductors.TANOfDeductor, '16A', '16क'],
@@ -116,7 +126,7 @@ export default rules(
     ),
   ),
 
-  /** Tax that a fund deducted. */
+  /** Tax deducted by a fund. */
   fact(
     [TaxesPaid.TDS, Fund.IncOthSrcOth.TDSAmount],
     warn(TaxesPaid.TDS, {

@@ -20,7 +20,7 @@ import { maybeBarredFromTrade } from '../general/trade-shared';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
-/** Who claims another one has chosen it in the general information. */
+/** If another exemption is claimed, it has been chosen in the general information. */
 const mayClaim = any(
   isEmpty(FilingStatus.SecExemptionClaimed),
   isOneOf(FilingStatus.SecExemptionClaimed, ...MAIN_EXEMPTIONS.options.map(([code]) => code)),
@@ -40,7 +40,7 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
           maybeTrust,
           shownWhen(maybeBarredFromTrade, Wizard.gpu_receipt_flg),
           Wizard.gpu_17aa_flg,
-          // “Activities, changes and audits” asks for the audit itself.
+          // The audit itself is entered under “Activities, changes and audits”.
           shownWhen(all(isReportOverdue, isEmpty(AuditQuestions.LiableSec44ABflg)), Wizard.gpu_10bb_flg),
           shownWhen(
             all(

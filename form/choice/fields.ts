@@ -11,7 +11,7 @@ const help: Text = [
   '"नहीं" चुनने पर इस समूह की अनुसूचियाँ विवरणी से हट जाती हैं, सिवाय उनके जो छूट के लिए आवश्यक हैं।',
 ];
 
-/** The question that closes each group. */
+/** The question at the end of each group. */
 export const GroupChecks = entity('', false, {
   schIncome_check: yesNo(
     'Did the organisation have any of this income or loss?',
@@ -34,7 +34,7 @@ export const GroupChecks = entity('', false, {
 
 const takenOut = () => text('Schedules that the answer No took out', '"नहीं" उत्तर से हटी अनुसूचियाँ');
 
-/** By the question of a group: what Yes brings back. Filled as long as the answer is No. */
+/** For each group question: the ticks that a No removed and a Yes restores. */
 export const TakenOut = entity('', false, {
   schIncome_out: takenOut(),
   schExempt_out: takenOut(),
@@ -159,7 +159,7 @@ export const Wizard = entity('', false, {
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 
-/** What trusts and institutions are asked there, and what a No says: it can cost the exemption of the year. */
+/** Questions to trusts and institutions, with the consequence of a No, which can cost the exemption of the year. */
 export const missing: Record<'return' | 'books' | 'report', { when: Test; says: Text }> = {
   return: {
     when: isNo(Wizard.gpu_13914_flg),
@@ -184,7 +184,7 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
   },
 };
 
-/** Schedule 115BBI has the same amount, but only while it is ticked. */
+/** The same amount is in Schedule 115BBI, but only while that is ticked. */
 export const Unapplied = entity('Unapplied', false, {
   kept: amount('Income neither applied nor accumulated', 'न उपयोजित, न संचित आय'),
 });

@@ -46,38 +46,45 @@ import { SUB_STATUS } from '../options/assessee';
 /** A schedule that the user chooses by its tick. */
 export interface Choice {
   flag: Field;
-  /** While this holds it is ticked for the user, until he decides otherwise. What was entered keeps it ticked, too. */
+  /**
+   * While this condition holds, the schedule is ticked automatically, until the user decides otherwise. Entries keep it
+   * ticked, too.
+   */
   needed?: Test;
-  /** While this holds it is ticked for the user; who unticks it while it is empty is told why. */
+  /**
+   * While this condition holds, the schedule is ticked automatically; if the user unticks it while it is empty, the
+   * text says why it is needed.
+   */
   missed?: [when: Test, says: Text];
-  /** Ticked for everybody who does not answer No to its question. */
+  /** Ticked by default, unless the question about it is answered with No. */
   usual?: boolean;
-  /** Other parts take their figures from it: it is there exactly while it is needed. */
+  /** Other parts read figures from this schedule, so it is in the return exactly while it is needed. */
   carries?: boolean;
-  /** The question that helps to choose it: Yes ticks it too. */
+  /** The question in “Help me choose” whose Yes ticks the schedule. */
   asked?: Field;
   /**
-   * The heads under which its income counts: what that is, and whether it has income or a loss there, other than through another
-   * schedule. Where each row names its head: whether any row is not of another.
+   * The heads under which the income of the schedule counts, each with the field of its income, a test whether there is
+   * income or a loss other than through another schedule, and, if each row names its head, a test for rows of other
+   * heads.
    */
   under?: [Head, income?: Field, counts?: Test, hasRows?: Test][];
-  /** For whom it is at all. Others see it only while it is ticked. */
+  /** The taxpayers who can have this schedule. It is hidden from others unless it is ticked. */
   only?: Test;
-  /** Others can't file it: the tick goes with those for whom it is, and comes back with them. */
+  /** Others can't file this schedule: its tick is removed while they are the taxpayer, and restored afterwards. */
   goes?: boolean;
-  /** Whom it is not for any more, but who must not lose sight of what was entered. */
+  /** Taxpayers who can no longer have the schedule, but still see what they have entered in it. */
   keptFor?: Test;
 }
 
 interface Group {
   title: Text;
   whole: Field;
-  /** Parts that every return has. */
+  /** Parts that are in every return. */
   always?: Field[];
   choices: Choice[];
-  /** Closes the group, and follows its ticks. */
+  /** The question at the end of the group, whose answer follows the ticks. */
   question?: Field;
-  /** What the answer No took out. */
+  /** The ticks that the answer No removed. */
   takenOut?: Field;
 }
 
@@ -85,24 +92,26 @@ const everybody = formula`true`;
 const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 const { SecExemptionClaimed } = FilingStatus;
-/** Rent, interest and dividends are asked for together. */
+/** Rent, interest and dividends are covered by one question. */
 const hasReceipts = isYes(Wizard.schAI_flg);
-/** Associations that are exempt in some heads say which of the others they have. */
+/** Associations that are exempt under some heads say under which others they have income. */
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
-/** What tells of income under a head calls for its schedule where any of it may be taxed. */
+/**
+ * The schedule of a head is required if some of its income may be taxed and an answer says that there is such income.
+ */
 const told = (head: Head, ...reasons: Test[]) => all(isEntered(head), any(...reasons));
 const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
 );
 
-/** What other schedules say section 115BBI taxes. */
+/** Income that section 115BBI taxes, according to other schedules. */
 export const hasSpecifiedIncome = any(
   greater(deemedIncome, 0),
   greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
   greater(spentAbroad, 0),
 );
 
-/** The schedules to choose from. One line says all that the selection has to know of a schedule. */
+/** The schedules to choose from, each with all properties that the selection needs. */
 export const groups: Group[] = [
   {
     title: ['General', 'सामान्य'],
@@ -120,7 +129,7 @@ export const groups: Group[] = [
         needed: trust,
         asked: Wizard.schAI_flg,
         only: trust,
-        // Under another exemption this income stands under its heads: a check says so.
+        // Under other exemptions this income is entered under its heads, and a check says so.
         keptFor: isYes(Applies.taxedIncome),
       },
       {
@@ -296,39 +305,42 @@ export const groups: Group[] = [
 ];
 
 export const choices = groups.flatMap(({ choices }) => choices);
-/** The parts that every return has. */
+/** The parts that are in every return. */
 export const always = groups.flatMap(({ always = [] }) => always);
 
-/** Before the exemption is known, everything may matter. */
+/** Until the exemption is chosen, every schedule may be needed. */
 const maybe = (test: Test) => any(isEmpty(SecExemptionClaimed), test);
 export const maybeTrust = maybe(trust);
 export const maybeFunds = maybe(funds);
 
-/** Whoever may have such a schedule can't do without it. */
+/** The schedule is required of everybody who can have it. */
 export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && needed === only;
 
-/** What the answer No to a group leaves ticked: without Schedule 115BBI what was not spent would bear less tax. */
+/**
+ * Schedules that stay ticked after the answer No to their group: without Schedule 115BBI, unspent income would be taxed
+ * too low.
+ */
 export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
 
 /** Whether all income of a schedule is exempt under the clause that is claimed. */
 export const isCovered = ({ under }: Choice) =>
   under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
 
-/** Whether anything was entered in a schedule that is not exempt. */
+/** Whether the schedule has entries that are not exempt. */
 export const hasTaxableEntries = ({ flag, under }: Choice) =>
   under
     ? any(...under.map(([head, , , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
     : hasEntriesIn(flag);
 
-/** The rows of Schedules IA and DA follow from others, where an error calls for them. */
+/** The rows of Schedules IA and DA are computed from other schedules. */
 export const isFilledIn = ({ carries, flag }: Choice) => !carries && flag !== S.iaFlg && flag !== S.daFlg;
 
-/** Whether something was entered that would count with the tick. What is exempt need not. */
+/** Whether an unticked schedule has entries that would be taxed with the tick. */
 export const holdsIdleEntries = (choice: Choice) => all(not(isYes(choice.flag)), hasTaxableEntries(choice));
 
-/** Whether a schedule comes into question. */
+/** Whether the taxpayer can have the schedule. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
 
-/** What was ticked, or unticked by the user, stays in sight: he may be sorry. */
+/** A schedule stays visible once it was ticked, or unticked by the user, so that he can change his mind. */
 export const isInSight = (choice: Choice) =>
   choice.goes ? isPossible(choice) : any(formula`${choice.flag} !== null`, isPossible(choice));

@@ -26,7 +26,7 @@ const asked = (question: Field, number: number, text: Text, ...hints: Element[])
     explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
   );
 
-/** Section 10(1) exempts it; trusts enter it with all other receipts. */
+/** Farm income is exempt by section 10(1); trusts enter it with all other receipts. */
 export const farming = shownWhen(
   not(maybeTrust),
   note(
@@ -35,7 +35,7 @@ export const farming = shownWhen(
   ),
 );
 
-/** Only what the schools and hospitals earn is exempt. */
+/** Only the income of the schools and hospitals is exempt. */
 const gainsBesideInstitutions = inWords(
   Wizard.schCG_flg,
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',

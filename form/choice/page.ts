@@ -23,7 +23,7 @@ import { ScheduleWizard } from '../ticks';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
 import { unenteredChecks } from './unentered';
 
-/** What other schedules and answers tell of one that is not ticked, by the first box of its group. */
+/** Hints that other schedules and answers call for an unticked schedule, by the first box of its group. */
 const calledFor = new Map([
   [
     ScheduleWizard.all_income,
@@ -40,16 +40,18 @@ const calledFor = new Map([
   ],
 ]);
 
-/** The tick of a schedule, with what is told beside it. What waits for it in vain can be deleted there. */
+/** The tick box of a schedule with its hints. Entries that do not count without the tick can be deleted there. */
 const tickOf = (choice: Choice, ...hints: Elements) => {
   const idle = shownWhen(holdsIdleEntries(choice), piece('idleEntries', values(choice.flag)));
   return marked({ className: 'hinted' }, choice.flag, ...hints, ...(isFilledIn(choice) ? [idle] : []));
 };
 
-/** The page script finds a group by its class; its first box ticks the others, and its question follows them. */
+/**
+ * The page script identifies a group by its CSS class; the first box ticks all others, and the question follows them.
+ */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {
-    // A schedule of one head tells those who are exempt in part what of it they enter.
+    // If the schedule belongs to one head, taxpayers with a partial exemption are told which of its income to enter.
     if (choice.under?.length === 1) {
       const hints = [...whatToEnter(choice.under[0][0]), shownWhen(isYes(choice.flag), noteOnInstitutions)];
       return tickOf(choice, ...hints);

@@ -66,18 +66,21 @@ const { Code } = NatureOfBusiness;
 // prettier-ignore
 const schoolsAndHospitals =
   ['17001', '17002', '17003', '17004', '17005', '18001', '18002', '18003', '18017'] as const;
-/** Who first claimed no exemption has entered them as a business: now Schedule AI or IE-4 has their receipts. */
+/**
+ * Receipts of schools and hospitals that were entered as a business before an exemption was claimed. They now belong in
+ * Schedule AI or IE-4.
+ */
 const isOfObjects = all(
   any(isYes(Applies.trust), all(isYes(Applies.smallInstitutions), not(hasBrokenClause))),
   anyRow(NatureOfBusiness, isOneOf(Code, ...schoolsAndHospitals)),
   not(anyRow(NatureOfBusiness, all(isFilled(Code), isNoneOf(Code, ...schoolsAndHospitals)))),
 );
 
-/** What was entered in a schedule counts while this holds, unless the user unticks it. */
+/** Entries keep their schedule ticked while this condition holds, unless the user unticks it. */
 const mayCount = (choice: Choice) =>
   choice.keptFor ? any(isPossible(choice), choice.keptFor) : isPossible(choice);
 
-/** The ticks that follow from the exemption and from the answers to the questions. */
+/** The ticks that are computed from the exemption and from the answers to the questions. */
 const proposed = (choice: Choice) => {
   const { flag, usual, needed, missed, carries, asked } = choice;
   const reasons = [
@@ -94,17 +97,17 @@ const proposed = (choice: Choice) => {
   });
 };
 
-/** Flags and group boxes hold whatever the user ticks, and the questions of the groups follow them. */
+/** The user can change every tick and group box; the questions of the groups follow them. */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
-  // The first pages ask for them, too, and the general information changes them.
+  // These two answers are given on the first pages, too, and change with the general information.
   compute(Wizard.StatusOrCompanyType, formula`${OrgFirmInfo.StatusOrCompanyType}`, { answerable: true }),
   compute(Wizard.ResidentialStatus, formula`${FilingStatus.ResidentialStatus}`, { answerable: true }),
   compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
   groups.flatMap(({ question, takenOut, whole, choices }) => {
     if (!question || !takenOut) return [];
     const ticked = any(...choices.map(({ flag }) => isYes(flag)));
-    // What it leaves in the return does not belie the answer No.
+    // Schedules that stay in the return after a No do not contradict that answer.
     const chosen = choices.filter((choice) => !staysAfterNo(choice) && !choice.carries);
     const isTrue = any(...chosen.map(({ flag }) => isYes(flag)), all(ticked, isEmpty(takenOut)));
     const isWhole = all(...choices.map((choice) => any(isYes(choice.flag), not(isInSight(choice)))));
@@ -159,7 +162,7 @@ export default rules(
       `छूट उन विद्यालयों और अस्पतालों पर है जो संगठन के उद्देश्यों के लिए चलते हैं, पर ऐसे एक के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या वह उद्देश्यों से बाहर है, या किसी आदेश से उस पर कर लगता है? यदि नहीं, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
-  // No tick makes it count: it leads to the exemption.
+  // These entries can't be counted by a tick, so the warning leads to the choice of the exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
@@ -197,7 +200,7 @@ export default rules(
     const [when, says] = missed;
     return warn(flag, { when, brokenWhen: all(not(isYes(flag)), not(hasEntriesIn(flag))), says });
   }),
-  // Without the schedule this tax would not be paid.
+  // This tax would not be paid without the schedule.
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
@@ -212,7 +215,7 @@ export default rules(
       '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, तो वहाँ "नहीं" चुनें।',
     ],
   }),
-  // What was entered is not lost by a No, and not taxed without a word.
+  // After a No the entries are kept, and the warning says that they are still taxed.
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
@@ -228,7 +231,7 @@ export default rules(
       `क्या नए उद्देश्य पंजीकरण के अनुरूप हैं, या नए पंजीकरण का आवेदन ${hi(days.yearEnds)} तक किया गया और अस्वीकृत नहीं हुआ? यदि नहीं, तो इस अनुसूची के अनुसार अनुवृद्ध आय पर कर देय है, और छूट का दावा नहीं हो सकता (धारा 115नघ(3))।`,
     ],
   }),
-  // Without the schedule this income would bear no tax.
+  // This income would not be taxed without the schedule.
   check(S.bbiFlg, {
     when: isYes(Applies.trust),
     brokenWhen: all(hasSpecifiedIncome, not(isYes(S.bbiFlg))),
@@ -257,7 +260,7 @@ export default rules(
     ),
     { proposes: true },
   ),
-  // Of a school or hospital it may be exempt: there the question is another.
+  // The gain of a school or hospital may be exempt, so its question is a different one.
   compute(Wizard.schCG_flg, ifElse(all(hasRows(SoldProperty), not(exemptsInstitutions)), 'Y'), {
     proposes: true,
   }),

@@ -4,12 +4,12 @@ import { AnonymousDonations } from '../schedules/contributions/fields';
 import { OtherSources } from '../schedules/other-sources/fields';
 import { Wizard } from './fields';
 
-/** Gains may come to nothing, as one does that went into bonds, and a sale may have brought the loss. */
+/** A gain may be nil, such as one that was invested in bonds, and the loss may come from a sale. */
 export const hasSales = any(
   ...[Incomes.gains, Incomes.passThrough, ScheduleWizard.VDAFlg].map((flag) => hasEntriesIn(flag)),
 );
 
-/** Income at a special rate was told of, and none stands under a head. */
+/** The user said that there is income at a special rate, but none is entered under any head. */
 export const lacksSpecialRates = all(
   isYes(Wizard.schSI_flg),
   equal(total(OtherSources.IncChrgblSplRates, AnonymousDonations.AggregateAnonymousDonations), 0),

@@ -22,7 +22,7 @@ import { maybeFunds, maybeTrust } from './groups';
 import { farming } from './income-questions';
 import { STATUS, SUB_STATUS } from '../options/assessee';
 
-/** Section 11(4A): the profit of any other is income like all else. */
+/** Section 11(4A): the profit of other businesses is ordinary income. */
 const businessOfTrust = inWords(
   Wizard.schOA_flg,
   'Does it run a business that serves none of its objects, such as a dealership, or one that serves them, such as a shop or stall, but has no books of its own?',

@@ -1,6 +1,6 @@
 /**
- * What "Help me choose" was told, and no schedule holds. Schedules SI and CYLA follow from others: that they are empty does
- * not say what is missing.
+ * Income that was mentioned in “Help me choose” but is in no schedule. Schedules SI and CYLA are computed from others,
+ * so they say nothing about what is missing.
  */
 import { days, previousYear } from '../../law/year';
 import {
@@ -43,7 +43,7 @@ const hasLoss = any(
     OtherSources.BalanceNoRaceHorse,
     IncFromOwnHorse.BalanceOwnRaceHorse,
   ].map((income) => less(income, 0)),
-  // One business may have lost what another earned.
+  // With several businesses, the loss of one may balance the profit of another.
   greater(countOf(NatureOfBusiness), 1),
 );
 
@@ -73,7 +73,7 @@ export const unenteredChecks = checks({
       `By “Help me choose” founders, trustees or relatives got benefits, or an investment breaks section 11(5). That is taxed, but lines 3 and 4 of Schedule 115BBI are empty. Do the ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} in line 1 hold it?`,
       `"चुनने में मेरी सहायता करें" के अनुसार संस्थापकों, न्यासियों या नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती। उस पर कर लगता है, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। क्या वह पंक्ति 1 के ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} में है?`,
     ],
-    // What they got as the organisation ended is taxed in Schedule 115TD alone.
+    // Benefits that were given when the organisation ended are taxed in Schedule 115TD only.
     {
       when: all(isYes(Applies.trust), not(isYes(ScheduleWizard.td115Flg))),
       at: [Schedule115BBI.DeemedIncSec1023COr131C],

@@ -71,7 +71,8 @@ const activities = section(
 const changes = section(
   'Changes and conditions',
   'परिवर्तन और शर्तें',
-  // Whose new objects cost the registration claims no exemption any more; Schedule 115TD reads the day of the change here.
+  // An organisation that lost its registration because of new objects claims no exemption any more, but Schedule 115TD
+  // needs the date of the change.
   shownWhen(
     any(mustApplyIncome, isYes(ScheduleWizard.td115Flg)),
     AuditQuestions.ChangeInActivitiesDuringYr,
@@ -188,7 +189,7 @@ export default page('general2_itr7/parta_general2_itr7', {
     shownWhen(mustApplyIncome, activities),
     changes,
     audits,
-    // A company has shareholders instead.
+    // A company has shareholders instead of members.
     shownWhen(
       notEqual(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
       note(

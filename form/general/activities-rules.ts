@@ -63,7 +63,7 @@ const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_Perc
 const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } =
   AuditQuestions;
 
-/** The conditions of the exemption, with the answers that the form has a second time. */
+/** The conditions of the exemption, each with the second field that the form has for the answer. */
 const conditions = [
   [AuditQuestions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
   [AuditQuestions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
@@ -74,7 +74,7 @@ const conditions = [
 const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
 
 export const closingChecks = checks({
-  // A venture capital company has shareholders, no members.
+  // A venture capital company has shareholders instead of members.
   PartA_GEN2_Temp_Section1023FB_first: fails(
     all(
       equal(FilingStatus.SecExemptionClaimed, EXEMPTION.ventureCapitalFund),
@@ -85,7 +85,7 @@ export const closingChecks = checks({
       'A venture capital fund (section 10(23FB)) names its members; a fund that ended earlier names those of its last day. Add them.',
       'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है; जो निधि पहले समाप्त हुई, वह अपने अंतिम दिन के सदस्यों के। उन्हें जोड़ें।',
     ],
-    // Told below their table, and not at the status.
+    // The message is shown below the table of members, not at the status.
     { at: [] },
   ),
   // Each share may be rounded up by half a hundredth.
@@ -113,7 +113,10 @@ const saidBefore = ({ says }: { says: Text }, english: string, hindi: string): T
   `In “Help me choose” you said that ${says[0]}. ${english}`,
   `"चुनने में मेरी सहायता करें" में आपने बताया कि ${says[1]}। ${hindi}`,
 ];
-/** What “Help me choose” was told stands beside the question: first how it is corrected, since Yes costs the exemption. */
+/**
+ * Answers of “Help me choose” are shown beside the question. The text first says how to correct them, since a Yes costs
+ * the exemption.
+ */
 export const toldBefore = {
   return: saidBefore(
     missing.return,
@@ -132,10 +135,10 @@ export const toldBefore = {
   ),
 };
 
-/** Where its schedules are still empty, the income may be of any size. */
+/** While the schedules are empty, the size of the income is unknown. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
 
-/** The audit of the exemption was not done, or not yet. */
+/** The audit for the exemption is missing, or not finished. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));
 const isReportMissed = any(
   all(lacksReport, isReportOverdue),
@@ -156,13 +159,13 @@ export default rules(
     ),
     { when: mustApplyIncome, proposes: true },
   ),
-  // Whether it costs the exemption follows from the share that is asked for then.
+  // The share of trade in the receipts decides whether the exemption is lost.
   compute(ActivityNature2_15, ifElse(isYes(Wizard.gpu_receipt_flg), 'Y'), {
     when: isYes(CharitablePurposeOfGeneralPublic),
     proposes: true,
   }),
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
-  // With No nobody asks about trade.
+  // The questions about trade are hidden after the answer No.
   warn(CharitablePurposeOfGeneralPublic, {
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
@@ -340,7 +343,7 @@ export default rules(
     ],
   }),
 
-  // The due date follows from it, and interest from that.
+  // The due date depends on this answer, and the interest on the due date.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
@@ -374,7 +377,7 @@ export default rules(
       ],
     ],
   }),
-  // Who denies it files late, and without the exemption.
+  // A No makes the return late and costs the exemption.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(Applies.party),
     brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),

@@ -2,19 +2,22 @@ import { amount, entity, rate, table, text, yesNo, type Text } from '../define';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
-/** Mere letting is no business, nor is work at cost; the proviso to section 2(15) spares the purposes that the clause names. */
+/**
+ * Letting alone is no business, nor is work at cost; the proviso to section 2(15) does not apply to the purposes that
+ * the section names.
+ */
 export const noTrade: Text = [
   "Members' subscriptions are no trade, nor is what is charged at cost, wages included. Nor are fees little above cost, such as for coaching or a hostel for women, fees for teaching or healing, sales that give poor people work, or the rent of a floor or shop let for long.",
   'सदस्यों का चंदा व्यापार नहीं है, न वह शुल्क जो वेतन सहित केवल लागत पर लिया जाता है। न लागत से थोड़ा ही अधिक शुल्क, जैसे कोचिंग या महिला छात्रावास का, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया।',
 ];
 
-/** No books have it in per cent. */
+/** The accounts show no percentages, so the program computes them. */
 const shareOfReceipts = (unless: Text): Text => [
   `Once Schedules AI and VC are filled in, the program works this out from the receipts below. Enter it yourself if ${unless[0]}only the profit of a business is in the return. It is the share of all receipts, also of donations, grants and corpus, and the sales of a business count in full.`,
   `अनुसूची एआई और वीसी भरने के बाद प्रोग्राम इसे नीचे की प्राप्तियों से निकालता है। इसे स्वयं तब भरें जब ${unless[1]}विवरणी में कारबार का केवल लाभ हो। यह संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों का हिस्सा है, और कारबार की पूरी बिक्री गिनी जाती है।`,
 ];
 
-/** What section 2(15) asks of those whose object is general public utility. */
+/** Questions on section 2(15) for organisations with the object of general public utility. */
 export const Activities = entity('', PLACE, {
   CharitablePurposeOfGeneralPublic: yesNo(
     'Besides religion, relief of the poor, education, yoga, medical relief and preservation, is there another object of general public utility?',

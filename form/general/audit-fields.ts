@@ -18,16 +18,19 @@ import { AUDITED_ACTS, AUDITED_SECTIONS, REPORTS } from '../options/audits';
 
 const PLACE = 'ITRForm7.PartAGen2';
 
-/** A trust or institution with more keeps the books of rule 17AA and is audited (section 12A(1)(b), tenth proviso to 10(23C)). */
+/**
+ * Above this income, a trust or institution has to keep the books of rule 17AA and be audited (section 12A(1)(b), tenth
+ * proviso to 10(23C)).
+ */
 export const withoutAudit = rates.slabs[0].above;
 
-/** When its audit report is due. */
+/** The due date of the audit report. */
 export const untilLastDay: Text = [
   `by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies)`,
   `${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक)`,
 ];
 
-/** What rule 17AA asks for. It names no day by which a book has to be written up. */
+/** The books that rule 17AA requires. The rule sets no date by which they have to be written up. */
 export const books: Text = [
   'cash book, ledger, journal, bills, receipts, and records of donations, spending, assets and loans',
   'रोकड़ बही, खाता बही (लेजर), जर्नल, बिल, रसीदें, और संदान, खर्च, आस्तियों और ऋणों के अभिलेख',
@@ -105,7 +108,7 @@ export const AuditQuestions = entity('', PLACE, {
   ),
 });
 
-/** The same question, asked beside the due date that follows from it. */
+/** A second field for the same question, shown beside the due date that depends on it. */
 const asked = ({ label: [english, hindi], help, key }: Field) =>
   yesNo(english, hindi, { help, sameAs: key, forFilling: true });
 export const DueDate = entity('DueDate', false, {
@@ -118,20 +121,20 @@ export const OtherDetailsFor7 = entity('OtherDetailsFor7', `${PLACE}.OtherDetail
   DateOfChange: date('Date of the change', 'परिवर्तन की तारीख'),
   DispDateOfFreshReg: shown('DateOfFreshReg'),
   DateOfFreshReg: date('Date of the fresh registration', 'नए पंजीकरण की तारीख', { until: 'today' }),
-  // The form has these answers a second time.
+  // The form has a second field for each of these answers.
   Clause15Sec2ProvisioFlag: yesNo('Proviso to section 2(15)', 'धारा 2(15) का परंतुक'),
   SubClauseiSec12AViolateFlag: yesNo('Condition on books of account', 'लेखा बहियों की शर्त'),
   SubClauseiiSec12AViolateFlag: yesNo('Condition on audit', 'लेखापरीक्षा की शर्त'),
   SubSec1Sec12AViolateFlag: yesNo('Condition on the return', 'विवरणी की शर्त'),
 });
 
-/** The report has a date of its own. */
+/** The report has a date of its own, which may be later. */
 export const auditEnds: Text = [
   'When the audit was completed. The report can be signed later.',
   'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
 ];
 
-/** No audit report has this number. A star shows that one of the two is needed. */
+/** These numbers are not printed in the audit report. A star marks that one of the two is required. */
 export const numberOfAuditor = {
   AudFrmPAN: text('PAN of the audit firm, from its bill', 'लेखापरीक्षा फर्म का पैन, उसके बिल से', { format: PAN }),
   AudFrmAadhaar: text(

@@ -31,8 +31,8 @@ import { AUDITED_ACT } from '../options/audits';
 const isDone = isYes(Audits.AuditFlag);
 
 /**
- * Section 13A prescribes no report to be furnished, and that of a research association has no form. Who did not furnish
- * it in time says so among the broken conditions, and can file all the same.
+ * The report under section 13A need not be furnished, and that of a research association has no form. A report that was
+ * furnished late is entered among the broken conditions, and does not stop the filing.
  */
 const isFurnished = all(
   isDone,
@@ -50,7 +50,7 @@ const notBefore = (day: Field, earlier: Field) =>
     ],
   });
 
-/** The accounts of a year are audited after it; those of an organisation that ended earlier may be closed sooner. */
+/** Accounts are audited after the end of the year. An organisation that ended earlier may close them sooner. */
 const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
   warn(day, {
     when,
@@ -113,7 +113,7 @@ export default rules(
   }),
   warn(Audits.FormOfReport, {
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10B')),
-    // Only once there is income: where the audit is entered first, its schedules are still empty.
+    // This needs the income: if the audit is entered first, the schedules are still empty.
     brokenWhen: all(needsAudit, not(isDueInForm10B)),
     says: [
       `This report was due in Form 10BB: the return shows neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Does the auditor name another reason for Form 10B?`,
@@ -145,7 +145,7 @@ export default rules(
 
   required(OtherAudit.AuditedAct),
   required(OtherAudit.AuditedSection),
-  // The auditor's report on a company, and the yearly return of a trade union.
+  // Defaults: the auditor's report on a company, and the annual return of a trade union.
   compute(
     OtherAudit.AuditedSection,
     ifElse(

@@ -27,12 +27,14 @@ import { Foreign } from '../schedules/contributions/fields';
 import { incomeBeforeExemption } from '../whole-return';
 import { Audits, withoutAudit } from './audit-fields';
 
-/** An audit that the exemption of a trust or institution rests on. */
+/** Audits that the exemption of a trust or institution depends on. */
 export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 
 // ---- When it is due
 
-/** Section 12A(1)(b) and the tenth proviso to section 10(23C) ask for books and an audit, also of who has lost the exemption. */
+/**
+ * Section 12A(1)(b) and the tenth proviso to section 10(23C) require books and an audit even if the exemption is lost.
+ */
 export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutAudit));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
 
@@ -42,10 +44,10 @@ const lastDayOfReport = ifElse(
   days.auditReports,
 );
 
-/** Until its last day is over, a report that is missing breaks no condition, whatever is answered. */
+/** A missing report breaks the condition only after its due date. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
-/** Who finds the report missing may not need it. */
+/** An organisation without a report may be too small to need one. */
 export const smallNeedNoReport: Text = [
   'Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
   'जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
@@ -61,7 +63,7 @@ export const isReportInOrder = all(
 
 // ---- In which form
 
-/** What asks for Form 10B (rules 16CC and 17B). */
+/** Reasons for which the report has to be in Form 10B (rules 16CC and 17B). */
 const reasons: Record<'income' | 'fromAbroad' | 'spentAbroad', [Test, english: string, hindi: string]> = {
   income: [
     greater(incomeBeforeExemption, limits.incomeInForm10BB),
@@ -86,7 +88,7 @@ export const isDueInForm10B = any(...tests);
 const isIn10B = equal(Audits.FormOfReport, '10B');
 const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
   shownWhen(
-    // One reason is enough.
+    // Only the first reason that applies is shown.
     all(holds, ...tests.slice(0, i).map(not)),
     note(
       `The audit report of the trust or institution is due in Form 10B, since ${english}. If it was furnished in Form 10BB, furnish it anew.`,
@@ -94,7 +96,7 @@ const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
     ),
   );
 
-/** Where the audit is entered the schedules may still be empty: then all that matters is said. */
+/** While the schedules are empty, the form can't be determined, so all criteria are shown. */
 export const formOfReport = [
   shownWhen(not(isIn10B), ...Object.values(reasons).map((reason, i) => inForm10B(reason, i))),
   shownWhen(
@@ -106,6 +108,6 @@ export const formOfReport = [
   ),
 ];
 
-/** What changes the form once the audit is entered is told again in its schedule. */
+/** A reason for Form 10B that is entered after the audit is shown in its schedule, too. */
 export const changesFormOfReport = (reason: keyof typeof reasons) =>
   shownWhen(all(mustApplyIncome, anyRow(Audits, all(isOfTrust, not(isIn10B)))), inForm10B(reasons[reason]));

@@ -1,4 +1,4 @@
-/** Rules that tie answers of different sections together. Their messages stand in places of their own. */
+/** Rules that compare answers of different sections. Their messages are shown at places of their own. */
 import { days, limits } from '../../law/year';
 import {
   all,
@@ -54,7 +54,7 @@ import { ACTIVITY } from '../options/activities';
 const { SecExemptionClaimed } = FilingStatus;
 const { ReturnFurnishedSec } = FilingQuestions;
 
-/** The exemptions that rest on a registration or approval, with the section of that. */
+/** Exemptions that depend on a registration or approval, each with the section of that registration. */
 const restsOn = [
   ['11', 'I'],
   ['23CIV', 'II'],
@@ -66,7 +66,7 @@ const restsOn = [
   ['13B', 'IX'],
 ] as const;
 
-/** Exemptions of funds and institutions that do no religious, professional or political work. */
+/** Exemptions of funds and institutions that are neither religious nor professional nor political. */
 const worldly = [
   ['23CIV', 'II'],
   ['23CVI', 'IV'],
@@ -77,13 +77,13 @@ const worldly = [
 const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
-/** A school or hospital often takes its exemption for one that needs a registration. */
+/** Schools and hospitals often choose an exemption that needs a registration, though theirs does not. */
 const needsNone: Text = [
   ` A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
   ` ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
 ];
 
-/** "Section 11" of "Section 11: charitable or religious trust …". */
+/** The name of an exemption up to the colon: "Section 11" of "Section 11: charitable or religious trust …". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
   const [, english, hindi] = options.find(([own]) => own === code)!;
   return [english.split(':')[0], hindi.split(':')[0]];
@@ -138,14 +138,14 @@ const isOfExemption = equal(
   byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
 );
 
-/** An order that renewed an older registration or approval may be entered by its own date or by that from which it holds. */
+/** A renewed registration may be entered with the date of the order, or with the date from which it applies. */
 const isRenewed = any(
   atLeast(RegApprUnderITADtls.RegApprovalDate, days.registrationsRenewed),
   atLeast(RegApprUnderITADtls.EffectiveDate, days.registrationsRenewed),
 );
 
 const isFormedLater = greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds);
-/** Formed after the year, an organisation is told that and no more. */
+/** If the organisation was formed after the year, only that message is shown. */
 const isBeforeFormation = (day: Field) =>
   all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp), not(isFormedLater));
 
@@ -237,7 +237,7 @@ export default rules(
       'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one, also a provisional one, if it had not ended by then, or claim another exemption.',
       'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम हो, यदि वह तब तक समाप्त नहीं हुआ था, या दूसरी छूट का दावा करें।',
     ],
-    // The date stands in the list above the message.
+    // The date is in the list above the message.
     at: [],
   }),
   warn(RegApprUnderITADtls.RegApprovalDate, {

@@ -33,13 +33,13 @@ export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo`, {
   SurNameOrOrgName: text('Name of the organisation', 'संगठन का नाम', { json: 'Name', length: 125 }),
 });
 
-/** The first return tells whether the year's was late, whichever one this return follows. */
+/** The first return decides whether the return of the year was late, even if this one revises a later one. */
 export const FIRST_FILED_ON = [
   'Date on which the first return of the year was filed',
   'वर्ष की पहली विवरणी दाखिल करने की तारीख',
 ] as const;
 
-/** The questions of the page, whose keys name no entity. */
+/** Questions of the page whose keys have no entity prefix. */
 export const FilingQuestions = entity('', `${GENERAL}.FilingStatus`, {
   ReturnFurnishedSec: oneOf(
     'Under which provision does the organisation furnish its return?',
@@ -110,14 +110,14 @@ export const FilingStatus = entity('FilingStatus', `${GENERAL}.FilingStatus`, {
   Temp2_RegSecExmpClaimed: checkLine(),
 });
 
-/** What the program knows of the first return of the year, once the portal has it. */
+/** The acknowledgement data of the first return of the year, once it was filed from this program. */
 export const FirstReturn = entity('FirstReturn', false, {
   Number: text('Acknowledgement number of the first return', 'पहली विवरणी की पावती संख्या'),
   FiledOn: date('Date on which the first return was filed', 'पहली विवरणी दाखिल करने की तारीख'),
   IsVerified: yesNo('Is the first return verified?', 'क्या पहली विवरणी सत्यापित है?'),
 });
 
-/** The filing section as the rest of the program reads it, and what it has to do with the registrations. */
+/** The filing section in the form that other rules read, and its checks against the registrations. */
 export const ReturnFileSec = entity('ReturnFileSec', false, {
   IncomeTaxSec: text('Filing section', 'दाखिल करने की धारा'),
   Temp_RegSecMismatchVI: checkLine(),
@@ -138,7 +138,7 @@ export const ReturnFileSec = entity('ReturnFileSec', false, {
   Temp_SectionRegistered_IX: checkLine(),
 });
 
-/** What the calendar says to the choice of the filing section. */
+/** Dates that the choice of the filing section depends on. */
 export const Verification = countedEntity('verification', {
   Fillingsectionfirst: date('Due date of this return', 'इस विवरणी की नियत तारीख', {
     help: [
@@ -170,7 +170,7 @@ export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
 
 export const UnlistedEquityChecks = entity('Temp_Unlisted_Equity_Shares', false, {
   Temp_Check_UES: checkLine(),
-  /** With No the shares are not asked for, and none can be left over. */
+  /** After the answer No the shares are hidden, and none can be missing. */
   Temp_UES: checkLine({ silent: true }),
 });
 
@@ -182,7 +182,7 @@ export const BankChecks = entity('BankExtrafields', false, {
   BankDetailsCheck: checkLine(),
 });
 
-/** A check of the page whose key begins with the name of a table, but that stands in none of its rows. */
+/** A check of the page itself, although its key begins with the name of a table. */
 export const OtherLawChecks = entity('', false, {
   RegApprUnderOthITADtls_TempEffectiveDate: checkLine(),
 });

@@ -38,7 +38,7 @@ export const RELATION = {
   manager: '10',
 } as const;
 
-/** Who stood behind the organisation at any time of the year (section 13(3)). */
+/** Founders, trustees, managers and substantial contributors at any time of the year (section 13(3)). */
 export const AuthorFounderDtls5percent = table(
   'AuthorFounderDtls5percent',
   `${PLACE}.AuthorFounderDtls5percent`,
@@ -60,7 +60,7 @@ export const AuthorFounderDtls5percent = table(
   },
 );
 
-/** The natural persons who own a good part of a founder that is no individual. */
+/** Individuals who own a substantial share of a founder that is not an individual. */
 export const AuthorFounderDtls5percentNonInd = table(
   'AuthorFounderDtls5percentNonInd',
   `${PLACE}.AuthorFounderDtls5percentNonInd`,

@@ -28,7 +28,7 @@ export default rules(
       'सदस्य का पैन या, व्यष्टि हो तो, आधार संख्या या नामांकन आईडी भरें।',
     ],
   }),
-  // Companies alone keep the surcharge low.
+  // The surcharge is lower only if all members are companies.
   isPanOf('company', Members.PAN, {
     when: equal(Members.Status, MEMBER_STATUS.company),
     says: [

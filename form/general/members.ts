@@ -84,7 +84,7 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
       { popUp: true },
     ),
     whoIsMeant,
-    // The rows of Schedule K. What only that page asks stays in them.
+    // The table is that of Schedule K. Fields that only Schedule K shows are kept in its rows.
     rowsInEditor(SUBSTANTIAL_CONTRIBUTORS, Contributors, {
       popUp: true,
       columns: [Contributors.Name, Contributors.Address, Contributors.PAN],

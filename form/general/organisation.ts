@@ -57,7 +57,7 @@ import { isAlwaysAudited, isPastLastDay } from './shared';
 import { FILING_SECTION, NOTICE_SECTIONS } from '../options/sections';
 import { STATUS } from '../options/assessee';
 
-/** In the order of the form. Those on the date of formation speak beside it. */
+/** Checks in the order of the form. Those on the date of formation are shown beside that date. */
 const closingChecks = [
   ...messagesHere(
     ReturnFileSec,
@@ -252,7 +252,7 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       UnlistedEquityChecks.Temp_Check_UES,
-      // The form prints it in Part B-TTI, which a return without income needs for nothing else.
+      // The form prints this answer in Part B-TTI, but a return without income has nothing else to enter there.
       { ...AbroadQuestions.AssetOutsideIndiaFlg, forFilling: true, countedLast: true },
     ),
     section(

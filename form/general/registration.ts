@@ -11,7 +11,7 @@ export default page('general1_itr7/approval_income_tax_act_PI', {
       RegApprUnderITADtls.SectionRegistered,
       RegApprUnderITADtls.RegApprovalDate,
       RegApprUnderITADtls.EffectiveDate,
-      // Behind the fields: between them the Tab key would stop here, and what is typed next would be lost.
+      // The explanation stands after the fields, so that the Tab key does not stop at it between two of them.
       explanation(
         'approval_income_tax_act_PI_text_137',
         ['Which section do I choose?', 'कौन सी धारा चुनूँ?'],

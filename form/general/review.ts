@@ -6,10 +6,10 @@ import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from
 import members from './members';
 import activities from './activities-and-audits';
 
-/** The status stands at the top already. */
+/** The status is already shown at the top. */
 const [, ...answers] = activities.body;
 
-/** Scripts know it here by the key of the question that begins the return. */
+/** Scripts find this answer in the review under the key of the first pages. */
 const ResidentialStatus: Field = {
   ...FilingStatus.ResidentialStatus,
   key: Wizard.ResidentialStatus.key,
@@ -19,7 +19,7 @@ const ResidentialStatus: Field = {
   judgedInReview: true,
 };
 
-/** Bank accounts are read with the refund, in Part B-TTI. */
+/** Bank accounts are shown with the refund, in the review of Part B-TTI. */
 const others = [AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls];
 const read = (elements: Element[]): Element[] =>
   elements

@@ -77,17 +77,17 @@ const answersNotice = isOneOf(
   FILING_SECTION.defective,
   FILING_SECTION.condoned,
 );
-/** An updated return tells of an earlier one in a part of its own: until then nobody knows when that was. */
+/** The earlier return of an updated return is entered in another part. Until then its date is unknown. */
 const isEarlierKnown = any(
   notEqual(IncomeTaxSec, FILING_SECTION.updated),
   isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
-/** Neither a late nor a revised return can be filed any more. */
+/** The time for late and revised returns is over. */
 const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
 const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = AuditQuestions;
-/** One audit is enough for the later due date, and a company has it in any case. */
+/** One audit is enough for the later due date, and a company always has that date. */
 const isAuditTold = any(
   equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
   isYes(byThisAct),
@@ -95,10 +95,10 @@ const isAuditTold = any(
   all(isFilled(byThisAct), isFilled(byAnother)),
 );
 
-/** What has no return before it is filed on the day of its declaration; until then, today. */
+/** The filing date is that of the declaration, or today while there is none. */
 const dayOfReturn = ifElse(isFilled(Declaration.Date), Declaration.Date, today);
 
-/** With an audit, which it denies, it would still be in time. */
+/** The return would be in time with an audit, but the user answered that there was none. */
 export const isLateWithoutAudit = all(
   equal(IncomeTaxSec, FILING_SECTION.inTime),
   less(Verification.Fillingsectionfirst, firstFiled),
@@ -190,7 +190,7 @@ export default rules(
   compute(byThisAct, ifElse(needsAuditByItsSection, 'Y'), { proposes: true }),
   compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
   required(IncomeTaxSec),
-  // It follows the calendar until the return is signed, unless the user chooses a section himself.
+  // Until the return is signed, the filing section follows the calendar, unless the user chooses one himself.
   compute(
     IncomeTaxSec,
     ifElse(
@@ -257,7 +257,7 @@ export default rules(
   }),
   warn(Verification.Fillingsectionsecond, {
     when: all(isOnlyUpdated, notEqual(IncomeTaxSec, FILING_SECTION.updated)),
-    // A revised return is not in time because the first one was.
+    // A revised return can be late although the first return was in time.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
       'This day has passed, and no such return is taken any more. Choose section 139(8A), or that of a notice or condoned delay. A refund, or an exemption that the delay costs, needs the delay condoned first.',

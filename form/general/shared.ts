@@ -23,13 +23,13 @@ export const conversionIsTaxed: Text = [
   `यदि नए उद्देश्य पंजीकरण के अनुरूप हैं, तो कुछ नहीं करना है। यदि नहीं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। तब अनुसूची 115नघ भरें, और छूट सुधारें।`,
 ];
 
-/** Section 115TD(3) takes such a trust for converted, unless its new objects fit the registration. */
+/** Section 115TD(3) treats such a trust as converted, unless its new objects fit the registration. */
 export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 export const isIndianCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany);
-/** One that was can be domestic, too, if it pays its dividends in India (section 2(22A)). */
+/** A company that was formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)). */
 export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   when: isIndianCompany,
   brokenWhen: isNonResident,
@@ -39,7 +39,7 @@ export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   ],
 });
 
-/** Neither a late nor a revised return is taken any more, and no other section is chosen. */
+/** The time for late and revised returns is over, and no section is chosen that still allows one. */
 export const isPastLastDay = all(
   isNoneOf(
     FilingQuestions.IncomeTaxSec,
@@ -51,7 +51,7 @@ export const isPastLastDay = all(
   greater(dateOfFiling, days.lastForLateAndRevised),
 );
 
-/** Section 13A and rule 17CA ask for an audit, and the Companies Act of every company. */
+/** Section 13A and rule 17CA require an audit, and the Companies Act requires one of every company. */
 export const needsAuditByItsSection = isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B');
 export const isAlwaysAudited = any(
   needsAuditByItsSection,

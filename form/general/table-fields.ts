@@ -116,7 +116,7 @@ export const ForeignBankDetails = table(
   },
 );
 
-/** The answer follows from the accounts; the review of the tax gives it. */
+/** The answer is computed from the bank accounts, and shown in the review of the tax. */
 export const BankQuestions = entity('', false, {
   BankDtlsFlag: yesNo('Is there a bank account in India?', 'क्या भारत में कोई बैंक खाता है?'),
 });

@@ -112,7 +112,7 @@ export default rules(
   required(AddtnlBankDetails.BankName),
   required(AddtnlBankDetails.BankAccountNo),
   required(AddtnlBankDetails.AccountType),
-  // One account alone is chosen, and stays so as others come.
+  // A single account is chosen for the refund, and stays chosen when others are added.
   compute(AddtnlBankDetails.UseForRefund, formula`${'Y'}`, {
     typedUnless: equal(countOf(AddtnlBankDetails), 1),
     handsOver: true,

@@ -1,4 +1,7 @@
-/** The proviso to section 2(15): trade for general public utility above its share of all receipts costs the exemption. */
+/**
+ * The proviso to section 2(15): an organisation for general public utility loses its exemption if trade exceeds its
+ * share of all receipts.
+ */
 import { portions } from '../../law/year';
 import {
   all,
@@ -46,10 +49,10 @@ import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { AuditQuestions } from './audit-fields';
 import { FilingStatus } from './fields';
 
-/** Of these alone it takes the exemption (section 13(8), eighteenth proviso to section 10(23C)). */
+/** The exemptions to which this limit applies (section 13(8), eighteenth proviso to section 10(23C)). */
 const isBarredFromTrade = isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV');
 export const maybeBarredFromTrade = any(isEmpty(FilingStatus.SecExemptionClaimed), isBarredFromTrade);
-/** What trade would cost them is not lost yet. */
+/** The exemption is still claimed, and trade could cost it. */
 export const canLoseByTrade = all(isYes(Applies.exemptIncome), isBarredFromTrade);
 
 // ---- By the amounts
@@ -71,7 +74,7 @@ const sharesOfTrade = [
 ];
 
 const isFilledIn = (ticked: Field, page: string) => any(isNo(ticked), isConfirmed(page));
-/** While half of the receipts are still to come, the share of trade is too high. Who has signed has entered all. */
+/** Until all receipts are entered, the share of trade would be too high. A signed return is complete. */
 const isComplete = any(
   isFilled(Declaration.Date),
   all(
@@ -92,9 +95,12 @@ export default rules(
   compute(Received.shareOfTrade, formula`${rounded(formula`${total(...sharesOfTrade)} * 100`)} / 100`),
 );
 
-/** It asks for the profit of a business alone; who entered all that trade brought has no less there. */
+/** Line 2 asks for the profit of a business only; the full receipts of the trade would not be less. */
 const line2 = ScheduleAI.RecptsIncidentalObj;
-/** Of a business with books of its own Schedules AI and BP have only the profit, which may be nothing: only its user can tell. */
+/**
+ * For a business with separate books, Schedules AI and BP show only the profit, which may be nil. Only the user knows
+ * whether there is such a business.
+ */
 export const lacksTrade = warn(line2, {
   when: all(mustApplyIncome, not(hasEntriesIn(Incomes.business))),
   brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, Received.outsideLine2)),
@@ -130,7 +136,7 @@ const allReceipts = total(
   ifElse(mayHaveProfitAlone, notBelowZero(formula`${Received.fromTrade} - ${line2}`), 0),
 );
 
-/** Mere letting is no business, so only the user can tell. */
+/** Letting alone is no business, so only the user can decide. */
 export const mayBeCommercial = all(
   canLoseByTrade,
   isYes(Received.isComplete),
@@ -142,14 +148,17 @@ export const mayBeCommercial = all(
 
 // ---- By the percentages
 
-/** The proviso is said to be broken, though not by the share of trade. */
+/** The user answered that the proviso is broken, but the share of trade is within the limit. */
 export const isBrokenBelowShare = all(
   isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
   greater(Received.shareOfTrade, 0),
   atMost(Received.shareOfTrade, portions.commercialReceipts),
 );
 
-/** The percentages cost the exemption, and the amounts do not: who leaves out donations or corpus counts too much. */
+/**
+ * The percentages exceed the limit, but the amounts do not. The percentages are too high if donations or corpus were
+ * left out.
+ */
 export const sharesTooHigh = sharesOfTrade.map((share) =>
   warn(share, {
     when: all(maybeBarredFromTrade, greater(share, 0)),
@@ -165,7 +174,7 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
     elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
   }),
 );
-/** The amounts cost the exemption, and the percentages do not. */
+/** The amounts exceed the limit, but the percentages do not. */
 export const isShareTooLow = all(
   isYes(Received.isComplete),
   greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),

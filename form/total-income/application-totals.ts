@@ -1,4 +1,4 @@
-/** What became of the income to be applied: what line 6 of Part B1, its checks and Schedule 115BBI reckon with. */
+/** How the income to be applied was used, for line 6 of Part B1, its checks and Schedule 115BBI. */
 import { portions } from '../../law/year';
 import {
   all,
@@ -29,26 +29,29 @@ import { Applies, isSection11 } from '../ticks';
 import { PartB_TI, TIAdditions, TIDeductions } from './exempt-fields';
 import { FILING_SECTION } from '../options/sections';
 
-/** What may be set apart for no purpose in particular (section 11(1)(a)). */
+/** The share of income that may be kept without naming a purpose (section 11(1)(a)). */
 export const freelySetApart = rounded(percentOf(portions.setApart, PartB_TI.IncToBeApplied));
 
-/** Spent, but no application (section 11(1), Explanation 3). */
+/** Payments that do not count as application (section 11(1), Explanation 3). */
 export const disallowedPayments = total(
   TIAdditions.AmtDsllwblUs111RWS40AIA,
   TIAdditions.AmtDsllwblUs111RWS40A3,
 );
 
-/** At the rate of section 115BBI; whose exemption is lost for the year pays normal rates on it. */
+/** Spending abroad is taxed at the rate of section 115BBI, or at normal rates if the exemption of the year is lost. */
 export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), isSection11);
 
-/** Spent outside India without approval, as far as it came out of the income of the year. */
+/** Spending outside India without approval, as far as it was paid from this year's income. */
 export const spentAbroad = ifElse(
   isSpendingAbroadTaxed,
   lowerOf(ApplicationOutSideIndiaNotObtained.Total, PartB_TI.IncToBeApplied),
   0,
 );
 
-/** What lines 6 i to iv leave, disallowed payments with it. What was spent abroad is taxed in Schedule 115BBI. */
+/**
+ * The income that is left after lines 6 i to iv, disallowed payments included. Spending abroad is left out, since
+ * Schedule 115BBI taxes it.
+ */
 export const notApplied = notBelowZero(
   formula`${PartB_TI.IncToBeApplied} - ${total(
     TIDeductions.AmtAppliedtForCharitablePurpose,
@@ -59,15 +62,18 @@ export const notApplied = notBelowZero(
   )} + ${disallowedPayments}`,
 );
 
-/** Given away or spent without counting as applied, such as the corpus of another trust. What was spent abroad is left out above. */
+/**
+ * Gifts and spending that do not count as application, such as donations to the corpus of another trust. Spending
+ * abroad is not included.
+ */
 export const givenAway = formula`${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
-/** Money that is spent can't be accumulated. */
+/** Money that was spent can't be accumulated. */
 const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 
-/** Forms 9A and 10 are in time until then (Circular 6 of 2023). */
+/** The last day for Forms 9A and 10 (Circular 6 of 2023). */
 export const formsAreDue = dueDate;
 
-/** Section 13(9) asks trusts, not institutions, for a return that is in time or condoned. */
+/** Section 13(9) requires a return in time, or condonation, of trusts under section 11 only, not of institutions. */
 export const isTooLateForForm10 = all(
   isSection11,
   isFiledLate,
@@ -93,14 +99,17 @@ export const accumulationRules = rules(
   ),
 );
 
-/** Until somebody says how much of it was capital expenditure, all of it may be. */
+/** Unless the capital part is entered, the whole amount may be capital expenditure. */
 export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
   ifElse(isFilled(Capital), Capital, Total);
 
-/** Neither applied, nor accumulated as the Act allows. */
+/** Income that was neither applied nor accumulated as the Act allows. */
 export const unapplied = notBelowZero(
   formula`${PartB_TI.IncToBeApplied} - ${TIDeductions.TotalDeductions} - ${spentAbroad}`,
 );
 
-/** Of it, what is still there: section 115BBI taxes only that (its Explanation, clause (a)). The rest bears the normal rates. */
+/**
+ * The part of the unapplied income that the organisation still has: section 115BBI taxes only this (Explanation, clause
+ * (a)). The rest is taxed at normal rates.
+ */
 export const accumulatedInExcess = notBelowZero(formula`${unapplied} - (${givenAway})`);

@@ -4,7 +4,10 @@ import * as PartB2 from './taxed-fields';
 import * as PartB3 from './lost-exemption-fields';
 import { Applies } from '../ticks';
 
-/** Without the two whose names begin those of other parts: they would take them along. Their formulas say when. */
+/**
+ * Two entities are left out, because their names are the beginnings of others, which would be selected with them. Their
+ * formulas have the condition instead.
+ */
 const ofTotalIncome = (part: Record<string, Entity>) =>
   Object.values(part).filter((entity) => entity !== PartB1.ProfBusGain && entity !== PartB3.ShortTerm3);
 

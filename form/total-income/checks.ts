@@ -43,10 +43,12 @@ import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 import { ExemptReceipts } from './taxed-fields';
 import { EXEMPTION } from '../options/sections';
 
-/** The general part tells whether an exemption can be claimed, and why it is lost. */
+/** The general part already says whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
 
-/** Schedule OS of a body that keeps its exemption. Once that is lost for the year, the schedule has a check of its own. */
+/**
+ * Schedule OS of a body that keeps its exemption. After the loss of the exemption the schedule has a check of its own.
+ */
 const taxedInScheduleOS = (isClaimed: Test, ...[section, hindi]: Text) =>
   warns(
     greater(IncFromOS.TotIncFromOS, 0),
@@ -60,7 +62,7 @@ const taxedInScheduleOS = (isClaimed: Test, ...[section, hindi]: Text) =>
     },
   );
 
-/** What was entered in Schedules IE-1 and IE-2, also once the exemption is given up. */
+/** Amounts entered in Schedules IE-1 and IE-2, even if the exemption is no longer claimed. */
 const receiptsOfExempt = total(
   answerTo(ScheduleIE_I.TotRcptVoluntaryContr),
   answerTo(ScheduleIE_II.TotRcptVoluntaryContr),
@@ -70,13 +72,13 @@ const mostSetApart = rupees(TIDeductions.MostSetApart);
 const mostAccumulated = rupees(TIDeductions.MostAccumulated);
 const beyondFreePart = rupees(TIDeductions.BeyondFreePart);
 
-/** More than is left, though by itself neither this line nor line vi is too high. */
+/** This line and line vi together exceed the income that is left, though neither does so alone. */
 const setsApartTooMuch = all(
   greater(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
   atMost(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
   atMost(TIDeductions.AmtFulfilledUs11_2, TIDeductions.MostAccumulated),
 );
-/** What each of Parts B1, B2 and B3 shows. */
+/** Checks that Parts B1, B2 and B3 have in common. */
 export const sharedChecks = checks({
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: comparedApart,
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
@@ -175,7 +177,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome), at: [Schedule115BBI.IncAccumulated15Per] },
   ),
   PartB_TI_Temp4_TotalTI: warns(
-    // Nobody applies for new objects that fit the registration.
+    // New objects that fit the registration need no application.
     all(
       isYes(AuditQuestions.ChangeInActivitiesDuringYr),
       isNo(AuditQuestions.FreshRegSec12A),
@@ -227,10 +229,11 @@ export const sharedChecks = checks({
   PartB_TI_TempSectionRegistered23AAA: toldInPartA,
 });
 
-/** The last of them, before which Parts B2 and B3 check more. */
+/** The last common checks. Parts B2 and B3 have some of their own before these. */
 export const lastSharedChecks = checks({
   PartB_TI_temp_Section: toldInPartA,
-  // Without their exemption these schedules are out of the return, and what they hold is taxed nowhere.
+  // If the exemption is not claimed, these schedules are left out of the return, and their income would be taxed
+  // nowhere.
   PartB_TI_Temp_section2: warns(
     any(
       lacksInstitutions,

@@ -29,7 +29,9 @@ import { isLeftOut } from './head-totals';
 
 const nextYear = yearSpan(ASSESSMENT_YEAR + 1);
 
-/** A registration or approval that holds for this year; orders often name the first day of the assessment year. */
+/**
+ * Whether a registration or approval covers this year. Orders often name the first day of the assessment year instead.
+ */
 const isRegistered = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(
     RegApprUnderITADtls,
@@ -43,7 +45,7 @@ export const openingChecks = checks({
   TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: silent,
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
   TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: silent,
-  // Told there if the percentages say so, too.
+  // This warning is shown there only if the percentages confirm it.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
@@ -165,7 +167,7 @@ export const openingHeadChecks = checks({
   ),
 });
 
-/** Told in `unspent-shared.ts`, as is what Schedule A shows of spending. */
+/** `unspent-shared.ts` has these warnings, and those on the spending in Schedule A. */
 export const unappliedChecks = checks({
   PartB_TI_Temp_397_TotalTI: silent,
 });

@@ -229,7 +229,7 @@ const rates = statement(
 
 const { AmtAppliedtForCharitablePurpose: applied } = Application;
 
-/** Section 13(9) asks trusts, not institutions, for the return in time. */
+/** Section 13(9) requires a return in time of trusts under section 11 only, not of institutions. */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
 const mayBeInTime = all(
@@ -255,7 +255,7 @@ export const totalIncomeRules = rules(
     Contributions.CorpusOtherThan80G,
     total(Local.CorpusFundDonationOther80G2b, Foreign.CorpusFundDonationOther80G2b),
   ),
-  // Anonymous donations that section 115BBC taxes come back among the additions (section 13(7)).
+  // Anonymous donations that are taxed by section 115BBC are added again below (section 13(7)).
   compute(
     Contributions.TotIncFromVC,
     notBelowZero(
@@ -284,7 +284,8 @@ export const totalIncomeRules = rules(
     `Enter a date of furnishing Form 9A from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 9क प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
-  // Section 11(1)(a): a part needs no purpose, and who has applied more has less to set apart.
+  // Section 11(1)(a): a share of the income may be kept without a purpose. The more was applied, the less is left to
+  // keep.
   compute(Application.AmtAccumulatedForCharitable, formula`${Application.MostSetApart}`, { proposes: true }),
   check(Application.AmtFulfilledUs11_2, {
     when: isLateAccumulation,
@@ -325,7 +326,7 @@ export const totalIncomeRules = rules(
     `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
-  // The date of the one is easily taken for that of the other, but both can be of one day.
+  // The two dates are easily confused, but both forms can be furnished on the same day.
   compute(Application.DateOfReport, formula`${Application.DateOfFurnishingForm10}`, {
     when: anyRow(Audits, equal(Audits.AuditReportFurnishDate, Application.DateOfFurnishingForm10)),
   }),
@@ -341,8 +342,8 @@ export const totalIncomeRules = rules(
     'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
   ]),
 
-  // Disallowed payments are taxed only as far as the rest of the application and the free part fall short of the income; what
-  // was spent outside India without approval is taxed whatever was applied.
+  // Disallowed payments are taxed only if the rest of the application and the free share do not cover the income.
+  // Spending outside India without approval is always taxed.
   compute(
     Part.TotalTI,
     formula`${higherOf(

@@ -1,4 +1,4 @@
-/** Income under the heads as each form of Part B-TI takes it over: before losses, which are set off in a line of their own. */
+/** Income under each head as Part B-TI shows it: before the set-off of losses, which has a line of its own. */
 import {
   all,
   answerTo,
@@ -38,7 +38,7 @@ import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 
-/** The whole head, virtual digital assets included. */
+/** Business income with that from virtual digital assets. */
 export const businessIncome = total(
   BusProfExclSpecProf.IncOfCurYrUnderThatHead,
   SpeculationIncome.IncOfCurYrUnderThatHead,
@@ -59,7 +59,10 @@ export const longTermGains = total(
   LTCGDTAARate.IncOfCurYrUnderThatHead,
 );
 
-/** By head: the schedules that ask for its income, its own first, and what they come to, below zero for a loss. */
+/**
+ * For each head: the schedules that its income comes from, its own first, and the results of these, which are negative
+ * for a loss.
+ */
 const heads = {
   HP: { is: 'house', schedules: [Incomes.house], results: [ScheduleHP.IncChargeableFrmHP] },
   BP: {
@@ -85,8 +88,8 @@ const heads = {
 } as const;
 
 /**
- * Whether a field names a head that is taxed or ticked, but of which the return has nothing. Income may come to nothing there, as a gain
- * does that went into bonds.
+ * Whether a field names a head that is taxed or ticked, though the return has no income of it. The income can rightly
+ * be nil, such as a gain that was invested in bonds.
  */
 export const isMissingHead = (head: Field) =>
   any(
@@ -100,7 +103,7 @@ export const isMissingHead = (head: Field) =>
     ),
   );
 
-/** What schools and hospitals received stands nowhere else, now that their exemption is given up. */
+/** Receipts of schools and hospitals, which are entered nowhere else once their exemption is given up. */
 export const lacksInstitutions = all(
   equal(FilingStatus.SecExemptionClaimed, 'NONE'),
   not(hasEntriesIn(Incomes.business)),

@@ -28,7 +28,7 @@ import { Corpus } from '../schedules/application/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
-/** Schedule A asks only trusts how much of it was spent abroad. */
+/** Only trusts enter in Schedule A how much of the spending was abroad. */
 const maySpendAbroad = all(
   not(isSection11),
   isFilled(PartB_TI3.TotExpIncrdInInd),

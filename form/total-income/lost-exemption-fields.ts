@@ -73,7 +73,7 @@ export const Disallowed = entity('ExpToBeDisallowed', `${PLACE}.ExpToBeDisallowe
   TotExpToBeDisallowed: amount('Total expenditure to be disallowed', 'अननुज्ञात किया जाने वाला कुल व्यय'),
 });
 
-/** What other parts of the return have of what line 2 holds and line 3 disallows: warnings name it. */
+/** Amounts of other schedules that belong in line 2 or are disallowed in line 3, named in warnings. */
 export const Elsewhere = entity('ElsewhereInReturn', false, {
   Spent: amount('Spent in India, by Schedule A', 'अनुसूची ए के अनुसार भारत में व्यय'),
   Donated: amount('Donated to others, by Schedule A', 'अनुसूची ए के अनुसार दूसरों को संदान'),

@@ -16,12 +16,14 @@ import {
 } from '../schedules/application/fields';
 import { capitalPart } from './application-totals';
 
-/** Expenditure that section 13(10) allows. No deficit of the trust is a loss (section 13(11)). */
+/**
+ * Expenditure that section 13(10) allows. A deficit of the trust is not a loss that can be set off (section 13(11)).
+ */
 export const allowedExpenditure = notBelowZero(
   formula`${Part.TotExpIncrdInInd} - ${Disallowed.TotExpToBeDisallowed}`,
 );
 
-/** Lines 1 to 5. Anonymous donations that section 115BBC taxes stay in them, whatever was spent. */
+/** Income of lines 1 to 5. Anonymous donations that section 115BBC taxes are never reduced by expenditure. */
 export const trustIncome = formula`${higherOf(
   AnonymousDonations.AnonymousDonations115BBC,
   formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
@@ -31,13 +33,19 @@ export const trustIncome = formula`${higherOf(
 const spentInIndia = (column: 'Capital' | 'Total') =>
   formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
 
-/** As entered, without the depreciation of what was application; and as Schedule A has it. */
+/**
+ * Spending in India, once as entered, without depreciation on assets that were application, and once as Schedule A
+ * shows it.
+ */
 export const expenditureInIndia = [
   formula`${Part.TotExpIncrdInInd} - ${Disallowed.ApplicationOfInc}`,
   spentInIndia('Total'),
 ] as const;
 
-/** What others were given, by Schedule A; who has other objects is among those of its line A 1. Only the user knows what persons got. */
+/**
+ * Donations to other organisations, by Schedule A. Those to organisations with other objects are in its line A 1. Only
+ * the user knows how much was given to persons.
+ */
 export const donated = (column: 'Capital' | 'Total') =>
   total(
     higherOf(
@@ -48,7 +56,7 @@ export const donated = (column: 'Capital' | 'Total') =>
     DonationToAnyPerson[column],
   );
 
-/** What section 13(10) does not deduct beside lines 3 i, 3 ii and 3 iv. */
+/** Capital expenditure that section 13(10) does not deduct, other than in lines 3 i, 3 ii and 3 iv. */
 export const otherCapitalExpenditure = notBelowZero(
   formula`${spentInIndia('Capital')} - ${lowerOf(Disallowed.ExpFromCorpus, capitalPart(Corpus))} - ${capitalPart(BorrowedFund)} - ${donated('Capital')}`,
 );

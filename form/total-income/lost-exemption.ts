@@ -134,7 +134,7 @@ const rates = statement(
 const proposed = (field: Field, answer: Formula, after?: Field[]) =>
   compute(field, formula`(${answer}) || null`, { proposes: true, after });
 
-/** Then what Schedule A has of something is in line 2, too; else only the user knows. */
+/** If line 2 includes all spending of Schedule A, it includes this amount, too. Otherwise only the user knows. */
 const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
 const notDeducted = (
   field: Field,
@@ -152,13 +152,16 @@ const notDeducted = (
   }),
 ];
 
-/** Asked in both: who finds late that the exemption is lost, or that it is not, has answered it already. */
+/**
+ * Parts B1 and B3 have this question in common, so that the answer is kept if the exemption turns out to be lost, or
+ * kept after all.
+ */
 const asInB1 = (field: Field, inB1: Field) => [
   proposed(field, answerTo(inB1)),
   proposed(inB1, answerTo(field), [field]),
 ];
 
-/** Part B1 disallows such payments for assets, too. Here these may stand in a line above. */
+/** Part B1 disallows such payments for assets, too. In Part B3 they may already be in a line above. */
 const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
   const mayStandAbove = greater(
     total(Disallowed.ExpFromCorpus, Disallowed.ExpFromLoanOrBorrow, Disallowed.CapitalExp),
@@ -181,7 +184,8 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
 export const lostExemptionRules = rules(
   compute(Elsewhere.Spent, expenditureInIndia[1]),
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
-  // Section 13(10)(a) bars only what the corpus held at the end of the year before; it is taken to be spent first.
+  // Section 13(10)(a) disallows only spending out of the corpus at the end of the previous year, which is assumed to be
+  // spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),
@@ -194,13 +198,13 @@ export const lostExemptionRules = rules(
       `Line 3 iv has ${rupees(Disallowed.ExpInContrbtnForm)}. Scholarships and other gifts belong there, and the donations of Schedule A, ${rupees(Elsewhere.Donated)}, too. Is all that line 2 has of these donations in 3 iv, or in 3 i or 3 ii?`,
       `पंक्ति 3 iv में ${rupees(Disallowed.ExpInContrbtnForm)} है। वहाँ छात्रवृत्ति और दी गई अन्य राशियाँ आती हैं, और अनुसूची ए के संदान, ${rupees(Elsewhere.Donated)}, भी। क्या इन संदानों में से जो पंक्ति 2 में हैं, वे सभी 3 iv में, या 3 i या 3 ii में हैं?`,
     ],
-    // Scholarships alone may exceed the donations.
+    // Scholarships alone may be more than the donations.
     all(greater(Elsewhere.Donated, 0), notEqual(Disallowed.ExpInContrbtnForm, Elsewhere.Donated)),
   ),
   compute(Elsewhere.ForPersons, total(Educational.Revenue, ReliefOfPoor.Revenue, MedicalRelief.Revenue)),
   warn(Disallowed.ExpInContrbtnForm, {
     when: isYes(Applies.lostExemption),
-    // The line proposes the donations alone.
+    // The proposal for this line has the donations only.
     brokenWhen: all(equal(Disallowed.ExpInContrbtnForm, Elsewhere.Donated), greater(Elsewhere.ForPersons, 0)),
     says: [
       `Schedule A has ${rupees(Elsewhere.ForPersons)} for education and relief. What persons were given of it in money, such as scholarships, is not deducted: add it here. Did the organisation spend all of it itself, as on salaries and goods?`,

@@ -130,7 +130,7 @@ export const receiptChecks = checks({
   ),
 });
 
-/** What Part B2 alone checks. */
+/** Checks that only Part B2 has. */
 export const ti2Checks = checks({
   PartB_TI2_TempExemptionUs10_47: toldInPartA,
   PartB_TI2_TempAggregateIncome: fails(
@@ -146,7 +146,7 @@ export const ti2Checks = checks({
   ),
 });
 
-/** What Parts B2 and B3 both check, in the order of the form: those who see them do not see Part B1. */
+/** Checks of Parts B2 and B3, in the order of the form. Part B1 is not shown to those who fill in one of these. */
 export const checksBesideB1 = [
   sharedChecks,
   openingChecks.TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr,

@@ -132,7 +132,7 @@ export const CapGain2 = entity('CapGain_TI2', `${PLACE}.CapGain`, {
   SumofCapGains: amount('Capital gains', 'पूंजी अभिलाभ'),
 });
 
-/** Receipts of Schedules IE-1 to IE-4: warnings name them. */
+/** Receipts of Schedules IE-1 to IE-4, named in warnings. */
 export const ExemptReceipts = entity('ExemptReceipts', false, {
   Total: amount('Receipts in Schedules IE-1 to IE-4', 'अनुसूची आईई-1 से आईई-4 की प्राप्तियाँ'),
   Lost: amount(

@@ -125,7 +125,7 @@ const substantiallyFinanced = (objective: '1' | '2') =>
     ),
   );
 
-/** Without the anonymous donations that section 115BBC taxes all the same. */
+/** Without anonymous donations, which section 115BBC taxes in any case. */
 const ofSmallInstitutions = (objective: '1' | '2', section: Exemption) =>
   ifElse(
     atMost(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
@@ -143,7 +143,8 @@ const receipts = (field: Field, section: Exemption, schedule: Field) =>
   compute(field, formula`${schedule}`, { when: claims(section) });
 
 export const taxedIncomeRules = rules(
-  // Schedules whose exemption is no longer claimed have left the return: what was entered there is named all the same.
+  // Receipts are named even if their schedule has been left out of the return, because its exemption is no longer
+  // claimed.
   compute(
     ExemptReceipts.Total,
     total(
@@ -167,7 +168,7 @@ export const taxedIncomeRules = rules(
   }),
 
   compute(Part.IncomeChargeable11_3, deemedIncome, { when: claims('21') }),
-  // Section 13A exempts all income of a party but its business profits, once every condition is kept.
+  // Section 13A exempts all income of a party except business profits, if every condition is met.
   compute(
     PartB_TI.TempTotIncNotPart7And11AbvWithoutBP,
     formula`${Part.TotIncNotPart7And11Abv} - ${Part.ProfGainNoSpecBus}`,

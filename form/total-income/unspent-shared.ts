@@ -1,6 +1,6 @@
 /**
- * Income that is left of the year, and will be taxed. What it can be beside money for Form 10 is asked first: that waits for these
- * warnings until their user has entered what they ask for, or has called them right.
+ * Warnings about income of the year that is left, and will be taxed. The more specific causes are asked first; the
+ * question about Form 10 waits until these warnings are resolved or left as entered.
  */
 import { assessmentYear, days, previousYear, terms } from '../../law/year';
 import {
@@ -50,7 +50,7 @@ import { capitalPart, formsAreDue, isTooLateForForm10, unapplied } from './appli
 import { exemptIncomeChecks, unappliedChecks } from './exempt-checks';
 import { TIDeductions } from './exempt-fields';
 
-/** Income is taxed, or will be unless Form 10 names it. */
+/** Some income is taxed, or will be unless Form 10 names it, so that more application would save tax. */
 const mayCountMore = any(greater(unapplied, 0), greater(TIDeductions.LeftForForm10, 0));
 
 const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
@@ -96,7 +96,7 @@ export const lacksBoughtOnLoan = any(...boughtOnLoan.map(isOpen));
 // ---- What was sold may have been replaced: then its gain counts as applied
 
 export const hasBothPrices = all(greater(ReplacedAsset.OldPrice, 0), greater(ReplacedAsset.NewPrice, 0));
-/** What can take its place (section 11(1A)); for institutions a deposit can't. */
+/** New assets that count as a replacement (section 11(1A)). For institutions a deposit does not. */
 const replacements: [isUnder: Test, english: string, hindi: string][] = [
   [
     isSection11,
@@ -137,7 +137,7 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
 
 // ---- Gifts that never count, and come off although part A may not hold them
 
-/** Scholarships and the like are none, but easily taken for some. */
+/** Gifts that do not count. Scholarships and the like are often entered there by mistake. */
 const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
   [
     DonationOtherThanTrust,
@@ -162,7 +162,10 @@ const uncountedGifts = uncounted.map(([{ Revenue, Total }, says]) =>
   }),
 );
 
-/** This year's unpaid bills come off; last year's count in the year of payment. Who began this year has none. */
+/**
+ * Unpaid bills of this year are subtracted, and those of last year count when they are paid. An organisation in its
+ * first year has none.
+ */
 const oldBills = warn(AmountPaidPY.Revenue, {
   when: isYes(Applies.exemptIncome),
   brokenWhen: all(
@@ -182,10 +185,10 @@ const oldBills = warn(AmountPaidPY.Revenue, {
 const isIncomeLeft = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
-  // What a body had left as it ended was handed on, and is not spent later.
+  // An organisation that ended has handed the rest on, and can't spend it later.
   not(isYes(Agreement.IsNothingLeft)),
 );
-/** The question what else it can be waits for the warnings that may make it less. */
+/** The general question about the rest waits for the more specific warnings, which may reduce it. */
 const isLeftAsked = all(
   isIncomeLeft,
   not(
@@ -199,15 +202,15 @@ const areFormsInTime = atMost(today, formsAreDue);
 const mayBeFurnished = all(not(areFormsInTime), not(isTooLateForForm10));
 export const namesPartInForm10 = all(isIncomeLeft, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 
-/** The result advises these forms while warnings are open, too: it is read before the tax is paid. */
+/** The result recommends these forms even while warnings are open, because it is read before the tax is paid. */
 export const canForm10Help = all(isIncomeLeft, areFormsInTime);
-/** An updated return can't lower the tax. */
+/** An updated return can't reduce the tax. */
 export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));
 
 type Cause = [says: Text, at: Field];
 const lastDay = dayOf(TIDeductions.LastDayOfForm10);
 
-/** Before and after the last day of Form 10, without any and with one that names a part. */
+/** The sentences before and after the last day of Form 10, with no Form 10 and with one that covers a part. */
 const forForm10: [when: Test, says: Text][] = [
   [
     all(areFormsInTime, not(namesPartInForm10)),
@@ -239,7 +242,7 @@ const forForm10: [when: Test, says: Text][] = [
   ],
 ];
 
-/** Only section 11 knows it. */
+/** Form 9A exists under section 11 only. */
 const forForm9A: Cause = [
   [
     `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}: enter in line 6 iv what Form 9A names`,
@@ -248,7 +251,7 @@ const forForm9A: Cause = [
   TIDeductions.AmtDeemedForCharitable,
 ];
 
-/** Nothing is left: spending is missing, or what was entered is no income of the year. */
+/** The case that no money is left: spending is missing, or an amount was entered that is not income of the year. */
 const notLeft: Cause[] = [
   [
     [
@@ -284,7 +287,7 @@ const byForms: [when: Test, causes: Cause[]][] = [
   [isTooLateForForm10, [forForm9A]],
 ];
 
-/** One doubt in one sentence: who has called it right is not asked again as the last day passes. */
+/** The sentence stays the same after the last day, so that a warning that was left as entered is not asked again. */
 const incomeLeft = byForms.map(([when, causes]) =>
   warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isLeftAsked, when),
