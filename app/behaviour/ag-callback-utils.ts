@@ -19,7 +19,10 @@ import { hasDataInSectionForDom } from './schedule-pages';
 import * as schedules from './schedules';
 import * as tables from './tables';
 
-/** What a page may want once it is shown and filled. Each step finds what is marked for it, mostly nothing. */
+/**
+ * Steps that run once a page is shown and filled. Each looks for elements that are marked for it; most pages have
+ * none.
+ */
 const onceShown = [
   triggerRadioBtnOnload,
   triggerRectForFormDivs,
@@ -33,7 +36,7 @@ const onceShown = [
   updatedReturn.basedOnDueDateHideAndShow_139Of8A,
 ].map((step) => guarded(undefined, step));
 
-/** What every page does at certain moments of its life; rules and page scripts call the members by name. */
+/** Functions that every page runs on certain events. Rules and page scripts call them by name. */
 export const agCallbackUtils = {
   ...cards,
   ...switches,

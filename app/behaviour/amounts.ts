@@ -7,7 +7,7 @@ import { all, isAmount, setText, textOf, type Target } from './elements';
 
 export const RUPEES = '₹ ';
 
-/** An amount as pages word it, in Indian grouping whatever the locale, behind a sign or that of the named currency. */
+/** An amount as pages show it, in Indian grouping whatever the locale, and preceded by the currency sign if wanted. */
 export function addCurrencyIcon(
   _locale: string,
   decimals: number | string,
@@ -21,7 +21,7 @@ export function addCurrencyIcon(
   return String(withSign) === 'true' ? sign.replace('INR', RUPEES) + text : text;
 }
 
-/** An amount as an element wants it, by its attributes. */
+/** An amount as the attributes of an element want it formatted. */
 export const amountTextIn = (element: Element, sign: string, value: unknown) =>
   addCurrencyIcon(
     'en-IN',
@@ -31,13 +31,13 @@ export const amountTextIn = (element: Element, sign: string, value: unknown) =>
     value,
   );
 
-/** What a row shows of a value: amounts in Indian grouping, anything else as it is. */
+/** The text of a value in a row: amounts in Indian grouping, anything else unchanged. */
 export const updateCurrencyFormat = (element: Element, value: unknown): unknown =>
   !isAmount(element) || value === null || value === undefined
     ? value
     : amountTextIn(element, 'INR', digitsOf(value));
 
-/** Formats the amount that an element shows. What the page draws from a control is formatted there. */
+/** Formats the amount that an element shows. A field that the page renders from a control is formatted already. */
 export function formatCurrency(
   element: Element,
   currency: string,

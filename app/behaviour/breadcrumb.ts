@@ -1,7 +1,7 @@
 import { guarded } from '../../engine/members';
 import { all } from './elements';
 
-/** Folds a long trail into its first step, a list of those between, and the last. */
+/** Shortens a long breadcrumb to its first step, a menu with the steps between, and the last step. */
 export const breadCrumbSupport = guarded(undefined, () => {
   const [trail] = all('.breadcrumb');
   if (!trail) return;

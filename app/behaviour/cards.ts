@@ -1,12 +1,12 @@
-/** The sections of a page that can be folded, and cards like them that a script has brought. */
+/** The sections of a page that can be folded, and similar cards that a script has added. */
 import { hook } from '../brenn-core/pages/page-hooks';
 import { all, type Target } from './elements';
 import { showToggles, showCardOpen, TOGGLE } from './not-drawn/script-cards';
 
-/** The page's own script may want to know. */
+/** Calls the function that the page's own script may have for this event. */
 const callCardHook = (card: Element, open: boolean) => hook(open ? 'onCardShown' : 'onCardHidden', card);
 
-/** A section was opened or folded, by whomever. */
+/** Runs when a section was opened or folded, by the user or by the program. */
 export const onTurned = (section: HTMLDetailsElement) => callCardHook(section, section.open);
 
 function setCardsOpen(cards: Target, open: boolean) {
@@ -23,7 +23,7 @@ function setCardsOpen(cards: Target, open: boolean) {
 export const onShowBSCollapse = (card: Target) => setCardsOpen(card, true);
 export const onHideBSCollapse = (card: Target) => setCardsOpen(card, false);
 
-/** Scripts are told of each card twice here: as it turns, and once more. */
+/** Scripts are called twice for each card here, when it is opened or folded and once more: they may rely on that. */
 function setAllOpen(open: boolean) {
   showToggles(all(TOGGLE), open);
   hook(open ? 'pageInitShow' : 'pageInitHide');

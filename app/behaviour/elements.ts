@@ -1,7 +1,7 @@
-/** How plain scripts name parts of the page. */
+/** The ways in which scripts refer to elements of the page. */
 export type Target = string | Element | Iterable<Element> | null | undefined;
 
-/** The elements that are meant; by a selector, those inside the root. */
+/** The elements of a target; a selector is searched inside `root`. */
 export function all(target: Target, root: ParentNode = document): HTMLElement[] {
   if (!target) return [];
   const found =
@@ -13,17 +13,19 @@ export function all(target: Target, root: ParentNode = document): HTMLElement[] 
   return Array.from(found as Iterable<HTMLElement>);
 }
 
-/** The elements inside a part that match. */
+/** The elements inside a part that match a selector. */
 export const inside = (part: Target, selector: string) =>
   all(part).flatMap((element) => all(selector, element));
 
-/** The elements that match inside a part, and the part itself: a page may mark a field and not what is around it. */
+/**
+ * The elements inside a part that match a selector, and the part itself if it matches: a page may mark only the field.
+ */
 export const among = (part: Target, selector: string) => [
   ...all(part).filter((element) => element.matches(selector)),
   ...inside(part, selector),
 ];
 
-/** Shows or hides elements; what the style sheets say of their display holds again once they are shown. */
+/** Shows or hides elements. Once shown, they are displayed as the style sheets say. */
 export function setShown(target: Target, shown: boolean) {
   for (const { style, classList } of all(target)) {
     style.display = shown ? '' : 'none';
@@ -31,7 +33,7 @@ export function setShown(target: Target, shown: boolean) {
   }
 }
 
-/** Opens or closes a pop-up. The style sheet hides open ones, too. */
+/** Opens or closes a pop-up. The style sheet hides even open ones, so their display is set here. */
 export function setOpen(popUp: HTMLElement, isOpen: boolean) {
   const isDialog = popUp instanceof HTMLDialogElement;
   popUp.style.display = isDialog ? 'revert' : isOpen ? 'block' : 'none';
@@ -50,14 +52,14 @@ export const keyOf = (element: Element) =>
   element.getAttribute('formcontrolname') ??
   `${entityOf(element)}_${element.getAttribute('valpr') ?? element.getAttribute('name')}`;
 
-/** The selector of a bound control. */
+/** The selector for the control of a field. */
 export const controlNamed = (key: string) => `[formcontrolname="${CSS.escape(key)}"]`;
 
 export const TABLE = '.corvaneqivcmp_repeativetemplate';
 
 export const tablesIn = (part: Target) => inside(part, TABLE);
 
-/** The elements of a part that match and stand in none of its tables. */
+/** The elements of a part that match a selector, without those in its tables. */
 export const outsideTables = (part: Target, selector: string) =>
   all(part).flatMap((element) =>
     among(element, selector).filter((found) => {
@@ -69,16 +71,16 @@ export const outsideTables = (part: Target, selector: string) =>
 /** Whether an element shows or takes an amount. */
 export const isAmount = (element: Element) => element.getAttribute('currencyformatter') === 'yes';
 
-/** The bound controls of a part, outside of its tables; a group of radio buttons counts once. */
+/** The controls of a part, without those in its tables. A group of radio buttons counts as one. */
 export const fieldsIn = (part: Target) => [
   ...new Map(outsideTables(part, '[formcontrolname]').map((field) => [keyOf(field), field])).values(),
 ];
 
-/** What an element shows, or what is typed into it. */
+/** The text that an element shows, or that was typed into it. */
 export const textOf = (element?: Element | null) =>
   (element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '')).trim();
 
-/** Changes the text of an element in the node that holds it: the page goes on writing to that node. */
+/** Changes the text in its existing text node, because the page keeps writing to that node. */
 export function setText(element: Element, text: string) {
   const [node] = element.childNodes;
   if (element instanceof HTMLInputElement) element.value = text;
@@ -86,11 +88,11 @@ export function setText(element: Element, text: string) {
   else element.textContent = text;
 }
 
-/** The field of a key; in its absence the last element that shows its value. */
+/** The control of a field or, if there is none, the last element that shows its value. */
 export const fieldNamed = (key: string) =>
   all(controlNamed(key))[0] ?? all('[entityname][name]').findLast((element) => keyOf(element) === key);
 
-/** Turns a link that shows something into one that hides it, or back. True when it is shown now. */
+/** Turns a “Show” link into a “Hide” link, or back. Returns whether the content is shown now. */
 export function turnLink({ classList }: Element): boolean {
   const shows = classList.contains('showLink');
   classList.toggle('showLink', !shows);

@@ -1,4 +1,4 @@
-/** The list of mistakes as plain scripts know it: the rows of a table, though no return holds them. */
+/** The list of errors as a table with rows, which scripts expect, although no return contains it. */
 import { computed } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import { found } from '../brenn-core/return/findings';
@@ -43,7 +43,7 @@ class ErrorRows extends List {
   }
 }
 
-/** Gives the page that lists the mistakes their table, with the members that other pages have for theirs. */
+/** Gives the page with the errors the same members for their table that other pages have for their tables. */
 export function listErrorsOn(page: ReturnPage) {
   const list = new ErrorRows();
   page.form.controls[table] = list;

@@ -1,11 +1,11 @@
-/** Answers that the tax regime or the status excludes. The return of trusts and institutions has none of them. */
+/** Answers that the tax regime or the status excludes. The return of trusts and institutions has none. */
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { rowsOf, state } from '../brenn-core/return/return-state';
 import { getFormData, KeltoUtills } from './live';
 
-/** The fields of a section by the way in which they are emptied. */
+/** The fields of a section, by the way in which they are emptied. */
 interface FieldGroups {
   amount?: string[];
   select?: Record<string, unknown>;
@@ -19,7 +19,7 @@ const fieldsOfSections: Record<string, Record<string, FieldGroups>> = {};
 export const getSectionsToClearForPref = (form: string) => sectionsToClear[form];
 export const getFieldsOfSecToClear = (form: string) => fieldsOfSections[form];
 
-/** Empties the fields of one section, in the return or only in what is being edited. */
+/** Empties the fields of a section in the return, or only in the working copy. */
 export const clearPerfFieldsInFormData = guarded(
   undefined,
   (groups?: FieldGroups, onlyWorkingCopy = false) => {
@@ -48,11 +48,11 @@ export const clearFieldsForPerformance = guarded(undefined, () => {
   excluded.forEach((section) => clearPerfFieldsInFormData(fields[section]));
 });
 
-/** What comes back from the data that the new regime had set aside, by form: single fields, and rows by their kind. */
+/** The data that return when the new regime no longer applies, by form: single fields, and rows by their kind. */
 export const arrFields: Record<string, string[]> = {};
 export const backupKeys: Record<string, Record<string, { keyfield: string; keys: unknown[] }>> = {};
 
-/** Puts back what was set aside for the new regime, all of it or nothing. */
+/** Restores the data that were set aside for the new regime, either all of them or none. */
 export const restoreNewTaxRegimeData = guarded(undefined, () => {
   const { newTaxRegimeBackup: backup, formData } = state;
   if (Object.keys(backup).length === 0 || getFormData('NewTaxRegime') === 'N') return;

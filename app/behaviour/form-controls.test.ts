@@ -19,7 +19,7 @@ test('several fields take one value; a yes fixes them', () => {
   ]);
 });
 
-/** The same fields once on the page, and once as a script brings them; one is known to the script alone. */
+/** The same fields on the page and in the markup of a script, and one field that only the script knows. */
 const flags = (entity: string) => `<input type="radio" formcontrolname="${entity}_Flag" value="Y" checked>
   <input type="radio" formcontrolname="${entity}_Flag" value="N">`;
 const FIELDS = `<input formcontrolname="S_City" value="Pune"><input formcontrolname="S_Amt" currencyformatter="yes">

@@ -28,10 +28,13 @@ const isTick = (element: Element) => element.getAttribute('type') === 'checkbox'
 const isRadio = (element: Element) => element.getAttribute('type') === 'radio';
 const isDropdown = (element: Element): element is HTMLSelectElement => element instanceof HTMLSelectElement;
 
-/** Rows have controls of their own; the fields of an open row are the page's. */
+/** Controls in rows belong to their table; those of an open row belong to the page. */
 const isInRows = (element: Element) => !!element.closest(`${TABLE}, [mappedrepetitve_modal]`)?.matches(TABLE);
 
-/** What an element answers: the field that the page draws there, else the one under whose name a script has brought it. */
+/**
+ * The control for an element: the one that the page has rendered there or, in the markup of a script, the one with its
+ * name.
+ */
 export function answeredBy(element: Element): Control | undefined {
   const drawn = controlOf(element);
   if (drawn || isInRows(element)) return drawn;
@@ -39,7 +42,7 @@ export function answeredBy(element: Element): Control | undefined {
   return named instanceof Control ? named : undefined;
 }
 
-/** A radio button with those among which it is chosen; any other field alone. */
+/** A radio button with the others of its group; any other field alone. */
 function withOthers(element: Element): HTMLInputElement[] {
   const place = element.closest('.veskselectedelm') ?? document;
   const isOther = (other: Element) => isRadio(other) && controlOf(other) === controlOf(element);
@@ -47,7 +50,7 @@ function withOthers(element: Element): HTMLInputElement[] {
   return [...new Set([element, ...others])] as HTMLInputElement[];
 }
 
-/** What an element itself shows; nothing while it shows no answer. */
+/** The value that an element itself shows; nothing if it shows no answer. */
 function shownIn(element: Element): unknown {
   const field = element as HTMLInputElement;
   if (isTick(field)) return field.checked || null;
@@ -55,7 +58,10 @@ function shownIn(element: Element): unknown {
   return chosen?.value === 'select' ? null : chosen?.value;
 }
 
-/** What a field or label of the page holds. A field of a script may show more than the return knows. */
+/**
+ * The value of a field or label on the page. A field added by a script may show a value that the return does not have
+ * yet.
+ */
 export function valueOf(element: Element): unknown {
   const control = answeredBy(element);
   const shown = controlOf(element) ? null : shownIn(element);
@@ -66,8 +72,8 @@ export const holdsAnswer = (element: Element) =>
   !['', '0', 'select'].includes(String(valueOf(element) || ''));
 
 /**
- * A value as the control keeps it when the user answers: an amount as a number and a date by year, month and day, also when
- * a script read them from an element, and a drop-down without a choice at its placeholder.
+ * A value as its control would store it after typing: amounts as numbers, dates by year, month and day, and a
+ * drop-down without a choice as its placeholder.
  */
 function storedForm({ field }: Control, value: unknown) {
   if (field.kind === 'choice') return value ?? 'select';
@@ -77,8 +83,8 @@ function storedForm({ field }: Control, value: unknown) {
 }
 
 /**
- * Gives elements a value. Their control takes it, and the page draws its own fields from there; only a choice shows it
- * at once, because the handlers of its change read the element.
+ * Sets the value of elements through their controls, from which the page renders its own fields. Only radio buttons,
+ * ticks and drop-downs also change at once, because the handlers of their change event read the element.
  */
 function setElements(elements: HTMLElement[], value: unknown) {
   for (const control of new Set(elements.map(answeredBy))) control?.setValue(storedForm(control, value));
@@ -97,7 +103,7 @@ export const setAnInputValue = guarded(undefined, (input: Target, value: unknown
   if (isAmount(elements[0])) triggerJSEvent(elements[0], 'change');
 });
 
-/** Empties elements without a word: the working copy holds null then, so that no saved value comes through. */
+/** Empties elements without a change event. The working copy then holds null, which hides the saved value. */
 export function clearSilently(elements: HTMLElement[]) {
   setElements(elements, null);
   const elsewhere = elements.filter(
@@ -106,7 +112,7 @@ export function clearSilently(elements: HTMLElement[]) {
   for (const key of elsewhere.map(keyOf)) if (state.localFormData[key]) delete state.localFormData[key];
 }
 
-/** The field beside the source of a date shows what that holds. A page draws its own anew. */
+/** Shows the hidden value of a date in the field beside it. Dates that the page renders are updated already. */
 export const reloadDatepicker = guarded(undefined, (source: Target) => {
   for (const date of all(source).filter((element) => !isKept(element)) as HTMLInputElement[]) {
     const typed = inside(date.closest('[veskcomponent]'), 'input:not(.datepciker_src)');
@@ -127,7 +133,7 @@ export const setADropdownValue = guarded(undefined, (dropdown: Target, value: un
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
-/** Empties drop-downs: their codes, and the texts that are kept beside these. */
+/** Empties drop-downs: their codes, and the texts that are stored with these. */
 export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
   const elements = all(dropdown);
   setElements(elements, null);
@@ -145,21 +151,24 @@ export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
-/** What is greyed cannot be answered; what a control holds stays as it is. */
+/** A greyed field cannot be answered, but keeps its value. */
 export function setGreyed(element: Element, greyed: boolean) {
   const control = controlOf(element);
   if (control) control.greyed = greyed;
   else setDisabled(element, greyed);
 }
 
-/** Sets or empties a control by its kind. */
+/** Sets or empties a field in the way that its kind needs. */
 export function setFieldValue(element: Element, value: unknown) {
   if (isDropdown(element) || answeredBy(element)?.field.kind === 'choice') setADropdownValue(element, value);
   else if (value === null) clearAnInputValue(element);
   else setAnInputValue(element, value);
 }
 
-/** Sets several fields to one value; a no greys the part around each, a yes opens and fixes it. */
+/**
+ * Sets several fields to one value. With `grey`, false greys the part around each field, and true enables that part
+ * and locks the field.
+ */
 export const setSameInputValueBySelectors = guarded(
   undefined,
   (selectors: string[] = [], value: unknown, grey = false, doNotDisable = false) => {
@@ -179,7 +188,7 @@ export const setValuesToFormcontrolNames = guarded(undefined, (keys: string[], v
   pageOnView()?.setValues(Object.fromEntries(keys.map((key) => [key, value]))),
 );
 
-/** Writes values into one row of a table on the page; keys without a control there are left out. */
+/** Writes values to one row of a table. Keys without a control on the page are ignored. */
 export const setAngRepFormValue = guarded(undefined, (table: Target, index: number, values?: Row) => {
   const [element] = all(table);
   const entity = entityOf(element);
@@ -189,7 +198,7 @@ export const setAngRepFormValue = guarded(undefined, (table: Target, index: numb
   setRows(entity, rows.with(index, { ...rows[index], ...Object.fromEntries(known) }));
 });
 
-/** Puts every control of a part back to how a new page has it. */
+/** Resets every control of a part to its state on a new page. */
 export const resetFormElements = guarded(undefined, (selector: string) => {
   const [part] = all(selector);
   for (const element of inside(part, '[formcontrolname]')) {
@@ -199,7 +208,7 @@ export const resetFormElements = guarded(undefined, (selector: string) => {
   }
 });
 
-/** Hands what an element shows to the control that it stands for. */
+/** Passes the value that an element shows to its control. */
 export const patchValueToForm = guarded(
   undefined,
   (element: HTMLElement) => {

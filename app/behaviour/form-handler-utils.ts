@@ -3,7 +3,7 @@ import * as parts from './form-parts';
 import * as openedParts from './not-drawn/opened-parts';
 import * as sections from './not-drawn/sections';
 
-/** How page scripts change single fields and whole parts of the page on view. */
+/** Functions with which page scripts change fields and whole parts of the page on display. */
 export const FormHandlerUtils = {
   setAnInputValue: controls.setAnInputValue,
   clearAnInputValue: controls.clearAnInputValue,

@@ -28,7 +28,7 @@ import {
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
 
-/** Computes fields anew, and the page shows them with all that follows from them. */
+/** Recomputes fields and updates everything on the page that depends on them. */
 export function computeAnew(keys: string[]) {
   const view = currentReturn();
   new VFCompute(view, false, true).applyFormulaInComponent(keys, String(state.formData.itrType));
@@ -39,19 +39,20 @@ export function computeAnew(keys: string[]) {
 const OLD_VALUE = 'old_value';
 const noted = (value: unknown) => (value === false ? '' : String(value ?? ''));
 
-/** Notes what each control of a part holds, so that a cancelled edit can bring it back. */
+/** Stores the value of each control of a part on its element, so that cancelling an edit can restore it. */
 export const setFormDataToElements = guarded(undefined, (part: Target) => {
   for (const field of fieldsIn(part)) field.setAttribute(OLD_VALUE, noted(valueOf(field)));
 });
 
 export const setFormElements = setFormDataToElements;
 
-/** Brings every control of a part back to the noted value; one that was empty is emptied. */
+/** Restores the stored value of every control of a part; controls that were empty are emptied. */
 export const setDataToForm = guarded(undefined, (part: Target) => {
   for (const field of fieldsIn(part)) {
     const old = field.getAttribute(OLD_VALUE);
     if (old === null && isAmount(field)) triggerJSEvent(field, 'change');
-    // Of what a script has brought only a change is taken back: it may never have shown what the return holds.
+    // Fields added by a script are restored only if they were changed, because they may never have shown the value in
+    // the return.
     else if (controlOf(field) || noted(valueOf(field)) !== (old ?? '')) setFieldValue(field, old || null);
   }
 });
@@ -68,7 +69,7 @@ export const clearFormElements = guarded(undefined, (part: Target) =>
   fieldsIn(part).forEach((field) => setFieldValue(field, null)),
 );
 
-/** Empties all fields of a part, those in its tables too; that an input has changed is told when it is wanted. */
+/** Empties all fields of a part, including those in its tables. Input events are sent only on request. */
 export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInput = false) => {
   for (const input of inside(part, 'input, textarea')) {
     clearSilently([input]);
@@ -77,13 +78,13 @@ export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInp
   inside(part, 'select').forEach(clearADropdownValue);
 });
 
-/** Empties the tables and the read-only values of a part, not its fields. */
+/** Empties the tables and the read-only values of a part, but not its fields. */
 export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   tablesIn(part).forEach((table) => reloadRepetativeTemp(table, []));
   const labels = outsideTables(part, '.interpolation[entityname][name]');
   const isFigure = (label: Element) => label.hasAttribute('currencyformatter');
   for (const label of labels) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
-  // A figure that a formula gives is what the formula says, not what was written over it.
+  // Computed figures get the result of their formula again, whatever was written over it.
   computeAnew(labels.map(keyOf));
   for (const label of labels.filter((label) => !isKept(label))) {
     setText(label, String(state.localFormData[keyOf(label)] ?? ''));
@@ -98,19 +99,19 @@ export const clearDivContent = (part: Target) => {
   clearFormElements(part);
 };
 
-/** The messages of a part go until its answers are judged anew. */
+/** Removes the error messages of a part until its answers are validated again. */
 export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>
   inside(part, '[formcontrolname]').forEach((field) => answeredBy(field)?.clearErrors()),
 );
 
-/** Empties what answers nothing. The source inside the widget of a date belongs to that date. */
+/** Empties the inputs that belong to no field. The hidden input of a date belongs to that date. */
 export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
   inside(part, 'input:not([formcontrolname]), select:not([formcontrolname])')
     .filter((field) => !controlOf(field))
     .forEach((field) => setFieldValue(field, null)),
 );
 
-/** Judges a part and shows what is wrong in it. */
+/** Validates a part and shows its errors. */
 export const validateFormDiv = guarded(false, (part: Target) => {
   const controls = inside(part, '[formcontrolname]').flatMap((field) => answeredBy(field) ?? []);
   controls.forEach(touch);

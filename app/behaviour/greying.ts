@@ -3,7 +3,7 @@ import { all, among, inside, type Target } from './elements';
 import { setGreyed } from './form-controls';
 import { clearErrorOfFormElements, clearFormElementsUnBinded } from './form-parts';
 
-/** What is greyed does not apply: it cannot be answered and is left out of the checks. */
+/** Greys a part that does not apply: it cannot be answered and is not validated. */
 export function grey(part: Target, greyed: boolean, controls: string) {
   all(part).forEach(({ classList }) => classList.toggle('grayOn', greyed));
   for (const element of among(part, controls)) {
@@ -12,7 +12,7 @@ export function grey(part: Target, greyed: boolean, controls: string) {
   }
 }
 
-/** Greys a part. Its answers stay, but its messages go. */
+/** Greys a part. Its answers are kept, and its error messages are removed. */
 export const grayOnForDiv = guarded(undefined, (part: Target, skipClear = false) => {
   grey(part, true, '[formcontrolname], button');
   if (skipClear) return;
@@ -20,7 +20,7 @@ export const grayOnForDiv = guarded(undefined, (part: Target, skipClear = false)
   clearFormElementsUnBinded(part);
 });
 
-/** The buttons of a table that need a ticked row stay as they are, and no row is ticked. */
+/** Enables a part again. The buttons that need a selected row stay disabled, and no row is selected. */
 export const removeGrayOnForDiv = guarded(undefined, (part: Target) => {
   grey(part, false, '[formcontrolname], button:not([removerepetitive], [editrepetitive])');
   for (const box of inside(

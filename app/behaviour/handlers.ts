@@ -1,4 +1,4 @@
-/** What the program does by itself on certain elements, wherever a page has them. */
+/** Event handlers for elements that any page may have. */
 import { onTurned } from './cards';
 import { handlers as ofOtherMarkup, type Handlers } from './not-drawn/handlers';
 import { hidePopovers } from './popovers';
@@ -8,7 +8,7 @@ const handlers: Handlers = {
   toggle: { 'details.card': onTurned },
 };
 
-/** Binds all handlers once, for the whole run. */
+/** Binds all handlers once for the whole run of the program. */
 export function bindHandlers(root: Document) {
   for (const [event, bySelector] of [handlers, ofOtherMarkup].flatMap(Object.entries<Handlers[string]>))
     root.addEventListener(
@@ -19,7 +19,7 @@ export function bindHandlers(root: Document) {
           if (element) handler(element as never, happened);
         }
       },
-      // Folding a section does not bubble.
+      // The toggle event does not bubble, so it is caught on its way down.
       event === 'toggle',
     );
 }

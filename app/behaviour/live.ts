@@ -2,7 +2,7 @@ import type { PageAdapter, ReturnContext } from '../../engine/context';
 import { createFormulaHelpers } from '../../engine/helpers';
 import { state } from '../brenn-core/return/return-state';
 
-/** The open return as it stands at each moment, for all that is not handed its data. */
+/** The open return at any moment, for functions that are not given its data. */
 export const live = {
   get formData() {
     return state.formData;
@@ -16,6 +16,6 @@ export const live = {
   now: () => new Date(),
 } satisfies ReturnContext;
 
-/** What formulas name, over the open return. */
+/** The helpers that formulas call by name, applied to the open return. */
 export const helpers = createFormulaHelpers(live);
 export const { KeltoUtills, DateUtils, getFormData, setLocalFormData } = helpers;

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-/** What formulas and scripts are told by name while a row of a real page is open. */
+/** The results of functions that formulas and scripts call by name while a row of a real page is open. */
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import '../test-globals';
 import { ruleState } from '../../engine/rules/state';
@@ -17,7 +17,7 @@ beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 const begin = (formData: object) =>
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
 
-/** A page of the form, or that of a row; -1 adds one. */
+/** Opens a page of the form, or the page of a row; the index -1 adds a row. */
 function open(page: string, table?: string, index = -1) {
   if (table) handOver(table, index);
   const shown = new ReturnPage(files[`json/pages/fy_ITR7/${page}.json`] as PageData);
@@ -66,7 +66,7 @@ test('sums over nested tables know what is typed into the row around them', () =
   expect(sum()).toBe(55);
   property.table('CoOwners').edit(0);
   property.type(SHARE, 25);
-  // The formula adds the share that is being typed.
+  // The formula includes the share that is being typed.
   expect(sum()).toBe(35);
   property.table('CoOwners').editor.peek()!.cancel();
   window.setDataAngRepetative('CoOwners', [{ [SHARE]: 25 }, { [SHARE]: 30 }]);

@@ -2,7 +2,10 @@ import type { PageAdapter } from '../../engine/context';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { all, controlNamed } from './elements';
 
-/** A field of the page itself, of an open row, or of a list whose rows are typed in place, also while that is empty. */
+/**
+ * Whether a field is on the page itself, in an open row, or in a table whose rows are typed directly, even if that is
+ * empty.
+ */
 function isOnPage(key: string) {
   const page = pageOnView();
   return (
@@ -12,7 +15,7 @@ function isOnPage(key: string) {
   );
 }
 
-/** The page on screen as the engine's helpers ask for it. */
+/** The page on display, as the helpers of the engine access it. */
 export const pageAdapter: PageAdapter = {
   openRow: (table) => pageOnView()?.openRow(table),
   setValues: (values) => pageOnView()?.setValues(values),

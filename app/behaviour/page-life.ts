@@ -1,4 +1,4 @@
-/** What every page gets beside what it does by itself, at the moments of its life. */
+/** What scripts need from every page, added on the events of a page. */
 import type { Row } from '../../engine/context';
 import { Group, type Control } from '../brenn-core/return/form';
 import { markFormGroupTouched } from '../brenn-core/return/touching';
@@ -23,12 +23,12 @@ import { renderDropdownSearch, setFormatter } from './not-drawn/fields';
 const DRAWN_AFTER = 100;
 const TAKEN_AFTER = 500;
 
-/** Whether the drop-downs that a script has brought can be searched. */
+/** Whether a search field is added to the drop-downs of scripts. */
 export const searching = { enableDropdownSearch: true };
 
 /**
- * Adds a row. What was pressed for it rests until the row is drawn; in a full table it stays so. Who goes on to the next row by
- * a key has pressed no button.
+ * Adds a row. The pressed button is disabled until the row is rendered, and stays disabled if the table is full. If
+ * the row was added by a key, there is no button to disable.
  */
 function addRow(table: Table, answers: () => Row, isAtOnce = false) {
   const { target, type } = window.event ?? {};
@@ -48,7 +48,7 @@ function addRow(table: Table, answers: () => Row, isAtOnce = false) {
   }, DRAWN_AFTER);
 }
 
-/** Shows what is wrong in a pop-up, and then takes its row. What was pressed for it takes no second click meanwhile. */
+/** Shows the errors in a pop-up, then saves its row. The pressed button ignores clicks in the meantime. */
 function takeRowOf(event: Event, page: ReturnPage) {
   const { style } = event.target as HTMLElement;
   style.pointerEvents = 'none';
@@ -59,7 +59,7 @@ function takeRowOf(event: Event, page: ReturnPage) {
   }, TAKEN_AFTER);
 }
 
-/** Of these tables scripts get as an empty row what is added up below, and not its answers. */
+/** The tables whose empty row contains, for scripts, the totals below the table instead of the fields of a row. */
 const ADDED_UP = ['ScheduleI', 'ScheduleD', 'ScheduleJUs11_5Dtls'];
 
 function emptyRow(page: ReturnPage, name: string) {
@@ -75,7 +75,7 @@ function emptyRow(page: ReturnPage, name: string) {
   return new Group({ ScheduleTR_TaxIdentificationNo, ScheduleTR_ReliefClaimedUsSection }, row.place);
 }
 
-/** The members that plain scripts look for on a page, by names made of its own and those of its tables. */
+/** Defines the members that scripts expect on a page. Their names contain the name of the page or of a table. */
 function defineMembers(page: ReturnPage) {
   const form = `${page.definition.name}_form1`;
   const computed = page.sheet.controls.filter(({ field }) => field.computed);
@@ -96,7 +96,7 @@ function defineMembers(page: ReturnPage) {
     const table = () => page.form.controls[name] as Table | undefined;
     const makeRow = () => emptyRow(page, name);
     const members = page as unknown as Record<string, typeof makeRow>;
-    /** A row that a script makes in the place of the page's may hold answers. */
+    /** The initial answers of a new row, which exist only if a script has replaced the function that creates it. */
     const answers = () => {
       const { [`${name}Fields`]: own } = members;
       return own === makeRow ? {} : own().value;
@@ -112,7 +112,7 @@ function defineMembers(page: ReturnPage) {
 
 export function followPages() {
   pageCreated.add((page) => defineMembers(page as ReturnPage));
-  // Scripts may have put their own functions in the place of these.
+  // Called through the shared object, because scripts may have replaced these functions.
   scriptHasRun.add(() => agCallbackUtils.startHyperLoop());
   pageIsReady.add(setFormatter);
   pageIsReady.add(() => {

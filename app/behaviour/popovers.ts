@@ -1,10 +1,10 @@
 import { isTranslated, t } from '../brenn-core/texts/translate';
 import { all } from './elements';
 
-/** The translation knows some texts only with a blank beside them. */
+/** Some translated texts have a blank before or after them, so all spellings are tried. */
 const spellings = (text: string) => [text, `${text} `, ` ${text}`, ` ${text} `];
 
-/** Only the program's own texts, which the translation knows, may be markup. */
+/** Only texts of the program, which have a translation, are inserted as markup. */
 function write(element: Element, text: string) {
   const known = spellings(text.trim()).find(isTranslated);
   if (known) element.innerHTML = t(known).trim();
@@ -26,7 +26,7 @@ function placeBeside(box: HTMLElement, opener: Element, side: Side) {
   Object.assign(box.style, { position: 'fixed', inset: 'auto', margin: '0' }, Object.fromEntries(edges));
 }
 
-/** A click on the element opens and closes a small box with an explanation. */
+/** Adds a small box with an explanation to an element, which a click opens and closes. */
 export function vesk_enablePopOver(id: string, content: string, side: Side) {
   const opener = document.getElementById(id);
   if (!opener || opener.hasAttribute('aria-describedby')) return;
@@ -44,7 +44,7 @@ export function vesk_enablePopOver(id: string, content: string, side: Side) {
   });
 }
 
-/** Closes the open boxes, but not that of the element which was clicked. */
+/** Closes all open boxes except for that of the clicked element. */
 export function hidePopovers(clicked?: Element) {
   const own = clicked?.closest('[aria-describedby]')?.getAttribute('aria-describedby');
   all('.popover:popover-open')

@@ -1,4 +1,4 @@
-/** What scripts take from the portal's pre-filled data beyond the fields that stand in them one to one. */
+/** Functions with which scripts read those parts of the pre-filled data that do not correspond to single fields. */
 import type { FormData, Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import { getNumber, sumOf } from '../../engine/numbers';
@@ -6,13 +6,13 @@ import { days } from '../../law/year';
 import { rowsOf } from '../brenn-core/return/return-state';
 import { prefillData, refundInterest } from '../offline/import/prefill-derived';
 
-/** Under the heads the interest on refunds is income from other sources. */
+/** Adds the interest on refunds to the income from other sources. */
 export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: FormData) => {
   const interest = refundInterest();
   if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;
 });
 
-/** A tenant is known by his PAN; only then is the Aadhaar number at the same place his. */
+/** Adds the Aadhaar numbers of tenants. Each is used only if the PAN at the same position is the tenant's. */
 export function prefillDataForHPTendentDetails(formData: FormData): FormData {
   guarded(undefined, () => {
     const properties = prefillData().form26as?.scheduleHP?.propertyDetails ?? [];
@@ -27,7 +27,7 @@ export function prefillDataForHPTendentDetails(formData: FormData): FormData {
   return formData;
 }
 
-/** Dates of purchase before the day from which gains are indexed count as that day. */
+/** A purchase before the day from which gains are indexed is dated to that day. */
 export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, string>, record: Row) {
   for (const [target, source] of Object.entries(pairs))
     if (record[source])
@@ -37,7 +37,7 @@ export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, s
 const NATURE = 'OtherSourceIncome_OthSrcNatureDescCode';
 const AMOUNT = 'OtherSourceIncome_OthSrcOthAmount';
 
-/** Other forms show dividends by quarter, and have one row for all interest on refunds. */
+/** Other forms show dividends by quarter and all interest on refunds in one row. */
 export function setDivInOthSrc(formData: FormData, _unused: unknown, form: string): FormData {
   const dividend = rowsOf(formData, 'OtherSourceIncome').find((row) => row[NATURE] === 'DIV');
   if (dividend) dividend.OthersIncDtlsOthSrc_Upto15Of6 = getNumber(dividend[AMOUNT]);

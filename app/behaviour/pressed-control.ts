@@ -1,16 +1,16 @@
-/** What a control does that says by its attributes what it is for. */
+/** Functions for pressed controls, whose attributes say what they are to do. */
 import { confirmPage } from '../brenn-core/return/confirmed-pages';
 import { rowsOf, state } from '../brenn-core/return/return-state';
 
 const pressed = () => window.event?.target as Element | null | undefined;
 
-/** Notes the page of the pressed control among those whose pre-filled data the user has confirmed. */
+/** Adds the page of the pressed control to those with confirmed pre-filled data. */
 export function showConfirmLabel() {
   const form = pressed()?.closest?.('[page_formname]')?.getAttribute('page_formname');
   confirmPage(form?.slice(0, form.lastIndexOf('_')));
 }
 
-/** Takes the columns that the pressed control names (`'Table',['Key','Key']`) out of every row of a table. */
+/** Deletes the columns that the pressed control names, as in `'Table',['Key','Key']`, from every row of a table. */
 export function removeFieldsFromFD() {
   const params = pressed()?.getAttribute('params');
   if (!params) return;

@@ -12,7 +12,7 @@ import { textInScriptFields } from './not-drawn/fields';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
-/** What the page on view answers to a question, by its bare name; else what the return holds. */
+/** The answer to a question on the page, by its name without its entity, or else the value in the return. */
 function answerTo(field: string): unknown {
   const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
   if (isGiven(value)) return value;
@@ -28,7 +28,7 @@ const holds = guarded(false, (condition: string) =>
   Boolean(evaluate(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field))))),
 );
 
-/** The page after an event, by the first condition that holds for what is on view. */
+/** The page that follows an event, by the first condition that holds for the page on display. */
 export const readMetaData = guarded(
   undefined,
   (page: string, event: string, routes: { default: PageRoutes['metaData'] }) => {
@@ -37,7 +37,7 @@ export const readMetaData = guarded(
   },
 );
 
-/** What the page shows of a field when it is asked; else what the return holds. */
+/** The value that the page shows for a field, or else the value in the return. */
 export function answerOnPage(entity: string, field: string): unknown {
   const key = `${entity}_${field}`;
   const control = pageOnView()?.form.controls[key];
@@ -48,7 +48,7 @@ export function answerOnPage(entity: string, field: string): unknown {
   return named('valpr') ?? named('name') ?? getFormData(getFormData(key) ? key : field);
 }
 
-/** An expression whose `@{Entity.Field}` read the page and the return when it is evaluated. */
+/** Replaces each `@{Entity.Field}` in an expression by a call that reads the page or the return. */
 export const changeRouteExp = (expression: string): string => rewritten(expression) ?? expression;
 
 const rewritten = guarded(

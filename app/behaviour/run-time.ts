@@ -1,4 +1,4 @@
-/** What scripts need of any page. */
+/** Functions that scripts need on any page. */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { guarded } from '../../engine/members';
 import { evaluate } from '../brenn-core/return/evaluate';
@@ -7,7 +7,7 @@ import { pageOnView } from '../return-page/page/page-on-view';
 
 export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
 
-/** All matches of a selector, in which `:eq(0)` may pick one by its position. */
+/** All matches of a selector, which may pick one by its position with `:eq(0)`. */
 function matches(root: ParentNode, selector: string): Element[] {
   const [whole, before, position, rest] = /^(.*?):eq\((\d+)\)(.*)$/.exec(selector) ?? [];
   if (!whole) return Array.from(root.querySelectorAll(selector));
@@ -15,7 +15,7 @@ function matches(root: ParentNode, selector: string): Element[] {
   return rest.trim() ? found.flatMap((element) => matches(element, `:scope ${rest}`)) : found;
 }
 
-/** An operation of documents and elements: a list that also knows the control key of its first element. */
+/** Added to documents and elements: returns a list that also knows the control name of its first element. */
 export function qivQuerySelectorAll(this: ParentNode, selector: string) {
   const found = matches(this, selector);
   return Object.assign(found, {
@@ -26,10 +26,10 @@ export function qivQuerySelectorAll(this: ParentNode, selector: string) {
 export const triggerJSEvent = (element: EventTarget, name: string) =>
   element.dispatchEvent(new Event(name, { bubbles: true }));
 
-/** Shows what is wrong in what is being edited: the open row, else the page. */
+/** Shows the errors in the open row, or on the page if no row is open. */
 export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();
 
-/** A keyed hash of a text, hashed again as often as told. */
+/** A keyed hash of a text, repeated as often as given. */
 export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
   bytesToHex(keyedDigest(text, repetitions, key)),
 );

@@ -1,4 +1,4 @@
-/** What single schedules need beyond the page that every schedule is. */
+/** Functions for single schedules, in addition to those of every page. */
 import { rowKey } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
@@ -12,7 +12,9 @@ import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/page/page-on-view';
 
-/** Computes the figures that the page on view names anew, after an input of Part B-TTI has changed. The return has them at once. */
+/**
+ * Recomputes the figures of the page after an input of Part B-TTI has changed, and stores them in the return at once.
+ */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   const [input] = all(target);
   if (input) patchValueToForm(input);
@@ -31,7 +33,7 @@ export const setComputations_TTI = guarded(undefined, (target?: Target) => {
   }
 });
 
-/** Shows a computed value in one element. What the page only shows it has drawn by itself. */
+/** Shows a computed value in one element, unless the page has rendered it already. */
 export function setCompValToElements_TTI(element: Element, value: unknown, sign: string) {
   const shown = isAmount(element)
     ? amountTextIn(element, sign, KeltoUtills.getNumber(value))
@@ -45,7 +47,7 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
 export const hasDataInSectionForDom = (part: Target, fields: string) =>
   inside(part, fields).some(holdsAnswer);
 
-/** A field of one row: of what is being edited first, unless the flag says that the saved row comes before it. */
+/** A field of one row. The working copy is read before the saved row, unless the flag is false. */
 export function getPINcodeData(table: string, index: number, field: string, flag?: unknown): unknown {
   const [saved, edited] = [state.formData, state.localFormData].map(
     (data) => rowsOf(data, table)[index] ?? {},

@@ -90,7 +90,7 @@ test('what is unticked is set aside, with the draft, and comes back unharmed', (
   expect(state.formData).not.toHaveProperty('Payment');
   expect(state.formData).toMatchObject({ ScheduleTwo_Flag: 'N', Other_Amt: 1 });
 
-  // A draft is stored and opened; there the empty schedule is computed anew.
+  // After the draft was stored and opened again, the empty schedule is computed anew.
   startReturn({ ...JSON.parse(JSON.stringify(state.formData)), ScheduleOne_Amt: 0 });
   arrangeSchedules(schedules);
   setSchedulesInPageLevel();

@@ -13,7 +13,10 @@ import { setAnInputValue } from './form-controls';
 import { KeltoUtills } from './live';
 import { triggerJSEvent } from './run-time';
 
-/** What calls for a schedule in the data: not what every new return holds, a text that only shows a value, or a No. */
+/**
+ * The data that make a schedule necessary. Defaults of a new return, texts that only display a value, and the answer
+ * No do not.
+ */
 function callingForSchedules(data: FormData = {}): FormData {
   const fields = ruleState.sources[edition()]?.metadata ?? {};
   const shown = new Set(ruleState.dataStore.flatMap(({ displayFieldKey }) => displayFieldKey));
@@ -24,7 +27,7 @@ function callingForSchedules(data: FormData = {}): FormData {
   return Object.fromEntries(Object.entries(data).filter(calls));
 }
 
-/** Ticks each schedule that has data, be it a No; none is unticked. */
+/** Ticks every schedule with data, even if that is a No. No schedule is unticked. */
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
@@ -39,19 +42,19 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
   callACallbackFunction('setScheduleCallback');
 });
 
-/** Whether the user has entered anything in the schedule of a tick. */
+/** Whether the user has entered anything in the schedule that belongs to a tick. */
 export const hasEntriesIn = (flag: string): boolean =>
   holds(`KeltoUtills.hasEntriesIn(${JSON.stringify(flag)})`, currentReturn(), {}, []);
 
 const NOTHING = 'nothing';
 const outOf = (question: string) => question.replace('_check', '_out');
 
-/** The schedules that the answer No to the question of a group took out: Yes brings them back, on whatever visit. */
+/** The schedules that were unticked by a No to the question of their group. A later Yes ticks them again. */
 export const schedulesTakenOut = (question: string) =>
   String(lookUp[outOf(question)] ?? NOTHING)
     .split(' ')
     .filter((flag) => flag !== NOTHING);
-/** Notes the schedules that the answer No to the question of a group takes out; without a list the answer is Yes. */
+/** Stores the schedules that a No to the question of their group unticks; without a list, the answer is Yes. */
 export const noteTakenOut = (question: string, flags?: string[]) =>
   write({ [outOf(question)]: flags ? flags.join(' ') || NOTHING : null });
 
@@ -62,15 +65,18 @@ function tick(flag: string) {
   triggerJSEvent(box, 'change');
 }
 
-/** Entities whose names begin with that of another schedule's; plain scripts read them. */
+/** Entities whose names begin with the name of an entity in another schedule, for scripts. */
 export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
 
-/** Ticks each schedule for which the open return calls, or did as it was opened, until the user himself has chosen. */
+/**
+ * Ticks each schedule that the open return needs, or needed when it was opened, until the user has made his own
+ * choice.
+ */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;
   if (formData.isPrefilSelectSchedule) return;
   const schedules = entitiesOfSchedules();
-  // Who unticked one may have closed the window before he went on.
+  // A schedule that the user has unticked stays so, even if he closed the window before he left the page.
   const open = Object.entries(schedules ?? {}).filter(([flag]) => formData[flag] !== false);
   const data = fromSnapshot ? state.prefillFormData : formData;
   setSchedulesOnData(callingForSchedules(data), Object.fromEntries(open));
@@ -79,7 +85,10 @@ export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolea
   callACallbackFunction(callback);
 });
 
-/** Lists the entities of other schedules that would go with an entity, because their names begin with its name. */
+/**
+ * Finds the entities that would be mistaken for part of another schedule, because their names begin with the name of
+ * one of its entities.
+ */
 export const checkForDupliEntsInSEM = guarded(undefined, (schedules: ScheduleEntities) => {
   const found = Object.entries(schedules).map(([flag, entities]) => {
     const others = Object.entries(schedules).flatMap(([other, names]) => (other === flag ? [] : names));

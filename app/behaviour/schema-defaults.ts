@@ -19,13 +19,15 @@ function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator
   return errors;
 }
 
-/** Fills what the schema requires into a copy of the return; gives what the schema found before. */
+/**
+ * Adds the values that the schema requires to a copy of the return. Returns the errors that the schema found before.
+ */
 export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
   const info = templateInfo[edition()];
   return isWhole(info) ? fillDefaults(copy, info.template, info.schemaValidator) : null;
 });
 
-/** A copy of the data with what the given schema requires. */
+/** A copy of the data with the values that the given schema requires. */
 export function doSchemaValidation(
   data: FormData,
   _metaSchema: unknown,
@@ -42,5 +44,5 @@ export function doSchemaValidation(
   return copy;
 }
 
-/** A drop-down at which nothing was chosen holds no value. */
+/** Removes the placeholder values of drop-downs without a choice. */
 export const setNullForAllSelects = (data: FormData) => void Object.assign(data, cleanedRow(data));

@@ -1,7 +1,7 @@
-/** The way between 0 and 1 that begins and ends slowly. */
+/** An easing function from 0 to 1 that starts and ends slowly. */
 export const easeInOutQuad = (time: number) => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
 
-/** Scrolls an element to a position within the given seconds. */
+/** Scrolls an element to a position within a number of seconds. */
 function scrollElement(element: Element, target: number, duration: number, done?: () => void) {
   const from = element.scrollTop;
   const startedAt = performance.now();
@@ -14,7 +14,7 @@ function scrollElement(element: Element, target: number, duration: number, done?
   step();
 }
 
-/** Scripts scroll single elements by the name under which the browser scrolls the window. */
+/** Extends the browser's function for scrolling the window, which scripts also call to scroll an element. */
 export const scrollingAlso =
   (scrollWindow: typeof scrollTo) =>
   (...args: unknown[]) =>

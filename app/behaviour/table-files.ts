@@ -1,6 +1,6 @@
 /**
- * Tables as text, for scripts: a line for each row, the values between commas. The attributes of the table's element say
- * which columns there are.
+ * Converts tables to text and back, for scripts: one line for each row, with commas between the values. The attributes
+ * of the table's element define the columns.
  */
 import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
@@ -13,7 +13,10 @@ import { cellsIn, lineOf, withoutMark } from '../return-page/table-files/csv';
 const keyOf = (element: Element, name: string) =>
   `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;
 
-/** The keys of the fields of a table; where rows are typed in their list, those of a row that the page, or a script, makes. */
+/**
+ * The keys of a table's fields. For a table whose rows are typed directly, they are those of a new row, which a script
+ * may replace.
+ */
 export function getRepFields(table: Element, entity: string): string[] {
   if (table.hasAttribute('ang_add')) {
     const page = pageOnView() as unknown as Record<string, () => Group>;
@@ -28,7 +31,7 @@ function withoutIgnored(columns: string[], table: Element) {
   return columns.filter((_, position) => !ignored.includes(position));
 }
 
-/** A file holds all that a row is asked for, also where scripts get fewer fields. */
+/** The columns of a file: all fields of a row, even if scripts are given fewer. */
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ??
   withoutIgnored(
@@ -38,7 +41,7 @@ const columnsOf = (table: Element, entity: string) =>
     table,
   );
 
-/** Adds the rows to a text that begins with the headings, and to a list of what was written. */
+/** Adds rows to a text that begins with the headings, and to the list of written rows. */
 export function convertToCsv(
   table: Element,
   entity: string,
@@ -64,7 +67,7 @@ export function convertToCsv(
   return [result, written];
 }
 
-/** The rows that the lines of a file hold, as `convertToCsv` writes them. Empty ones are passed over. */
+/** Reads rows from the lines of a file as `convertToCsv` writes them. Empty lines are skipped. */
 export function convertCsvToJson(
   lines: string[],
   columns: string[],
@@ -80,13 +83,16 @@ export function convertCsvToJson(
   });
 }
 
-/** Long drop-downs are searched by typing: their options are on screen only meanwhile. */
+/**
+ * The options of a drop-down. Long ones are searched by typing and render their options only meanwhile, so these are
+ * read from the field.
+ */
 const optionsIn = (dropdown: Element): ShownOption[] =>
   dropdown instanceof HTMLSelectElement
     ? Array.from(dropdown.options, ({ value, text }) => ({ valueField: value, displayField: text }))
     : answersTo(controlOf(dropdown)!.field);
 
-/** Gives imported rows the shown texts of their drop-downs. */
+/** Adds the texts of the chosen options to imported rows. */
 export function addMissingDropdownValues(rows: Row[], table: Element): Row[] {
   guarded(
     undefined,

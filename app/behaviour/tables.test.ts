@@ -7,7 +7,7 @@ const TABLE = 'class="corvaneqivcmp_repeativetemplate" veskcomponent="true"';
 const all = (selector: string) => Array.from(document.querySelectorAll<HTMLElement>(selector));
 const now = () => ({ ...state.formData, ...state.localFormData });
 
-/** A table of three rows with everything that its operations look for. */
+/** A table of three rows, with everything that the tested functions look for. */
 const rows = [{ R_A: 'a' }, { R_A: 'b' }, { R_A: 'c' }];
 const show = (attributes = '', row = '') =>
   showPage(

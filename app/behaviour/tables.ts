@@ -1,4 +1,7 @@
-/** The tables of the page on view, as plain scripts reach them: by an element, by an id or by the name of their entity. */
+/**
+ * Functions with which scripts change the tables of the page, found by an element, by an id or by the name of their
+ * entity.
+ */
 import type { Row } from '../../engine/context';
 import { copyOf, rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
@@ -21,20 +24,20 @@ export { mask as csvMask, unmask as csvUnMask };
 
 const elementOf = (id: string) => document.getElementById(id.trim());
 const tableBy = (id: string) => tableOf(elementOf(id));
-/** The tables of an entity that scripts have brought. */
+/** The tables of an entity that scripts have added. */
 const scriptTables = (entity: string) =>
   all(`${TABLE}[entityname="${CSS.escape(entity)}"]`)
     .filter((table) => !isKept(table))
     .map((table) => scriptTable(table)!);
 
-/** The position of the row in which an element stands, -1 outside of rows and in a row that is being added. */
+/** The position of the row around an element; -1 outside of rows and in a new row. */
 export function getAgArrayIndex(element?: Element | null): number {
   const editor = element?.closest('.modal');
   if (!editor) return placeOf(element)?.index ?? -1;
   const index = Number(editor.getAttribute('editindex') ?? -1);
   const table = elementOf(editor.getAttribute('mappedrepetitve_modal') ?? '');
   if (!table?.hasAttribute('secondaryentnames')) return index;
-  // Its rows come from several entities: the position is the one among the rows of the same entity.
+  // If the rows of a table come from several entities, the position counts only rows of the same entity.
   const row = inside(table, '.veskselectedelm')[index];
   const rows = rowsIn(getFormData(row?.getAttribute('_ent'), true));
   return rows.findIndex(({ _index }) => String(_index) === row.getAttribute('_index'));
@@ -49,7 +52,7 @@ export function removeHandler(control: Element) {
   if (index >= 0) (tableOf(control) ?? scriptTable(control))?.remove(index);
 }
 
-/** Deletes the ticked rows of a table. */
+/** Deletes the selected rows of a table. */
 export function removeAllSelected(tableId: string) {
   const element = elementOf(tableId);
   const ticks = inside(element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
@@ -80,7 +83,7 @@ export function showCurrentPageRows(first: number, end: number, table: Element) 
   else scriptTable(table)?.show(first, end);
 }
 
-/** Puts other rows in the place of all. What a script has brought to show them is drawn anew. */
+/** Replaces all rows of an entity, and renders the tables that scripts have added for it. */
 export function setDataAngRepetative(entity: string, rows: Row[]) {
   setRows(entity, rows);
   scriptTables(entity).forEach((table) => table.draw());
@@ -91,7 +94,7 @@ export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Ro
   if (entity && rows) setDataAngRepetative(entity, rows);
 });
 
-/** Fills a table with rows, or draws it anew from the working copy. */
+/** Fills a table with rows or, without any, renders it again from the working copy. */
 export const corvaneqivcmp_repeativetemplate = {
   actions: {
     setData(_: unknown, rows: Row[] | null | undefined, id: string) {
@@ -104,7 +107,7 @@ export const corvaneqivcmp_repeativetemplate = {
   },
 };
 
-/** Shows the first part of the rows that a table was given. */
+/** Shows the first page of a table's rows. */
 export const corvaneqivcmp_rep_pagination = {
   actions: {
     setData(_: unknown, _rows: Row[], tableId: string) {
@@ -115,7 +118,7 @@ export const corvaneqivcmp_rep_pagination = {
   },
 };
 
-/** Empties a table that the return knows. In one of this page some rows may stay; the first of them is a fresh one. */
+/** Empties a table of the return. In a table of this page, some rows may stay, of which the first is emptied. */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
@@ -130,13 +133,13 @@ export const clearRepetativeTemp = guarded(
   'error in clearRepetativeTemp ',
 );
 
-/** Leaves a table with one fresh row. */
+/** Leaves one empty row in a table. */
 export function emptyAngRep(entity: string, table: Element) {
   setDataAngRepetative(entity, [{}]);
   setTimeout(() => callACallbackFunction(table.getAttribute('on_delete'), table));
 }
 
-/** What a new row of a table holds. A drop-down counts twice: with its value and with its shown text. */
+/** The values of a new row. A drop-down has two: its code and its text. */
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
   const fields = pageOnView()?.definition.tables[entity]?.fields;
   if (!fields) return scriptTables(entity)[0]?.emptyRow ?? {};
@@ -152,12 +155,12 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
   );
 });
 
-/** The page takes over what its working copy holds. */
+/** Updates the page from its working copy. */
 export const updateTriggerKeyuup = (_table: Element) => pageOnView()?.loadPageData();
 
 /**
- * Takes the nested tables and dates of a script's pop-up out of the working copy, and into the row if they are to be kept.
- * Those of a page stand in the row from the start.
+ * Moves the nested tables and dates of a script's pop-up from the working copy to the row, or deletes them if the row
+ * is not saved. In pop-ups of pages they belong to the row from the start.
  */
 export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row {
   const take = guarded(undefined, (part: Element) => {
@@ -173,7 +176,7 @@ export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row 
   return row;
 }
 
-/** Keeps the rows of a table as they are, for the day when the edit around it is cancelled. */
+/** Stores a copy of a table's rows, so that cancelling the edit around it can restore them. */
 export const saveRepetitve = guarded(
   undefined,
   (entity: string) => {
@@ -183,7 +186,7 @@ export const saveRepetitve = guarded(
   'exception in saveRepetitve',
 );
 
-/** Brings back the rows that were kept; a table that had none is left with an empty one to begin with. */
+/** Restores the stored rows. A table that had none starts with an empty one. */
 export function cancelRepetitive(entity: string) {
   const own = tableNamed(entity);
   if (!own && scriptTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
@@ -191,20 +194,20 @@ export function cancelRepetitive(entity: string) {
   setDataAngRepetative(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
 }
 
-/** Takes the row that is being entered into its table, unless something is wrong in it. */
+/** Saves the row that is being entered, unless it has errors. */
 export const updateRepOnAdd = (event: Event) =>
   tableOf(event.target as Element)
     ?.editor.peek()
     ?.save();
 
-/** Of a date it is the field in which it is typed; its source stands before that. */
+/** Elements that can receive the focus. The hidden input of a date comes before the visible one and is skipped. */
 const FOCUSABLE =
   ':is(input:not(.datepciker_src), select, textarea, button):not(:disabled), a[href], [tabindex="0"]';
 
 export const focusFirstElementForModal = (popUp: Element) =>
   void focusOn(() => inside(popUp, FOCUSABLE).find((element) => element.checkVisibility()));
 
-/** The rows that hold data in a field that counts; all of them, when one cannot be read. */
+/** The rows with data in at least one field that is not skipped; all rows if one of them cannot be read. */
 export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
   const holdsData = (row: Row) => (key: string) =>
     !skipped.includes(key) && KeltoUtills.hasFieldValue(key, row, zeroCounts === 'true');
@@ -216,7 +219,10 @@ export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped:
   }
 }
 
-/** Drops rows that were added but never answered; from the tables of scripts where these ask for it. */
+/**
+ * Removes rows that were added but never answered. Tables added by scripts are included only if they are marked for
+ * it.
+ */
 export const filterEmptyRows = guarded(
   undefined,
   () => {
@@ -231,11 +237,11 @@ export const filterEmptyRows = guarded(
   'error occured in filterEmptyRows: ',
 );
 
-/** The value of a column in one row, as the user sees it. */
+/** The current value of a column in one row, including unsaved changes. */
 export const getData = (table: string, index: number, key: string) =>
   recordAt(currentReturn(), { table, index })[key] ?? null;
 
-/** The stored value of a date, in the row where its element stands. */
+/** The value of a date, in the row around its element if there is one. */
 export const getRepDatePickrData = guarded(null, (target: Target, key: string, otherwise?: unknown) => {
   const [element] = all(target);
   if (!element) return otherwise;
@@ -243,7 +249,7 @@ export const getRepDatePickrData = guarded(null, (target: Target, key: string, o
   return place ? (recordAt(currentReturn(), place)[key] ?? null) : getFormData(key);
 });
 
-/** Makes ready what the error list has asked for: a row of this page to open, or one to hand to its own page. */
+/** Prepares the row to which the list of errors leads: it is opened on this page, or passed to its own page. */
 export function prepareForRepetitvePage() {
   const { invalidEntityName: entity, invalidEntityIndex: index = 0 } = state;
   if (!entity) return;
@@ -257,14 +263,14 @@ export function prepareForRepetitvePage() {
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
 }
 
-/** Opens the row that was made ready, and shows what is wrong there. */
+/** Opens the prepared row and shows its errors. */
 export function openRepetitivePopup() {
   const page = pageOnView();
   if (page && state.errRepetitivePlugin) showErrors(page);
   state.errRepetitivePlugin = undefined;
 }
 
-/** Lists what is wrong in imported rows, by the lines of their file. */
+/** Lists the errors in imported rows, with the lines of their file. */
 export function renderErrors(records: ErrorRecord[], skippedLines: number) {
   showMistakes(
     records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {

@@ -1,13 +1,14 @@
-/** Functions of a page that its markup and the program call by name. */
+/** The functions of a page that its markup and the program call by name. */
 export type PageHooks = Record<string, (...args: never[]) => unknown>;
 
 /**
- * What a page's own script does before the page is filled: it binds its handlers and gives its functions. Each
- * script is a bundle of its own: it imports only what holds no state, and reaches the program through its global names.
+ * The script of a page, which runs before the page is filled: it binds event handlers and returns the functions of the
+ * page. Each script is a bundle of its own, so it imports only modules without state and reaches the program through
+ * global names.
  */
 export type PageScript = () => PageHooks | void;
 
-/** The frame of every page script. It runs at each display of its page, and always ends by saying so. */
+/** Runs the script of a page each time that the page is shown, and always logs its end. */
 export function runPageScript(page: string, script?: PageScript) {
   try {
     window.definePageHooks(script?.() ?? {});

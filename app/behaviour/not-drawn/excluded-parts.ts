@@ -14,7 +14,7 @@ function greyOut(selector: string, keepValues?: boolean) {
   if (!keepValues) clearDivContent(selector);
 }
 
-/** Greys what does not apply under the new tax regime. */
+/** Greys the parts that do not apply under the new tax regime. */
 export const grayOffByRegime = guarded(undefined, (keepValues?: boolean) => {
   if (!state.formData.itrType || !KeltoUtills.isNewTaxRegime()) return;
   greyOut('.regime_grayOff', keepValues);
@@ -34,19 +34,19 @@ const greyOutBy = (parts: Record<string, string>, answer: unknown, keepValues?: 
   if (selector) greyOut(selector, keepValues);
 };
 
-/** Greys what does not apply to a family or a firm. */
+/** Greys the parts that do not apply to a family or a firm. */
 export const grayOffByStatus = guarded(undefined, (keepValues?: boolean) => {
   if (FORMS_WITH_STATUS.includes(String(state.formData.itrType)))
     greyOutBy(BY_STATUS, KeltoUtills.getItrStatus(), keepValues);
 });
 
-/** Greys what does not apply to where the taxpayer lives. */
+/** Greys the parts that do not apply to the residential status of the taxpayer. */
 export const grayOffByResidentialStatus = guarded(undefined, (keepValues?: boolean) => {
   const { FilingStatus_ResidentialStatus, ResidentialStatus } = state.formData;
   greyOutBy(BY_RESIDENCE, FilingStatus_ResidentialStatus || ResidentialStatus, keepValues);
 });
 
-/** Tax deducted is told in one of two ways: the other one is greyed. */
+/** Tax deducted can be entered in one of two sections; the other one is greyed. */
 export const enableOrDisableFieldsByTaxDeductedOwnHands = guarded(undefined, () => {
   const [first, second] = [1, 2].map((way) =>
     hasDataInSectionForDom(`.data_section${way}`, `.section${way}_data_field`),

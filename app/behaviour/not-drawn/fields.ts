@@ -1,4 +1,4 @@
-/** Fields that a script has brought. Those of pages word their amounts and begin with nothing chosen as they are drawn. */
+/** Fields that a script has added. Those of pages are formatted and start without a choice as they are rendered. */
 import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { textMatcher } from '../../brenn-core/texts/text-search';
@@ -12,7 +12,10 @@ const FORMATTED_AFTER = 10;
 
 const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isKept(element));
 
-/** What the fields of a script say that match, or its labels together; nothing when there are none. */
+/**
+ * The value of the matching fields that a script has added, or the joined text of its labels; undefined if there are
+ * none.
+ */
 export function textInScriptFields(selector: string): string | undefined {
   const found = ofScripts(all(selector)) as HTMLInputElement[];
   if (found.length === 0) return undefined;
@@ -35,7 +38,7 @@ const format = guarded(undefined, (element: HTMLElement) => {
   );
 });
 
-/** Words all amounts. */
+/** Formats all amounts in fields that a script has added. */
 export const setFormatter = () =>
   void setTimeout(
     (page: Document) => ofScripts(all('[currencyformatter="yes"]', page)).forEach(format),
@@ -45,14 +48,17 @@ export const setFormatter = () =>
 
 const dropdownsIn = (part: Target) => ofScripts(inside(part, 'select[valpr]')) as HTMLSelectElement[];
 
-/** Takes the drop-downs of a part to their first option; those of the whole page only where nothing is chosen. */
+/**
+ * Resets the drop-downs of a part to their first option. For the whole page, only drop-downs without a choice are
+ * reset.
+ */
 export const setFirstOption = guarded(undefined, (part?: Target) =>
   clearADropdownValue(
     part ? dropdownsIn(part) : dropdownsIn(document.body).filter(({ selectedIndex }) => selectedIndex < 0),
   ),
 );
 
-/** Puts a field before each drop-down of a part that leaves only the options with the typed text. */
+/** Adds a search field before each drop-down of a part, which hides the options without the typed text. */
 export const renderDropdownSearch = guarded(undefined, (part: Target | Document) => {
   for (const dropdown of dropdownsIn(part === document ? part.body : (part as Target))) {
     if (dropdown.previousElementSibling?.matches('.dropdown-search')) continue;
@@ -69,7 +75,7 @@ export const renderDropdownSearch = guarded(undefined, (part: Target | Document)
   }
 });
 
-/** Keeps the texts of the chosen radio buttons beside their values. */
+/** Stores the texts of the chosen radio buttons with their values. */
 export const setRadioDispValue = guarded(undefined, () => {
   const chosen = ofScripts(all('[type="radio"][entityname][disppr][dispval]:checked'));
   for (const radio of chosen)

@@ -1,4 +1,4 @@
-/** Tables for reading that a script has brought: their first row is the pattern of all. */
+/** Read-only tables that a script has added: their first row is the template for all rows. */
 import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { rowsIn } from '../../../engine/form-data';
@@ -8,7 +8,7 @@ import { updateCurrencyFormat } from '../amounts';
 import { all, entityOf, inside, keyOf, setShown } from '../elements';
 import { getFormData } from '../live';
 
-/** The markup of rows, each with what it holds in the places of the pattern. */
+/** The markup of rows, each with its values filled into the template. */
 export function appendTableData(rows: Row[], pattern: string, isTableBody = false): string {
   const place = document.createElement(isTableBody ? 'tbody' : 'div');
   return rows
@@ -26,7 +26,7 @@ export function appendTableData(rows: Row[], pattern: string, isTableBody = fals
     .join('');
 }
 
-/** By the element that holds the rows; the first time it holds the pattern alone. */
+/** The templates by the element that contains the rows. Before the first call, it contains only the template. */
 const patterns = new WeakMap<Element, string>();
 
 export function fill(place: Element, rows: Row[]) {
@@ -35,7 +35,7 @@ export function fill(place: Element, rows: Row[]) {
   place.innerHTML = appendTableData(rows, pattern, place instanceof HTMLTableSectionElement);
 }
 
-/** Shows the rows of an entity, or that there are none. */
+/** Shows the rows of an entity, or a note that there are none. */
 export const processSingleTable = guarded(undefined, (entity: string, id: string) => {
   const [body] = all(`[myid="${CSS.escape(id)}"]`);
   if (!body || isKept(body)) return;
@@ -52,7 +52,7 @@ export const processSingleTable = guarded(undefined, (entity: string, id: string
   body.lastElementChild!.append(cell);
 });
 
-/** Shows the tables inside one row; an empty one is not to be seen. */
+/** Shows the tables inside a row; empty ones are hidden. */
 export const generateChildRep = guarded(
   undefined,
   (row: Element, index: number, _widget: unknown, rows: Row[]) => {

@@ -1,4 +1,4 @@
-/** What clicks and answers do. */
+/** Event handlers for clicks and answers in the markup of scripts. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
@@ -13,12 +13,14 @@ import * as rowControls from './row-controls';
 import * as sections from './sections';
 import { onYearChange } from './switches';
 
-/** By event and selector. A table instead of listeners on elements: it also serves what is drawn later. */
+/**
+ * Handlers by event and selector. Compared with listeners on elements, they also apply to markup that is added later.
+ */
 export type Handlers = Record<string, Record<string, (element: never, event: Event) => void>>;
 
 const PENDING = 'currentRemoveRef';
 
-/** A delete control asks by the dialog that it names; without one it deletes at once. */
+/** Asks for confirmation in the dialog that a delete button names, or deletes at once if there is none. */
 export function askToDelete(control: HTMLElement) {
   all(`.${PENDING}`).forEach(({ classList }) => classList.remove(PENDING));
   control.classList.add(PENDING);
@@ -27,7 +29,7 @@ export function askToDelete(control: HTMLElement) {
   else deletePending();
 }
 
-/** The user has confirmed a deletion: the control that asked for it says what goes. */
+/** Runs when the user has confirmed a deletion. The attributes of the delete button say what is deleted. */
 export function deletePending(confirmed?: Element) {
   const question = confirmed?.closest<HTMLElement>('dialog, .modal');
   if (question) setOpen(question, false);
@@ -45,7 +47,7 @@ export function deletePending(confirmed?: Element) {
   else callACallbackFunction(said('callback'), control);
 }
 
-/** Shows the items of a dialog that hold the text as it is typed, in any letter case; blanks alone find all. */
+/** Shows the items of a dialog that contain the typed text, in any letter case. Blanks alone show all items. */
 export function searchItems(box: HTMLInputElement) {
   const typed = box.value.trim() && box.value.toLowerCase();
   for (const item of inside(box.closest('.modal'), '.accordion1'))
@@ -54,7 +56,10 @@ export function searchItems(box: HTMLInputElement) {
 
 const IN_VIEW_AFTER = 500;
 
-/** The calendar of a script has closed, as its event "hide" tells: screen readers say the date, and the field is scrolled into view. */
+/**
+ * Runs when the calendar of a script has closed: screen readers are given the date, and the field is scrolled into
+ * view.
+ */
 function onCalendarClosed(picker: Element) {
   const endAnnouncements = () => all('.date-aria-announcement').forEach((element) => element.remove());
   const [field] = inside(picker, '.datepciker_src') as HTMLInputElement[];
@@ -71,7 +76,10 @@ function onCalendarClosed(picker: Element) {
   }, IN_VIEW_AFTER);
 }
 
-/** A radio button that stands for two hidden fields. A click by a script changes nothing. */
+/**
+ * Copies the answer of a radio button to the two hidden fields that it stands for. A click by a script changes
+ * nothing.
+ */
 export function takeDuplicateRadio(radio: HTMLInputElement, event: Event) {
   if (!event.isTrusted) return event.preventDefault();
   const place = radio.closest('.duplicate_radio_handler_div');
@@ -79,7 +87,7 @@ export function takeDuplicateRadio(radio: HTMLInputElement, event: Event) {
   setAnInputValue(inside(place, '.duplicate_radio_dispfield'), radio.getAttribute('dispval'));
 }
 
-/** The user has chosen an account for the refund: the portal hears of it. */
+/** Tells the portal which account the user has chosen for the refund. */
 export const onRefundChoice = guarded(
   undefined,
   (control: Element) => {
@@ -96,12 +104,12 @@ export const onRefundChoice = guarded(
 /** From 1 to 119, without a leading zero. */
 const PERCENTAGE = /^([1-9]\d?|1[01]\d)\b/;
 
-/** Empties a percentage that is none. */
+/** Empties a percentage that is not valid. */
 export function onPercentageTyped(field: Element) {
   if (!PERCENTAGE.test(String(valueOf(field) ?? ''))) setFieldValue(field, null);
 }
 
-/** Says how many characters a text may still have. */
+/** Shows how many characters can still be typed. */
 export function countLeft(field: HTMLInputElement) {
   const left = field.maxLength - field.value.length;
   const place = field.closest('.veskselectedelm') ?? field.closest('.vesk_remaining_characters_div');
@@ -109,7 +117,7 @@ export function countLeft(field: HTMLInputElement) {
     inside(place, '.vesk_remaining_char_count').forEach((count) => setText(count, String(left)));
 }
 
-/** What the user enters in a field that a script has brought is his answer. A change by a script changes nothing. */
+/** Stores what the user enters in a field that a script has added. A change by a script is not an answer. */
 function takeAnswer(field: HTMLElement, event: Event) {
   if (event.isTrusted && !controlOf(field)) patchValueToForm(field);
 }

@@ -1,4 +1,4 @@
-/** The name of a security follows from its ISIN code: from a list that the code narrows, or typed freely. */
+/** The name of a security, found by its ISIN code: chosen from the matching securities, or typed freely. */
 import { getIsin } from '../../brenn-core/gateway/for-scripts/look-ups';
 import type { ShownOption } from '../../brenn-core/return/options';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
@@ -12,10 +12,10 @@ import {
 } from '../form-controls';
 
 const SHORTEST_CODE = 6;
-/** An attribute that marks a choice made by the program, not by the user. */
+/** An attribute for a choice that was made by the program, not by the user. */
 const CHOSEN = 'trigger';
 
-/** The row's elements, and the code that was looked up. */
+/** The elements of the row, and the code that was looked up. */
 interface LookUp {
   code: HTMLElement;
   dropdown: HTMLSelectElement;
@@ -29,7 +29,7 @@ const typedCode = (code: Element) =>
     .toLowerCase();
 const partOf = (element: Element, name: string) => inside(element.closest('.ISINGroupRow'), `.${name}`)[0];
 
-/** A code is typed: from six characters on the securities that begin with it are offered. */
+/** Looks up the securities whose code begins with the typed one, which must have at least six characters. */
 export function setISINName(code: HTMLElement, _controlName?: string) {
   const dropdown = partOf(code, 'ISINDDShareName') as HTMLSelectElement;
   const text = partOf(code, 'ISINTextField');
@@ -42,7 +42,7 @@ export function setISINName(code: HTMLElement, _controlName?: string) {
   void getIsin(typed, { code, dropdown, text, typed });
 }
 
-/** The answer: a placeholder with what was found, or nothing. One finding is taken at once. */
+/** Shows the securities that were found. The first option is a placeholder, and a single result is chosen at once. */
 export function updateISINDDOptions(options: ShownOption[] = [], asked: object) {
   const { code, dropdown, text, typed } = asked as LookUp;
   if (typedCode(code) !== typed) return;
@@ -72,7 +72,7 @@ export function updateISINDDOptions(options: ShownOption[] = [], asked: object) 
   );
 }
 
-/** The user, or a single finding, has chosen a name: the row gets its code and its text. */
+/** Copies the code and the name of the chosen security to its row. */
 export function takeISINName(dropdown: HTMLSelectElement, event: Event) {
   const isOpen = inside(dropdown.parentElement, '[aria-expanded="true"]').length > 0;
   if (!event.isTrusted && !isOpen && !dropdown.hasAttribute(CHOSEN)) return;

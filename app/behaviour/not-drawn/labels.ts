@@ -1,4 +1,4 @@
-/** What screen readers say of markup that a script has brought. What pages draw has its labels. */
+/** Labels for screen readers in markup that a script has added. The fields of pages have their labels already. */
 import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { isKept, setRows } from '../../return-page/page/find';
@@ -8,7 +8,7 @@ import { focusFirstElementForModal } from '../tables';
 
 const LOWEST = 1000;
 
-/** The rows of one pattern share an id: the key of each gets its own, and its values name that. */
+/** Rows from one template share an id, so each label gets an id of its own, which the values of its row refer to. */
 export const addAriaLabelData = guarded(undefined, (row: Element) => {
   const [key, ...more] = inside(row, '.arialabelkey');
   const values = inside(row, '.arialabelvalue');
@@ -20,7 +20,7 @@ export const addAriaLabelData = guarded(undefined, (row: Element) => {
 /** Marks a tick box whose label changes with its row. */
 const FOLLOWS = 'aria-dynamiclablecheckbox';
 
-/** What a tick box is called by: the text that its row shows, or the element that it names. */
+/** The element that labels a tick box: the one that its row shows, or the one that the box refers to. */
 function labelOf(box: Element, row: Element) {
   if (box.classList.contains(FOLLOWS))
     return inside(row, '.aria-dynamiclable').find((element) => element.checkVisibility());
@@ -45,7 +45,7 @@ export const addAriaLabelToCheckbox = guarded(
 export const aria_checkboxHandler = (table: Element) =>
   inside(table, '.veskselectedelm').forEach(addAriaLabelToCheckbox);
 
-/** Puts values of the row into the labels that name them, as in "Delete <<name>>". */
+/** Replaces placeholders in labels with values of the row, as in “Delete <<name>>”. */
 export const aria_ReplaceAriaLabelText = guarded(undefined, (table: Target, row?: Target) => {
   for (const element of inside(table || row, '.aria_replacelabeltext')) {
     const place = element.closest('.veskselectedelm');
@@ -59,7 +59,7 @@ export const aria_ReplaceAriaLabelText = guarded(undefined, (table: Target, row?
   }
 });
 
-/** Copies answers to the radio buttons that show them, and gives the icons of each row its own text. */
+/** Copies answers to the radio buttons that show them, and gives the icons of each row their own alternative text. */
 export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: Element) => {
   if (isKept(table)) return;
   const written = table.getAttribute('default-data-radiovalues');
@@ -85,10 +85,13 @@ export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: E
   aria_checkboxHandler(table);
 });
 
-/** Where the focus was before a pop-up took it. */
+/** The element that had the focus before a pop-up was opened. */
 const before = new WeakMap<Element, Element | null>();
 
-/** While a pop-up is open, a reader stays in it; then it goes on where it was. A dialog does that by itself. */
+/**
+ * Keeps screen readers inside an open pop-up, and returns them to their former place when it closes. Dialog elements
+ * do that by themselves.
+ */
 const onPopUp = (work: (popUp: HTMLElement) => void) => (event: Event) => {
   if (!(event.target instanceof HTMLDialogElement)) work(event.target as HTMLElement);
 };

@@ -1,4 +1,4 @@
-/** Parts that an answer or a link opens and closes. */
+/** Parts that are shown and hidden by an answer or a link. */
 import { guarded } from '../../../engine/members';
 import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown, setText, turnLink, type Target } from '../elements';
@@ -7,7 +7,7 @@ import { clearDivContent } from '../form-parts';
 import { getFormData } from '../live';
 import { isChosen } from './sections';
 
-/** A yes opens the part that goes with it; a no closes and empties it. */
+/** A Yes shows the part below the question; a No hides and empties it. */
 export function radioButtonBasedHideAndShow(radio: Target) {
   const section = all(radio)[0]?.closest('.vesk_radio_action_div');
   const yes = inside(section, '.vesk_yes_checkedbox')[0] as HTMLInputElement | undefined;
@@ -16,7 +16,7 @@ export function radioButtonBasedHideAndShow(radio: Target) {
   if (!yes?.checked) clearDivContent(part);
 }
 
-/** Opens and closes the parts that go with a yes, by the stored answers. */
+/** Shows or hides the parts below Yes/No questions by the stored answers. */
 export function triggerRadioBtnOnload() {
   for (const yes of inside('.vesk_radio_action_div', '.vesk_yes_checkedbox')) {
     const answer = getFormData(yes.getAttribute('formcontrolname'));
@@ -26,7 +26,7 @@ export function triggerRadioBtnOnload() {
   }
 }
 
-/** A link that shows and hides what it names; in a table row only what stands in that row. */
+/** Toggles the part that a link names; inside a table, only the part in the same row. */
 export const setAnchorToggle = guarded(undefined, (target: Target) => {
   const [link] = all(target);
   const shows = turnLink(link);

@@ -24,7 +24,7 @@ beforeEach(() => {
   render(h(Contents, null), beside);
 });
 
-/** What is to be seen of the elements of class "o": text or value, label, and whether it is closed or hidden. */
+/** What the elements of class "o" show: text or value, label, and whether they are disabled or hidden. */
 const seen = () =>
   Array.from(document.querySelectorAll<HTMLInputElement>('.o'), (element) =>
     [

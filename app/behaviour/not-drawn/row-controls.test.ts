@@ -6,7 +6,7 @@ import { state } from '../../brenn-core/return/return-state';
 const every = <T extends Element = HTMLInputElement>(selector: string) =>
   Array.from(document.querySelectorAll<T>(selector));
 
-/** Shows a page on which a script has put its markup. */
+/** Shows a page to which a script has added its markup. */
 function bring(markup: string) {
   showPage('');
   element('form').innerHTML = markup;

@@ -16,7 +16,10 @@ import { disableOptionSelected, modaldisableOptionSelected } from './used-option
 
 const SEARCHED_AFTER = 300;
 
-/** Hands a control its table: the one whose id it names, or the one around it. Tables of pages have handlers of their own. */
+/**
+ * Passes a control its table: the one whose id it names, or the one around it. Tables of pages have their own
+ * handlers.
+ */
 const inTable = <E extends HTMLElement>(work: (control: E, table: HTMLElement) => void) =>
   guarded(undefined, (control: E) => {
     const id = control.getAttribute('mappedrepetitve');

@@ -1,9 +1,12 @@
-/** Cards that a script has brought: their parts say whether they are open. Those of pages are sections that fold by themselves. */
+/**
+ * Cards that a script has added: their attributes say whether they are open. The sections of pages are details
+ * elements, which need no script.
+ */
 import { among, inside, setShown, type Target } from '../elements';
 
 export const TOGGLE = '[data-toggle="collapse"]';
 
-/** The toggle of an open card has its buttons, that of a folded one tells the total. */
+/** An open card shows its buttons beside the title, a folded one its total. */
 export function showToggles(part: Target, open: boolean) {
   for (const toggle of among(part, TOGGLE)) toggle.setAttribute('aria-expanded', String(open));
   setShown(inside(part, '.acc-total'), !open);

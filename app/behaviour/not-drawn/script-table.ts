@@ -5,7 +5,7 @@ import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
 import { entityOf, inside, keyOf, setShown, setText, TABLE } from '../elements';
 import { fill } from './filled-tables';
 
-/** A table that a script has brought. Its rows stand in its markup, and what they hold in the return. */
+/** A table that a script has added. Its rows are in its markup, and their values in the return. */
 class ScriptTable {
   constructor(private readonly element: Element) {}
 
@@ -15,7 +15,7 @@ class ScriptTable {
   private said(name: string, otherwise: number) {
     return Number(this.element.getAttribute(name) ?? otherwise);
   }
-  /** Its own rows, without those of a table inside of one. */
+  /** The rows of this table, without those of nested tables. */
   get rows() {
     return inside(this.element, '.veskselectedelm').filter((row) => row.closest(TABLE) === this.element);
   }
@@ -23,7 +23,7 @@ class ScriptTable {
     return this.rows.length >= this.said('maxcount', Infinity);
   }
 
-  /** What its markup says of a new row. A drop-down counts twice: with its value and with its shown text. */
+  /** The values of a new row, as its markup says. A drop-down has two: its code and its text. */
   get emptyRow(): Row {
     const controls = inside(this.rows[0], '[formcontrolname]');
     return Object.fromEntries(
@@ -44,7 +44,7 @@ class ScriptTable {
     return index === -1 ? undefined : { table: this.entity, index };
   }
 
-  /** Leaves only some of its rows, by their positions. */
+  /** Keeps only some of the rows, chosen by their positions. */
   keep(stays: (index: number) => boolean) {
     setRows(
       this.entity,
@@ -61,17 +61,17 @@ class ScriptTable {
     this.remove(...rowsOfTable(this.entity).keys());
   }
 
-  /** What holds its rows. */
+  /** The element that contains the rows. */
   private get body() {
     return inside(this.element, '.vesk_table_repeatative tbody')[0] ?? this.element;
   }
-  /** Shows all rows of the return anew; the first that stood there is the pattern of all. */
+  /** Renders all rows of the return again, with the first row of the markup as template. */
   draw() {
     fill(this.body, rowsOfTable(this.entity));
     hook('ngAddHandler', this.entity);
     this.refresh();
   }
-  /** Numbers the rows, shows one page of them, and resets the select-all box and the buttons for ticked rows. */
+  /** Numbers the rows, shows one page of them, and resets the select-all box and the buttons for selected rows. */
   refresh() {
     for (const operation of [
       'updateSerialNo',
@@ -82,13 +82,13 @@ class ScriptTable {
       hook(operation, this.element, this.element.id);
   }
 
-  /** Shows the rows from one position to before another. */
+  /** Shows the rows from `first` up to, but not including, `end`. */
   show(first: number, end: number) {
     if (this.element.hasAttribute('initialempty')) return;
     Array.from(this.body.children).forEach((row, i) => setShown(row, i >= first && i < end));
   }
 
-  /** Turns so many pages on, and tells which of how many is shown. */
+  /** Moves by a number of pages, and shows the number of the page and of all pages. */
   turn(by: number) {
     const [sizes] = inside(this.element, '.rep-page-select') as HTMLSelectElement[];
     const size = Number(sizes?.value) || this.rows.length || 1;
@@ -101,12 +101,12 @@ class ScriptTable {
   }
 }
 
-/** The table of a script in which an element stands. */
+/** The table around an element, if a script has added it. */
 export function scriptTable(element?: Element | null) {
   const table = element?.closest(TABLE);
   return table ? new ScriptTable(table) : undefined;
 }
 
-/** The row in which an element stands, whoever has brought its table. */
+/** The row around an element, whether the page or a script has added its table. */
 export const placeOf = (element?: Element | null) =>
   rowOf(element) ?? (element ? scriptTable(element)?.placeOf(element) : undefined);

@@ -16,7 +16,7 @@ import { cancelRepetitive, saveRepetitve } from '../tables';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 
-/** Runs the function that an attribute of the control names; its failure does not stop the step. */
+/** Calls the function that an attribute of the control names. An error in it does not stop the step. */
 const hook = guarded(undefined, (control: Element, name: string) =>
   callACallbackFunction(control.getAttribute(name), control),
 );
@@ -29,13 +29,13 @@ const boundTables = (part: Target) =>
     .filter((table) => table.hasAttribute('ang_add'))
     .map(entityOf);
 
-/** An editing part, and the part that shows its saved record. */
+/** A part in which a record is edited, and the part that shows the saved record. */
 interface Edited {
   editor?: Element;
   display?: Element;
 }
 
-/** Takes the answers of an editor over as its record, unless something is wrong in them. */
+/** Saves the answers of an editor as its record, unless one of them is wrong. */
 function keep({ editor, display }: Edited): boolean {
   if (!editor || !validateFormDiv(editor)) return false;
   setDivContent(editor);
@@ -44,7 +44,7 @@ function keep({ editor, display }: Edited): boolean {
   return true;
 }
 
-/** Brings an editor back to its record, or to nothing when there is none. */
+/** Resets an editor to its saved record, or empties it if there is none. */
 const giveUp = ({ editor, display }: Edited) =>
   isSaved(display) ? setDataToForm(editor) : clearFormElements(editor);
 
@@ -65,7 +65,7 @@ function sectionOf(control: Element) {
   };
 }
 
-/** What the editor holds is what a cancel brings back. */
+/** Stores the current content of the editor, so that cancelling can restore it. */
 function beginEdit(editor: Target) {
   setFormElements(editor);
   boundTables(editor).forEach(saveRepetitve);
@@ -89,7 +89,7 @@ export function editRecord(control: Element) {
   hook(control, 'after_edit');
 }
 
-/** One ticked record can be edited, several can only be deleted. */
+/** A single selected record can be edited; several can only be deleted. */
 export function selectRecord(box: Element) {
   const { section } = sectionOf(box);
   const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) =>
@@ -99,7 +99,10 @@ export function selectRecord(box: Element) {
   setDisabled(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
 }
 
-/** Takes the answers of an editor over as its record: the page shows them already, and a later cancel returns here. */
+/**
+ * Saves the answers of an editor as its record. The page shows them already, so they are only stored for a later
+ * cancel.
+ */
 export const setDivContent = setFormElements;
 
 export function saveRecord(control: Element) {
@@ -128,7 +131,7 @@ export const deleteForm = guarded(undefined, (control: Element) => {
   setShown(empty, true);
 });
 
-/** Opens the section that holds the field which the error list leads to, once. */
+/** Opens the section with the field to which the list of errors leads, once. */
 export function triggerRectForFormDivs() {
   const field = state.errPath && fieldNamed(state.errPath);
   const { section, editor, display } = field ? sectionOf(field) : {};
@@ -144,7 +147,7 @@ export function triggerRectForFormDivs() {
   triggerValidationRect();
 }
 
-/** The parts of the section by kinds around a control, and the kind that the control belongs to. */
+/** The parts of a section with several kinds of records around a control, and the kind to which the control belongs. */
 function scheduleOf(control: Element) {
   const section = control.closest('.cond_schedule');
   const dropdown = first(section, '.cond_dropdown') as HTMLSelectElement | undefined;
@@ -167,7 +170,7 @@ export const onCondDropdownChange = guarded(undefined, (dropdown: HTMLSelectElem
     setShown(part, isChosen(dropdown.value) && part.getAttribute('dropdown_val') === dropdown.value);
 });
 
-/** Details can be added while a kind is left. */
+/** Records can be added while there is a kind without one. */
 export const enableDisbleCondAddDtls = guarded(
   undefined,
   (dropdown: HTMLSelectElement, addButton: HTMLElement) => {
@@ -178,7 +181,7 @@ export const enableDisbleCondAddDtls = guarded(
 
 type Schedule = ReturnType<typeof scheduleOf>;
 
-/** Back from a kind to the choice, with the kinds that are left. */
+/** Closes the editor of a kind and shows the choice of the remaining kinds. */
 function closeKind({ dropdown, addButton, form }: Schedule) {
   setShown(form, false);
   if (!dropdown) return;

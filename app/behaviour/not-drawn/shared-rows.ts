@@ -1,4 +1,4 @@
-/** Rows that stand in more than one table: shown together with those of other entities, or mirrored by another table. */
+/** Rows that appear in more than one table: merged with the rows of other entities, or copied to another table. */
 import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { currentRows } from '../../brenn-core/return/place';
@@ -6,7 +6,7 @@ import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { setRows } from '../../return-page/page/find';
 import { all, entityOf, inside } from '../elements';
 
-/** The row of one entity as a row of another: its keys change, its answers do not. */
+/** Renames the keys of a row from one entity to another. */
 const renamed = (row: Row, from: string, to: string): Row =>
   Object.fromEntries(
     Object.entries(row).map(([key, value]) => [
@@ -15,10 +15,10 @@ const renamed = (row: Row, from: string, to: string): Row =>
     ]),
   );
 
-/** Which entity a merged row came from. */
+/** The key that notes the entity from which a merged row came. */
 const ORIGIN = '_ent';
 
-/** Shows the rows of other entities in the tables that stand for them too, once. */
+/** Adds the rows of other entities to the tables that also show these, once. */
 export const mergeEntityData = guarded(undefined, () => {
   for (const table of all('[replica_ents][entityname]:not([merged="true"])')) {
     const entity = entityOf(table);
@@ -36,7 +36,7 @@ export const mergeEntityData = guarded(undefined, () => {
   }
 });
 
-/** Gives the rows of merged tables back to the entities that they came from. */
+/** Returns the rows of merged tables to the entities from which they came. */
 export function modifyReplicaData(entities: string[]): FormData {
   const separated: Record<string, Row[]> = {};
   for (const entity of entities)
@@ -52,7 +52,7 @@ export const seperateEntityData = guarded(undefined, () => {
   return tables.length > 0 ? modifyReplicaData(tables.map(entityOf)) : undefined;
 });
 
-/** Keeps a table that repeats fields of another in step with a row that was added, changed or, without a record, removed. */
+/** Updates a table that repeats fields of another when a row was added, changed or, if there is no record, removed. */
 export function modifyRepArrayData(
   mirror: string,
   record: Row | null | undefined,

@@ -1,4 +1,4 @@
-/** A list of the schedules that a script has brought. The contents of the program show those of the return already. */
+/** A list of schedules that a script has added. The program's own contents already show those of the return. */
 import { guarded } from '../../../engine/members';
 import { isTicked, regScheduleList, scheduleList, type PagesByTick } from '../../brenn-core/return/contents';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
@@ -7,7 +7,7 @@ import { getFormData } from '../live';
 
 const USABLE_AFTER = 1500;
 
-/** The entry of a page in the list: it names the page, or something in it does. */
+/** The list entry of a page, which names the page itself or contains an element that does. */
 function entryOf(page: string) {
   const named = inside('.cussidebar:not(#contents)', `[selected_page="${CSS.escape(page)}"]`);
   return named.find((element) => element.matches('li')) ?? named[0]?.closest<HTMLElement>('li');
@@ -35,7 +35,7 @@ const eachPage = guarded(
   },
 );
 
-/** Shows the entries of the ticked schedules alone. The tabs beside them can be used a moment later. */
+/** Shows only the entries of the ticked schedules. The tabs beside them are enabled a moment later. */
 export function onLoadShowHideScheduleList() {
   eachPage(scheduleList, onLoadShowHideScheduleListInnerFunc);
   setTimeout(() => {
@@ -46,6 +46,6 @@ export function onLoadShowHideScheduleList() {
   guarded(undefined, callACallbackFunction)(getFormData('previewPagesOnLoadCallbackKelto20', true) as string);
 }
 
-/** Hides the entries that only the new tax regime has. */
+/** Hides the entries that exist only under the new tax regime. */
 export const regOnLoadShowHideScheduleList = () =>
   eachPage(regScheduleList, regOnLoadShowHideScheduleListInnerFunc);

@@ -2,7 +2,7 @@ import { guarded } from '../../../engine/members';
 import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown } from '../elements';
 
-/** Gives each group of the stepper links that fold it to its first step and open it again. */
+/** Adds links to each group of the step list that fold it to its first step and open it again. */
 export const stepperSupport = guarded(undefined, () => {
   all('.widgetnav').forEach(({ classList }) => classList.add('widgetnavMob'));
   for (const group of all('.widgetnav .subwidget')) {

@@ -5,7 +5,7 @@ import { setADropdownValue, setFieldValue, valueOf } from '../form-controls';
 import { KeltoUtills, live } from '../live';
 import { triggerJSEvent } from '../run-time';
 
-/** Hides the empty parts of an address, and the comma behind the last one that is left. */
+/** Hides the empty parts of an address, and the comma after the last part that is shown. */
 export const removeCommaInAddress = guarded(undefined, () => {
   for (const address of all('.vesk_address_div')) {
     const parts = inside(address, '.vesk_address_field_div').filter(
@@ -36,7 +36,7 @@ export const copyDataFromOneDivTOAnotherIn80G = guarded(undefined, () => {
   all('.stat_pincode').forEach((field) => triggerJSEvent(field, 'blur'));
 });
 
-/** A percent sign stands only behind a value. */
+/** Shows a percent sign only after a value. */
 export const showHideContentByFeildVal = guarded(undefined, () => {
   for (const part of all('.vesk_parent_forperc')) {
     const name = inside(part, '.vesk_perc_valfeild')[0]?.getAttribute('name') ?? '';
@@ -47,14 +47,14 @@ export const showHideContentByFeildVal = guarded(undefined, () => {
   }
 });
 
-/** What can be chosen in the drop-downs that follow the chosen year. */
+/** The options of the drop-downs that depend on the chosen year. */
 function optionsOpenIn(year: string): string[] | 'all' {
   if (year === '2026') return 'all';
   if (year !== '2024' && year !== '2025') return [];
   return live.now() >= new Date(Number(year) + 1, 0, 1) ? ['1', '2', '3'] : ['1', '2'];
 }
 
-/** A year was chosen: its options are offered in the drop-downs that depend on it. */
+/** Enables the options that belong to the chosen year in the drop-downs that depend on it. */
 export const onYearChange = guarded(undefined, (year: HTMLSelectElement) => {
   const dropdowns = all('select.dependentDropdown') as HTMLSelectElement[];
   const open = optionsOpenIn(year.value);

@@ -1,4 +1,7 @@
-/** Rows of tables that a script has brought: their numbers and buttons. The tables of pages see to theirs as they are drawn. */
+/**
+ * The numbers and buttons of rows in tables that a script has added. The tables of pages update theirs as they are
+ * rendered.
+ */
 import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
@@ -10,14 +13,14 @@ import { editHandler, isMaxCountExceed, paginationHandler, removeHandler, romani
 import { scriptTable } from './script-table';
 import { addAriaLabelToCheckbox } from './labels';
 
-/** What a table of a script wants done; a table that a page keeps is left alone. */
+/** Wraps a function for tables that a script has added; tables of pages are skipped. */
 const ofScripts = <A extends unknown[]>(work: (table: Element, ...more: A) => void) =>
   guarded(undefined, (table: Element, ...more: A) => void (isKept(table) || work(table, ...more)));
 
 const naming = (attribute: string, value: string | null | undefined) =>
   value ? all(`[${attribute}="${CSS.escape(value)}"]`).filter((element) => !isKept(element)) : [];
 
-/** How a table writes the number of a row. */
+/** The number of a row in the style of its table. */
 function serial(number: number, style: string) {
   if (style === 'numbers') return number;
   if (style === 'caps-roman') return romanize(number);
@@ -26,7 +29,7 @@ function serial(number: number, style: string) {
   return String.fromCharCode(beforeFirst.charCodeAt(0) + number);
 }
 
-/** Numbers the rows; where the number is a field of theirs, the return holds it too. */
+/** Numbers the rows. If the number is a field, it is also stored in the return. */
 export const updateSerialNo = ofScripts((table) => {
   const [field] = inside(table, '.vesk_serialnumber');
   if (!field) return;
@@ -38,12 +41,12 @@ export const updateSerialNo = ofScripts((table) => {
   const key = field.getAttribute('formcontrolname');
   const entity = entityOf(field);
   const records = rowsOf(state.localFormData, entity);
-  // Without any the saved rows are the ones that count.
+  // Without rows in the working copy, the saved rows apply and are not changed.
   if (key && records.length > 0)
     write({ [entity]: records.map((record, i) => ({ ...record, [key]: serial(start + i, style) })) });
 });
 
-/** A full table takes no more rows; after a deletion the focus goes to its buttons. */
+/** Disables the Add buttons of a full table. After a deletion, the first visible button receives the focus. */
 export const toggleNgAddButton = ofScripts((table, enable: boolean, id?: string, isDeletion = false) => {
   const bound = table.getAttribute('ang_add');
   const [own] = bound ? naming('myid', bound) : naming('mappedrepetitve', id);
@@ -60,13 +63,13 @@ export const toggleNgAddButton = ofScripts((table, enable: boolean, id?: string,
     ?.focus();
 });
 
-/** The only row that is left of some tables cannot be deleted. */
+/** In some tables, the last remaining row cannot be deleted. */
 export const disableEnableAgDelete = ofScripts((table) => {
   const buttons = inside(table, '.vesk_repetative_delete');
   if (table.classList.contains('disaleagdelete')) setDisabled(buttons, buttons.length === 1);
 });
 
-/** One ticked row can be edited, several can only be deleted. */
+/** A single selected row can be edited; several can only be deleted. */
 export const disableEnableButtons = ofScripts((table, id: string) => {
   const ticks = '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname], .secondarycheckbox)';
   const { length } = inside(table, ticks);
@@ -74,7 +77,7 @@ export const disableEnableButtons = ofScripts((table, id: string) => {
   setDisabled(naming('removerepetitive', id), length === 0);
 });
 
-/** The box that ticks all rows begins anew. */
+/** Resets the select-all box. */
 export const disableRepAllCheck = ofScripts((table) => {
   table.removeAttribute('select-all-checked');
   const boxes = inside(table, '.vesk_repChkAll') as HTMLInputElement[];
@@ -82,7 +85,7 @@ export const disableRepAllCheck = ofScripts((table) => {
   setDisabled(boxes, inside(table, '.veskselectedelm').length === 0);
 });
 
-/** Has the buttons of the rows do what they are there for; one with a dialog of its own asks there. */
+/** Binds the buttons of the rows to their functions. A delete button with its own dialog is bound elsewhere. */
 export const assignFunctons = ofScripts((table) => {
   const actions: Record<string, (control: Element) => void> = {
     '.vesk_repetative_delete:not([data-target])': removeHandler,
@@ -94,7 +97,7 @@ export const assignFunctons = ofScripts((table) => {
     for (const control of inside(table, selector)) control.onclick = () => act(control);
 });
 
-/** The way to a new row says whether it is the first, and so do the parts around it. */
+/** Labels the Add button by whether the table has rows, and shows or hides the parts that depend on that. */
 export const addAnotherButtForRepetative = ofScripts((table) => {
   const hasRows = KeltoUtills.repitativeCount(entityOf(table)) > 0;
   for (const way of naming('update-page-data', table.id))
@@ -103,7 +106,7 @@ export const addAnotherButtForRepetative = ofScripts((table) => {
   setShown('.vesk_showif_repsize_zero', !hasRows);
 });
 
-/** Shows the page of rows to which a table was turned, and which of how many that is. */
+/** Shows the current page of rows, its number, and the number of pages. */
 export const updatePaginationInfo = ofScripts((table) => scriptTable(table)!.turn(0));
 
 const setUp = ofScripts((table) => {
@@ -113,12 +116,12 @@ const setUp = ofScripts((table) => {
   inside(table, '.veskselectedelm').forEach(addAriaLabelToCheckbox);
 });
 
-/** A row was added to the tables of an entity. */
+/** Runs when a row was added to the tables of an entity. */
 export const ngAddHandler = (entity: string) =>
   naming('entityname', entity)
     .filter((table) => table.matches(TABLE))
     .forEach(setUp);
 
-/** A script has brought its markup, or a page is made that may have some: its tables are set up like those of pages. */
+/** Sets up the tables in markup that a script has added, or may have added to a new page. */
 export const callJSMethods = (_page?: string) => all(TABLE).forEach(setUp);
 export const startHyperLoop = () => callJSMethods();

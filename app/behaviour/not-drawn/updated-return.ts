@@ -1,4 +1,4 @@
-/** What an updated return under section 139(8A) shows, asks and answers in a way of its own. */
+/** What is different for an updated return under section 139(8A). */
 import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { state } from '../../brenn-core/return/return-state';
@@ -14,7 +14,7 @@ import { clearRepetativeTemp } from '../tables';
 /** The code of section 139(8A) among the sections under which a return is filed. */
 const UPDATED_RETURN = 21;
 
-/** An updated return can be filed from the due date in the constants on. */
+/** Shows the parts for an updated return, which can be filed after the due date in the constants. */
 export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   const dueDate = state.formData.ITR_AllConstants_dueDateFor_139_8A;
   const hasCome = DateUtils.isAfter(dueDate, live.now(), 'dd-mm-yyyy', true);
@@ -27,7 +27,7 @@ export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   grayOnForDiv(parts);
 });
 
-/** An updated return has no choice of e-verification, but an icon that says why. */
+/** An updated return has no choice of e-verification; an icon explains why. */
 export const popoverIconShowNhidebasedOn139Of8a = guarded(undefined, () => {
   const isUpdated = KeltoUtills.getFilingStatus_val() === UPDATED_RETURN;
   setShown('.icon_enable_on_139_8a', isUpdated);
@@ -37,7 +37,7 @@ export const popoverIconShowNhidebasedOn139Of8a = guarded(undefined, () => {
 
 const DEFECTIVE_OR_ORDERED = [13, 14, 15, 16, 18];
 
-/** Shows what belongs to the section under which the return is filed. */
+/** Shows the parts that belong to the section under which the return is filed. */
 export const isSucessRetificationPage = guarded(undefined, () => {
   const code = KeltoUtills.getFilingStatus_val();
   if (DEFECTIVE_OR_ORDERED.includes(code)) {
@@ -48,13 +48,13 @@ export const isSucessRetificationPage = guarded(undefined, () => {
   setShown('.icon_enable_on_139_8a', code === UPDATED_RETURN);
 });
 
-/** Each question on high spending shows its stored answer. */
+/** Shows the stored answer to each question on high spending. */
 export function setYesOrNo139() {
   for (const answer of all('.vesk_ques_status[entityname][name]'))
     setText(answer, t(getFormData(keyOf(answer)) === 'Y' ? 'Yes' : 'No'));
 }
 
-/** The questions on high spending, which an updated return of other forms answers differently. */
+/** Updates the questions on high spending, which are answered with No in an updated return of other forms. */
 export const hideandShowofDivBasedOn1398a = guarded(undefined, (code: unknown) => {
   const isUpdated = looselyEqual(code, UPDATED_RETURN);
   const answers = all('.vesk_ques_status');

@@ -1,4 +1,4 @@
-/** What one row of a table has chosen cannot be chosen in its others, where a drop-down is marked for it. */
+/** Disables options that another row of the table has chosen already, in drop-downs that are marked for it. */
 import { guarded } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { currentRows } from '../../brenn-core/return/place';
@@ -9,14 +9,14 @@ const dropdownsIn = (part: Target) => inside(part, 'select.disableOptionSelected
 
 const listedIn = (element: Element, attribute: string) => element.getAttribute(attribute)?.split(',') ?? [];
 
-/** The options that other rows than its own hold, but for those that stay free. */
+/** The options that rows other than `own` have chosen, without those in `free`. */
 function usedOptions(dropdown: HTMLSelectElement, own: number, free: string[] = []) {
   const others = currentRows(entityOf(dropdown)).filter((_, index) => index !== own);
   const used = others.map((row) => String(row[keyOf(dropdown)]));
   return Array.from(dropdown.options).filter(({ value }) => used.includes(value) && !free.includes(value));
 }
 
-/** Closes the options that other rows hold, and opens the rest. */
+/** Disables the options that other rows have chosen, and enables the rest. */
 function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
   const used = usedOptions(dropdown, own, free);
   for (const option of dropdown.options) option.disabled = used.includes(option);
@@ -25,7 +25,7 @@ function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
 export const disableOptionSelected = (table: Element) =>
   dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown)));
 
-/** In the editor of a row: closes the options that other rows hold, and opens the rest. */
+/** Does the same in the editor of a row. */
 export const modaldisableOptionSelected = guarded(
   undefined,
   (editor: Element, table: Element, isEdit = false) => {
@@ -36,7 +36,10 @@ export const modaldisableOptionSelected = guarded(
   'error in modaldisableOptionSelected method',
 );
 
-/** Closes the options that the rows of an entity hold, but for those that a drop-down leaves free; none is opened. */
+/**
+ * Disables the options that rows of an entity have chosen, except for those that a drop-down excludes. None is
+ * enabled.
+ */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
   if (currentRows(entity).length === 0) return;
   for (const dropdown of dropdownsIn(document.body).filter((dropdown) => entityOf(dropdown) === entity)) {

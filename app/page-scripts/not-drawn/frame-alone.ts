@@ -1,2 +1,2 @@
-/** For pages whose script is nothing but its frame: scripts hear that the page is filled. */
+/** The script of pages that need no functions of their own. Other scripts are still told that the page is filled. */
 export default () => {};

@@ -1,8 +1,8 @@
 import { setShown, setText, turnLink } from '../../behaviour/elements';
 
 /**
- * A click on a "Show …" link shows an element and turns the link into "Hide …", and back. Its own text is changed, where
- * `setAnchorToggle` writes the translated ones that its link names.
+ * Toggles an element by a link, whose text changes between “Show …” and “Hide …”. In contrast to `setAnchorToggle`,
+ * the existing text is changed instead of being replaced by a translated one.
  */
 function toggleDiv(event: Event, id: string) {
   event.preventDefault();

@@ -1,6 +1,6 @@
 import { inside, type Target } from '../../../behaviour/elements';
 
-/** This page's own way of emptying a part: what was written into text areas stays. */
+/** Replaces the general function on this page: the content of text areas is kept. */
 function clearDivDataFromForm(part: Target) {
   const { clearAnInputValue, clearADropdownValue } = window.FormHandlerUtils;
   inside(part, 'input').forEach(clearAnInputValue);

@@ -1,6 +1,6 @@
 import { guarded } from '../../../../engine/members';
 
-/** The pages that open once the pre-filled special-rate income is confirmed. */
+/** The pages that are enabled once the pre-filled income at special rates is confirmed. */
 const PAGES = [
   'schedule_6A',
   'schedule_80d',

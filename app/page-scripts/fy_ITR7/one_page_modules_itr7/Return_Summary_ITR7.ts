@@ -2,7 +2,10 @@ import type { Row } from '../../../../engine/context';
 import { guarded } from '../../../../engine/members';
 import { all, inside, keyOf, setShown } from '../../../behaviour/elements';
 
-/** The row of Schedule TR for the country of a row of Schedule FSI, the last one; without any, the given position. */
+/**
+ * The position of the last row in Schedule TR with the country of a row in Schedule FSI; if there is none, the given
+ * position.
+ */
 const compareFieldsAndSendIndex = (index: number): number => indexInTR(index) ?? index;
 
 const indexInTR = guarded(undefined, (index: number): number | undefined => {
@@ -14,7 +17,7 @@ const indexInTR = guarded(undefined, (index: number): number | undefined => {
   return found === -1 ? undefined : found;
 });
 
-/** The stroke between the PAN and the Aadhaar number of a person stands only when both are there. */
+/** Shows the slash between a PAN and an Aadhaar number only if both are known. */
 const showHideSlash = guarded(undefined, () => {
   for (const pair of all('.slash_div')) {
     const numbers = ['.slash_pan', '.slash_adhar'].map((number) => inside(pair, number)[0]);
@@ -31,7 +34,7 @@ const ANSWERS = [
   'SubSec1Sec12AViolateFlag',
 ];
 
-/** Empties the answers on the provisos where the exemption claimed has none. */
+/** Empties the answers on the provisos if the claimed exemption has none. */
 const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
   const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } =
     window.formData;

@@ -3,14 +3,14 @@ import { all, controlNamed, entityOf, setText } from '../../../behaviour/element
 
 const TENANTS = 'TenantDetails';
 
-/** Takes answers off the page and out of its working copy. */
+/** Removes answers from the page and from its working copy. */
 function removeFromlocal(keys: string[]) {
   for (const key of keys) {
     const fields = all(controlNamed(key));
     const [, name, ...more] = key.split('_');
     if (fields.length > 0) window.FormHandlerUtils.clearAnInputValue(fields);
     else if (name && more.length === 0)
-      // A field of that name answers another question.
+      // Elements in a control are skipped, since a field with the same name may answer another question.
       for (const element of all(`[name="${CSS.escape(name)}"]`))
         if (!element.closest('[formcontrolname]')) setText(element, '0');
     if (key === TENANTS) window.setDataAngRepetative(TENANTS, []);
@@ -18,13 +18,13 @@ function removeFromlocal(keys: string[]) {
   }
 }
 
-/** Brings a table back to one empty row. */
+/** Resets a table to one empty row. */
 function reSetTempate(id: string) {
   const table = document.getElementById(id);
   if (table) window.emptyAngRep(entityOf(table), table);
 }
 
-/** The columns of tenants and co-owners, which belong to their own tables. */
+/** The columns of tenants and co-owners, which belong to tables of their own. */
 const OF_OTHERS = [
   'TenantDetails_NameofTenant',
   'TenantDetails_PANTANofTenant',

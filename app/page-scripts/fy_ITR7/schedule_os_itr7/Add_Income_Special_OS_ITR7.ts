@@ -1,7 +1,7 @@
 import type { Row } from '../../../../engine/context';
 
 const TABLES = ['OthersGrossDtls', 'PTIOthersGrossDtls', 'TaxAccmltdBalRecPFDtls', 'NRIDTAADtlsSchOS'];
-/** Unlike elsewhere, a no is an answer here. */
+/** Values that count as empty. Unlike elsewhere, “No” is an answer here. */
 const NOTHING: unknown[] = [
   null,
   undefined,
@@ -14,7 +14,7 @@ const NOTHING: unknown[] = [
   '-- Select Category --',
 ];
 
-/** Drops the rows that hold nothing but what a new row has. */
+/** Removes the rows that hold only the values of a new row. */
 function removeDefaultObject() {
   for (const table of TABLES) {
     console.log(table);

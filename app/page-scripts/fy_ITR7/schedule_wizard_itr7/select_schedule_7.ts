@@ -1,6 +1,9 @@
 const keyOf = (input: Element) => input.getAttribute('formcontrolname')!;
 
-/** The first box and the question of a group follow its schedules; answered by the user, they change those. */
+/**
+ * Keeps the select-all box and the question of a group in line with its schedules: an answer by the user ticks or
+ * unticks them.
+ */
 function leadGroup(group: Element) {
   const { hasEntriesIn, noteTakenOut, schedulesTakenOut } = window.agCallbackUtils;
   const choice = (answer: string) =>
@@ -10,7 +13,8 @@ function leadGroup(group: Element) {
     const { target } = event;
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
-    // By a click it is the user's own choice, which no proposal changes. One at a time: some boxes follow others.
+    // A click counts as the user's own choice, which no proposal changes. Boxes are clicked one by one, as some of
+    // them change others.
     const tick = (ticked: boolean, wanted = schedules) => {
       for (const box of wanted) if (box.checked !== ticked) box.click();
     };
@@ -34,7 +38,7 @@ function leadGroup(group: Element) {
     };
     const used = leaving.filter((box) => hasEntriesIn(keyOf(box)));
     if (used.length === 0 || isConfirmed) return untick();
-    // Until that is confirmed the answer stays Yes: who goes elsewhere instead takes nothing out.
+    // The answer stays Yes until the user has confirmed, so that nothing is unticked if he leaves the page instead.
     event.stopPropagation();
     choice('Y').checked = true;
     const warning = {
@@ -47,9 +51,9 @@ function leadGroup(group: Element) {
     if (isConfirmed) choice('N').click();
     isConfirmed = false;
   };
-  // Before the page has the answer, from which it computes the one that fits the ticks.
+  // Runs before the page receives the answer, from which it computes whether the answer fits the ticks.
   group.addEventListener('change', answered, { capture: true });
-  // A tick may have answered Yes already: chosen once more, it brings back as much.
+  // If ticks have already set the answer to Yes, choosing it again also restores the schedules that a No had unticked.
   const chosenAgain = (event: Event) => {
     const answer = event.target as HTMLInputElement;
     const held = { ...window.formData, ...window.localFormData }[keyOf(answer)];
@@ -60,7 +64,7 @@ function leadGroup(group: Element) {
   group.addEventListener('click', chosenAgain, { capture: true });
 }
 
-/** What has data is ticked until the user has chosen. */
+/** Ticks the schedules with data, until the user has made his own choice. */
 export default function () {
   document.querySelectorAll('.schedule-group').forEach(leadGroup);
   window.agCallbackUtils.setSchedulesInPageLevel();

@@ -12,7 +12,9 @@ interface DatePickerOptions {
   endDate?: Date;
 }
 
-/** What the date picker may offer: from the current date on, when that lies in the financial year, else the year. */
+/**
+ * The dates that the picker offers: from the current date on if that is in the financial year, or else the whole year.
+ */
 function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOptions, currentDate: Date) {
   const [first, last] = ['ITR1_financialYearStartDate', 'ITR_financialYearEndDate'].map((name) =>
     window.DateUtils.getDateInstance(window.formData[`ITR_AllConstants_${name}`], 'dd/mm/yyyy')!,
@@ -24,13 +26,13 @@ function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOpt
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
 
-/** Here the last day counts, where that of `DateUtils` counts the first month. Days borrow from no month. */
+/** The months and days between two dates. Unlike in `DateUtils`, the last day counts and the first month does not. */
 const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end: Date) => ({
   months: atLeastZero(monthsThrough(start, end) - 1),
   days: atLeastZero(end.getDate() - start.getDate() + 1),
 }));
 
-/** In each row the label that fits its country. */
+/** Shows the label that fits the country of each row. */
 const showHideRepititiveLabel = guarded(undefined, () => {
   for (const row of inside('.table', 'tbody tr')) {
     const isIndian = !!inside(row, '.countryLabel')[0]?.textContent?.includes(INDIA);
@@ -39,7 +41,7 @@ const showHideRepititiveLabel = guarded(undefined, () => {
   }
 });
 
-/** The gain that is left after the deduction for new farm land; a loss stays as it is. */
+/** The gain after the deduction for new farm land. A loss is not changed. */
 function SCGOnImmovableProperty(field: Element, balance: unknown, dus54B: unknown) {
   const gain = getNumber(balance);
   const left = gain > 0 ? Math.max(0, gain - getNumber(dus54B)) : gain;
@@ -47,7 +49,7 @@ function SCGOnImmovableProperty(field: Element, balance: unknown, dus54B: unknow
   window.setLocalFormData(keyOf(field), left);
 }
 
-/** An address asks for PIN code and state in India, for a ZIP code abroad. */
+/** Asks for PIN code and state if the address is in India, and for a ZIP code if it is abroad. */
 const showAddressFor = guarded(undefined, (country: HTMLSelectElement | HTMLInputElement) => {
   const { clearFormElements, setAnInputValue } = window.FormHandlerUtils;
   const part = (name: string) => inside(country.closest('.country_details_div'), `.${name}`);

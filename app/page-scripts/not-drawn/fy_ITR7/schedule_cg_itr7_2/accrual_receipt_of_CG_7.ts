@@ -1,6 +1,6 @@
 const ABROAD = '99';
 
-/** Where the dialling codes of an address abroad are shown. */
+/** The ids of the fields that show the dialling codes of an address abroad. */
 const PLACES = {
   Phone_STDcode: 'corvaneqivcmp_textbox_51',
   Address_CountryCodeMobile: 'corvaneqivcmp_textbox_53',

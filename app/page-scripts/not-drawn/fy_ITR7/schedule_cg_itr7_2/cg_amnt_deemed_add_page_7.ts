@@ -3,7 +3,7 @@ import { all, inside, keyOf, setShown, setText, type Target } from '../../../../
 
 const UNCHECKED = 'veskskipvalidation';
 
-/** Empties the pop-up around an element, and asks the question anew to which it belongs. */
+/** Empties the pop-up around an element, and sends a change event to the question to which it belongs. */
 const clearCGmodal = guarded(undefined, (element: Element) => {
   const popUp = element.closest('.modal');
   const fields = inside(popUp, 'input, select');
@@ -14,7 +14,7 @@ const clearCGmodal = guarded(undefined, (element: Element) => {
   fields.forEach(({ classList }) => classList.remove(UNCHECKED));
 });
 
-/** Shows the values of the working copy in the elements of a part that name them. */
+/** Fills the elements of a part with the values of the working copy. */
 function bindExternalValue(_data: unknown, id: string) {
   for (const element of inside(document.getElementById(id), '[entityname][name]')) {
     const value = window.localFormData[keyOf(element)];
@@ -24,7 +24,7 @@ function bindExternalValue(_data: unknown, id: string) {
   }
 }
 
-/** Empties a part out of sight. */
+/** Hides a part while it is emptied. */
 function clearDivDataFromForm123(part: Target, triggerInput?: boolean) {
   setShown(part, false);
   window.clearDivDataFromForm(part, triggerInput);

@@ -1,7 +1,7 @@
 import { guarded } from '../../../../../engine/members';
 import { fieldNamed } from '../../../../behaviour/elements';
 
-/** Chooses the kind of income whose fields hold the one that the error list leads to. */
+/** Selects the kind of income that contains the field to which the list of errors leads. */
 const setCondDropdownOnRect = guarded(undefined, () => {
   const field = window.errPath && fieldNamed(window.errPath);
   const kind = field && field.closest('.vesk_rect_data_div')?.getAttribute('dropdown_val');
