@@ -34,7 +34,7 @@ export const taxChecks = checks({
     ],
     { at: [IncomeByCountry.CountryCode] },
   ),
-  // The general part asks for them.
+  // The general part already requires these persons.
   Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
   Temp_VF_Entity_IA_mandatory: fails(
     all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(isYes(ScheduleWizard.iaFlg))),
@@ -79,7 +79,7 @@ export const taxChecks = checks({
     ],
     { at: [FilingStatus.ResidentialStatus] },
   ),
-  // Surcharge and cess are computed: they cannot be wrong.
+  // Surcharge and cess are computed, so they can't be wrong.
   ComputationOfTaxLiability_Temp_Surcharge25ofSI: silent,
 });
 

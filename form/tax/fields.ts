@@ -5,7 +5,7 @@ import { BSR_CODE, CHALLAN } from '../formats';
 const PLACE = 'ITRForm7.PartBTTI';
 const [{ above: taxFree }] = rates.slabs;
 const { percent: highest } = rates.slabs.at(-1)!;
-/** What each lower slab bears, up to where the next begins. */
+/** The tax on each of the lower slabs, up to the beginning of the next. */
 const lowerSlabs = rates.slabs
   .slice(1)
   .map(({ above }, i) => ({ upTo: above, percent: rates.slabs[i].percent }));
@@ -30,7 +30,7 @@ export const TaxPayableOnTI = entity('TaxPayableOnTI', `${PLACE}.TaxPayableOnTI`
   ),
   TaxAtMarginalRate: amount('Tax at maximum marginal rate', 'अधिकतम सीमांत दर पर कर'),
   RebateOnAgricultureInc: amount('Rebate on agricultural income', 'कृषि आय पर रिबेट'),
-  /** Both with cess and without surcharge. */
+  /** Both amounts include cess, but no surcharge. */
   ByRatesTaken: amount('Tax at normal rates as computed here', 'यहाँ संगणित सामान्य दरों पर कर', { json: false }),
   ByLowerRates: amount('Tax at the lower rates that may apply', 'कम दरों पर कर, जो लागू हो सकती हैं', {
     json: false,

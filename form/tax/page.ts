@@ -194,12 +194,12 @@ export const challanCheck = checks({
       'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
       'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
     ],
-    // Told beside the button, once the page is left without it.
+    // Shown beside the button when the user leaves the page without this answer.
     { at: [] },
   ),
 });
 
-/** How the balance is paid; the challan then joins the tax payments. */
+/** The fields for a payment of the balance; its challan is then added to the tax payments. */
 export const newChallan = shownWhen(
   isToBePaid,
   note(
@@ -227,7 +227,7 @@ export const newChallan = shownWhen(
   ...countedLast(challanCheck),
 );
 
-/** The payment stands before the check, on which the balance hangs. */
+/** The payment is shown before the check of the return, since it changes the balance. */
 export const payment = shownWhen(
   isToBePaid,
   note(
@@ -239,9 +239,9 @@ export const payment = shownWhen(
 
 const who = { status: OrgFirmInfo.StatusOrCompanyType, subStatus: OrgFirmInfo.SubStatus };
 
-/** Dividends of Schedule OS without those that a treaty taxes. */
+/** Dividends of Schedule OS, without those taxed under a treaty. */
 const dividendsAtNormalRates = formula`${OtherSources.DividendGross} - ${NRIDTAADtlsSchOS1.DividendGross}`;
-/** What of the dividends at normal rates is taxed: losses fall on other income first. */
+/** The taxed part of dividends at normal rates. Losses are set off against other income first. */
 const ownDividends = ifElse(
   greater(PartB_TI2.ExemptionUs13_A, 0),
   0,
@@ -250,7 +250,10 @@ const ownDividends = ifElse(
     OthSrcExclRaceHorseLottery.IncOfCurYrAfterSetOff,
   ),
 );
-/** Dividends of a trust without its exemption: all its income but anonymous donations bears the expenditure alike. */
+/**
+ * The taxed dividends of a trust without exemption. Its expenditure is deducted evenly from all income but anonymous
+ * donations.
+ */
 const trustDividends = formula`${ScheduleAI.DividendIncome} * ${notBelowZero(
   formula`1 - ${allowedExpenditure} / Math.max(1, ${PartB_TI3.TotIncomeForPY} - ${PartB_TI3.DonationUs115BC})`,
 )}`;
@@ -283,7 +286,7 @@ const taxed = {
   taxPayable: Tax.TaxPayableOnTotInc,
 };
 const surcharges = surcharge(taxed);
-/** The tax once Form 10 names all that is left for it: it takes that out of the specified income, and then out of the other. */
+/** The tax if Form 10 names all income that is left for it. This reduces specified income first, then other income. */
 const inForm10 = lowerOf(TIDeductions.LeftForForm10, Schedule115BBI.IncAccumulated15Per);
 const normalAfterForm10 = formula`${normalIncome} - ${TIDeductions.LeftForForm10} + ${inForm10}`;
 const normalTaxAfterForm10 = rounded(normalTax(who, normalAfterForm10));
@@ -317,11 +320,11 @@ const owed = {
   isEarlierSettled: all(isFiledBefore, equal(PartB_ATI.LastAmtPayable, 0)),
 };
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
-/** How the tax falls on an income of Schedule SI. */
+/** The rate and surcharge on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
-/** How the tax falls on an income of Schedule SI from which it is deducted at the same rate. */
+/** The same for an income of Schedule SI from which tax is deducted at the full rate. */
 const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
-/** What treaties come to on all gains, or all other income, that they tax. */
+/** The average rate on all gains, or all other income, taxed under treaties. */
 const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
   return {
@@ -330,7 +333,7 @@ const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   };
 };
 const ofDividends = { surcharge: 'capped' } as const;
-/** The interest that is deducted from dividends, in per cent of them. */
+/** The interest deducted from dividends, in per cent of them. */
 const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
 const deductedFromDividends = ifElse(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
@@ -341,7 +344,9 @@ const soldLand = [LandHeldBriefly, LandHeldLong];
 const pricesOfLand = total(
   ...soldLand.map((land) => sum(land.FullConsideration, atLeast(land.DateOfSale, days.yearBegins))),
 );
-/** What was deducted from gains is spread over all of them, but for what buyers of this year's land deducted from its price. */
+/**
+ * Tax deducted from gains is spread evenly over all of them, except tax that buyers of land deducted from its price.
+ */
 const ofGains = {
   deducted: inPerCent(
     total(deductedFromGains, ifElse(greater(pricesOfLand, 0), 0, deductedByBuyers)),
@@ -357,7 +362,7 @@ const under112A = sum(
   ),
 );
 
-/** What the tax falls on in the new challan, the fee and the interest first (section 140A(1), Explanation). */
+/** The parts of a new payment: first fee and interest, then tax (section 140A(1), Explanation). */
 const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
 const settled = settledCharges(owed);
 const cess = rates.healthAndEducationCess;
@@ -469,7 +474,7 @@ export const taxRules = rules(
       notBelowZero(formula`${Liability.AggregateTaxInterestLiability} - ${TaxesPaid.TotalTaxesPaid}`),
     ),
   ),
-  // Who pays the balance rounded to ten rupees pays up to five too much: that settles it, and nothing comes back.
+  // A balance that was paid rounded up to ten rupees exceeds the tax by up to five rupees, which are not refunded.
   compute(Refund.RefundDue, ifElse(greater(overpaid, 5), nearestTen(overpaid), 0)),
   compute(Refund.NetTaxPyblOn115TDInc, formula`${AccretedIncome.NetPaybleRefble}`),
   required(AbroadQuestions.AssetOutsideIndiaFlg, {

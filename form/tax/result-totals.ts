@@ -63,7 +63,7 @@ import { NOTICE_SECTIONS, FILING_SECTION } from '../options/sections';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 
-/** In what a return ends, beside the tax of an updated one. */
+/** The results of a return other than the tax of an updated one. */
 export const Ends = entity('Ends', false, {
   refund: tick('Refund', 'प्रतिदाय'),
   balance: tick('Balance', 'शेष कर'),
@@ -73,7 +73,7 @@ export const Ends = entity('Ends', false, {
   byForm10: tick('Form 10 can then save tax, too', 'तब प्रपत्र 10 से भी कर बच सकता है'),
 });
 
-/** The tax on accreted income is paid by itself, whatever comes of the tax on total income. */
+/** Tax on accreted income is paid separately, whatever the result for total income. */
 export const isDueUs115TD = greater(Refund.NetTaxPyblOn115TDInc, 0);
 export const dueUs115TD = [
   outcomeWhen(
@@ -110,7 +110,7 @@ const mayFollowAnother = isOneOf(
   FILING_SECTION.condoned,
 );
 
-/** The return tells the refund or the balance of the year, whatever has been paid out of it. */
+/** The return shows the refund or balance of the whole year, even if a part was already refunded. */
 export const refundedBefore = [
   shownWhen(
     all(mayFollowAnother, isRefunded),
@@ -128,7 +128,7 @@ export const refundedBefore = [
   ),
 ];
 
-/** What is still to be done for it is no promise: until then the income counts as taxed. */
+/** Conditions that can still be met do not exempt the income yet, so it is taxed until then. */
 export const notExemptYet = shownWhen(
   isExemptionToCome,
   note(

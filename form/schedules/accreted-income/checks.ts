@@ -3,7 +3,7 @@ import { shownWhen, isYes, section, valuesWithMessages } from '../../define';
 import { firstDayOfInterest, accretedIncomeChecks } from './computation';
 import { AccretedIncome } from './fields';
 
-/** What other schedules of a trust say of this one. */
+/** Links from other schedules of a trust to Schedule 115TD. */
 export const accretedIncome = shownWhen(
   isYes(ScheduleWizard.td115Flg),
   section(

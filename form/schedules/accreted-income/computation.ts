@@ -62,7 +62,7 @@ import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
-  // Who has paid nothing yet still has time; once it is over, the check on interest speaks.
+  // Before the last day of payment nothing is overdue; after it the check on interest has the message.
   TempSchedule115TD_Temp_NetPaybleRefble: warns(
     all(
       greater(AccretedIncome.NetPaybleRefble, 0),
@@ -99,7 +99,7 @@ export const accretedIncomeChecks = checks({
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं, और ${rupees(AccretedIncome.Assessed_tax_115TD)} पर ब्याज लगता है। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
-  // The net amount is computed, and always in tens.
+  // The net amount is computed and rounded to ten rupees.
   TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
@@ -110,7 +110,7 @@ export const accretedIncomeChecks = checks({
   ),
 });
 
-/** The editor of the deposits refuses such a date, but a file may bring one. */
+/** The editor refuses such a date, but an imported file may contain one. */
 export const depositChecks = checks({
   DepositofTaxAccIncDtls_TempDateDep: fails(
     anyRow(Deposit, greater(Deposit.DateDep, today)),
@@ -125,7 +125,10 @@ export const depositChecks = checks({
 const { daysToPayAccretedTax: toPay, daysToAppeal, monthsAfterDissolution } = terms;
 const { SpecifiedDateUs115TD: specifiedDate } = AccretedIncome;
 
-/** Section 115TD(5): the day after those for payment. When an application was refused, only the user knows. */
+/**
+ * The first day of interest is the one after the last day of payment (section 115TD(5)). For a refused application,
+ * only the user knows it.
+ */
 const firstDays = {
   DISSOLVED: daysAfter(toPay, monthsAfter(monthsAfterDissolution, nextMonth(specifiedDate))),
   MERGED: daysAfter(toPay + 1, specifiedDate),
@@ -134,7 +137,7 @@ const firstDays = {
   NOT_APPLIED: daysAfter(toPay + 1, days.yearEnds),
 };
 
-/** Then line 4 iii leaves no asset for those whose share makes the tax due. */
+/** All assets were handed on in time, so line 4 iii leaves nothing that is taxed. */
 const isAllHandedOn = all(
   equal(AccretedIncome.Event, 'DISSOLVED'),
   equal(AccretedIncome.AccretedIncomeSection115TD, 0),
@@ -145,7 +148,7 @@ const isAllHandedOn = all(
   ),
 );
 
-/** A debt belongs to line 5 only with its asset; alone it would raise the income. */
+/** A debt is entered in line 5 only together with its asset; without the asset it would increase the taxable amount. */
 const hasAssetsLeftOut = greater(AccretedIncome.FMVTotal, 0);
 
 export const accretedIncomeRules = rules(
@@ -154,9 +157,9 @@ export const accretedIncomeRules = rules(
     AccretedIncome.LessTotLiaTrustInst,
     AccretedIncome.SpecifiedDateUs115TD,
   ]),
-  // Who knows the day, as from an earlier return, need not say what it follows from.
+  // The reason is not required if the first day of interest is known, for example from an earlier return.
   required(AccretedIncome.Event, { when: isEmpty(firstDayOfInterest) }),
-  // After a cancellation there is none until the appeal is decided.
+  // After a cancellation, interest begins only once the appeal is decided.
   required(firstDayOfInterest, {
     when: all(isFilled(AccretedIncome.Event), notEqual(AccretedIncome.Event, 'CANCELLED')),
   }),
@@ -252,7 +255,7 @@ const income = statement(
     AccretedIncome.FMVTotal,
     line('i', AccretedIncome.FMVAsstAcqrdRfrdSec101),
     line('ii', AccretedIncome.FMVAsstAcqPeriodFromDateCrtn),
-    // The third proviso to section 115TD(2) is for them alone.
+    // The third proviso to section 115TD(2) applies only to dissolved bodies.
     onlyWhen(
       any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
       line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),
@@ -283,7 +286,7 @@ const tax = statement(
   ),
 );
 
-/** What is filled in, here and on the page to change it. */
+/** The fields of the schedule, for its own page and its edit page. */
 export const schedule = [
   section('Reason', 'कारण', wide(AccretedIncome.Event)),
   income,

@@ -15,7 +15,7 @@ export const DepositofTaxAccIncDtls = table('DepositofTaxAccIncDtls', `${PLACE}.
   Amount: amount('Amount deposited', 'जमा राशि'),
 });
 
-/** What section 115TD taxes, each with a time of its own to pay. */
+/** The events that section 115TD taxes, each with a time limit of its own for the payment. */
 const EVENTS = optionList('eventsUs115TD', [
   [
     'DISSOLVED',

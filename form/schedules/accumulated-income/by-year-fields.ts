@@ -1,7 +1,7 @@
 import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
 import { infoOf, amount, type Entity, type Field } from '../../define';
 
-/** What was taxed in an earlier assessment year stands in the column of that year. */
+/** Each earlier assessment year has a column for the amounts that were taxed in it. */
 export const FIRST = 2020;
 const YEARS = Array.from({ length: ASSESSMENT_YEAR - FIRST }, (_, i) => FIRST + i);
 const nameOf = (year: number) => `AssYr${yearSpan(year).slice(2).replace('-', '_')}`;
@@ -14,7 +14,7 @@ export const taxedIn = () => {
   return { ...columns, Total: amount('Total', 'योग') };
 };
 
-/** What Schedule DA alone has a column for. */
+/** A column that only Schedule DA has. */
 export const beforeThat = {
   PriorAssYr: amount(`Before AY ${yearSpan(FIRST)}`, `निर्धारण वर्ष ${yearSpan(FIRST)} से पहले`),
 };

@@ -1,4 +1,4 @@
-/** Schedules IA and DA tell when an amount was taxed that stands by its year in Schedule I or D. */
+/** Schedules IA and DA show when the amounts were taxed that Schedules I and D list by year. */
 import {
   compute,
   computeRows,
@@ -26,17 +26,17 @@ interface ByYear<Year extends string> {
   amount: Field;
 }
 
-/** The schedule that tells it: the amount is the total of a column for each assessment year. */
+/** The schedule with a column for each assessment year, whose total is compared. */
 interface Told<Year extends string> extends ByYear<Year> {
   table: Entity;
-  /** What its errors add, where an amount has no column. */
+  /** The addition to an error message for amounts that have no column. */
   without?: Text;
 }
 
 export function compared<Year extends string>(told: Told<Year>, found: ByYear<Year>) {
   const whenever = total(...columnsByYear(told.table).map(({ amount }) => amount));
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
-  // The last year can only have been taxed in the last column: there the totals tell the same.
+  // Amounts of the last year can only be in the last column, where the check of the totals already covers them.
   const years = told.year.options!.options.slice(0, -1);
   const { without } = told;
   const [inEnglish, inHindi] = without ? without.map((text) => ` ${text}`) : ['', ''];
@@ -70,7 +70,7 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.${inEnglish}`,
       `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।${inHindi}`,
     ]),
-    /** A check for each year, by the name that they begin with. */
+    /** One check for each year, under keys that begin with the given name. */
     moreHere: moreIn(told, found),
     moreThere: moreIn(found, told),
   };

@@ -93,7 +93,10 @@ const accumulation = statement(
   ),
 );
 
-/** Section 11(3)(c) as it reads since the assessment year before this one, and as several tribunals apply it to older money. */
+/**
+ * Section 11(3)(c) in its version since the previous assessment year, which several tribunals also apply to older
+ * accumulations.
+ */
 const inYearAfterTerm = shownWhen(
   equal(AccumlatedYear, yearBefore(term + 1)),
   ...notes(
@@ -145,7 +148,7 @@ export const accumulationRules = rules(
     ),
   ),
   warn(AmountNotUtilized, {
-    // By the term of the Act this money may still be spent.
+    // The Act still allows this money to be spent.
     brokenWhen: all(not(hasEnded), greater(AmountNotUtilized, 0)),
     says: [
       `${rupees(AmountNotUtilized)} are taxed here, although the Act leaves ${term} years to spend them. Did Form 10 name a shorter period, which has ended? If not, they do not belong here, but in 12, if invested or in a bank.`,

@@ -37,7 +37,7 @@ const { rows, hint, inAll, moreHere, moreThere } = compared(
 
 export const taxedAccumulationRules = rules(rows);
 
-/** Accumulated in a year, and taxed in or before its assessment year. */
+/** Income that was accumulated in a year, but is shown as taxed in or before the assessment year of that year. */
 const taxedTooEarly = Taxed.YrOfAccumulationIA.options!.options.flatMap(([code]) => {
   const early = columnsByYear(Taxed).filter(({ year }) => year <= Number(code) + 1);
   if (early.length === 0) return [];
@@ -48,12 +48,12 @@ const yearsHere = moreHere('ITRScheduleI_Temp_Yearwise_SchIA');
 
 export const taxedAccumulationChecks = checks({
   ITRScheduleI_Temp_Total_IA: inAll,
-  // It can also have been refused in its own year; then it stands in neither schedule.
+  // The accumulation may have been refused in its own year. It is then in neither schedule.
   ITRScheduleI_Temp_Yearwise_SchIA: warns(anyRow(Taxed, any(...taxedTooEarly)), [
     'An amount is shown as taxed in or before the year in which it was accumulated. Is the assessment year right?',
     'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। क्या निर्धारण वर्ष सही है?',
   ]),
-  // For scripts, which go by position, these two come before the others.
+  // Scripts find these two checks by position, before the others.
   ITRScheduleI_Temp_Yearwise_SchIA_2019: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2019,
   ITRScheduleI_Temp_Yearwise_SchIA_2018: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2018,
   ...yearsHere,

@@ -32,7 +32,7 @@ import { Schedule115BBI } from '../specified-income/fields';
 import { Certified } from '../taxes-paid/certified-checks';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls } from './fields';
 
-/** Who takes donations or grants for receipts from the objects enters the same amount twice. */
+/** The same amount in Schedule VC shows that donations or grants were entered as receipts from the objects, too. */
 export const isInScheduleVC = all(
   mustApplyIncome,
   greater(Income.RecptMainObj, 0),
@@ -47,7 +47,7 @@ export const isInScheduleVC = all(
   ),
 );
 
-/** The price of the asset that Schedule A asks for stands where its gain belongs. */
+/** The line for the gain has the full price of the asset that was entered in Schedule A. */
 export const isWholePrice = all(
   mustApplyIncome,
   greater(ReplacedAsset.OldPrice, 0),
@@ -61,7 +61,7 @@ export default rules(
   compute(SoldAssets.prices, total(Certified.gains, sum(UnlistedShares.SaleConsideration))),
 );
 
-/** What was sold may have brought no gain. */
+/** The sale may have brought no gain. */
 export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
   brokenWhen: all(
@@ -88,7 +88,7 @@ export const incomeChecks = checks({
     all(
       lacksSpecialRates,
       equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome), 0),
-      // What was not spent comes there by itself.
+      // Unspent income is copied there by the program.
       equal(Schedule115BBI.Total, Schedule115BBI.IncAccumulated15Per),
     ),
     [

@@ -16,7 +16,7 @@ const { OthNatOfInc, OthAmount } = ScheduleAI_OthersIncDtls;
 const isCalled = (what: string, butNot: string, and = '') =>
   isNamed(OthNatOfInc, `^(?!.*(${butNot}))(?=.*(${and})).*(${what})`);
 
-/** What donors give. */
+/** Words for donations and grants, as they appear in accounts. */
 export const GIFTS = 'donation|\\bgrants?\\b|\\bcsr\\b|contribution|संदान|अनुदान|चंदा|अंशदान';
 const EARNED =
   'interest|dividend|\\brent|fee|charge|sale|gain|profit|written|forfeit|ब्याज|लाभ|किराया|शुल्क|बिक्री';
@@ -33,14 +33,14 @@ export const loanAsIncome = warn(OthNatOfInc, {
 export const hasLoanAsIncome = anyRow(ScheduleAI_OthersIncDtls, isOpen(loanAsIncome));
 
 export const namesDonation = isCalled(GIFTS, `${EARNED}|${RETURNED}`);
-/** Of other taxes: a cost that comes back. */
+/** Names of taxes other than income-tax, whose refund is income. */
 const OTHER_TAX = 'gst|\\bvat\\b|property|municipal|service|sales|जीएसटी|संपत्ति';
 export const namesTaxRefund = isCalled(
   '\\btax(es)?\\b|\\bt[dc]s\\b|आयकर|टीडीएस',
   `interest|ब्याज|${OTHER_TAX}`,
   'refund|रिफंड|प्रतिदाय',
 );
-/** Money of earlier years that was only moved or used, such as a transfer from a fund. */
+/** Names of transfers and withdrawals, which move money of earlier years and are no income. */
 export const namesOwnMoney = isCalled(
   '(transfer|withdr|drawn|taken).*(from|out of).*(fund|deposit|reserve|corpus|accumulat)|accumulated (income|fund)|(deposit|\\bfdr?\\b).*(matured|closed|encashed|withdrawn)|संचित (आय|निधि)|(निधि|जमा|कोष|आरक्षिति) से (अंतर|निकाल)',
   `${EARNED}|${GIFTS}`,

@@ -68,7 +68,7 @@ const income = statement(
   ),
 );
 
-/** Income that Schedule BP takes out of the profit because it belongs in lines 4 to 6 and 9 b. */
+/** Income in the profit of a business that belongs in lines 4 to 6 and 9 b instead. */
 export const LeftByBusiness = entity('LeftByBusiness', false, {
   income: amount('Other income in the profit', 'लाभ में शामिल अन्य आय'),
   entered: amount('Lines 4 to 6 and 9 b', 'पंक्ति 4 से 6 और 9 b'),
@@ -157,14 +157,14 @@ const rentByCertificates = comparedWithAI(CertifiedToTrust.house, allRent, ['lin
 const otherByCertificates = comparedWithAI(
   CertifiedToTrust.other,
   ifElse(
-    // Some call all that they receive exempt.
+    // Some organisations mark all their certificates as exempt income.
     greater(exemptByCertificates, 0),
     total(Income.TotalofAggregateIncomes, leftOutOfScheduleAI, ScheduleVC.TotalContribution, receipts),
     total(allInterest, Local.GrantsReceivedFormGovt),
   ),
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
-/** Grants of the Government, or receipts called exempt, would hide the interest that is missing. */
+/** Government grants and receipts marked as exempt are left out, since they would hide missing interest. */
 const interestByCertificates = comparedWithAI(
   CertifiedToTrust.interest,
   allInterest,

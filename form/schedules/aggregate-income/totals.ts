@@ -5,15 +5,15 @@ import { receipts } from '../other-sources/totals';
 import { leftOutOfScheduleAI } from '../specified-income/totals';
 import { ScheduleAI } from './fields';
 
-/** What may be rent as well as interest. */
+/** Income that can be either rent or interest. */
 export const ofEitherKind = total(
   notBelowZero(ScheduleAI.PassThroughIncome),
   ScheduleAI.OtherIncome,
   leftOutOfScheduleAI,
 );
-/** Rent wherever it is entered, by trusts and by all others. */
+/** All rent, in the schedules of trusts as well as in those of other bodies. */
 export const allRent = total(ScheduleAI.Rent, ofEitherKind, rents);
-/** The same of interest and of what else is income from other sources, without the grants of the Government: they would hide what is missing. */
+/** All interest and other income from other sources, without Government grants, which would hide missing interest. */
 export const allInterest = total(
   ScheduleAI.Commission,
   ScheduleAI.DividendIncome,

@@ -4,7 +4,7 @@ import { amount, en, entity, hi, table, text, type FieldOptions } from '../../de
 const PLACE = 'ITRForm7.ScheduleA';
 const donationsApplied = 100 - portions.donationsNotApplied;
 
-/** A line of the schedule: what was spent on revenue and on capital account. */
+/** A line of the schedule, with revenue and capital expenditure. */
 const spent = (
   name: string,
   english: string,
@@ -17,7 +17,7 @@ const spent = (
     Total: amount(english, hindi, { signed }),
   });
 
-// A: applied to the stated objects, from whatever source
+// A: application to the stated objects, from any source
 
 export const OtherThanCorpus = spent(
   'OtherThanCorpus',
@@ -86,7 +86,7 @@ export const CostOfAssetExpUS111A = entity('CostOfAssetExpUS111A', `${PLACE}.Cos
   ]),
   Total: newAsset(),
 });
-/** What A 11 is made of. */
+/** The amounts from which line A 11 is computed. */
 export const ReplacedAsset = entity('ReplacedAsset', false, {
   OldPrice: amount(
     'Price of the asset that was sold, less the expenses of the sale',
@@ -113,7 +113,7 @@ export const Overspent = entity('ComparedApplication', false, {
 });
 export const TotalA = spent('TotalA', 'Applied to the stated objects', 'घोषित उद्देश्यों के लिए उपयोजित राशि');
 
-// B: what of it is no application
+// B: parts of A that do not count as application
 
 export const TotalB = spent(
   'TotalB',
@@ -191,7 +191,7 @@ export const AnyOthrDisallowableExpenditure = spent(
   },
 );
 
-// C: where the money came from
+// C: sources of the money
 
 export const IncDerFrmPrprty = spent(
   'IncDerFrmPrprty',
@@ -236,7 +236,7 @@ export const OthersIncDtls = table('OthersIncDtls', `${PLACE}.OthersIncDtls`, {
   Total: amount('Total', 'योग'),
 });
 
-// D to G: what counts
+// D to G: the amount that counts
 
 export const TotAmtAppDrngPrvYr = spent(
   'TotAmtAppDrngPrvYr',

@@ -111,7 +111,7 @@ const tellsObjects = anyRow(
   isOneOf(ProjectOrInstDtls.ActivityNature, ACTIVITY.charitable, ACTIVITY.religious),
 );
 
-/** Whoever names his projects finds the lines of their objects, and the others behind one click. */
+/** Lines for the objects of the named projects are shown; the others open with a click. */
 const object = (number: string, spent: Entity, isServed: Test) =>
   waitsWhile(all(tellsObjects, not(isServed)), line(number, spent));
 
@@ -166,11 +166,12 @@ const counted = line(
 
 type Spent = typeof Corpus;
 
-/** The total stands in another schedule; only how much of it was capital is asked here. */
+/** The total is copied from another schedule, so only its capital part is entered here. */
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
-  // A 0 says that nothing of this total was capital expenditure, and not of another: Part B3 reckons with it.
+  // A 0 in the capital part was entered for this total only, and is cleared when the total changes, because Part B3
+  // uses it.
   compute(source.Total, total, { when: mustApplyIncome, clearsNil: source.Capital }),
-  // A file may bring a capital part of which that schedule knows nothing: then the check below speaks.
+  // An imported return may have a capital part without a total; the check below then has an error.
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
   }),
@@ -184,7 +185,7 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   }),
 ];
 
-/** A part of what other trusts were given is no application (Explanation 4(iii) to section 11(1)). */
+/** A share of donations to other trusts does not count as application (Explanation 4(iii) to section 11(1)). */
 const disallowedOfDonations = (column: 'Capital' | 'Total') =>
   rounded(
     percentOf(

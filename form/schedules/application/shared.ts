@@ -26,7 +26,7 @@ export const objects = [
   ApplicationUnder1to9Above,
 ];
 
-/** Whether one of these places has the same amount, to the rupee. */
+/** Whether one of the fields has exactly this amount. */
 export const isAmong = (amount: Field, places: Field[]) =>
   all(greater(amount, 0), any(...places.map((place) => equal(amount, place))));
 
@@ -36,7 +36,7 @@ export const isAlsoInA = (amount: Field, column: 'Revenue' | 'Capital') =>
     objects.map((spent) => spent[column]),
   );
 
-/** Whether a line of part A, also for donations, has just this amount. */
+/** Whether a line of part A, including those for donations, has exactly this amount. */
 export const isInA = (amount: Field) =>
   isAmong(
     amount,

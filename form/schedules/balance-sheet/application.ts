@@ -70,7 +70,7 @@ const application = statement(
   ),
 );
 
-/** Both sides and what they differ by. */
+/** The totals of both sides, and the difference. */
 export const bothSides = (sources = SourcesOfFund.TotSourceFund) =>
   statement(
     'Both sides',
@@ -83,21 +83,23 @@ export const assetRules = rules(
 );
 
 const isNil = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
-/** A body that was dissolved or merged has no balance sheet at the end of the year. Who has said so may give up the exemption. */
+/**
+ * The balance sheet may be empty if the organisation was dissolved or merged. It then may have given up its exemption.
+ */
 export const isBlank = all(any(mustApplyIncome, isYes(Agreement.IsNothingLeft)), isNil);
 const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
 
 export const hasSources = not(equal(SourcesOfFund.TotSourceFund, 0));
 
 export const balanceChecks = checks({
-  // Amounts are rounded line by line.
+  // Lines are rounded separately, so a small difference is allowed.
   TempEntityPDM2_Temp7: fails(
     any(greater(Agreement.Difference, 10), less(Agreement.Difference, -10)),
     [
       'Sources and application of funds differ by the amount under "Difference". Correct either side. If there is only a cash book, the rest is the organisation’s own fund: enter it under “Sources of funds”, in d.',
       'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें। यदि केवल रोकड़ बही है, तो शेष राशि संगठन की अपनी निधि है: उसे "निधियों के स्रोत" की पंक्ति d में भरें।',
     ],
-    // Whoever begins with the assets is asked for the sources on their own page.
+    // If only the assets are entered so far, the page of the sources has the message.
     { when: hasSources, elsewhere: [OwnFund.TotalOtherReserve] },
   ),
   TempEntityPDM2_Temp1: warns(
@@ -125,7 +127,10 @@ export const balanceChecks = checks({
   ),
 });
 
-/** The same question to all other bodies with income. They are not asked whether they had ended, as section 115TD taxes only trusts. */
+/**
+ * The same question for all other bodies with income. Whether they had ended is not asked, since section 115TD taxes
+ * trusts only.
+ */
 export const othersAreStillEmpty = warn(balanceChecks.TempEntityPDM2_Temp1, {
   when: not(mustApplyIncome),
   brokenWhen: all(greater(incomeBeforeExemption, 0), isNil, not(isYes(Agreement.IsNothingLeft))),
@@ -135,7 +140,7 @@ export const othersAreStillEmpty = warn(balanceChecks.TempEntityPDM2_Temp1, {
   ],
 });
 
-/** An empty Schedule J is right for whoever owns only the building that he uses. */
+/** Schedule J may be empty if the only asset is the building that the organisation uses. */
 export const lacksScheduleJ = warn(balanceChecks.TempEntityPDM2_Temp2, {
   when: isYes(Applies.funds),
   brokenWhen: all(greater(Funds.InvestmentUS11_5, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),

@@ -11,7 +11,7 @@ export const partABS = chapter('Balance sheet', 'तुलनपत्र', {
   code: ['Part A-BS', 'भाग क-बीएस'],
   pages: ['Sources_of_Funds_BS_ITR7', 'Application_of_Funds_BS_ITR7', 'PartA_BS_itr7'],
   flag: Applies.balanceSheet.key,
-  // Whoever had income has something left of it, or says that he has not.
+  // The schedule is required if there was income, until the user says that nothing was left.
   neededWhile: all(greater(incomeBeforeExemption, 0), any(isOpen(isStillEmpty), isOpen(othersAreStillEmpty))),
   entities: Object.values(BalanceSheet),
 });

@@ -104,7 +104,7 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
   NetCurrAssets: amount('Net current assets', 'शुद्ध चालू आस्तियाँ'),
 });
 
-/** What the program compares, and the form does not print. */
+/** Values that are only compared, and not printed in the form. */
 export const Agreement = entity('Agreement', false, {
   Difference: amount('Difference', 'अंतर'),
   IsNothingLeft: tick(

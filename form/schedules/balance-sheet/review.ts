@@ -6,7 +6,7 @@ import { OwnFund } from './fields';
 
 const all = inWords(OwnFund.TotalOtherReserve, 'All other reserves', 'सभी अन्य आरक्षितियाँ');
 
-/** Each of the other reserves stands beside what they come to. */
+/** The review shows the single reserves with their total. */
 const withTotal = sources.body.map((element) =>
   element.is === 'rows' ? { ...element, repeated: [all], totals: [] } : element,
 );

@@ -57,7 +57,7 @@ const sources = statement(
 );
 
 export const sourceRules = rules(
-  // Whoever fills in Schedule 115TD, or has answered "Help me choose", has told how the organisation ended.
+  // Schedule 115TD and “Help me choose” already have this answer.
   required(Agreement.IsTaxedAtEnd, {
     when: all(
       isBlank,

@@ -1,4 +1,6 @@
-/** Business other than speculative and specified business: from the profit of the accounts to the income. */
+/**
+ * Ordinary business, without speculation and specified business: from the profit in the accounts to the taxable income.
+ */
 import { days, goodsCarriages, limits, portions } from '../../../law/year';
 import { amount, en, entity, hi, table, text, yesNo } from '../../define';
 
@@ -16,7 +18,7 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
       ],
     },
   ),
-  /** Only those who keep the accounts know what is in them. */
+  /** Only the user knows what the profit in the accounts includes. */
   HoldsOtherHeads: yesNo(
     'Does this profit also hold income and costs of other schedules, such as rent or interest?',
     'क्या इस लाभ में अन्य अनुसूचियों की आय और व्यय भी हैं, जैसे किराया या ब्याज?',

@@ -85,7 +85,7 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
         ScheduleOA.NumberOfBranches,
         BusinessQuestions.MethodOfAcct,
         BusinessQuestions.ChangeInAcctMethFlg,
-        // The standards bind the mercantile method only.
+        // The accounting standards apply to the mercantile method only.
         shownWhen(
           equal(BusinessQuestions.MethodOfAcct, ACCOUNTING_METHOD.mercantile),
           ScheduleOA.ProfDeviatDueAcctMeth,

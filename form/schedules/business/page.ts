@@ -39,7 +39,9 @@ const speculative = statement(
   ),
 );
 
-/** A loss of B or C waits for later profits of its own kind (sections 73 and 73A). */
+/**
+ * Losses of B and C can be set off only against profits of the same kind, also in later years (sections 73 and 73A).
+ */
 const income = statement(
   'Income of the head',
   'शीर्ष की आय',
@@ -66,7 +68,7 @@ const income = statement(
   ),
 );
 
-/** Section 70: what profits of the other two leave of a loss goes on to the other heads. */
+/** Section 70: the loss that remains after the profits of the other two kinds is set off against other heads. */
 const lossWithinHead = statement(
   'Loss of this business within the head',
   'शीर्ष के भीतर इस कारबार की हानि',

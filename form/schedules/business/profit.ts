@@ -53,7 +53,7 @@ import {
   OtherExmptIncDtls as OtherExempt,
 } from './fields';
 
-/** What the accounts of the business may hold, too. */
+/** Income of other heads that the accounts of the business may include. */
 const hasOtherHeads = greater(
   total(
     rents,
@@ -92,7 +92,7 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
-            // The rest of it must stand in Schedule OS, or AI of a trust.
+            // The remaining income belongs in Schedule OS, or in Schedule AI for a trust.
             onlyWhen(
               all(
                 any(isTaxed('other', 'any'), mustApplyIncome),
@@ -139,7 +139,7 @@ const profit = statement(
   ),
 );
 
-/** Amounts of other schedules that the warnings below name. */
+/** Amounts of other schedules that are named in the warnings below. */
 export const Sales = entity('SalesBesideBusiness', false, {
   received: amount('What the sales in Schedule CG brought', 'अनुसूची सीजी के विक्रयों से प्राप्त राशि'),
   ofTokens: amount('Income in Schedule VDA', 'अनुसूची वीडीए की आय'),
@@ -173,7 +173,7 @@ export const profitRules = rules(
 );
 
 export const profitChecks = checks({
-  // Section 10(34) ended when companies ceased to pay tax on what they distribute.
+  // Section 10(34) no longer exempts dividends, since companies have ceased to pay tax on their distribution.
   IncCredPL_Temp_OthExempInc: warns(greater(OtherExmptIncDtl.OperatingDividendAmt, 0), [
     `Dividends declared since ${en(days.dividendsTaxed)} are taxable, even if the company deducted tax: they belong in line 3c i. Did it declare the ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} in line 5c i before that day?`,
     `${hi(days.dividendsTaxed)} से घोषित लाभांश कर योग्य हैं, कंपनी ने कर काटा हो तब भी: वे पंक्ति 3c i में आते हैं। क्या पंक्ति 5c i के ${rupees(OtherExmptIncDtl.OperatingDividendAmt)} उस दिन से पहले घोषित हुए?`,

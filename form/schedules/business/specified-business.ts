@@ -37,7 +37,7 @@ export const specifiedIncome = statement(
   ),
 );
 
-/** The specified businesses, on their own page and on that of the head. */
+/** The list of specified businesses, for its own page and the page of the schedule. */
 export const specifiedBusinesses = rowsInList(
   ['Specified businesses, section 35AD(5)', 'विनिर्दिष्ट कारबार, धारा 35कघ(5)'],
   Clause,

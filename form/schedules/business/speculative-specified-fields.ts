@@ -1,4 +1,7 @@
-/** Two kinds of business whose losses meet only profits of their own kind (sections 73 and 73A). */
+/**
+ * Speculative and specified business, whose losses can be set off only against profits of the same kind (sections 73
+ * and 73A).
+ */
 import { limits } from '../../../law/year';
 import { amount, choice, en, entity, hi, table } from '../../define';
 import { SPECIFIED_BUSINESSES } from '../../options/businesses';

@@ -4,7 +4,10 @@ import { mustApplyIncome } from '../../ticks';
 import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { ScheduleVC } from '../contributions/fields';
 
-/** Part B-TI counts the contributions of Schedule VC as income of its own; elsewhere they are exempt or stay in the profit. */
+/**
+ * Part B-TI has a line for the contributions of Schedule VC. For other taxpayers they are exempt, or part of the
+ * profit.
+ */
 export const countsContributions = any(
   mustApplyIncome,
   isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B', 'NONE'),

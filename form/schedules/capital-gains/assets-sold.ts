@@ -22,7 +22,7 @@ import { hasMissingDetails, summaryChecks } from './summary-checks';
 import { InLtcg10Per, InLtcg20Per } from './set-off-fields';
 import { deductions, given, income, setOffOfLosses } from './shared';
 
-/** Sales of the year that have one record each. */
+/** Kinds of assets that have one record for all sales of the year. */
 const others = Object.values(single).map(([, change]) => change);
 
 const part =
@@ -30,7 +30,7 @@ const part =
   (...fields: Field[]) =>
     shownWhen(given(...fields), section(english, hindi, ...fields.map(fromItsPage)));
 
-/** Amounts of other pages that hold this one too while something is wrong with them. */
+/** Fields of other pages that hold the same amounts while these have an error. */
 const ofListed = [Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans];
 const ofInvestors = [
   OfInvestors.FairMrktValueUnqshr,

@@ -17,7 +17,7 @@ export const ShortTermUnderDTAARate = accrued('ShortTermUnderDTAARate', toBeSpli
 export const LongTermUnder10Per = accrued('LongTermUnder10Per', toBeSplit);
 export const LongTermUnder20Per = accrued('LongTermUnder20Per', toBeSplit);
 export const LongTermUnderDTAARate = accrued('LongTermUnderDTAARate', toBeSplit);
-/** Its whole follows from Schedule VDA alone; the form knows no line of the usual name for it. */
+/** The total comes from Schedule VDA alone, and the form has no line for it under the usual name. */
 export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {
   ...toBeSplit,
   Temp_Autopopulate: checkLine({ key: 'VDATrnsfGainsUnder30Per_Temp_VDAGains', silent: true }),

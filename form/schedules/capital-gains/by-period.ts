@@ -33,12 +33,12 @@ import * as ByPeriod from './by-period-fields';
 
 interface Gains {
   of: typeof ByPeriod.ShortTermUnder15Per;
-  /** What is to be split. */
+  /** The gain that is left after losses, to be split over the periods. */
   left: Field;
   text: Text;
 }
 
-/** The gains of a rate as losses have left them, with their line in Schedule CYLA. */
+/** The gains of each rate after the set-off of losses, with their line in Schedule CYLA. */
 const RATES: (Gains & { item: string })[] = [
   {
     of: ByPeriod.ShortTermUnder15Per,
@@ -84,7 +84,7 @@ const RATES: (Gains & { item: string })[] = [
   },
 ];
 
-/** No loss reduces these. */
+/** Losses can't be set off against gains from virtual digital assets. */
 const virtualAssets: Gains = {
   of: ByPeriod.VDATrnsfGainsUnder30Per,
   left: ScheduleVDA.TotalVDAOfCG,
@@ -92,10 +92,10 @@ const virtualAssets: Gains = {
 };
 const ALL_GAINS = [...RATES, virtualAssets];
 
-/** Section 13A exempts the gains of a political party; then there is nothing to split. */
+/** Gains of a political party that section 13A exempts are not split over the periods. */
 const unlessExempt = (gains: Field) => ifElse(greater(PartB_TI2.ExemptionUs13_A, 0), 0, gains);
 
-/** Gains whose sales have dates are split by them, until the user splits them otherwise. */
+/** Gains with a date of sale are assigned to the period by default; the user can change that. */
 const splitByDate = (of: Gains['of'], sales: Formula) => {
   const amountOf = gainsByPeriod(sales, of.Temp_Autopopulate);
   return periodsOf(of).map((period, i) => compute(period, amountOf(i + 1), { proposes: true }));

@@ -5,7 +5,7 @@ import { REINVESTMENTS } from '../../options/capital-gains';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** The choice of the section takes a row to the table of that section. */
+/** The table of a row depends on the section that is chosen for it. */
 const section = {
   ExemptionSecCode: choice('Section of the deduction', 'कटौती की धारा', REINVESTMENTS, {
     key: 'VF_CG_TempFields_ExemptionSecCode',
@@ -16,7 +16,7 @@ const section = {
 
 const ofTransfer = (english: string, hindi: string) => date(english, hindi, { until: days.yearEnds });
 
-/** What is not spent yet when the return is due goes into the Capital Gains Accounts Scheme. */
+/** Money that is not spent by the due date of the return is deposited in the Capital Gains Accounts Scheme. */
 const deposit = {
   AmtDeposited: amount('Deposited in the Capital Gains Accounts Scheme', 'पूंजी अभिलाभ खाता स्कीम में जमा राशि'),
   DispDepositDate: shown('DepositDate'),
@@ -34,7 +34,7 @@ const account = {
 };
 const AmtDeducted = amount('Deduction claimed', 'कटौती का दावा');
 
-/** Land or buildings of an industrial undertaking, taken over by law. */
+/** Section 54D: land or buildings of an industrial undertaking that were acquired by law. */
 export const DeducClaimDtlsUs54D = table('DeducClaimDtlsUs54D', `${PLACE}.DeducClaimDtlsUs54D`, {
   ...section,
   ...account,
@@ -45,7 +45,7 @@ export const DeducClaimDtlsUs54D = table('DeducClaimDtlsUs54D', `${PLACE}.DeducC
   AmtDeducted,
 });
 
-/** Long-term gains on land or buildings, put into bonds. */
+/** Section 54EC: long-term gains on land or buildings that were invested in bonds. */
 export const DeducClaimDtlsUs54EC = table('DeducClaimDtlsUs54EC', `${PLACE}.DeducClaimDtlsUs54EC`, {
   ...section,
   DateofTransfer: ofTransfer('Date of the sale', 'विक्रय की तारीख'),
@@ -59,7 +59,7 @@ export const DeducClaimDtlsUs54EC = table('DeducClaimDtlsUs54EC', `${PLACE}.Dedu
   AmtDeducted,
 });
 
-/** An industrial undertaking that moved out of an urban area. */
+/** Sections 54G and 54GA: an industrial undertaking that moved out of an urban area. */
 const moved = (code: CodeOf<typeof REINVESTMENTS>) =>
   table(`DeducClaimDtlsUs${code}`, `${PLACE}.DeducClaimDtlsUs${code}`, {
     ...section,
@@ -71,10 +71,10 @@ const moved = (code: CodeOf<typeof REINVESTMENTS>) =>
     AmtDeducted,
   });
 export const DeducClaimDtlsUs54G = moved('54G');
-/** An industrial undertaking that moved out of an urban area into a special economic zone. */
+/** Section 54GA: the undertaking moved into a special economic zone. */
 export const DeducClaimDtlsUs54GA = moved('54GA');
 
-/** Item C: what is charged under the head, virtual digital assets included. */
+/** Item C: the total income under the head, including virtual digital assets. */
 export const ScheduleCG = entity('ScheduleCG', PLACE, {
   GainsAfterSetOff: amount('Gains left after losses', 'हानियों के बाद शेष अभिलाभ'),
   VDAGains: amount('Virtual digital assets', 'आभासी डिजिटल आस्तियाँ'),

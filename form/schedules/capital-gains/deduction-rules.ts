@@ -1,4 +1,4 @@
-/** New assets, bonds and deposits that spare a gain (Chapter IV-E), in the details that item D asks for. */
+/** Deductions from gains for new assets, bonds and deposits (Chapter IV-E), as detailed in item D. */
 import { limits, terms } from '../../../law/year';
 import {
   all,
@@ -47,7 +47,7 @@ import {
 
 export const ofSections = { '54D': Land, '54EC': Bonds, '54G': OutOfTown, '54GA': IntoZone };
 
-/** A row is of the section of its table until another one is chosen. */
+/** The section of a row defaults to that of its table. */
 const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCode: chosen }]) => [
   required(chosen),
   compute(chosen, ifElse(isFilled(chosen), formula`${chosen}`, code), { answerable: true }),
@@ -56,7 +56,7 @@ const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCo
 type NewAsset = typeof Land | typeof OutOfTown;
 const newAssets: NewAsset[] = [Land, OutOfTown, IntoZone];
 
-/** A column of all rows, under whichever section, whose new asset was bought on the same day for the same price. */
+/** The sum of a column over the rows of all sections whose new asset has the same date and price. */
 const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
   total(
     ...newAssets.map((other) =>

@@ -5,7 +5,7 @@ import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** What was deposited in the year whose time for a new asset ends now. */
+/** The year of those deposits whose time limit for a new asset ends in this year. */
 const DEPOSITED = ASSESSMENT_YEAR - 1 - terms.yearsToReinvest;
 const yearOfDeposit = yearSpan(DEPOSITED);
 const YEAR_OF_DEPOSIT = optionList('yearOfDeposit', yearsFrom(DEPOSITED, DEPOSITED));
@@ -16,7 +16,7 @@ const WAS_DEPOSITED = optionList('wasDeposited', [
   ['X', 'Not applicable', 'लागू नहीं'],
 ]);
 
-/** What was deposited for a new asset is income of the year in which its time ends. */
+/** A deposit that was not used for a new asset is taxed in the year in which the time limit ends. */
 const unused = (name: string) =>
   table(name, `${PLACE}.${name}`, {
     YearOfTransfer: choice('Year of the sale', 'विक्रय का वर्ष', YEAR_OF_DEPOSIT, { initial: yearOfDeposit }),
@@ -73,7 +73,7 @@ export const ShortTermGains = entity('ShortTermCapGain', `${PLACE}.ShortTermCapG
   PassThrIncNatureSTCG: amount('Short-term gains passed through', 'पास-थ्रू अल्पकालिक अभिलाभ'),
   TotalAmtNotTaxUsDTAAStcg: amount('Not taxed in India', 'भारत में कर योग्य नहीं'),
   TotalAmtTaxUsDTAAStcg: amount('Taxed at treaty rates', 'संधि की दरों पर कर योग्य'),
-  /** As a fraction of one. */
+  /** A fraction between 0 and 1. */
   AverageTreatyRate: rate('Average treaty rate', 'संधि की औसत दर', { json: false }),
   TotalSTCG: amount('Short-term gains', 'अल्पकालिक अभिलाभ'),
 });

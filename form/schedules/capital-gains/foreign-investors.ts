@@ -41,7 +41,7 @@ export const investorRules = rules(
     Sale.CostOfAcquisition,
     Sale.TotMarketValue,
   ),
-  // Section 55(2)(ac): what they were worth on 31 January 2018 counts as their cost, but makes no loss.
+  // Section 55(2)(ac): the value on 31 January 2018 counts as cost, but can't result in a loss.
   compute(
     Sale.Balance,
     formula`${Sale.FullValueConsid} - ${higherOf(

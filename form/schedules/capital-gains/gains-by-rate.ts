@@ -1,4 +1,4 @@
-/** What the sales come to at each rate, and how the losses among them are set off. */
+/** Gains and losses of all sales by tax rate, and the set-off of the losses among them. */
 import { rates } from '../../../law/year';
 import {
   infoOf,
@@ -58,7 +58,9 @@ const ofKind = (kind: 'US' | 'URS' | 'GDR' | 'FII') => sum(Unlisted.BalanceCG, e
 const ofSection = (code: '1A' | '5ADiiP') =>
   sum(EquityMFonSTT.CapgainonAssets, equal(EquityMFonSTT.SectionCode, code));
 
-/** A gain that a treaty spares or taxes at its own rate leaves the rate of its item (section 90(2)). */
+/**
+ * A gain that is exempt or taxed at another rate under a treaty is taken out of the rate of its item (section 90(2)).
+ */
 const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(ShortAtTreatyRates.AmtAtTreatyRate, isOneOf(ShortAtTreatyRates.ItemNoincl, ...items))}`;
 const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>
@@ -173,7 +175,7 @@ const RATES = [
   { name: 'LtcgDTAARate', of: InLtcgDTAARate, loss: 'LtclSetOffDTAARate' },
 ] as const;
 
-/** Income at normal rates that has no head: contributions, or what a trust is taxed on. */
+/** Income at normal rates outside the heads: contributions, or the taxed income of a trust. */
 const besideTheHeads = ofPartBTI(
   formula`${PartB_TI.TotalTI} - ${PartB_TI.DonationsUs115BBC} - ${PartB_TI.IncChargblUs115BBI}`,
   formula`${total(PartB_TI2.IncomeChargeable11_3, PartB_TI2.VoluntaryContributions)} - ${total(
@@ -193,13 +195,13 @@ const underTheHeads = total(
     Cyla.ProfitFrmRaceHorse,
   ].map(({ IncOfCurYrUnderThatHead }) => IncOfCurYrUnderThatHead),
 );
-/** The losses of these heads meet income at normal rates first. */
+/** Losses of these heads are first set off against income at normal rates. */
 const lossesOfHeads = total(
   houseLossForOtherHeads(Cyla.TotalCurYr.HPlossCurYrSetoff),
   Cyla.TotalCurYr.BusLossSetoff,
   Cyla.TotalCurYr.OthSrcLossNoRaceHorseSetoff,
 );
-/** What the gains at normal rates are taxed on top of. */
+/** All other income at normal rates; the gains are added on top of it to find their slab. */
 const otherIncome = formula`${besideTheHeads} + ${underTheHeads} - ${lossesOfHeads}`;
 
 const taken = setOffOfGains(
@@ -212,7 +214,7 @@ const taken = setOffOfGains(
     Ltcg20Per: InLtcg20Per.NetOfYear,
     LtcgDTAARate: InLtcgDTAARate.NetOfYear,
   },
-  // Who pays one rate on all pays it from the first rupee of a gain.
+  // Taxpayers with a single rate pay it from the first rupee.
   ifElse(isTaxedBySlabs, otherIncome, rates.slabs.at(-1)!.above),
   agriculturalIncome,
 );

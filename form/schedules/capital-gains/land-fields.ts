@@ -23,7 +23,7 @@ import { costOfPreviousOwner } from '../../common-rules';
 
 const PLACE = 'ITRForm7.ScheduleCG.Land';
 
-/** Every sale keeps its dates, under the keys that they have for short-term and long-term sales alike. */
+/** The dates of short-term and long-term sales have the same keys. */
 const dates = {
   Disp_DateOfPurchase: shown('DateOfPurchase', { key: 'SaleofLand_Disp_DateOfPurchase', sharesKey: true }),
   DateOfPurchase: date('Date of purchase or acquisition', 'क्रय या अर्जन की तारीख', {
@@ -80,7 +80,7 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   DispNewStateCode: shown('New_StateCode'),
 });
 
-/** Land and buildings that were not held for long. */
+/** Land and buildings that are short-term assets. */
 export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,
@@ -97,7 +97,7 @@ export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.Saleof
   ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
-/** Land and buildings that were held for long: costs are indexed. */
+/** Land and buildings that are long-term assets, whose costs are indexed. */
 export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
   ...dates,
   ...consideration,
@@ -125,7 +125,7 @@ export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLan
   ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
-/** What items of the schedule come to, nil for a loss: for treaty rates and Schedule SI. */
+/** The gains of single items, 0 for a loss, for treaty rates and Schedule SI. */
 export const GAIN = entity('GAIN', false, {
   A1e: amount('Short-term gain on land and buildings', 'भूमि और भवन पर अल्पकालिक अभिलाभ'),
   B1e: amount('Long-term gain on land and buildings', 'भूमि और भवन पर दीर्घकालिक अभिलाभ'),

@@ -47,7 +47,7 @@ import { COUNTRY } from '../../options/countries';
 
 type Sale = typeof LandHeldBriefly | typeof LandHeldLong;
 
-/** Whether a sale is of a long-term asset (section 2(42A)): so its two dates decide which table it stands in. */
+/** Whether the asset is long-term by its two dates (section 2(42A)). This decides in which table the sale is stored. */
 export const isHeldLong = ({ DateOfPurchase, DateOfSale }: Sale) =>
   all(
     isFilled(DateOfPurchase),
@@ -60,7 +60,7 @@ export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
     formula`${DateOfSale} <= ${monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)}`,
   );
 
-/** Too far above the consideration the value for stamp duty takes its place (section 50C(1)). */
+/** The stamp duty value replaces the consideration if it is higher by more than the allowed margin (section 50C(1)). */
 const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
   ifElse(
     atMost(formula`100 * ${PropertyValuation}`, formula`${100 + portions.abovePrice} * ${FullConsideration}`),
@@ -113,7 +113,7 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         isEmpty(buyer.AadhaarOfBuyer),
         notEqual(FilingStatus.ResidentialStatus, 'NRI'),
         inIndia,
-        // Nil where the land was taken over by law.
+        // The stamp duty value is nil if the land was acquired by law.
         greater(sale.PropertyValuation, 0),
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
@@ -164,7 +164,7 @@ const standsWrongly = (sale: Sale, isElsewhere: Test, says: Text) =>
 export default rules(
   saleRules(LandHeldBriefly),
   saleRules(LandHeldLong),
-  // The page of a sale puts it right by itself; a return from a file may bring it wrong.
+  // The page moves such a sale to the right table when it is saved; an imported return may have it in the wrong one.
   standsWrongly(LandHeldBriefly, isHeldLong(LandHeldBriefly), [
     `This property was held for more than ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as long-term.`,
     `यह संपत्ति ${terms.monthsHeld.landAndUnlisted} महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।`,

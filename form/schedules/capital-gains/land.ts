@@ -61,7 +61,7 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
     ],
   });
 
-/** Section 194-IA. Of a price that is shared, each buyer deducts his part. */
+/** Section 194-IA: each of several buyers deducts tax from his own share of the price. */
 const deductedFrom = ({ FullConsideration }: Sale) =>
   shownWhen(
     all(atLeast(FullConsideration, limits.propertyWithTaxDeducted), equal(Certified.gains, 0)),

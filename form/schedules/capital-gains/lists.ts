@@ -1,4 +1,4 @@
-/** The sales of the year and what belongs to them, each kind in a list from which its rows open. */
+/** Lists of the sales of the year by kind, and of their details; each row opens its own page. */
 import { hasRows, inputsOf, rowsOnPages, shownWhen, type Entity, type Field, type Text } from '../../define';
 import { NRIOnSec112and115Dtls as Unlisted } from './non-resident-fields';
 import { heldBriefly } from './sales';

@@ -40,7 +40,7 @@ export const NRIOnSec112and115Dtls = table('NRIOnSec112and115Dtls', `${PLACE}.NR
   BalanceCG: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
 });
 
-/** Shares and debentures whose gain is worked out in the currency in which they were bought (items A4 and B6). */
+/** Shares and debentures whose gain is computed in the currency of the purchase (items A4 and B6). */
 export const NRIProvisoSec48 = entity('NRIProvisoSec48', `${PLACE}.NRIProvisoSec48`, {
   StcgSttPaid: amount(
     'Short-term gain, securities transaction tax paid',
@@ -74,7 +74,9 @@ export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115
   }),
 });
 
-/** The sales that make up the gain of item B8; shares of before February 2018 need them for their cost. */
+/**
+ * The single sales behind the gain of item B8. The cost of shares bought before February 2018 is computed from them.
+ */
 export const ProvisoSec115ADDtls = table('ProvisoSec115ADDtls', `${PLACE}.ProvisoSec115ADDtls`, {
   ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),
   FullValueConsid: amount('Consideration', 'प्रतिफल'),

@@ -57,7 +57,7 @@ export const SaleOnOtherAssets_ExemptionOrDednUs54Dtls = deductions(
 );
 export const SaleofAssetNA_ExemptionOrDednUs54Dtls = deductions('SaleofAssetNA_ExemptionOrDednUs54Dtls');
 
-/** What is claimed against the gains of all assets, to be compared with the details of the new ones. */
+/** Deductions claimed against the gains of all assets, compared with the details of the new assets. */
 export const ExemptionUs54 = entity('ExemptionUs54', false, {
   Total54D: amount('Claimed under section 54D', 'धारा 54घ के अधीन दावा'),
   Total54EC: amount('Claimed under section 54EC', 'धारा 54ङग के अधीन दावा'),

@@ -48,7 +48,7 @@ import {
   SlumpSaleInStcg,
 } from './security-fields';
 
-/** What a page comes to that has more than one gain. */
+/** The results of pages that have several gains. */
 export const Entered = entity('EnteredGains', false, {
   land: amount('Land and buildings', 'भूमि और भवन'),
   slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
@@ -89,7 +89,7 @@ export const enteredRules = rules(
   ),
 );
 
-/** What has one record for the whole year, each with its page to begin with and the one to change it. */
+/** Kinds of assets with one record for the whole year, each with its add page and its edit page. */
 export const single = {
   slumpSale: addOrEdit(
     'Schedule_CG_Slump_Sale_Add_7',
@@ -140,13 +140,13 @@ export const single = {
   ),
 };
 
-/** The first row opens at once; later the way leads to all of them. */
+/** While there is at most one row, the link opens it; with more rows it opens their list. */
 const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
   { page: add, adds: table, when: not(hasRows(table)) },
   { page: edit, shows, when: hasRows(table) },
 ];
 
-/** What a resident entered while he was a non-resident stays within reach. */
+/** Entries that are for non-residents only stay accessible if the user changes the residence. */
 const forNonResidents = any(
   isNonResident,
   single.inForeignCurrency[1].when!,
@@ -193,7 +193,8 @@ export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
       'संपत्ति और उपक्रम',
       links(
         { page: 'Schedule_CG_Long_Term_itr7', adds: LandHeldLong },
-        // The way above adds one more: without this one a sale seems lost, and is entered again.
+        // The link above adds another sale. Without this link to the existing ones a sale would seem lost, and be
+        // entered again.
         {
           page: 'capital_assets_sold_itr7',
           text: ['Land and buildings entered so far', 'अब तक भरी गई भूमि और भवन'],

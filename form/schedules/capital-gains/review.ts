@@ -31,14 +31,14 @@ import * as Reinvested from './deduction-fields';
 import * as Treaty from './treaty-fields';
 
 const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
-/** Scripts find all their buyers as one list. */
+/** Scripts find the buyers of all sales as one list. */
 const sales = (table: typeof LandHeldBriefly | typeof LandHeldLong, ...title: Text) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { gathered: [table.TrnsfImmblPrprtyDtls] }));
-/** A page with one record, when there is such a sale. */
+/** The content of a page with a single record, if that record exists. */
 const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
   shownWhen(change.when!, section(english, hindi, ...body));
 
-/** Amounts that are there. */
+/** Lines for those amounts that are not 0. */
 const some = (...amounts: Field[]) => amounts.map((amount) => shownWhen(notEqual(amount, 0), amount));
 
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.GainQuestions;
@@ -78,7 +78,7 @@ const deductions = [
 
 const hasDeductions = notEqual(Reinvested.DeducClaimInfo.TotDeductClaim, 0);
 
-/** All pages of the schedule as one. */
+/** All pages of the schedule in one review. */
 export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', {
   ...summary,
   body: [

@@ -12,7 +12,9 @@ import {
 } from './security-fields';
 import * as NonResident from './non-resident-fields';
 
-/** What the sales brought in, and gains that have no sale here: no profit in the accounts can be higher. */
+/**
+ * The upper limit of any profit on sales in the accounts: all sale prices, and gains without a sale in this schedule.
+ */
 export const received = total(
   ...[LandHeldBriefly, LandHeldLong, EquityMFonSTT, NonResident.NRIOnSec112and115Dtls].map(
     ({ FullConsideration }) => sum(FullConsideration),

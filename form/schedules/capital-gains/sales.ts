@@ -1,4 +1,4 @@
-/** What the sales of securities and other assets have in common. */
+/** Fields and rules that the sales of securities and other assets have in common. */
 import { rateOf, terms } from '../../../law/year';
 import {
   all,
@@ -33,13 +33,13 @@ import {
 import { isNonResident } from '../../general/shared';
 
 const { listed, others } = terms.monthsHeld;
-/** What was sold with securities transaction tax, and is not long-term yet. */
+/** Short-term shares and units that were sold with securities transaction tax. */
 export const heldBriefly: Text = [
   `Shares and units held up to ${listed} months, REITs and InvITs up to ${others}`,
   `${listed} महीने तक धारित शेयर और यूनिटें, REIT और InvIT की ${others} महीने तक`,
 ];
 
-/** Unquoted shares count with their market value where that is higher (section 50CA). */
+/** For unquoted shares the market value counts if it is higher than the price (section 50CA). */
 export const unquotedShares = {
   FullValueConsdRecvUnqshr: amount('Received for unquoted shares', 'कोट न किए गए शेयरों के लिए प्राप्त'),
   FairMrktValueUnqshr: amount('Their market value (rule 11UA)', 'उनका बाज़ार मूल्य (नियम 11पक)'),
@@ -70,7 +70,7 @@ export const disallowedLoss = amount(
   },
 );
 
-/** A row for each section under which a gain is spared because it went into a new asset. */
+/** One row for each section that gives a deduction for a new asset. */
 export const reinvested = (sections: OptionList, initial?: string) => ({
   ExemptionSecCode: choice('Section', 'धारा', sections, { initial }),
   ExemptionAmount: amount('Amount', 'राशि'),
@@ -83,7 +83,7 @@ type WithUnquoted = Costs & Record<keyof typeof unquotedShares | 'FullValueConsd
 export const costsOf = ({ TotalDedn, AquisitCost, ImproveCost, ExpOnTrans }: Costs) =>
   minus('b iv', TotalDedn, line('b i', AquisitCost), line('b ii', ImproveCost), line('b iii', ExpOnTrans));
 
-/** Line a of the items that can hold unquoted shares; some only while a test holds. */
+/** Line a of items that can include unquoted shares, for some of them only under a condition. */
 export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
   const unquoted = (line: Line) => (canBeUnquoted ? onlyWhen(canBeUnquoted, line) : line);
   return line(
@@ -101,7 +101,9 @@ export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
   );
 };
 
-/** A cost makes a loss only once the price is told, be it nil; some sales have it in one of two lines. */
+/**
+ * A price is required as soon as there is a cost, even if the price is nil. Some sales have two lines for the price.
+ */
 export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
   required(price, { when: all(notEqual(cost, 0), ...other.map(isEmpty)) });
 
@@ -132,10 +134,10 @@ export const reinvestedRules = (rows: Entity & Record<keyof ReturnType<typeof re
   }),
 ];
 
-/** What is put into new assets spares a gain; it makes no loss larger. */
+/** Deductions for new assets reduce a gain, but never increase a loss. */
 export const sparing = (gain: Field) => (sum: Formula) => ifElse(greater(gain, 0), notBelowZero(sum), gain);
 
-/** An amount that only a non-resident can have: it stays in view until it is deleted. */
+/** An amount that only non-residents can have. It stays visible until it is deleted. */
 export const onlyOfNonResidents = (amount: Field) =>
   check(amount, {
     brokenWhen: all(not(isNonResident), notEqual(amount, 0)),
@@ -145,7 +147,7 @@ export const onlyOfNonResidents = (amount: Field) =>
     ],
   });
 
-/** Long-term: a non-resident has a page, and a lower rate, for these securities. */
+/** Long-term securities of a non-resident belong on a page of their own, where the tax rate is lower. */
 export const hasPageForNonResidents = (consideration: Field) =>
   warn(consideration, {
     brokenWhen: all(isNonResident, greater(consideration, 0)),

@@ -3,7 +3,7 @@ import { costs, disallowedLoss } from './sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** Shares and units with securities transaction tax, not held for long: a row for each section. */
+/** Short-term shares and units that were sold with securities transaction tax, with one row for each section. */
 export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
   SectionCode: oneOf(
     'Section',
@@ -24,7 +24,7 @@ export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 
-/** The gains of both sections, nil for a loss. */
+/** The gains of both sections, 0 for a loss. */
 export const EquityMFonSTTTotal = entity('EquityMFonSTT', false, {
   GAIN111A: amount('Short-term gain under section 111A', 'धारा 111क के अधीन अल्पकालिक अभिलाभ'),
   GAIN115AD: amount(
@@ -45,7 +45,7 @@ const slumpSale = (name: string, english: string, hindi: string) =>
     SlumpBalance: amount(english, hindi),
   });
 
-/** The undertaking was not held for long (section 50B). */
+/** A slump sale of an undertaking that was a short-term asset (section 50B). */
 export const SlumpSaleInStcg = slumpSale('SlumpSaleInStcg', 'Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ');
 export const SlumpSaleInLtcg = slumpSale('SlumpSaleInLtcg', 'Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ');
 

@@ -1,4 +1,4 @@
-/** Part E: the losses of each rate against the gains of the others. */
+/** Part E: the set-off of the losses of each rate against the gains of the others. */
 import { gainRates } from '../../../law/year';
 import { amount, entity, type Specs } from '../../define';
 
@@ -32,10 +32,10 @@ const loss = {
 const shortTerm = { ...loss.short15, ...loss.short30, ...loss.shortNormal, ...loss.shortTreaty };
 const longTerm = { ...loss.long10, ...loss.long20, ...loss.longTreaty };
 
-/** The gains of one rate, with the losses that they take up. */
+/** The gains of one rate, with the losses that are set off against them. */
 const gains = <S extends Specs>(name: string, losses: S) =>
   entity(name, `${PLACE}.${name}`, {
-    /** Below zero for a loss. */
+    /** Negative for a loss. */
     NetOfYear: amount('Gains less losses', 'अभिलाभ में से हानियाँ घटाकर'),
     CurrYearIncome: amount('Gain', 'अभिलाभ'),
     ...losses,

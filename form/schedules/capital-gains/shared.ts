@@ -1,4 +1,4 @@
-/** What all sales come to, and how their losses are set off. */
+/** Totals of all sales, and the set-off of their losses. */
 import { gainRates } from '../../../law/year';
 import {
   any,
@@ -21,7 +21,7 @@ import * as SetOff from './set-off-fields';
 
 export const given = (...fields: Field[]) => any(...fields.map((field) => notEqual(field, 0)));
 
-/** A line that is there only with an amount. */
+/** A line that is shown only if its amount is not 0. */
 const some = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
 
 export const income = statement(

@@ -16,7 +16,7 @@ import { SlumpSaleInLtcg as Long, SlumpSaleInStcg as Short } from './security-fi
 
 const slumpSaleRules = (sale: typeof Short) => [
   compute(sale.FullConsideration, higherOf(sale.FMV11UAEii, sale.FMV11UAEiii)),
-  // Liabilities above the assets count as they are, and raise the gain.
+  // A negative net worth is allowed, and increases the gain.
   required(sale.NetWorth, { when: greater(sale.FullConsideration, 0) }),
   priceFor(sale.NetWorth, sale.FMV11UAEiii, sale.FMV11UAEii),
 ];

@@ -1,4 +1,4 @@
-/** What the sales, their deductions and the treaties must agree in. */
+/** Checks that compare the sales, their deductions and the gains under treaties. */
 import { gainRates } from '../../../law/year';
 import {
   all,
@@ -53,7 +53,7 @@ const ofSectionEC = [Spared.Total54EC, Detailed.CG_New_TotalDeduction54EC, '54EC
 const ofSectionG = [Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'] as const;
 const ofSectionGA = [Spared.Total54GA, Detailed.CG_New_TotalDeduction54GA, '54GA', '54छक'] as const;
 
-/** What the sales deduct is to be told in detail. */
+/** Deductions in the sales require details. */
 export const hasMissingDetails = any(
   ...[ofSectionD, ofSectionEC, ofSectionG, ofSectionGA].map(([spared, detailed]) =>
     lacksDetails(spared, detailed),
@@ -114,7 +114,7 @@ export const summaryChecks = checks({
       'मद B7 की प्रतिभूतियाँ केवल अनिवासियों के लिए हैं। उन्हें हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
   ),
-  // Schedules PTI and 112A give these amounts as they stand there.
+  // These amounts are copied from Schedules PTI and 112A, so they always agree.
   CGPartETemp_temp_B11a1: silent,
   CGPartETemp_temp_B11a2: fails(
     greater(LongTermGains.PassThrIncNatureLTCG10Per, sum(PassThroughFunds.LongTermCGOth.CurrYrAmountOfInc)),
@@ -138,7 +138,7 @@ export const summaryChecks = checks({
     ['short-term loss at normal rates', 'अल्पकालिक हानि (सामान्य दरें)'],
     ['these rates', 'इन दरों'],
   ),
-  // The table of treaties holds gains only.
+  // The table of treaties contains gains only, so no loss can be left.
   CGPartETemp_Temp_StclSetoffDTAARate: silent,
   CGPartETemp_Temp_LtclSetOff10Per: remains(Remains.LtclSetOff10Per, [
     `long-term loss at ${gainRates.long}%`,
@@ -152,7 +152,7 @@ export const summaryChecks = checks({
 
   InLossSetOff_Temp_DTAA_A1e: short('A1e'),
   InLossSetOff_Temp_DTAA_A2c: short('A2c'),
-  // The two sections of this item have a check each below.
+  // The two sections of this item have separate checks below.
   InLossSetOff_Temp_DTAA_A3e_115AD: silent,
   InLossSetOff_Temp_DTAA_A3e_111A: silent,
   InLossSetOff_Temp_DTAA_A4a: short('A4a'),
@@ -178,7 +178,7 @@ export const summaryChecks = checks({
   InLossSetOff_Temp_DTAA_B7iii: long('B7iii'),
   InLossSetOff_Temp_DTAA_B7iv: long('B7iv'),
   InLossSetOff_Temp_DTAA_B8c: long('B8c'),
-  // The next names the same item.
+  // The next check is for the same item.
   InLossSetOff_Temp_DTAA_B9c: silent,
   InLossSetOff_Temp_DTAA_B9f: long('B9f'),
   InLossSetOff_Temp_DTAA_B10e: long('B10e'),

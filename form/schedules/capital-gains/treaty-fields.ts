@@ -23,7 +23,7 @@ const atTreatyRates = <Item extends string>(name: string, items: OptionList<Item
     ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
     SecITAct: text('Section of the Income-tax Act', 'आयकर अधिनियम की धारा', { length: 50 }),
     RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
-    /** What leaves its item; without a certificate nothing does. */
+    /** The amount taxed at the treaty rate; 0 without a tax residency certificate. */
     AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
     TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { decimals: 2, json: false }),
   });

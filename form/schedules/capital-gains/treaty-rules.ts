@@ -1,4 +1,7 @@
-/** Gains that a tax treaty frees or taxes at its own rate (section 90(2)), and what the Act says of each item. */
+/**
+ * Gains that are exempt or taxed at another rate under a tax treaty (section 90(2)), with the section and rate of the
+ * Act for each item.
+ */
 import { rateOf } from '../../../law/year';
 import {
   all,
@@ -54,7 +57,7 @@ type LongItem = CodeOf<typeof LONG_TERM_ITEMS>;
 interface Item {
   gain: Field;
   section: string;
-  /** In per cent. Without one the gain bears the normal rates. */
+  /** The rate in per cent. Items without one are taxed at normal rates. */
   rate?: number;
 }
 
@@ -107,7 +110,7 @@ export const longItems: Record<LongItem, Item> = {
 type Treaty<Code extends string> = Entity &
   Record<Exclude<keyof typeof ShortAtTreatyRates, symbol>, Field> & { ItemNoincl: Field<Code> };
 
-/** One thing of each item by its code. */
+/** A single property of all items, by their codes. */
 const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item) => T) =>
   Object.fromEntries(Object.entries<Item>(items).map(([code, item]) => [code, part(item)])) as Record<
     Code,
@@ -140,7 +143,7 @@ const rowRules = <Code extends string>(treaty: Treaty<Code>, items: Record<Code,
       'संधि की दरें केवल अनिवासियों के लिए हैं। यह पंक्ति हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
   }),
-  // Mostly the treaty takes the whole gain, whatever becomes of the sale.
+  // In most cases the treaty covers the whole gain, so that is the default.
   compute(treaty.DTAAamt, gainOf(treaty, items), { when: isFilled(treaty.ItemNoincl), proposes: true }),
   isPercentage(treaty.RateAsPerTreaty),
   isPercentage(treaty.RateAsPerITAct),
@@ -188,7 +191,7 @@ const totals = <Code extends string>(treaty: Treaty<Code>, free: Field, taxed: F
 export const treatyRules = rules(
   rowRules(ShortAtTreatyRates, shortItems),
   rowRules(LongAtTreatyRates, longItems),
-  // Items with a rate of their own have a check each.
+  // Items that are not taxed at normal rates have separate checks.
   hasNormalRate(
     ShortAtTreatyRates.RateAsPerITAct,
     isOneOf(
@@ -210,7 +213,7 @@ export const treatyRules = rules(
   ),
 );
 
-/** What the Act takes of an item is settled where it has a rate of its own. */
+/** The rate of the Act is fixed for items that are not taxed at normal rates. */
 const keepsRate =
   <Code extends string>(treaty: Treaty<Code>, items: Record<Code, Item>) =>
   (...codes: Code[]) => {

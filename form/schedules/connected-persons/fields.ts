@@ -12,7 +12,7 @@ const persons = (name: string) =>
 
 export const AuthorFounderDtlsIfAlive = persons('AuthorFounderDtlsIfAlive');
 export const TrusteeManagerDuringPY = persons('TrusteeManagerDuringPY');
-/** Section 13(3)(b): by all that they gave up to the end of the year. */
+/** Section 13(3)(b): substantial contributors, by the total of their contributions up to the end of the year. */
 export const ContributionUs13_3bDtls = persons('ContributionUs13_3bDtls');
-/** Section 13(3)(c) and (d): of a Hindu undivided family also its members and their relatives. */
+/** Section 13(3)(c) and (d): for a Hindu undivided family, its members and their relatives, too. */
 export const ContributionHUFDtls = persons('ContributionHUFDtls');

@@ -6,7 +6,10 @@ export const SUBSTANTIAL_CONTRIBUTORS: Text = [
   `सारवान अंशदाता: ${hi(days.yearEnds)} तक कुल ${hi(limits.substantialContribution)} से अधिक`,
 ];
 
-/** Section 13(3) is about these bodies alone. No list of contributors goes back to the first year. */
+/**
+ * Section 13(3) applies only to organisations with these exemptions. Few have a list of contributors that goes back to
+ * the first year.
+ */
 export const whoIsMeant = note(
   'In the next two lists, name only persons whom your books show. Only organisations under section 11 or section 10(23C)(iv) to (via) need these lists. All others, such as political parties, leave them empty.',
   'अगली दो सूचियों में केवल उन्हीं के नाम दें जो लेखा बहियों में हैं। ये सूचियाँ केवल धारा 11 या धारा 10(23ग)(iv) से (viक) के संगठनों के लिए हैं। अन्य सभी, जैसे राजनीतिक दल, इन्हें खाली छोड़ें।',

@@ -12,7 +12,7 @@ const otherCorpus = (elsewhere: string) =>
     ],
   });
 
-/** Grants that must be given back if unspent can be read in two ways; A ii a names both. */
+/** The law on grants that must be returned if unspent can be read in two ways. The help of A ii a explains both. */
 const orGivenBack = (english: string, hindi: string): Text => [
   `${english} See A ii a for grants that must be given back if unspent.`,
   `${hindi} जो अनुदान खर्च न होने पर लौटाना है, उसके लिए A ii a देखें।`,
@@ -57,7 +57,7 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   VoluntaryContribution: amount('Voluntary contribution, domestic', 'देशी स्वैच्छिक अंशदान'),
 });
 
-/** Tax may be deducted from these, and from no donation. */
+/** Receipts from which tax may be deducted; from donations it never is. */
 export const grants = total(
   Local.GrantsReceivedFormGovt,
   Local.GrantsReceivedFromCompanie,
@@ -110,7 +110,7 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
   ),
 });
 
-/** What the anonymous donations are compared with. */
+/** The total with which anonymous donations are compared. */
 export const OtherThanCorpus = entity('ContributionsOtherThanCorpus', false, {
   Total: amount('Contributions other than corpus (A ii e and B ii)', 'कॉर्पस से भिन्न अंशदान (A ii e और B ii)'),
 });

@@ -121,7 +121,7 @@ export const contributionChecks = checks({
     'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
-    // What is not invested stands among the other donations.
+    // Corpus donations that are not invested are entered with the other donations.
     any(
       greater(NewCorpus.Invested, NewCorpus.Given),
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),
@@ -168,7 +168,7 @@ export const contributionChecks = checks({
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
-    // Wholly religious trusts and those that are charitable, too, pay less of this tax or none (section 115BBC(2)).
+    // Religious trusts pay less of this tax, or none, also if they are charitable as well (section 115BBC(2)).
     all(greater(taxed, 0), greater(Religious.Total, 0)),
     [
       `${rupees(taxed)} of D i will be taxed at ${rateOf('5BBC')}%. If your deed or rules name religious objects, keep in D i only what was given for your schools, colleges, hospitals or dispensaries: the rest is free of that tax.`,
@@ -180,14 +180,14 @@ export const contributionChecks = checks({
 
 export const contributionRules = rules(
   required(Foreign.PurposeOfContribution, { when: greater(Foreign.ForeignContribution, 0) }),
-  // Section 115BBC(1)(i): only what lies above the higher of the two is taxed.
+  // Section 115BBC(1)(i): anonymous donations are taxed only above the higher of two limits.
   compute(
     Anonymous.TotalDonationsReceived,
     higherOf(
       rounded(percentOf(portions.anonymousDonations, ScheduleVC.TotalContribution)),
       limits.anonymousDonations,
     ),
-    // A schedule without a contribution holds nothing, not even this limit.
+    // The limit is shown only if the schedule has a contribution.
     { when: any(greater(ScheduleVC.TotalContribution, 0), greater(given, 0)) },
   ),
   compute(OtherThanCorpus.Total, total(Local.TotalOtherThanCorpusFund, Foreign.OtherThanCorpusFund)),

@@ -1,7 +1,7 @@
 import { days } from '../../../law/year';
 import { amount, en, entity, hi, type FieldOptions } from '../../define';
 
-/** Scripts count all three lines of a step before the next one. */
+/** For scripts, the three lines of a step come before those of the next step. */
 const before = (step: string) => ({ countedBefore: `CorpusOutOfDonation_${step}` });
 
 const reconciled = (name: string, english: string, hindi: string) => {

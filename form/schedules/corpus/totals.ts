@@ -1,4 +1,4 @@
-/** The corpus stands in Schedule J, in the balance sheet and, where the two differ, in Schedule R. */
+/** The corpus in Schedule J and in the balance sheet, and in Schedule R, which explains a difference. */
 import {
   all,
   any,
@@ -20,7 +20,7 @@ import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './fields';
 import { KIND_OF_CORPUS } from '../../options/investments';
 
-/** Whether there is anything to reconcile. */
+/** Whether there is any corpus to compare. */
 export const hasCorpus = any(
   hasRows(CorpusFunds),
   ...[
@@ -34,7 +34,7 @@ export const hasCorpus = any(
   ].map((amount) => formula`${amount}`),
 );
 
-/** Only the balance sheet has one: there is nothing to reconcile yet. */
+/** Only the balance sheet shows corpus, so Schedule J has to be filled in first. */
 export const isMissingInJ = all(
   not(hasRows(CorpusFunds)),
   notEqual(
@@ -44,8 +44,9 @@ export const isMissingInJ = all(
 );
 
 /**
- * What was applied, or invested beyond the corpus of earlier years, whose investments don't cover new donations. That corpus may
- * have become a building long ago, and still stand in the balance. What lies in other modes section 115BBI taxes.
+ * New corpus donations that were applied or invested. Investments count only as far as they exceed the corpus of
+ * earlier years, some of which may have been spent on a building and still be in the balance. Section 115BBI taxes what
+ * is held in other modes.
  */
 export const newCorpusInvested = sum(
   lowerOf(
@@ -59,7 +60,10 @@ export const newCorpusInvested = sum(
   ),
 );
 
-/** Corpus of notified places that is deemed income now (Explanation 3B to section 11(1)): in other modes, and never taxed before. */
+/**
+ * Corpus of notified places that is now deemed to be income (Explanation 3B to section 11(1)), because it is held in
+ * other modes and was never taxed.
+ */
 export const placesInOtherModes = sum(
   formula`${CorpusFunds.Investment_11_5_Other} - ${CorpusFunds.AmtTaxedInAY}`,
   equal(CorpusFunds.CorpusDonation, KIND_OF_CORPUS.notifiedPlaces),

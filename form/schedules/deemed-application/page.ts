@@ -43,7 +43,10 @@ const {
 
 const forOtherReason = equal(Deemed.DeemedApplicationReason, REASON_OF_DEEMED_APPLICATION.other);
 
-/** Income deemed applied for another reason than late receipt could become income of the next year alone (section 11(1B)). */
+/**
+ * Income that was deemed applied for a reason other than late receipt could be taxed only in the following year
+ * (section 11(1B)).
+ */
 const fellDueEarlier = all(
   forOtherReason,
   isFilled(Deemed.AppliedYear),
@@ -84,7 +87,8 @@ export const deemedApplicationRules = rules(
   required(Deemed.DeemedApplicationReason),
   required(Deemed.ReasonDesc, { when: forOtherReason }),
   required(AmountReqdToBeApplied),
-  // Only income that was not received may wait longer than the next year (Explanation 1(2) to section 11(1)).
+  // Only income that was not received may be applied later than in the following year (Explanation 1(2) to section
+  // 11(1)).
   compute(
     AmountReqdToBeApplied,
     ifElse(fellDueEarlier, formula`${AmountTaxedEarlierAY} || 0`, formula`${AmountAppliedPY} || null`),

@@ -14,7 +14,10 @@ const { rows, hint, inAll, moreHere, moreThere } = compared(
   { schedule: ['Schedule D', 'अनुसूची डी'], year: Deemed.AppliedYear, amount: Deemed.AmountTaxedEarlierAY },
 );
 
-/** What was not applied in the year after it was deemed to be is income of that year (section 11(1B)). */
+/**
+ * Income that was deemed applied, but not applied in the following year, is taxed in that following year (section
+ * 11(1B)).
+ */
 const notBefore = columnsByYear(Taxed).flatMap(({ year, amount }) => {
   const { options } = Taxed.YrOfAccumulationDA.options!;
   const tooLate = options.flatMap(([code]) => (Number(code) >= year - 1 ? code : []));

@@ -82,7 +82,7 @@ export const electoralTrustRules = rules(
   }),
 );
 
-/** Changing the schedule leaves out what only entering it warns of. */
+/** The edit page omits the warnings that are meant for a new entry. */
 export const electoralTrust = (...warnings: Field[]): Elements => [
   shownWhen(
     isElectoralTrust,

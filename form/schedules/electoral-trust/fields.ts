@@ -4,7 +4,7 @@ import { KEPT } from '../party/condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleET';
 
-/** What Schedule ET alone asks; its other three questions are those of Schedule LA. */
+/** Questions that only Schedule ET has; three more are common with Schedule LA. */
 export const ElectoralTrustConditions = entity('', PLACE, {
   RecordsMaintainedWithPAN: yesNo(
     'Is there a record of each party that received money, with its name, address, PAN and registration number?',
@@ -45,7 +45,7 @@ export const VoluntaryContributionDtls = entity(
   },
 );
 
-/** What the answers say of each condition of section 13B, and what they are worth. */
+/** The state of each condition of section 13B, and the exempt amount. */
 export const Section13B = entity('Section13B', false, {
   Books: oneOf('Books of account', 'लेखा बहियाँ', KEPT),
   Contributors: oneOf('Record of the contributors', 'अंशदाताओं का अभिलेख', KEPT),

@@ -48,7 +48,7 @@ export const questions = {
   Report: ElectoralTrustConditions.ReportAsPerRule17CA,
 };
 
-/** What is done after the year, until the return is due. */
+/** Conditions that can still be met between the end of the year and the due date. */
 const canFollow = [questions.Audit, questions.Report];
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;
@@ -72,7 +72,7 @@ export const exemptionRules13B = rules(
     Section13B.ToDistribute,
     notBelowZero(formula`${percentOf(portions.passedOnToParties, available)} - ${distributed}`),
   ),
-  // Section 13B: all contributions of the year are exempt, or none.
+  // Section 13B exempts either all contributions of the year or none.
   compute(
     Contributions.TotAmtExeUndSec13B,
     ifElse(

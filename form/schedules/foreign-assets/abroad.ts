@@ -1,4 +1,4 @@
-/** What the ten tables of Schedule FA have in common. */
+/** Fields and rules that the ten tables of Schedule FA have in common. */
 import { calendarYear, days } from '../../../law/year';
 import {
   amount,
@@ -25,10 +25,10 @@ export const PLACE = 'ITRForm7.ScheduleFA';
 export const country = choice('Country', 'देश', COUNTRIES_ABROAD);
 export const zipCode = text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE });
 export const words = (english: string, hindi: string) => text(english, hindi, { length: 75 });
-/** Addresses, and the names of several. */
+/** A text field for addresses and for lists of names. */
 export const longText = (english: string, hindi: string) => text(english, hindi, { length: 125 });
 
-/** Who paid for the asset, and who has the benefit of it (section 139(1), Explanations 4 and 5). */
+/** Direct owners paid for the asset, beneficial owners have its benefit (section 139(1), Explanations 4 and 5). */
 const OWNERSHIP = optionList('ownershipAbroad', [
   ['D', 'Direct owner', 'प्रत्यक्ष स्वामी'],
   ['BO', 'Beneficial owner', 'हिताधिकारी स्वामी'],
@@ -36,7 +36,10 @@ const OWNERSHIP = optionList('ownershipAbroad', [
 ]);
 export const heldAs = choice('Held as', 'किस रूप में धारित', OWNERSHIP);
 
-/** All that a row asks, but the ZIP code, which many countries lack, and what depends on other answers. */
+/**
+ * All fields of a row are required, except the ZIP code, which many countries lack, and fields that depend on other
+ * answers.
+ */
 export const complete = (table: Entity & { ZipCode: Field }, ...dependent: Field[]) =>
   requiredAll(inputsOf(table).filter((field) => ![table.ZipCode, ...dependent].includes(field)));
 
@@ -71,7 +74,7 @@ export const offeredIn = choice('Schedule in which it is offered', 'अनुस
 });
 export const offeredAt = text('Its item in that schedule', 'उस अनुसूची में उसकी मद', { length: 20, help });
 
-/** An income from abroad, and where in the return it is taxed. */
+/** An income from abroad, with the schedule and the amount in which it is taxed. */
 export interface Offered {
   income: Field;
   amount: Field;
@@ -85,7 +88,7 @@ export const whereOffered = ({ amount, schedule, item }: Offered) => [
 ];
 export const needsItsPlace = ({ amount, schedule, item }: Offered) =>
   requiredAll([schedule, item], greater(amount, 0));
-/** The income is that of the calendar year, what is offered that of the previous year. */
+/** The income is that of the calendar year, but the taxed amount that of the previous year. */
 export const offersNoMore = ({ income, amount }: Offered) =>
   warns(
     greater(amount, income),

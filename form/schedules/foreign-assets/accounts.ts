@@ -114,7 +114,8 @@ const Custodian = DtlsForeignCustodialAcc;
 const Investment = DtlsForeignEquityDebtInterest;
 const Insurance = DtlsForeignCashValueInsurance;
 
-// Each amount has the exchange rate of its day: that of 31 December may be above the peak.
+// Amounts are converted at the exchange rate of their own day, so the balance of 31 December may be higher than the
+// peak.
 export const bankCheck = checks({ DetailsForiegnBank_Temp_for_Foreign_Bank: silent }, Bank);
 export const custodianCheck = checks(
   { DtlsForeignCustodialAcc_Temp_for_DtlsForeignCustodialAcc: silent },

@@ -6,7 +6,7 @@ import * as Others from './others';
 
 const Source = Others.DetailsOfOthSourcesIncOutsideIndia;
 
-/** The tables, each with the check whose message stands above the fields of its rows. */
+/** The tables, each with the check whose message is shown above the fields of a row. */
 const tables = [
   [Accounts.DetailsForiegnBank, Accounts.bankCheck],
   [Accounts.DtlsForeignCustodialAcc, Accounts.custodianCheck],

@@ -1,4 +1,4 @@
-/** Tables E to G: accounts to sign for, trusts under foreign law, and other income from abroad. */
+/** Tables E to G: accounts with signing authority, trusts under foreign law, and other income from abroad. */
 import { calendarYear } from '../../../law/year';
 import {
   amount,
@@ -208,7 +208,7 @@ export const others = [
   ),
 ];
 
-/** The page of a new row and that of one to be changed ask for the ZIP code at different places. */
+/** The add page and the edit page have the ZIP code at different places. */
 export const sourceOfIncome = (...payer: Field[]) =>
   forRowsOf(
     Source,

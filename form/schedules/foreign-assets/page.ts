@@ -58,7 +58,7 @@ export const foreignAssetChecks = checks({
       `This schedule, for ${calendarYear}, and the answer in Part B-TTI, for ${previousYear}, differ: only one has assets, signing authority or income outside India. Did these arise or end between January and March, or is it business income alone?`,
       `यह अनुसूची (${calendarYear}) और भाग ख-टीटीआई का उत्तर (${previousYear}) मेल नहीं खाते: केवल एक में भारत के बाहर की आस्ति, हस्ताक्षर का अधिकार या आय है। क्या यह जनवरी से मार्च के बीच शुरू या समाप्त हुआ, या केवल कारबार की आय है?`,
     ],
-    // Residents alone list them.
+    // Only residents have to list foreign assets.
     { when: notEqual(FilingStatus.ResidentialStatus, 'NRI'), callsForSchedule: true },
   ),
 });

@@ -42,11 +42,11 @@ import {
 export const Abroad = entity('Abroad', false, {
   Earned: amount('Interest and dividends of A1 to A3', 'A1 से A3 के ब्याज और लाभांश'),
   Sold: amount('Sales of A2 and A3', 'A2 और A3 के विक्रय'),
-  /** Beside what certificates of tax deducted in India tell of. */
+  /** Income without that from which tax was deducted in India. */
   MostTaxed: amount('Income that may come from abroad', 'आय जो विदेश से हो सकती है'),
 });
 
-/** Asked about beside the schedules in which that is taxed. */
+/** These warnings are shown in the schedules in which the income is taxed. */
 export const taxedChecks = checks({ Abroad_Temp_Earned: comparedApart, Abroad_Temp_Sold: comparedApart });
 
 export const earned = total(
@@ -62,7 +62,7 @@ export const sold = total(
   sum(Investment.TotGrossProceeds),
 );
 
-/** Schedule OS, of a trust Schedule AI without its main objects. */
+/** Income of Schedule OS, or for a trust that of Schedule AI without receipts from its main objects. */
 export const mostTaxed = notBelowZero(
   ifElse(
     mustApplyIncome,
@@ -74,23 +74,26 @@ export const mostTaxed = notBelowZero(
     formula`${receipts} - ${Certified.other}`,
   ),
 );
-/** Those whose income from abroad is all taxed, or applied to their objects. */
+/** Taxpayers whose income from abroad is completely taxed, or applied to their objects. */
 const isCounted = any(mustApplyIncome, isTaxed('other', 'all'));
 
 const isListed = isYes(ScheduleWizard.faFlg);
-/** A calendar year and the previous year that begins in it have nine months in common: less than half is hardly all. */
+/**
+ * The calendar year and the previous year have nine months in common, so the two amounts may differ, but rarely by more
+ * than half.
+ */
 export const lacksIncome = all(isListed, isCounted, greater(Abroad.Earned, formula`${Abroad.MostTaxed} * 2`));
 export const lacksSales = all(
   isListed,
   greater(Abroad.Sold, formula`(${received}) * 2`),
   any(
-    // Of a trust the sale may have brought no gain.
+    // For a trust the sale may have brought no gain.
     all(mustApplyIncome, equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0), not(isSaidRight(lacksGain))),
     isTaxed('gains', 'all'),
   ),
 );
 
-/** The tables that say where in this return an income is taxed. */
+/** The tables that name the schedule in which an income is taxed. */
 export const offered: Record<'country' | 'amount' | 'schedule', Field>[] = [
   ...[DetailsFinancialInterest, DetailsImmovableProperty, DetailsOthAssets].map((row) => ({
     country: row.CountryCode,

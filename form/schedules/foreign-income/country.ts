@@ -64,14 +64,17 @@ const chosen = chosenHeads(
   { HP: entered(IncFromHP), BP: entered(IncFromBusiness), CG: entered(IncCapGain), OS: entered(IncOthSrc) },
 );
 
-/** What Part B2 has of each head, and whether all of it is taxed. */
+/** The income of each head in Part B2, and whether all of it is taxed. */
 const inReturn = new Map([
   [IncFromHP, { income: PartB_TI2.IncomeFromHP, isAllTaxed: isTaxed('house', 'all') }],
   [IncFromBusiness, { income: PartB_TI2.ProfGainNoSpecBus, isAllTaxed: isTaxed('business', 'all') }],
   [IncCapGain, { income: CapGain2.SumofCapGains, isAllTaxed: isTaxed('gains', 'all') }],
   [IncOthSrc, { income: PartB_TI2.TotIncFromOS, isAllTaxed: isTaxed('other', 'all') }],
 ]);
-/** No relief where India taxes nothing: heads that came to nothing there, and what section 13A exempts. */
+/**
+ * Heads without any tax in India, for which there is no relief: those with no income left, and those that section 13A
+ * exempts.
+ */
 const isUntaxed = (head: Head) =>
   any(
     equal(inReturn.get(head)!.income, 0),
@@ -84,7 +87,9 @@ export const AllCountries = entity('AllCountries', false, {
   gains: amount('Capital gains from outside India', 'भारत के बाहर से पूंजी अभिलाभ'),
   other: amount('Income from other sources outside India', 'भारत के बाहर के अन्य स्रोतों से आय'),
 });
-/** Heads whose schedules tell no country, as Schedule HP does: all countries are compared with them together. */
+/**
+ * Heads whose schedules do not show the country, unlike Schedule HP. They are compared with the sum over all countries.
+ */
 const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
   [
     IncFromBusiness,
@@ -111,11 +116,11 @@ const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
     ],
   ],
 ];
-/** What an exemption covers stands in no schedule of a head. */
+/** Exempt income is not entered in the schedule of its head. */
 const belongsInReturn = (head: Head) =>
   all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isAllTaxed, not(isUntaxed(head))));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
-/** As Schedule TR has it, or as a new country starts there. */
+/** The section in Schedule TR, or the default of a new row there. */
 const section90To91 = formula`${firstOf(
   ScheduleTR.ReliefClaimedUsSection,
   equal(ScheduleTR.CountryCode, IncomeByCountry.CountryCode),
@@ -216,7 +221,7 @@ export const countryChecks = checks(
         ],
       },
     ),
-    // Losses and application in India can leave less total income than comes from abroad.
+    // Total income can be lower than the income from abroad, because of losses and application in India.
     ScheduleFSIDtls_pageLevel: silent,
   },
   IncomeByCountry,

@@ -11,7 +11,7 @@ const RELIEF_SECTIONS = optionList('reliefSections', [
   ['91', '91', '91'],
 ]);
 
-/** Assessment years before this one, back to the first under the Act. */
+/** Earlier assessment years, back to the first one under the Act. */
 const EARLIER_ASSESSMENTS = optionList(
   'earlierAssessments',
   yearsFrom(yearOf(days.actBegins), ASSESSMENT_YEAR - 1).reverse(),

@@ -195,7 +195,7 @@ export const investmentRules = rules(
   notNil(GiftsInKind.ValueOfContribution),
 );
 
-/** A loan to a company or its debentures are an investment without shares, so this only warns. */
+/** Only a warning: loans and debentures of a company are investments without shares. */
 const sharesAreTold = (
   concern: Pick<typeof OtherConcern, 'ConcernIsCompany' | 'NoOfSharesHeld' | 'ClassOfSharesHeld'>,
 ) =>
@@ -270,7 +270,7 @@ export const investmentChecks = checks({
     ],
     { when: isYes(ScheduleWizard.rFlg) },
   ),
-  // Rows can share a loan, and one loan can have replaced another: only all of them together tell.
+  // Several rows can belong to one loan, and a loan can replace another, so only the totals are compared.
   ScheduleJ_A2Dtls_Temp_Applied: fails(
     any(
       greater(sum(Borrowings.Repayment, inThisYear(Borrowings)), sum(Borrowings.AppliedPY)),

@@ -1,4 +1,4 @@
-/** Money held otherwise than section 11(5) allows, wherever the form asks for it. */
+/** Money in modes that section 11(5) does not allow, from all schedules that ask for it. */
 import {
   amount,
   compute,
@@ -32,7 +32,7 @@ export const Held = entity('HeldOtherwise', false, {
   ),
 });
 
-/** Corpus of the year, by Schedule VC and by Schedule J. */
+/** Corpus donations of the year in Schedule VC and in Schedule J. */
 export const NewCorpus = entity('NewCorpus', false, {
   Given: amount('Corpus donations', 'कॉर्पस संदान'),
   Received: amount('Corpus received by Schedule J', 'अनुसूची जे के अनुसार प्राप्त कॉर्पस'),
@@ -40,7 +40,7 @@ export const NewCorpus = entity('NewCorpus', false, {
 });
 
 const others = sum(ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment);
-/** Of these, what stands by the same name in part C, too. */
+/** The part of these investments that is also in part C under the same name. */
 const ofFounders = sum(
   ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment,
   isNamedIn(
@@ -48,7 +48,7 @@ const ofFounders = sum(
     ScheduleJOtherInvstmtsDtls.NameAndAddress,
   ),
 );
-/** Accumulated money that section 11(3) taxes, and concerns of founders. */
+/** Investments that are taxed for another reason: accumulated money (section 11(3)) and concerns of founders. */
 const taxedAsAnother = total(
   sum(ScheduleI.AmountInvestedInOtherMode),
   lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C),
@@ -60,7 +60,10 @@ const taxedAsCorpus = total(
   Additions.IncExp3BSec80G2B,
   Additions.IncExp1BSec80G2B,
 );
-/** Part E puts these into line 1 of Schedule 115BBI. Corpus and part D may show them, too. */
+/**
+ * Gifts in kind that part E already adds to line 1 of Schedule 115BBI. They may also be part of the corpus or of part
+ * D.
+ */
 const taxedAsGifts = sum(GiftsInKind.BalIncUs11);
 
 export const heldRules = rules(

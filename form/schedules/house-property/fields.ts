@@ -25,7 +25,7 @@ const OWNERS = optionList('property-owners', [
   ['DO', 'Deemed owner under section 27', 'धारा 27 के अधीन माना गया स्वामी'],
 ]);
 
-/** An institution has no residence of its own: what it does not let is deemed to be let. */
+/** An organisation has no residence of its own, so a property that is not let is deemed to be let. */
 const LETTING = optionList('letting', [
   ['Y', 'Let out', 'किराए पर दी गई'],
   ['N', 'Deemed let out', 'किराए पर दी गई मानी गई'],

@@ -76,7 +76,7 @@ export const propertyChecks = checks(
 
 export const shareChecks = checks(
   {
-    // The State follows from the country.
+    // The state is set according to the country.
     PropertyDetails_TempCountryCode: silent,
     PropertyDetails_TempStateCode: silent,
     PropertyDetails_tempCoOwnersSum: fails(all(isCoOwned, atLeast(Houses.Tempsumofcoownersshare, 100)), [
@@ -140,7 +140,7 @@ export const propertyRules = rules(
     says: ['Enter a share above 0 and below 100%.', '0 से अधिक और 100 % से कम हिस्सा भरें।'],
   }),
 
-  // A property that stood vacant all year has no tenant.
+  // A property that was vacant all year has no tenant.
   check(Houses.ifLetOut, {
     when: equal(Houses.ifLetOut, 'Y'),
     brokenWhen: all(greater(Houses.AnnualLetableValue, 0), not(hasRows(Tenants))),
@@ -151,7 +151,7 @@ export const propertyRules = rules(
   }),
   required(Tenants.NameofTenant),
   isPanOfAnother(Tenants.PANofTenant),
-  // Of several tenants only their user knows which certificate is whose.
+  // With several tenants, the program can't assign the certificates.
   compute(
     Tenants.PANTANofTenant,
     ifElse(

@@ -5,7 +5,7 @@ import { Houses } from './fields';
 const controls: Field[] = [
   Houses.PropCoOwnedFlg,
   Houses.AssessePercentShareProp,
-  // Scripts know it here without its table.
+  // Scripts find this answer in the review under a key without the table name.
   { ...Houses.ifLetOut, key: 'ifLetOut', sameAs: Houses.ifLetOut.key, kind: 'oneOf' },
 ];
 

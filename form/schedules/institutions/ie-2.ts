@@ -21,7 +21,7 @@ import { TaxableHeads, ScheduleIE_II } from './ie-1-2-fields';
 import { receipts } from './ie-1';
 
 const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = TaxableHeads;
-/** The keys of these answers do not say to which schedule they belong. */
+/** The keys of these answers do not contain the name of their schedule. */
 const isFiled = isYes(Applies.associations);
 const heads = [
   ['house', HPIncome],
@@ -49,7 +49,7 @@ export const taxableIncomeRules = rules(
       ],
     }),
   ]),
-  // The schedules of the other two heads say it themselves.
+  // The schedules of the other two heads have checks of their own for this.
   taxedUnder.flatMap(([head, answer, income, [name, hindi]]) =>
     [answer, AnyIncomeTaxable].map((denied) =>
       warn(denied, {

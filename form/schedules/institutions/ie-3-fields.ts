@@ -19,7 +19,7 @@ export const ScheduleIEIIIDtls = table('ScheduleIEIIIDtls', 'ITRForm7.ScheduleIE
   BalanceAccumulated: amount('Balance accumulated', 'संचित शेष राशि'),
 });
 
-/** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
+/** Rule 2BBB: an institution is substantially financed if its own grants exceed this share. */
 export const substantialGrants = percentOf(
   portions.governmentGrants,
   ScheduleIEIIIDtls.TotRcptVoluntaryContr,

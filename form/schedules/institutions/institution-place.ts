@@ -32,7 +32,7 @@ export const place = (of: Institution): Element =>
   );
 
 const inIndia = equal(Address.CountryCode, COUNTRY.india);
-/** What follows the door number: whoever changes that gives another address. */
+/** The rest of the address is copied only while the door number is the same. */
 const restOfAddress = (of: Institution): [Field, Field][] => [
   [of.PremisesBuildingName, Address.ResidenceName],
   [of.RoadStreetPostOffice, Address.RoadOrStreet],
@@ -52,17 +52,17 @@ export const placeRules = (of: Institution) => [
     of.StateCode,
     of.PinCode,
   ].map((field) => required(field)),
-  // Most have one institution, which is where they are.
+  // Most organisations have a single institution, at their own address, so that is the default.
   compute(of.FlatDoorBlockNumber, ifElse(inIndia, Address.ResidenceNo), proposed),
   ...restOfAddress(of).map(([field, known]) =>
     compute(field, ifElse(all(inIndia, equal(of.FlatDoorBlockNumber, Address.ResidenceNo)), known), proposed),
   ),
-  // The state belongs to the PIN code: once that is another than in Part A, it stays as it is.
+  // The state is copied only while the PIN code is that of Part A.
   compute(of.StateCode, ifElse(all(inIndia, equal(of.PinCode, Address.PinCode)), Address.StateCode), {
     ...proposed,
     handsOver: true,
   }),
-  // The sub-clauses of section 10(23C) speak of the one or of the other.
+  // Each sub-clause of section 10(23C) is either for schools or for hospitals.
   compute(
     of.ObjectiveOfInstitution,
     byCode(FilingStatus.SecExemptionClaimed, {

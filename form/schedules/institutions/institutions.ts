@@ -7,7 +7,7 @@ const OBJECTIVES = optionList('objectivesOfInstitution', [
   ['2', 'Medical treatment', 'चिकित्सा उपचार'],
 ]);
 
-/** What Schedules IE-3 and IE-4 tell of each institution before its figures. */
+/** Fields about an institution that Schedules IE-3 and IE-4 have before the amounts. */
 export const institution = () => ({
   ObjectiveOfInstitution: choice('Objective of the institution', 'संस्था का उद्देश्य', OBJECTIVES),
   FlatDoorBlockNumber: text('Flat, door or block number', 'फ़्लैट, द्वार या ब्लॉक संख्या', { length: 50 }),

@@ -8,13 +8,13 @@ const { TotRcptVoluntaryContr, GovtGrants } = ScheduleIEIIIDtls;
 
 export const donations = formula`(${ScheduleVC.TotalContribution} - ${Local.GrantsReceivedFormGovt})`;
 
-/** Whether an institution of Schedule IE-3 is exempt only while its receipts hold the donations of Schedule VC already. */
+/** Whether an institution of Schedule IE-3 is exempt only if its receipts include the donations of Schedule VC. */
 export const needsDonationsInside = all(
   greater(GovtGrants, substantialGrants),
   atMost(GovtGrants, percentOf(portions.governmentGrants, total(TotRcptVoluntaryContr, donations))),
 );
 
-/** The same of those of Schedule IE-4 together. */
+/** The same for all institutions of Schedule IE-4 together. */
 export const needContributionsInside = all(
   atMost(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
   greater(

@@ -8,7 +8,9 @@ const LOSSES = ['HPlossCurYrSetoff', 'BusLossSetoff', 'OthSrcLossNoRaceHorseSeto
 export type LossColumn = (typeof LOSSES)[number];
 type Cell = ReturnType<typeof amount>;
 
-/** An income of the year with what it takes up of each loss. A loss has no column for income of its own kind. */
+/**
+ * An income of the year with the losses that are set off against it. There is no column for a loss of the same kind.
+ */
 const income = <Own extends LossColumn = never>(name: string, english: string, hindi: string, own?: Own) => {
   const cell = () => amount(english, hindi);
   const others = LOSSES.filter((loss) => loss !== own).map((loss) => [loss, cell()]);
@@ -19,7 +21,7 @@ const income = <Own extends LossColumn = never>(name: string, english: string, h
   });
 };
 
-/** A line about the losses themselves, whose keys are its own. */
+/** A line about the losses themselves, which has keys of its own. */
 const losses = (name: string, english: string, hindi: string, keys: Record<LossColumn, string>) => {
   const cell = (loss: LossColumn) =>
     amount(english, hindi, { key: `${name}_${keys[loss]}`, json: keys[loss] });

@@ -87,16 +87,17 @@ const incomes = [
   ['xiv', ProfitFrmRaceHorse],
 ] as const;
 
-/** What an income takes up of each loss: columns 2 to 4. */
+/** Columns 2 to 4: the losses that are set off against an income. */
 const setOffIn = (income: Entity) => infoOf(income).fields.slice(1, -1);
 
 const distributes = equal(ScheduleCYLA.CYLAEditFlag, 'Y');
 const lossOf = (amount: Field) => notBelowZero(formula`0 - ${amount}`);
-/** Income that section 13A exempts takes up no loss, and a loss from its source none of the rest. */
+/** Income that section 13A exempts does not use up losses, and a loss from an exempt source is not set off. */
 const unlessExempt = (loss: Formula) => ifElse(isExemptUs13A, 0, loss);
 
-// Section 70: a loss from other business first meets the profit from speculation, then that from specified business. Their
-// own losses meet nothing but profit of their kind (sections 73 and 73A), so they have no line here.
+// Section 70: a loss from ordinary business is first set off against the profit from speculation, then against that
+// from specified business. Losses of those two are set off only against profits of the same kind (sections 73 and 73A),
+// so they have no line here.
 const { NetIncome: business } = OrdinaryBusiness;
 const { AdjustedPLFrmSpecuBus: speculation } = SpeculativeBusiness;
 const { NetIncome: specified } = SpecifiedBusiness;
@@ -142,7 +143,7 @@ export const lossRules = rules(
   incomes.flatMap(([, income]) => [
     ...setOffIn(income).map((cell) =>
       compute(cell, share(cell.name, infoOf(income).name), {
-        // Race horses and other sources are one head: section 70 leaves no choice there.
+        // Race horses and other sources are one head, so the set-off between them is fixed by section 70.
         ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
           typedUnless: not(distributes),
           handsOver: true,
@@ -169,7 +170,7 @@ const setOffAtNormalRates = total(
 );
 const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
 
-/** The first slab takes less than any gain bears, but for the gains on shares that are free of tax (section 112A). */
+/** Income in the first slabs is taxed lower than gains, except for the free part of gains on shares (section 112A). */
 export const dearSetOff = rules(
   warn(ScheduleCYLA.CYLAEditFlag, {
     when: all(isYes(Applies.taxedIncome), isTaxedBySlabs, not(distributes)),
@@ -185,7 +186,7 @@ export const dearSetOff = rules(
   }),
 );
 
-/** The lines whose own check finds more set off than there is. */
+/** Lines whose own check already reports that more was set off than there is. */
 const exceeded = Object.fromEntries(
   incomes
     .map(([number, income]): [string, CheckOf] => {

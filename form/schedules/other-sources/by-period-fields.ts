@@ -12,7 +12,9 @@ const received = (name: string) =>
 
 export const IncFrmLottery = received('IncFrmLottery');
 export const IncFrmOnGames = received('IncFrmOnGames');
-/** Dividends of line 1a i; section 115BBDA, after which it is named, ended with those of March 2020. */
+/**
+ * Dividends of line 1a i. The key is named after section 115BBDA, which does not apply to dividends after March 2020.
+ */
 export const DividendIncUs115BBDA = received('DividendIncUs115BBDA');
 export const DividendIncUs115A1ai = received('DividendIncUs115A1ai');
 export const DividendIncUs115A1aA = received('DividendIncUs115A1aA');

@@ -1,4 +1,4 @@
-/** What speaks at the head of the schedule. */
+/** Warnings shown at the top of Schedule OS. */
 import { rateOf } from '../../../law/year';
 import {
   all,
@@ -110,7 +110,7 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
 export const Lacking = entity('LackingInOS', false, {
   fromBusiness: amount('Missing of what Schedule BP takes out', 'अनुसूची बीपी में घटाई गई राशि में से छूटी राशि'),
 });
-/** Schedule BP leaves receipts to this head; those that are contributions stand in Schedule VC. */
+/** Receipts that Schedule BP leaves to this head. Contributions among them are in Schedule VC. */
 export const receiptsOfBusiness = rules(
   compute(
     Lacking.fromBusiness,
@@ -137,7 +137,7 @@ export const nonResidentChecks = checks({
         ),
         0,
       ),
-      // What is left once it has gone to its rate is rent and the like.
+      // Without income at special rates, the rest is mostly rent.
       not(
         any(
           greater(
@@ -177,7 +177,7 @@ export const incomeChecks = checks({
       `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} घटाए गए हैं, पर पंक्ति 1 में कोई आय नहीं है। कर योग्य आय वहाँ आती है; छूट प्राप्त या किसी अन्य अनुसूची की आय का खर्च यहाँ नहीं आता। क्या यह ऐसे कर योग्य विनिधान पर खर्च हुआ जिससे इस वर्ष कुछ नहीं मिला?`,
     ],
   ),
-  // Schedule CYLA takes these incomes from Schedule BP as they stand there.
+  // Schedule CYLA copies these incomes from Schedule BP, so they always agree.
   SpecifiedBusIncome_Temp_IncOfCurYrUnderThatHead: silent,
   SpeculationIncome_Temp_IncOfCurYrUnderThatHead: silent,
   SpecifiedBusIncome_TempC33LessTempB27LessA21: silent,
@@ -246,7 +246,7 @@ export const incomeChecks = checks({
       `${rupees(ScheduleOS.IncChargeableFrmOthSrc)} are taxed here without any exemption. Interest and dividends of the trust or institution, also from its deposits, belong only in lines 5 and 6 of Schedule AI. Is all of this from property outside the trust or institution?`,
       `यहाँ ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर बिना किसी छूट के कर लगता है। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई की पंक्तियों 5 और 6 में आता है। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
     ],
-    // Part B1 has a check of its own for those who keep the exemption.
+    // While the exemption is kept, Part B1 has a check for this.
     { when: isYes(Applies.lostExemption) },
   ),
   ScheduleOS_Temp_FieldsRelatedOf1InTable2e: fails(

@@ -47,12 +47,15 @@ import { OthersGrossDtls, PTIOthersGrossDtls } from './special-rate-fields';
 import { TRUST_REGISTRATIONS } from '../../options/sections';
 import { PASSED_THROUGH_SOURCE, SPECIAL_SOURCE } from '../../options/other-sources';
 
-/** Section 56(2)(x) spares trusts and institutions registered under section 12AB or approved under section 10(23C). */
+/**
+ * Section 56(2)(x) does not apply to trusts and institutions registered under section 12AB or approved under section
+ * 10(23C).
+ */
 const isSpared = anyRow(
   RegApprUnderITADtls,
   isOneOf(RegApprUnderITADtls.SectionRegistered, ...TRUST_REGISTRATIONS),
 );
-/** Whether interest on refunds is taxed here; that of a trust stands in Schedule AI. */
+/** Whether interest on refunds is taxed in this schedule. A trust enters it in Schedule AI. */
 const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
 const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
 
@@ -101,7 +104,7 @@ const income = statement(
 const isTaxedAbove = (received: Field, ...says: Text) =>
   check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
 
-/** Interest of business trusts in line 2c, as far as Schedule PTI holds it and line 2d does not. */
+/** Interest of business trusts that Schedule PTI has and line 2d has not, since it is in line 2c. */
 const trustInterestIn2c = lowerOf(
   sum(
     OthersGrossDtls.SourceAmount,
@@ -123,7 +126,7 @@ export const normalRateRules = rules(
     )} || null`,
     { proposes: true },
   ),
-  // What bears a special rate stands in lines 2c and 2d, and dividends passed through in line 1a.
+  // Pass-through income at special rates is in lines 2c and 2d, and dividends are in line 1a.
   compute(
     OtherSources.PassThroughIncome,
     notBelowZero(
@@ -171,7 +174,7 @@ export const normalIncome: Element[] = [
   rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
 ];
 
-/** Both pages of this income, each with its page for what was received when. */
+/** The content of the add page and the edit page, each with a link to its own page of receipts by period. */
 export const normalRates = (receipts: string): Element[] => [
   ...normalIncome,
   shownWhen(

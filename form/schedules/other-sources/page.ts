@@ -67,7 +67,7 @@ import {
   PTIOthersGrossDtls as PassedThrough,
 } from './special-rate-fields';
 
-/** A loss stays in its own line: it is set off in Schedule CYLA, or carried forward. */
+/** A loss is kept in its own line; Schedule CYLA sets it off, or it is carried forward. */
 const withoutLosses =
   (...incomes: Field[]) =>
   () =>
@@ -122,7 +122,7 @@ export const netIncome = statement(
 );
 
 export const netIncomeRules = rules(
-  // First proviso to section 57: no other expense counts against dividends, and interest up to a part of them.
+  // First proviso to section 57: only interest can be deducted from dividends, up to a certain share of them.
   compute(
     Deductions.IntExp57,
     rounded(
@@ -135,7 +135,7 @@ export const netIncomeRules = rules(
       ),
     ),
   ),
-  // They may still be a loss of a source that yielded nothing this year.
+  // The expenses may belong to another source that had no income this year.
   warn(Deductions.Expenses, {
     when: greater(OtherSources.DividendGross, 0),
     brokenWhen: greater(

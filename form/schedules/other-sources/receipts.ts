@@ -1,4 +1,4 @@
-/** Winnings and dividends by the time of their receipt, and what they must agree with. */
+/** Winnings and dividends by the period of receipt, with the checks of their totals. */
 import {
   any,
   all,
@@ -57,7 +57,7 @@ type Receipts = typeof Lottery;
 export const byPeriod = (...lines: Line<Entity>[]) =>
   grid({ columns: columnsOf(...periodsOf(Lottery), Lottery.Left) }, ...lines);
 
-/** Something is to be split over the periods, or was. */
+/** Whether there is an amount to split over the periods, or was one. */
 const isAsked = (receipts: Receipts) =>
   any(greater(formula`${receipts.Temp_Autopopulate}`, 0), greater(receipts.SumOfPeriods, 0));
 const received = (number: string, receipts: Receipts, english: string, hindi: string) =>
@@ -121,7 +121,7 @@ const withoutCertificate = (source: Source) =>
 
 const capital = (text: string) => text[0].toUpperCase() + text.slice(1);
 
-/** One mistake is told once: periods that exceed their line have a check of their own. */
+/** Amounts above the total of the line have a check of their own, so that each mistake is reported once. */
 const isUnsplit = (line: Receipts, most: Field | Formula) =>
   all(notEqual(line.Left, 0), atMost(formula`${line.SumOfPeriods}`, most));
 const addsUp = (line: Receipts, most: Field, ...says: Text) => fails(isUnsplit(line, most), says);
@@ -165,7 +165,7 @@ const treatyWithin2d = (source: Source) =>
     ],
   );
 
-/** The whole of line 10. */
+/** All parts of line 10. */
 export const allReceipts = shownWhen(
   any(...[Lottery, Games, Dividends, ...ofSources.map(({ line }) => line), AtTreatyRates].map(isAsked)),
   section(
@@ -261,7 +261,7 @@ export const dividendChecks = checks({
 
 // ---- Checks after the grid
 
-/** Dividends of a non-resident in line 1a i, beside those at treaty rates. */
+/** Whether a non-resident has dividends in line 1a i other than those at treaty rates. */
 export const hasDividendsAtNormalRates = all(
   isNonResident,
   greater(formula`${Dividends.Temp_Autopopulate}`, 0),
@@ -313,7 +313,7 @@ export const closingChecks = checks({
   DividendIncUs115A1aA_Temp_2c_5A1aA_sum_dtaa: treatyWithin2c(of115A1aA),
   DividendIncUs115A1aA_Temp_2d_PTI_5A1aA_sum_dtaa: treatyWithin2d(of115A1aA),
   DividendIncUs115AD1iDiv_Temp_2c_2d_5AD1iDiv_PTI_5AD1iDiv_sum: periodsWithinLines(of115AD),
-  // The two lines are compared one by one above.
+  // The two lines are already compared separately above.
   DividendIncUs115A1aA_Temp_2c_2d_5A1aA_PTI_5A1aA_dtaa: silent,
   DividendIncUs115A1aA_Temp_2c_2d_5A1aA_PTI_5A1aA: periodsWithinLines(of115A1aA),
   DividendIncUs115A1ai_Temp_2c_2d_5A1ai_PTI_5A1ai_sum: periodsWithinLines(of115A1ai),
@@ -322,7 +322,10 @@ export const closingChecks = checks({
 
 // ---- What is to be split over the periods
 
-/** Figures that older returns and other programs know by these names; those that compare are 0 once all is split. */
+/**
+ * Computed fields that older returns and other programs expect under these names. The differences are 0 once everything
+ * is split.
+ */
 export const Compared = entity('DividendIncUs115BBDA', false, {
   Temp_All115BBDA_Compared_WithQuarterlyDetails: checkLine({ silent: true }),
   Temp_115BB_Dtaa: checkLine({ silent: true }),

@@ -9,7 +9,7 @@ export const OthersGrossDtls = table('OthersGrossDtls', `${PLACE}.OthersGrossDtl
   SourceDescription: choice('Nature of income', 'आय की प्रकृति', SPECIAL_SOURCES),
   Disp_SourceDescription: shown('SourceDescription'),
   SourceAmount: amount('Amount', 'राशि'),
-  /** What a tax treaty leaves at the rate of the Act. */
+  /** The part that is taxed at the rate of the Act, not under a treaty. */
   AmtAtSplRate: amount('At the special rate', 'विशेष दर पर', { json: false }),
 });
 
@@ -44,21 +44,21 @@ export const TreatyIncome = table('NRIDTAADtlsSchOS', `${PLACE}.NRIDTAADtlsSchOS
   RateAsPerITAct: rate('Rate as per Income-tax Act (%)', 'आयकर अधिनियम के अनुसार दर (%)'),
   ApplicableRate: rate('Applicable rate (%)', 'लागू दर (%)'),
   maxLimitAmount: amount('Amount of that line', 'उस पंक्ति की राशि'),
-  /** Without a certificate the income stays in its line. */
+  /** Without a tax residency certificate this amount is 0. */
   AmtAtTreatyRate: amount('At the treaty rate', 'संधि की दर पर', { json: false }),
   AmtWithoutTRC: amount('Without certificate', 'प्रमाणपत्र के बिना', { json: false }),
   TaxAtTreatyRate: amount('Tax at the treaty rate', 'संधि की दर पर कर', { json: false, decimals: 2 }),
   DividendAtTreatyRate: amount('Dividend at the treaty rate', 'संधि की दर पर लाभांश', { json: false }),
 });
 
-/** Tax on the balance of a provident fund falls on employees: only what an older return brought is kept here. */
+/** This tax concerns employees only. The table keeps the rows of imported older returns. */
 export const TaxAccmltdBalRecPFDtls = table('TaxAccmltdBalRecPFDtls', `${PLACE}.TaxAccmltdBalRecPFDtls`, {
   AssessmentYear: text('Assessment year', 'निर्धारण वर्ष', { length: 7, initial: '' }),
   IncomeBenefit: amount('Income benefit', 'आय संबंधी फ़ायदा'),
   TaxBenefit: amount('Tax benefit', 'कर संबंधी फ़ायदा'),
 });
 
-/** How much of line 1 and its parts a treaty taxes at its own rate. */
+/** The parts of line 1 that are taxed at treaty rates. */
 export const NRIDTAADtlsSchOS1 = entity('NRIDTAADtlsSchOS1', `${PLACE}.NRIDTAADtlsSchOS1`, {
   DividendGross: amount('Dividends at treaty rates', 'संधि की दरों पर लाभांश', { json: false }),
   InterestGross: amount('Interest at treaty rates', 'संधि की दरों पर ब्याज', { json: false }),

@@ -54,7 +54,10 @@ import {
   PTIOthersGrossDtls as PassedThrough,
 } from './special-rate-fields';
 
-/** Sections 115A to 115BBA and tax treaties are for non-residents; what a resident entered stays in view until deleted. */
+/**
+ * Sections 115A to 115BBA and tax treaties apply to non-residents only. Entries of a resident stay visible until they
+ * are deleted.
+ */
 const forNonResidents = any(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
   hasRows(Source),
@@ -124,7 +127,7 @@ export const treatyChecks = checks({
 const treatyAmounts = (...items: Parameters<typeof isOneOf<(typeof TREATY_ITEMS.options)[number][0]>>[1][]) =>
   sum(TreatyIncome.AmtAtTreatyRate, isOneOf(TreatyIncome.ItemNoincl, ...items));
 
-/** What the line holds of which a part bears a treaty rate. */
+/** The full amount of the line, of which a part is taxed at a treaty rate. */
 const amountOfItem = formula`${byCode(TreatyIncome.ItemNoincl, {
   '1ai': OtherSources.DividendOthThan22e,
   '1aii': OtherSources.Dividend22e,
@@ -138,7 +141,7 @@ const amountOfItem = formula`${byCode(TreatyIncome.ItemNoincl, {
   sum(PassedThrough.SourceAmount, equal(PassedThrough.SourceDescription, TreatyIncome.ItemNoincl)),
 )}`;
 
-/** What the Act takes of each line with a rate of its own; line 1 bears the normal rate. */
+/** The rates of the Act for lines with a special rate. Line 1 is taxed at normal rates. */
 const ratesOfAct: Record<string, number> = {
   '2ai': rateOf('5BB'),
   '2aii': rateOf('5BBJ'),
@@ -212,7 +215,7 @@ export const specialRateRules = rules(
     byCode(
       TreatyIncome.ItemNoincl,
       Object.fromEntries(
-        // Without the number of the line.
+        // The names of the lines, without their numbers.
         TREATY_ITEMS.options.map(([code, english]) => [code, english.replace(/^\d\w( i+)? /, '')]),
       ),
     ),

@@ -25,7 +25,7 @@ import {
   type Text,
 } from '../../define';
 
-/** Parties and electoral trusts are always audited: what their exemption asks for can be done until then. */
+/** The accounts of parties and electoral trusts are always audited, so they have the later due date. */
 const lastDay = dueDates.audited;
 /** The report of a party is due before the day itself (section 29C(3) of the Representation of the People Act, 1951). */
 const terms = {
@@ -34,7 +34,7 @@ const terms = {
 };
 type Term = keyof typeof terms;
 
-/** What has become of a condition of an exemption. */
+/** The states of a condition for an exemption. */
 export const KEPT = optionList('conditionKept', [
   ['KEPT', 'Kept', 'पूरी'],
   ['DUE', 'Still to be done', 'अभी करना बाकी'],
@@ -42,7 +42,7 @@ export const KEPT = optionList('conditionKept', [
   ['OPEN', 'Not answered yet', 'अभी उत्तर नहीं'],
 ]);
 
-/** What a broken condition costs, below the answers that say so. The check names these, too. */
+/** The cost of a broken condition, shown below the answers that break it and in the check of the return. */
 export const costOf = (condition: Field) =>
   shownWhen(
     equal(condition, 'BROKEN'),
@@ -52,17 +52,17 @@ export const costOf = (condition: Field) =>
     ),
   );
 
-/** A condition is open until its question is answered, and not broken while it can still be kept. */
+/** The state of a condition: open until its question is answered, and due while it can still be met. */
 export const stateOf = (condition: Field, isKept: Test, isOpen?: Test, isDue?: Test) => {
   const missing = isDue ? ifElse(isDue, 'DUE', 'BROKEN') : 'BROKEN';
   const state = ifElse(isKept, 'KEPT', missing);
   return compute(condition, isOpen ? ifElse(isOpen, 'OPEN', state) : state);
 };
 
-/** An audit or a report that is missing can still be had. */
+/** A missing audit or report can still be done in time. */
 export const isStillDue = (question: Field, term: Term = 'by') => all(isNo(question), terms[term].isOpen);
 
-/** While there is time a No is no confession, but something that can be done before the return is filed. */
+/** Before the due date a No does not break the condition. The warning says what to do before filing. */
 export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, term: Term = 'by') =>
   warn(question, {
     when,
@@ -73,7 +73,7 @@ export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, t
     ],
   });
 
-/** The accounts of a year are audited and reported on after it, but those of a body that ended may be closed sooner. */
+/** Accounts are audited after the end of the year. A body that ended earlier may close them sooner. */
 export const warnsBeforeYearEnd = (day: Field) =>
   warn(day, {
     when: isFilled(day),
@@ -87,7 +87,7 @@ export const warnsBeforeYearEnd = (day: Field) =>
 export const conditionsOf = (exemption: Entity) =>
   infoOf(exemption).fields.filter(({ kind }) => kind === 'oneOf');
 
-/** Nothing has cost the exemption, but something that it needs is still to be done, and money hangs on it. */
+/** No condition is broken, but at least one is still to be met, and the exemption depends on it. */
 export const isExemptionDue = (exemption: Entity & { Taxed: Field }) => {
   const has = (state: 'DUE' | 'BROKEN') => any(...conditionsOf(exemption).map((each) => equal(each, state)));
   return all(greater(exemption.Taxed, 0), has('DUE'), not(has('BROKEN')));

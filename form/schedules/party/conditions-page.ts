@@ -112,7 +112,7 @@ export const partyRules = rules(
       proposes: true,
     },
   ),
-  // Without it all would be filed as large ones.
+  // Without this answer all contributions would count as large ones.
   required(Party.AggregateVCUpto20000, {
     when: all(isParty, isYes(PartyConditions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
     says: [

@@ -6,7 +6,7 @@ import { KEPT } from './condition-checks';
 
 const PLACE = 'ITRForm7.ScheduleLA';
 
-/** Schedule ET asks three of them too, in its own words: books, contributions and audit. */
+/** Conditions of section 13A. Schedule ET has three of them in its own words: books, contributions and audit. */
 export const PartyConditions = entity('', PLACE, {
   RegisterUS29A: yesNo(
     'Is the party registered under section 29A of the Representation of the People Act, 1951?',
@@ -119,7 +119,7 @@ export const AuditDetailsSchLA = entity('AuditDetailsSchLA', `${PLACE}.AuditDeta
   }),
 });
 
-/** What the answers say of each condition of section 13A, and what they are worth. */
+/** The state of each condition of section 13A, and the exempt amount. */
 export const Section13A = entity('Section13A', false, {
   Registration: oneOf('Registered under section 29A', 'धारा 29क के अधीन पंजीकृत', KEPT),
   Books: oneOf('Books of account', 'लेखा बहियाँ', KEPT),

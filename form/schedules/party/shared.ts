@@ -1,7 +1,7 @@
 import { equal, note, shownWhen } from '../../define';
 import { Section13A } from './fields';
 
-/** It costs the exemption, unless somebody condones it or a return in time was only not named. */
+/** A late return costs the exemption, unless the delay is condoned, or an earlier return in time was not entered. */
 export const partyIsLate = shownWhen(
   equal(Section13A.Return, 'BROKEN'),
   note(

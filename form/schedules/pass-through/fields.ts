@@ -25,7 +25,7 @@ const deducted = (english: string, hindi: string) => ({
   TDSAmount: amount(`${english}: TDS`, `${hindi}: टीडीएस`),
 });
 
-/** What is always passed on as it is, and what may come with a share of a loss. */
+/** Income that is never negative, and income that may include a share of a loss. */
 const earned = (...of: [english: string, hindi: string]) => part({ ...income(...of), ...deducted(...of) });
 const gained = (english: string, hindi: string) =>
   part({

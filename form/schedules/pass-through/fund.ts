@@ -97,7 +97,7 @@ export const fundRules = rules(
       ],
     }),
   ]),
-  // House property has its check above the list of trusts and funds.
+  // The check for house property is above the list of trusts and funds.
   [Dividends, Other, ...gains, Exempt].map(tdsAboveIncome),
 
   compute(

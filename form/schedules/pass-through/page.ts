@@ -24,7 +24,7 @@ import { OfAllFunds, PassedThrough } from './totals';
 import { PassThroughFunds } from './fields';
 import { DIVIDENDS } from '../../options/other-sources';
 
-/** What the schedules of the heads say of the same income. */
+/** Checks that compare this schedule with the schedules of the heads. */
 export const headChecks = checks({
   TempPassThroughIncome_HPPassThroughIncome: warns(
     greater(OfAllFunds.tdsAboveRent, OfAllFunds.rentBelowTds),

@@ -21,7 +21,10 @@ import { isExempt, type Head } from '../../exempt-heads';
 import { Incomes, mustApplyIncome } from '../../ticks';
 import { PassThroughFunds } from './fields';
 
-/** What other schedules take from this one, less the losses that a fund shares. Each amount stands in one place only. */
+/**
+ * Amounts that other schedules copy from this one, less the losses of the funds. Each amount is copied to one schedule
+ * only.
+ */
 export const PassedThrough = entity('PassedThrough', false, {
   house: amount('House property', 'गृह संपत्ति'),
   shortTermUnder111A: amount('Short-term gains under section 111A', 'धारा 111क के अधीन अल्पकालिक अभिलाभ'),
@@ -30,7 +33,7 @@ export const PassedThrough = entity('PassedThrough', false, {
   otherLongTerm: amount('Other long-term gains', 'अन्य दीर्घकालिक अभिलाभ'),
   dividends: amount('Dividends', 'लाभांश'),
   otherSources: amount('Other income from other sources', 'अन्य स्रोतों से अन्य आय'),
-  /** Of a trust or institution, whose income of all heads is one. */
+  /** For a trust or institution, whose Schedule AI has one line for the income of all heads. */
   toScheduleAI: amount('Pass-through income', 'पास-थ्रू आय'),
 });
 
@@ -57,7 +60,7 @@ export const headRules = rules(
 const { HousepropertyPTI: House, NewIncClaimedToBeExemptPTI: Exempt } = PassThroughFunds;
 const isTdsAboveRent = greater(House.TDSAmount, House.CurrYrAmountOfInc);
 
-/** Amounts that the warnings above the list of trusts and funds name. */
+/** Sums that are named in the warnings above the list of trusts and funds. */
 export const OfAllFunds = entity('OfAllFunds', false, {
   tdsAboveRent: amount('TDS that exceeds the income from house property', 'गृह संपत्ति की आय से अधिक टीडीएस'),
   rentBelowTds: amount('Income from house property below its TDS', 'अपने टीडीएस से कम गृह संपत्ति की आय'),
@@ -73,7 +76,7 @@ export const fundTotals = rules(
 const has = (head: Head, ...kinds: Field[]) =>
   all(not(isExempt(head)), any(...kinds.map((kind) => notEqual(kind, 0))));
 
-/** The schedules of the heads that this income needs, each with its tick. */
+/** The ticks of schedules that this income requires. */
 export const passedTo = {
   house: has('house', PassedThrough.house),
   gains: has(

@@ -38,7 +38,7 @@ const issuePrice = {
   }),
 };
 
-/** Part A: who held shares when the year ended. */
+/** Part A: shareholders at the end of the year. */
 export const DtlsSHEndPreviousYearUC = table('DtlsSHEndPreviousYearUC', `${PLACE}.DtlsSHEndPreviousYearUC`, {
   ShareholderName: text('Name of the shareholder', 'शेयरधारक का नाम', { length: 125 }),
   ...person,
@@ -52,7 +52,7 @@ export const DtlsSHEndPreviousYearUC = table('DtlsSHEndPreviousYearUC', `${PLACE
   AmountReceived: amount('Amount received', 'प्राप्त राशि'),
 });
 
-/** Part B: who had paid for shares that were not allotted yet. */
+/** Part B: applicants who had paid for shares that were not allotted at the end of the year. */
 export const DtlsEquityShareEndPrvYr = table('DtlsEquityShareEndPrvYr', `${PLACE}.DtlsEquityShareEndPrvYr`, {
   ApplicantName: text('Name of the applicant', 'आवेदक का नाम', { length: 125 }),
   ...person,
@@ -64,7 +64,7 @@ export const DtlsEquityShareEndPrvYr = table('DtlsEquityShareEndPrvYr', `${PLACE
   IssuePrice: amount('Proposed issue price per share', 'प्रति शेयर प्रस्तावित निर्गम मूल्य', { decimals: 2 }),
 });
 
-/** Part C: who held shares in the year, but no longer when it ended. */
+/** Part C: shareholders during the year who had no shares at its end. */
 export const SHDtlsAnyTimePrevYearUC = table('SHDtlsAnyTimePrevYearUC', `${PLACE}.SHDtlsAnyTimePrevYearUC`, {
   ShareholderName: text('Name of the shareholder', 'शेयरधारक का नाम', { length: 125 }),
   ...person,

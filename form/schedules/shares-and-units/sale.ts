@@ -25,7 +25,7 @@ import {
 import { warnsOfDuplicate } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './fields';
 
-/** Their cost is at least what they were worth on 31 January 2018 (section 55(2)(ac)). */
+/** The cost of old shares is at least their value on 31 January 2018 (section 55(2)(ac)). */
 const isGrandfathered = equal(Sale.ShareOnOrBefore, 'Y');
 
 const consideration = rounded(formula`${Sale.NumShares} * ${Sale.SalePricePerShare}`);
@@ -81,7 +81,7 @@ export const saleRules = rules(
     says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
   }),
   compute(Sale.TotSaleValue, consideration, { when: isGrandfathered }),
-  // A row for several sales has neither number nor price.
+  // A row that combines several sales has neither a number of shares nor a price per share.
   compute(Sale.TotSaleValue_1, formula`${consideration} || null`, {
     when: equal(Sale.ShareOnOrBefore, 'N'),
     proposes: true,

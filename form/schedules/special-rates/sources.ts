@@ -1,4 +1,4 @@
-/** Where the incomes of Schedule SI stand, by their codes. */
+/** The source of each income of Schedule SI, by its code. */
 import {
   equal,
   formula,
@@ -30,7 +30,7 @@ import { AnonymousDonations } from '../contributions/fields';
 
 type Sources = Partial<Record<SpecialRate, Part>>;
 
-/** What a treaty leaves of a gain to the rate of the Act; a loss counts as nil. */
+/** The part of a gain that is taxed at the rate of the Act, not under a treaty; 0 for a loss. */
 const left =
   <Item extends string>(treaty: { ItemNoincl: Field<Item>; AmtAtTreatyRate: Field }) =>
   (gain: Part, item: NoInfer<Item>): Formula =>
@@ -56,18 +56,18 @@ const gains = {
   PTI_LTCG20P: long(LongTermGains.PassThrIncNatureLTCG20Per, 'B11b'),
 } satisfies Sources;
 
-/** Other incomes that stand in one place. */
+/** Other incomes that are each entered in a single place. */
 const incomes = {
   '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
   '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,
   '5BBE': OtherSources.Inc115BBE,
-  // Trusts have a line of their own for them in Part B-TTI.
+  // Trusts have a separate line for these donations in Part B-TTI.
   '5BBC': ifElse(isYes(Applies.smallInstitutions), AnonymousDonations.AnonymousDonations115BBC, 0),
   '5BBH_BP': ScheduleVDA.TotalVDAOfBP,
   '5BBH_CG': ScheduleVDA.TotalVDAOfCG,
 } satisfies Sources;
 
-/** Rows of a schedule that was left out of the return stay with it, but count no more. */
+/** The rows of a schedule that is not ticked are kept, but do not count. */
 const ofOtherSources = (amount: Formula, none: Part) => ifElse(isYes(Incomes.other), amount, none);
 
 const rowsOf = ({ SourceDescription, AmtAtSplRate }: typeof OthersGrossDtls | typeof PTIOthersGrossDtls) =>
@@ -88,7 +88,7 @@ const atTreatyRates = {
   },
 } satisfies Partial<Record<SpecialRate, unknown>>;
 
-/** Section 13A exempts all income of a party but that of its business. */
+/** Section 13A exempts all income of a party except business income. */
 export const specialRates = ifElse(
   isExemptUs13A,
   specialRateRows({ incomes: { '5BBH_BP': incomes['5BBH_BP'] } }),

@@ -3,13 +3,13 @@ import { amount, en, entity, hi, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.Schedule115BBI';
 
-/** What section 13(1)(d) excepts of shares. */
+/** Shares that section 13(1)(d) allows. */
 export const allowedShares: Text = [
   `Not meant are shares of public sector companies, any donated after ${en(days.giftsToBeInvested)}, and those of the corpus on ${en(days.corpusAssetsKept)} with their bonus shares.`,
   `इनमें नहीं आते: पब्लिक सेक्टर कंपनियों के, ${hi(days.giftsToBeInvested)} के बाद दान में मिले, और ${hi(days.corpusAssetsKept)} को कॉर्पस के शेयर, बोनस शेयरों सहित।`,
 ];
 
-/** Section 12(2) taxes it at the normal rates, and by section 13(6) it costs no exemption. */
+/** Section 12(2) taxes these benefits at normal rates, and they do not cost the exemption (section 13(6)). */
 export const ownServices: Text = [
   'Free or cheap treatment or teaching in its own hospital or school does not count here: under section 11 it belongs in line 7 iii of Part B1 (4 iii of B3).',
   'संगठन के अपने अस्पताल या विद्यालय में मिली निःशुल्क या रियायती चिकित्सा या शिक्षा यहाँ नहीं गिनी जाती: धारा 11 के अधीन वह भाग ख1 की पंक्ति 7 iii (भाग ख3 की 4 iii) में आती है।',
@@ -61,7 +61,7 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
       ],
     },
   ),
-  /** What line 6 begins with: who has typed less sees it below. */
+  /** The proposal for line 6, shown below the line if the user enters less. */
   KeptInExcess: amount(
     `Left beyond ${portions.setApart}% without Form 9A or 10`,
     `${portions.setApart} % से अधिक शेष आय, प्रपत्र 9क या 10 के बिना`,

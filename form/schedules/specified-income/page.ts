@@ -69,10 +69,11 @@ const isLessThanKept = all(
 );
 
 export const specifiedIncomeRules = rules(
-  // Research associations of section 10(21) take this income in Part B-TI.
+  // For research associations of section 10(21) this income is taxed in Part B-TI.
   compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
-  // Explanation (a) to section 115BBI: set apart beyond the free part although no provision allows it, as without Form 10. Who
-  // holds that income simply not applied is taxed at the normal rates enters less.
+  // Explanation (a) to section 115BBI: income that was kept beyond the free share, although no provision allows that,
+  // such as without Form 10. The user enters less if he regards it as income that was simply not applied, which is
+  // taxed at normal rates.
   compute(Specified.IncAccumulated15Per, accumulatedInExcess, {
     when: isYes(Applies.exemptIncome),
     proposes: true,

@@ -3,10 +3,10 @@ import { ScheduleI } from '../accumulated-income/fields';
 import { GiftsInKind } from '../funds/fields';
 import { Schedule115BBI as Specified } from './fields';
 
-/** What was accumulated, or given in kind, and neither applied nor invested as section 11(3) asks. */
+/** Accumulated income and gifts in kind that were neither applied nor invested as section 11(3) requires. */
 export const deemedIncome = total(sum(ScheduleI.AmountDeemedUs11), sum(GiftsInKind.BalIncUs11));
 
-/** Lines 1 to 4. The other two stand among the income of the year already. */
+/** Lines 1 to 4. The amounts of the other two lines are already part of the income of the year. */
 export const besideIncomeOfYear = total(
   Specified.DeemedIncSec1023COr113,
   Specified.DeemedIncSec111B,
@@ -14,7 +14,7 @@ export const besideIncomeOfYear = total(
   Specified.DeemedIncSec1023COr131D,
 );
 
-/** Income of the year that lines 3 and 4 hold in place of Schedule AI. */
+/** Income of the year that is in lines 3 and 4 instead of Schedule AI. */
 export const leftOutOfScheduleAI = total(
   Specified.DeemedIncSec1023COr131C,
   Specified.DeemedIncSec1023COr131D,

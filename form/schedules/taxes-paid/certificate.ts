@@ -13,7 +13,7 @@ import { CREDIT } from '../../options/tax-credits';
 
 export type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd', Field>;
 
-/** What a list shows of each certificate. */
+/** The columns of a list of certificates. */
 export const columnsOf = (from: Field, row: Claimed) => [
   from,
   row.TaxClaimedOwnHands,
@@ -22,13 +22,13 @@ export const columnsOf = (from: Field, row: Claimed) => [
   row.AmtCarriedFwd,
 ];
 
-/** What explains a claim is asked for once there is one. */
+/** Details of the receipt, shown once tax is claimed. */
 export const receiptOf = (row: Claimed, className?: string) => ({
   ...openWhen(greater(row.TaxClaimedOwnHands, 0), row.GrossAmount, row.HeadOfIncome),
   className,
 });
 
-/** What a certificate of tax deducted asks, whoever has deducted it. */
+/** Fields of a certificate of tax deducted, for all kinds of deductors. */
 export function certificate(
   row: typeof Deductors | typeof Payers,
   deductor: Elements,

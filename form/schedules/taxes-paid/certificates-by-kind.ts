@@ -30,7 +30,7 @@ import { CREDIT } from '../../options/tax-credits';
 const isOfOthers = equal(Kinds.TDSCreditName, CREDIT.ofAnother);
 const isOwn = notEqual(Kinds.TDSCreditName, CREDIT.ofAnother);
 
-/** The list of taxes paid has certificates of every kind: they are changed there. */
+/** The main list of taxes paid has certificates of all kinds, which are edited there. */
 const isOfFirstKind = all(
   notEqual(Deductors.TDSCreditName, CREDIT.ofAnother),
   ...[Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS, Deductors.TaxClaimedTDS].map((tax) =>
@@ -38,7 +38,7 @@ const isOfFirstKind = all(
   ),
 );
 
-/** Rows that were entered stay on view, whatever is answered now: they count. */
+/** Existing rows stay visible whatever is answered, because they count. */
 const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) => {
   const only = table === Deductors ? isOfFirstKind : undefined;
   return shownWhen(

@@ -1,4 +1,4 @@
-/** Tax that is claimed was deducted from income, which stands in the return too (section 198). */
+/** Income from which tax was deducted has to be in the return if the tax is claimed (section 198). */
 import {
   all,
   any,
@@ -50,7 +50,7 @@ const other = amount(
   'प्रमाणपत्रों के अनुसार ब्याज और अन्य प्राप्तियाँ',
 );
 
-/** What the schedules of the heads are compared with. */
+/** Receipts by the certificates, compared with the schedules of the heads. */
 export const Certified = entity('Certified', false, {
   house,
   gains: amount('Sales by the certificates', 'प्रमाणपत्रों के अनुसार विक्रय'),
@@ -58,7 +58,7 @@ export const Certified = entity('Certified', false, {
   byFunds: amount('Deducted by funds, by Schedule PTI', 'अनुसूची पीटीआई के अनुसार निधियों ने काटा'),
   prizes: amount('Prizes by the certificates', 'प्रमाणपत्रों के अनुसार जीत'),
 });
-/** What Schedule AI is compared with, where a trust has nearly all that it receives. */
+/** Receipts by the certificates, compared with Schedule AI, which has nearly all receipts of a trust. */
 export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   house,
   other,
@@ -69,7 +69,7 @@ export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   ),
 });
 
-/** What of them the schedules lack, which compare them. */
+/** Receipts by the certificates that are missing in the schedules. */
 const lacking = amount('Missing by the certificates', 'प्रमाणपत्रों के अनुसार छूटी राशि');
 export const Lacking = entity('LackingByCertificates', false, {
   house: lacking,
@@ -82,7 +82,7 @@ export const LackingInAI = entity('LackingInAI', false, {
   interest: lacking,
 });
 
-/** What a schedule lacks, the field where it is mostly entered, and what the certificate may be for instead. */
+/** The missing amount, the field where it is usually entered, and other possible explanations of the certificate. */
 interface Compared {
   missing: Field;
   at: Field;
@@ -124,11 +124,13 @@ const compared = new Map<Field, Compared>([
 
 type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
 
-/** Sections 194B, 194BA and 194BB take 30% of prizes, as nothing else does from residents. */
+/**
+ * Tax of 30% identifies prizes (sections 194B, 194BA and 194BB), since no other receipt of a resident has that rate.
+ */
 const atRateOfPrizes = (tax: Field, receipt: Field) =>
   all(greater(tax, 0), atLeast(formula`${tax} * 100`, formula`${receipt} * 29`));
 
-/** Section 194A takes 10% of interest; of a grant 1 or 2% are taken, if any. */
+/** Tax of 10% identifies interest (section 194A); the rate for a grant is 1 or 2%, if any. */
 const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
 
 const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads: Heads) =>
@@ -148,7 +150,9 @@ const { ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth } = Fund;
 const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
 
 const { Rent, Interest, Fees } = EqualCertificates;
-/** What may be there twice is not missing elsewhere, until its user says that it is right. */
+/**
+ * Certificates that may have been entered twice count once, until the user leaves the warning about them as entered.
+ */
 const once = (certified: Field | Formula, repeated: Field) =>
   formula`${certified} - (${ifElse(isSaidRight(receiptsMayBeTwice), 0, repeated)})`;
 
@@ -177,7 +181,7 @@ export const TAXED_IN_ANOTHER_YEAR: Text = [
   'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
 ];
 
-/** Each certificate is in whole rupees, and the books are not. */
+/** The difference that is tolerated, because certificates are in whole rupees and the books are not. */
 export const ROUNDING = 100;
 
 const tooMuch = (certified: Field): Text =>
@@ -188,7 +192,10 @@ const tooMuch = (certified: Field): Text =>
       ]
     : ['did a payer certify too much, such as GST', 'किसी भुगतानकर्ता ने प्रमाणपत्र में अधिक राशि दिखाई, जैसे जीएसटी'];
 
-/** Tells in a schedule what it lacks by the certificates, and what of them does not belong there. */
+/**
+ * A warning in a schedule about receipts that are missing according to the certificates, with a list of receipts that
+ * belong elsewhere.
+ */
 function comparedWith(certified: Field, entered: Formula, when: Test, [than, hindi]: Text) {
   const { missing, at, instead } = compared.get(certified)!;
   const isMore = all(when, greater(missing, ROUNDING));
@@ -236,7 +243,7 @@ function comparedWith(certified: Field, entered: Formula, when: Test, [than, hin
   };
 }
 
-/** Where a head has no entry at all, its certificate tells so. */
+/** The comparison for a head, also if nothing is entered there. */
 export const comparedWithHead = (
   head: Head & keyof typeof Certified,
   entered: Formula,

@@ -1,4 +1,4 @@
-/** What every table of tax payments asks of a challan. */
+/** The challan fields of all tables of tax payments. */
 import { assessmentYear, days } from '../../../law/year';
 import {
   amount,
@@ -30,11 +30,11 @@ export const challan = (firstDay: string) => ({
   }),
 });
 
-/** Any row with the challan of a payment. */
+/** A row with the challan number, date and bank branch of a payment. */
 type Payment = Entity & Record<'BSRCode' | 'DateDep' | 'SrlNoOfChaln', Field>;
 type Challan = Payment & Record<'Amt', Field>;
 
-/** A payment counts once: neither this table nor one of the others has it twice. */
+/** A challan can be entered only once, in this table or in one of the others. */
 export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
   check(row.SrlNoOfChaln, {
     brokenWhen: isRepeated([row, ...others], row.SrlNoOfChaln, row.BSRCode, row.DateDep),

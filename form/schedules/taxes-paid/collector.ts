@@ -20,7 +20,7 @@ const isOfOther = equal(Collectors.TCSCreditName, CREDIT.ofAnother);
 const isOwn = notEqual(Collectors.TCSCreditName, CREDIT.ofAnother);
 const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
 const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
-/** Certificates from a file may have both in one row. */
+/** An imported row may have tax of this year and of an earlier one. */
 const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {
@@ -48,7 +48,8 @@ export default page('taxes_paid_itr7/add_tcs_itr7', {
       shownWhen(isOwn, Collectors.TCS),
       shownWhen(greater(Collectors.TCS, 0), Collectors.PANOfBuyerTenant),
       Collectors.CarryFwdTCS,
-      // Those of tax deducted have their line here too; over a row of tax collected they have nothing to say.
+      // The page also has the checks for tax deducted, because scripts expect their controls. They never fail for a row
+      // of tax collected.
       deductorChecks.TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2,
       collectorChecks.TCSSalaryDtls_Temp_Sum_5_6,
       collectorChecks.TCSSalaryDtls_Temp_Sum_5_6ii,

@@ -1,4 +1,7 @@
-/** Form 26AS has a line for each quarter, and rent and interest are the same in each: of these only what exceeds the income is in doubt. */
+/**
+ * Form 26AS has a line for each quarter, often with the same rent or interest. Equal certificates are therefore
+ * questioned only if they exceed the income entered.
+ */
 import {
   all,
   atMost,
@@ -33,7 +36,7 @@ import {
 } from './tds-fields';
 import { collected, deducted } from './totals';
 
-/** What the portal has in all stands here once. */
+/** The total agrees with the pre-filled data of the portal, so nothing was entered twice. */
 const areKnown = all(
   greater(Prefilled.Deducted, 0),
   atMost(total(deducted, collected), total(Prefilled.Deducted, Prefilled.Collected)),
@@ -67,7 +70,7 @@ const repeatedUnder = (head: 'HP' | 'OS' | 'BP', ...income: [Formula?]) => {
   return ifElse(not(areKnown), receiptsEnteredTwice(certificates, ...income), 0);
 };
 
-/** Of tax collected there is no receipt. */
+/** For tax collected there is no amount of a receipt. */
 const tax = total(
   Collectors.BroughtFwdTCSAmt,
   Collectors.TaxCollectedOwnHands,
@@ -103,7 +106,7 @@ const mayBeTwice = (amount: Field) =>
       `कुछ पंक्तियाँ समान हैं: हो सकता है कि ${rupees(amount)} दो बार भरे गए हों। उस कटौतीकर्ता या संग्रहकर्ता की सभी पंक्तियाँ जोड़ें: प्रपत्र 26AS में योग कम हो, तो एक पंक्ति हटाएँ। क्या दोनों योग बराबर हैं?`,
     ],
   });
-/** What is deleted here is not missing elsewhere. */
+/** Certificates that may have been entered twice, and are then not missing in other schedules. */
 export const receiptsMayBeTwice = mayBeTwice(Equal.Repeated);
 
 const inDoubt = [Equal.Repeated, Equal.Collected];

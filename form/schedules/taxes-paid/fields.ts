@@ -8,7 +8,7 @@ export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', 
   Disp_DateDep: shown('DateDep'),
 });
 
-/** The page on which certificates are entered by kind asks once whose they are. */
+/** On the page for certificates by kind, this question is asked once for all of them. */
 export const Kinds = entity('', false, {
   TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
     initial: CREDIT.own,
@@ -18,7 +18,7 @@ export const CertificatesByKind = entity('CertificatesByKind', false, {
   claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
 });
 
-/** Of certificates that are equal. */
+/** Amounts of equal certificates. */
 export const EqualCertificates = entity('EqualCertificates', false, {
   Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
   Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),

@@ -23,7 +23,8 @@ export default rules(
     ],
   }),
 
-  // What is paid by the last day of the year is advance tax (section 211), later it is self-assessment tax (140A).
+  // Tax paid up to the end of the year is advance tax (section 211), later payments are self-assessment tax (section
+  // 140A).
   compute(
     TaxesPaid.AdvanceTax,
     sumBetween(TaxPayment.Amt, TaxPayment.DateDep, days.yearBegins, days.yearEnds),
@@ -32,7 +33,7 @@ export default rules(
     TaxesPaid.SelfAssessmentTax,
     sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days.assessmentBegins)),
   ),
-  // Only what is claimed in own hands is paid for this return (section 199).
+  // Only tax that the organisation claims itself is paid for this return (section 199).
   compute(
     CertificatesByKind.claimed,
     total(

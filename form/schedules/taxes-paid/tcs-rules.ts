@@ -65,7 +65,7 @@ export default rules(
   required(Collectors.PANOfBuyerTenant, { when: greater(Collectors.TCS, 0) }),
   isPanOfAnother(Collectors.PANOfBuyerTenant),
   claimsAll(Collectors.TaxClaimedOwnHands, credit, Collectors.TCS),
-  // Rule 37-I(2): what is not claimed now can be claimed in the year of its income.
+  // Rule 37-I(2): tax that is not claimed now can be claimed in the year in which its income is taxed.
   compute(
     Collectors.CarryFwdTCS,
     notBelowZero(formula`${total(...credit)} - ${total(Collectors.TaxClaimedOwnHands, Collectors.TCS)}`),

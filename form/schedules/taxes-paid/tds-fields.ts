@@ -6,7 +6,7 @@ import { YEARS_OF_TAX } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleTDS';
 
-/** Each row keeps its own answer under the key that the question has everywhere. */
+/** The question has the same key everywhere, but each row has its own answer. */
 const whose = {
   TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
     key: 'TDSCreditName',
@@ -90,7 +90,7 @@ export const Deductors = table('TDSOthThanSalaryDtls', `${PLACE}.TDSOthThanSalar
   ...carriedForward,
 });
 
-/** Certificates that are entered by kind: each table asks only what its kind has, and all are filed as one. */
+/** Tables for certificates of a certain kind, each with only the fields of that kind. They are filed as one table. */
 const kind = <S extends Parameters<typeof table>[2]>(name: string, fields: S) =>
   table(name, `${PLACE}.${name}`, { ...whose, ...fields, ...carriedForward }, { joins: Deductors });
 
@@ -158,7 +158,7 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
   ...carriedForward,
 });
 
-/** Tax on gains that is claimed in own hands. */
+/** Tax on gains that the organisation claims itself. */
 const fromGains = ({
   TaxClaimedOwnHands,
   HeadOfIncome,
@@ -167,5 +167,5 @@ const fromGains = ({
 export const deductedFromGains = total(
   ...[Deductors, TDSOthThanSalaryDtls2, TDSOthThanSalaryDtls4, TDSOthThanSalaryDtls5].map(fromGains),
 );
-/** Tax on gains that payers without a TAN deducted: from the price of land, as a rule (section 194-IA). */
+/** Tax on gains deducted by payers without a TAN, mostly from the price of land (section 194-IA). */
 export const deductedByBuyers = fromGains(Payers);

@@ -45,19 +45,22 @@ const MORE_THAN_THERE_IS: Text = [
   'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
-/** Rule 37BA(3) and section 155(20): tax on an advance, and tax that was deducted after the return of its income. */
+/**
+ * Rule 37BA(3) and section 155(20): tax on an advance, and tax that was deducted only after the return with the income
+ * was filed.
+ */
 const notAllIsClaimed = (rest: Field): Text => [
   `${rupees(rest)} of this tax is not claimed. Is it on an advance taxed next year, income of an earlier return (Form 71), or that of another person who holds the certificate? If not, it is lost unless claimed here.`,
   `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, पिछली विवरणी की आय पर (प्रपत्र 71), या उस अन्य व्यक्ति की अपनी आय पर जिसके नाम प्रमाणपत्र है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
 ];
 
-/** Rule 37BA(2): another person's income, whose tax the organisation may claim. */
+/** Rule 37BA(2): the organisation may claim tax on the income of another person. */
 const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Field>, when?: Test) => [
   panOrAadhaar(row.PANofOtherPerson, row.AadhaarOfOtherPerson, ['the other person', 'अन्य व्यक्ति'], when),
   isPanOfAnother(row.PANofOtherPerson),
 ];
 
-/** Without the person the credit would be lost. */
+/** The credit would be lost unless the other person is named. */
 const isClaimedBy = (
   row: Record<'TaxClaimedTDS' | 'TaxClaimedSpouseOthPrsnPAN' | 'TaxClaimedSpouseOthPrsnAadhaar', Field>,
 ) => [
@@ -80,10 +83,10 @@ const isWithin = (income: Field, tax: Field) =>
     ],
   });
 
-/** A grant on which tax was deducted is income of other sources, and stands in Schedule VC. */
+/** A grant from which tax was deducted has the head of other sources, but is entered in Schedule VC. */
 const areGrants = (head: Field) => all(equal(head, 'OS'), atMost(Certified.other, grants));
 
-/** Section 198: tax deducted is income received, so that its receipt stands in the return too. */
+/** Section 198: tax deducted is part of the income, so the full receipt has to be in the return. */
 const receiptOf = (
   {
     TaxClaimedOwnHands: claimed,
@@ -121,7 +124,7 @@ const receiptOf = (
   }),
 ];
 
-/** A file may leave it open: then the credit is that of the other person whom the row names. From then on it is as if answered. */
+/** An imported row may lack this answer. It then defaults to the other person, if the row names one. */
 export const whoseCredit = (whose: Field, ...others: Field[]) => [
   required(whose),
   compute(
@@ -135,7 +138,7 @@ export const whoseCredit = (whose: Field, ...others: Field[]) => [
   ),
 ];
 
-/** A certificate without tax gives no credit: its amount was forgotten. */
+/** A certificate without tax gives no credit, so the amount must have been forgotten. */
 export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broughtForward: Field) =>
   (['S', 'O'] as const).map((owner) =>
     check(ofThisYear[owner], {
@@ -151,14 +154,14 @@ export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broug
 const isCovered = (claimed: Field, credit: Field) =>
   check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
 
-/** Most people claim all of it: whoever forgot that would lose it. */
+/** The full credit is claimed by default, because a forgotten claim would be lost. */
 export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) =>
   compute(claimed, formula`${notBelowZero(formula`${total(...credit)} - ${ofAnother}`)} || null`, {
     proposes: true,
     whileTyped: true,
   });
 
-/** Rule 37BA(3): what is not claimed now can be claimed in the year of its income. */
+/** Rule 37BA(3): tax that is not claimed now can be claimed in the year in which its income is taxed. */
 const carriesForward = (
   { AmtCarriedFwd: rest }: Record<'AmtCarriedFwd', Field>,
   credit: Field[],
@@ -175,7 +178,7 @@ const creditOf = (table: typeof Deductors | typeof Payers) => [
   table.TaxDeductedTDS,
 ];
 
-/** What the two tables for rows of all kinds have in common. */
+/** Rules that the two main tables have in common. */
 const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
   rules(
     whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
@@ -195,7 +198,7 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
     carriesForward(table, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
   );
 
-/** Whose credit a row is decides how much of it can be claimed (sections 199 and 206C(4)). */
+/** The amount that can be claimed depends on whose credit it is (sections 199 and 206C(4)). */
 export const claimsMore = (whose: Test, claimed: Field[], credit: Field[], says = MORE_THAN_THERE_IS) =>
   fails(all(whose, greater(total(...claimed), total(...credit))), says, { at: claimed });
 
@@ -262,7 +265,7 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   ...carriesForward(table, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
 ];
 
-/** Rows that are entered by kind. */
+/** Rules of the tables for certificates of a certain kind. */
 export const rulesOfKinds = rules(
   [Earlier, GivenAway, OfOthers, EarlierOfOthers].map((table) => required(table.TANOfDeductor)),
 

@@ -9,14 +9,17 @@ import { TaxesPaid, TaxPayment } from './fields';
 import { Collectors } from './tcs-fields';
 import { Deductors, Payers, TDSOthThanSalaryDtls3, TDSOthThanSalaryDtls4 } from './tds-fields';
 
-/** No earlier return can have claimed it, also none that answered a notice: it may be the tax on the updated one. */
+/**
+ * Tax that no earlier return can have claimed, not even one filed after a notice. It may be the tax on this updated
+ * return.
+ */
 export const isOfUpdatedReturn = all(
   isUpdated,
   greater(TaxPayment.DateDep, days.lastForLateAndRevised),
   not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
 );
 
-/** Also what is credited to another person or in another year. */
+/** All tax deducted, including credit of another person or another year. */
 export const deducted = total(
   ...[Deductors, Payers].flatMap((row) => [sum(row.TaxDeductedOwnHands), sum(row.TaxDeductedTDS)]),
   sum(TDSOthThanSalaryDtls3.TaxDeductedOwnHands),
@@ -34,7 +37,7 @@ export const NotEntered = entity('TaxesNotEntered', false, {
   Collected: amount('Tax collected that is not entered', 'संगृहीत कर जो भरा नहीं गया'),
 });
 
-/** The portal knows of these taxes: what is not entered here is lost, or was mistyped. */
+/** Taxes in the pre-filled data of the portal. If they are missing in the return, their credit is lost. */
 export const prefilledTaxes = (
   [
     [

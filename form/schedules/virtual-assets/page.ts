@@ -42,7 +42,7 @@ export const assetRules = rules(
   compute(Total.TotalVDAOfCG, sum(Asset.Income, equal(Asset.HeadOfIncome, 'CG'))),
 );
 
-/** The totals are always those of the rows. */
+/** The totals are computed from the rows, so they always agree. */
 export const totalChecks = checks({
   ScheduleVDA_Temp_TotalVDAOfBP_Sum: silent,
   ScheduleVDA_Temp_TotalVDAOfCG_Sum: silent,
