@@ -17,7 +17,7 @@ export const FormChoice = entity('NewScreefields', false, {
   SelectITR: choice('Form', 'प्रपत्र', FORMS, { initial: 'itr7' }),
 });
 
-/** Preset, so that no rule has to ask for it. */
+/** This answer has a default, so no rule requires it. */
 export const WayToSchedules = entity('', false, {
   itr7_SchRadio: oneOf(
     'How do you want to choose the schedules of the return?',
@@ -27,7 +27,7 @@ export const WayToSchedules = entity('', false, {
   ),
 });
 
-/** Land and buildings sold, from which the questions know that there are capital gains. */
+/** Land and buildings that were sold. Rows in this table mean that there are capital gains. */
 export const SoldProperty = table('CG_PropertyDetails', false, {
   Description: text('Land or building', 'भूमि या भवन', { length: 125 }),
   SoldOn: date('Date of sale', 'विक्रय की तारीख'),

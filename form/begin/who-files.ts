@@ -1,6 +1,6 @@
 import { entity, isFilled, note, page, section, shownWhen, text, to, values } from '../define';
 
-/** What another form noted about the taxpayer; it is shown beside each group of forms. */
+/** Notes about the taxpayer from another form, shown beside each group of forms. */
 export const GeneralInfo = entity('ITR4_General_Info', false, {
   otherDisplay: text('Noted about you', 'आपके बारे में दर्ज'),
 });

@@ -30,9 +30,9 @@ import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { besideAudit } from '../tax/totals';
 import { partBTI } from '../whole-return';
 
-/** A figure, and the way to its line or at least its schedule. */
+/** A figure with a link to its line, or at least to its schedule. */
 const from = (page: string, shows: Field) => ({ page, shows, text: shows.label, toLine: true }) as const;
-/** Most returns don't have it. */
+/** A figure that is shown only if it is not 0. */
 const ifAny = (page: string, shows: Field) => ({ ...from(page, shows), when: notEqual(shows, 0) });
 const exempt = (applies: Field, page: string, income: Field) => ({
   ...from(page, inWords(income, 'Exempt income', 'छूट प्राप्त आय')),
@@ -49,7 +49,7 @@ const taxed = (page: string, income: Field) =>
   from(page, inWords(income, 'Taxed income', 'जिस आय पर कर लगता है'));
 const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 
-/** The answers that cost the exemption, each with the way to it. */
+/** The answers that cost the exemption, each with a link to its question. */
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
 const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
@@ -71,7 +71,10 @@ const lostBy = [
   ),
 ];
 
-/** How the result came about, by each of the three computations: who knows the books sees there what no check can. */
+/**
+ * The figures behind the result, for each of the three computations. Users who know the books find mistakes here that
+ * no check can find.
+ */
 export const cameAbout = [
   shownWhen(
     any(...lostBy.map(({ when }) => when)),

@@ -3,7 +3,7 @@ import { choice, date, entity, shown, text } from '../define';
 import { PAN } from '../formats';
 import { VERIFIERS } from '../options/verifiers';
 
-/** Who answers for the return. */
+/** The person who signs the return. */
 export const Declaration = entity('verification', 'ITRForm7.Verification', {
   assesseeVerName: text('Name of the person who verifies the return', 'विवरणी सत्यापित करने वाले व्यक्ति का नाम', {
     length: 125,
@@ -31,7 +31,7 @@ export const Declaration = entity('verification', 'ITRForm7.Verification', {
   }),
 });
 
-/** Beside the declaration: no page shows it. */
+/** Data about the declaration that is shown on no page. */
 export const Signing = entity('Signing', false, {
   Signer: text('Whose father is named', 'जिसके पिता का नाम दिया गया'),
 });

@@ -79,8 +79,8 @@ export default page('preview_screens_3_itr7/preview_itr7', {
 });
 
 /**
- * Section 140, by the status of the organisation; a party has an officer of its own for it, and a company whose management the
- * Government has taken over its principal officer.
+ * The persons who may verify the return (section 140), by the status of the organisation. A party has a special officer
+ * for this, and a company whose management the Government has taken over has its principal officer.
  */
 const verifiers = ifElse(
   isOfParty,
@@ -88,7 +88,10 @@ const verifiers = ifElse(
   byCode(OrgFirmInfo.StatusOrCompanyType, { '4': 'PL', '5': 'TMPL', '6': 'TMPAL', '7': 'DQPAL' }),
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
-/** An updated return can be filed only when the time for late and revised ones is over; others may follow on the same day. */
+/**
+ * An updated return can be filed only after the time for late and revised returns. Other returns can follow the earlier
+ * one on the same day.
+ */
 const isOfEarlierReturn = any(
   all(
     equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
@@ -100,7 +103,7 @@ const isOfEarlierReturn = any(
     less(Declaration.Date, today),
   ),
 );
-/** A year has one return under section 139(1) or (4): once it is filed, it is corrected as a revised one. */
+/** Only one return can be filed under section 139(1) or (4) for a year. Corrections are filed as a revised return. */
 const mayBeRevised = all(
   isOneOf(FilingQuestions.IncomeTaxSec, FILING_SECTION.inTime, FILING_SECTION.late),
   atMost(today, days.lastForLateAndRevised),
@@ -127,7 +130,7 @@ export const declarationRules = rules(
   }),
   isPanOf('individual', assesseeVerPAN),
   notInFuture(Declaration.Date),
-  // A slip of the year would lose all interest and late fee.
+  // A wrong year would remove all interest and the late fee.
   check(Declaration.Date, {
     when: isFilled(Declaration.Date),
     brokenWhen: less(Declaration.Date, days.assessmentBegins),

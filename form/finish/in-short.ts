@@ -4,7 +4,7 @@ import { ComputationOfTaxLiability } from '../tax/fields';
 import { result } from '../tax/result-totals';
 import { partBTI } from '../whole-return';
 
-/** What is due, what was paid and what that leaves, below the given fields. */
+/** The tax due, the taxes paid and the difference, below the given fields. */
 export const outcomeBelow = (...fields: Field[]) => [
   values(
     ...fields,
@@ -18,7 +18,7 @@ export const outcomeBelow = (...fields: Field[]) => [
   ...result,
 ];
 
-/** What the return comes to, for whoever signs it: it stands under the title in print. */
+/** The result of the return for the person who signs it. In print it is below the title. */
 export const inShort = [
   ...Object.values(partBTI).map(({ applies, totalIncome }) =>
     outcomeWhen(applies, inWords(totalIncome, 'Total income', 'कुल आय')),

@@ -75,7 +75,7 @@ export const explanationRules = rules(
   ),
 );
 
-/** The way from the income to what is to be paid or comes back, without the lines that are nil. */
+/** The steps from the income to the balance or refund, without lines that are 0. */
 const explanation = statement(
   'How it comes about',
   'यह कैसे बनता है',

@@ -137,7 +137,7 @@ export const notExemptYet = shownWhen(
   ),
 );
 
-/** Before anybody pays for a return that can't be filed. */
+/** A warning before the payment, if the return itself can no longer be filed. */
 export const updatedFirst = shownWhen(
   all(isDue, isPastLastDay),
   note(
@@ -147,7 +147,7 @@ export const updatedFirst = shownWhen(
   links({ page: 'part_a_general1_itr7', shows: FilingQuestions.IncomeTaxSec }),
 );
 
-/** What the return comes to in the end. Of an updated return Part B-ATI tells it, with the additional tax. */
+/** The final amount of the return. For an updated return, Part B-ATI shows it with the additional tax. */
 export const result = [
   outcomeWhen(Ends.refund, inWords(Refund.RefundDue, 'Refund', 'प्रतिदाय')),
   outcomeWhen(Ends.balance, inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')),
@@ -172,7 +172,10 @@ const bothTaxes = (taken: [string, string], lower: [string, string]) =>
     values(inWords(Tax.ByRatesTaken, ...taken), inWords(Tax.ByLowerRates, ...lower)),
   );
 
-/** Where the Act leaves a choice the department may take less than the program does: whoever pays should know. */
+/**
+ * The Act allows two readings of the rates, and the department may compute less tax than the program. The user should
+ * know this before paying.
+ */
 export const ratesTaken = shownWhen(
   greater(Tax.TaxAtNormalRates, 0),
   shownWhen(
@@ -192,14 +195,14 @@ export const ratesTaken = shownWhen(
       'The tax is computed by the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute it by the new ones, and refund what was paid too much.',
       'कर की संगणना पुराने स्लैब से होती है, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से संगणना कर सकता है और अधिक चुकाई गई राशि लौटा सकता है।',
     ),
-    // The new slabs set no loss from house property off against other heads.
+    // With the new slabs, a loss from house property is not set off against other heads.
     shownWhen(
       equal(TotalLossSetOff.HPlossCurYrSetoff, 0),
       bothTaxes(
         [`Tax by the old slabs, ${withCess[0]}`, `पुराने स्लैब से कर, ${withCess[1]}`],
         [`Tax by the new slabs, ${withCess[0]}`, `नए स्लैब से कर, ${withCess[1]}`],
       ),
-      // A refund by the new slabs would be asked back here, with additional tax on it.
+      // A refund computed with the new slabs would have to be paid back with additional tax on an updated return.
       shownWhen(
         all(isUpdated, less(Tax.ByLowerRates, Tax.ByRatesTaken)),
         note(
@@ -211,14 +214,14 @@ export const ratesTaken = shownWhen(
   ),
 );
 
-/** The tax with the exemption; given are the line of Form 10 and all that it could name. */
+/** The tax if the exemption were kept, with the given lines for Form 10. */
 const taxWithExemption = (...form10: Field[]) =>
   piece(
     'taxIfNo',
     values(AuditQuestions.SecPrivisoSec10of23COr130f10Flag, Liability.GrossTaxLiability, ...form10),
   );
 
-/** It stands before all other advice: mostly nothing saves more. */
+/** Condonation is recommended first, because it mostly saves the most. */
 export const condonation = shownWhen(
   isCondonable,
   section(
@@ -258,7 +261,7 @@ export const condonation = shownWhen(
   ),
 );
 
-/** What Form 9A can still save of a late return. */
+/** The tax that Form 9A can still save for a late return. */
 const form9AHint = shownWhen(
   all(greater(Tax.LessByForm10, 0), canForm9AHelp),
   section(
@@ -282,7 +285,7 @@ const form9AHint = shownWhen(
   ),
 );
 
-/** What Form 10 can still save. */
+/** The tax that Form 10 can still save. */
 const form10Hint = shownWhen(
   all(greater(Tax.LessByForm10, 0), canForm10Help),
   section(
@@ -321,5 +324,5 @@ const form10Hint = shownWhen(
   ),
 );
 
-/** They stand wherever the tax is told, before anybody pays it. */
+/** Hints that are shown wherever the tax is shown, so that they are read before it is paid. */
 export const savingHints = [form10Hint, form9AHint];

@@ -13,12 +13,14 @@ const accounts = section(
   rowsToRead(['Bank accounts outside India', 'भारत के बाहर बैंक खाते'], ForeignBankDetails),
 );
 
-/** As on the printed form: without the new challan, and with the accounts for a refund before the assets abroad. */
+/**
+ * The review follows the printed form: it has no new challan, and the refund accounts come before the assets abroad.
+ */
 const body = tax.body
   .filter((element) => element !== payment)
   .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
 
-/** Those of the first kind stand in the list of taxes paid. */
+/** Certificates of the first kind are already in the list of taxes paid. */
 const [english, hindi] = byKind.title;
 const otherCertificates = section(
   english,
@@ -30,7 +32,7 @@ const otherCertificates = section(
     .map((rows) => shownWhen(hasRows(rows.table), rows)),
 );
 
-/** Their totals stand in the schedule already. */
+/** The totals of these payments are already in the schedule. */
 const payments = taxesPaid.body
   .filter((element) => element.is === 'rows')
   .flatMap((rows) => (rows.table === Deductors ? [rows, otherCertificates] : rows));

@@ -13,25 +13,25 @@ import { ofPartBTI } from '../whole-return';
 import { TaxPaid } from './fields';
 import { FILING_SECTION } from '../options/sections';
 
-/** An updated return is paid under section 140B, in Part B-ATI. */
+/** The tax on an updated return is paid under section 140B, in Part B-ATI. */
 export const isDue = all(
   greater(TaxPaid.BalTaxPayable, 0),
   notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
 );
 
-/** The audit or the report that exempts the income can still follow: nobody pays its tax before. */
+/** The audit or report for the exemption can still be done in time, so the tax should not be paid yet. */
 export const isExemptionToCome = any(
   all(isYes(Applies.party), isExemptionDue(Section13A)),
   all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
 );
 
-/** What costs a trust its exemption beside the audit report, and is not condoned with it. */
+/** Reasons other than the audit report that cost a trust its exemption, and are not condoned with the report. */
 export const besideAudit = [
   AuditQuestions.Clause15Sec2ProvisioFlag,
   AuditQuestions.SubClauseiSec12AViolateFlag,
   AuditQuestions.SubSec1Sec12AViolateFlag,
 ];
-/** The exemption is lost for a late audit report alone: a condoned delay brings it back. */
+/** The late audit report is the only reason why the exemption is lost, so condonation of the delay restores it. */
 export const isCondonable = all(
   isYes(Applies.lostExemption),
   isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
@@ -39,7 +39,7 @@ export const isCondonable = all(
   not(any(...besideAudit.map(isYes))),
 );
 
-/** Who pays for a return that is not taken any more does so under the wrong head. */
+/** Tax on a return that can no longer be filed would be paid under the wrong head. */
 export const isToBePaid = all(isDue, not(isPastLastDay), not(isExemptionToCome));
 
 export const normalIncome = ofPartBTI(

@@ -40,7 +40,7 @@ export const REASON_FOR_UPDATING = {
   other: '8',
 } as const;
 
-/** The form knows only these; later returns need the one that is valid then. */
+/** The form has only these two periods. Later updated returns need the form that is valid then. */
 export const [firstPeriod, lastPeriod] = rates.updatedReturn;
 const PERIODS = optionList(
   'periodOfUpdatedReturn',
@@ -52,7 +52,7 @@ const PERIODS = optionList(
 );
 export const PERIOD = { first: '1', last: '2' } as const;
 
-/** Later years, into which a loss or credit of this one was carried. */
+/** Later assessment years to which a loss or credit of this year was carried forward. */
 const LATER_YEARS = optionList('laterAssessmentYears', yearsFrom(ASSESSMENT_YEAR + 1, ASSESSMENT_YEAR + 2));
 
 export const UpdatingInc = table('UpdatingInc', `${PLACE}.UpdatingInc`, {

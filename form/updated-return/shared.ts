@@ -9,20 +9,20 @@ export const isFiledBefore = isYes(UpdatedQuestions.PreviouslyFiledForThisAY);
 /** Only an updated return has this part and Part B-ATI. */
 export const isUpdated = isYes(Applies.updated);
 
-/** Line 6 vi of Part B1 after an earlier return. */
+/** Form 10 was already used in the earlier return, and line 6 vi of Part B1 has an amount. */
 export const isAccumulatedBefore = all(isFiledBefore, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 
-/** What only the earlier return can tell: without it nothing can be set against that. */
+/** Amounts of the earlier return. Without them, nothing can be set off. */
 export const ofEarlierReturn = [Part.LatestTotInc, Part.LastAmtPayable, Part.Refund, Part.TotRefund];
 export const isEarlierTold = any(
   isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   all(...ofEarlierReturn.map(isFilled)),
 );
 
-/** Who pays the sum to the rupee, and not to tens as section 288B rounds it, leaves less than this. */
+/** The largest rest after a payment of the exact sum, which section 288B rounds to ten rupees. */
 export const ROUNDED_AWAY = 5;
 
-/** An answer that changes after the payment can lower the tax. */
+/** Answers that are changed after the payment can reduce the tax. */
 export const paidTooMuch = shownWhen(
   all(isEarlierTold, greater(formula`${Part.TaxUS140B} - ${Part.NetPayable}`, ROUNDED_AWAY)),
   note(

@@ -7,7 +7,7 @@ const [first, second, third, last] = rates.updatedReturn;
 
 /** Tax on the updated return (section 140B). */
 export const TaxPayment1 = table('TaxPayment1', `${PLACE}.TaxPayment1`, challan(days.assessmentBegins));
-/** Challans that the earlier return did not claim. */
+/** Challans that were not claimed in the earlier return. */
 export const TaxPayment2 = table('TaxPayment2', `${PLACE}.TaxPayment2`, challan(days.yearBegins));
 
 export const HeadOfInc = entity('HeadOfInc', `${PLACE}.HeadOfInc`, {
@@ -47,7 +47,7 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
       ],
     },
   ),
-  /** Who has long had a refund easily takes it for nil. */
+  /** A refund that was paid long ago is easily forgotten. */
   HadRefund: yesNo(
     'Did the earlier return bring a refund, even one that has long been paid out?',
     'क्या पिछली विवरणी से प्रतिदाय मिला, भले ही वह बहुत पहले मिल चुका हो?',
@@ -63,7 +63,7 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
       ],
     },
   ),
-  /** Asked at line 6 vi of Part B1. */
+  /** This amount is asked for at line 6 vi of Part B1. */
   InForm10: amount(
     'Amount in the Form 10 that was furnished in time',
     'समय पर दिए गए प्रपत्र 10 में बताई गई राशि',

@@ -85,7 +85,7 @@ const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
 /** Section 140B(2): a refund that was issued is paid back. */
 const isIssued = greater(Part.TotRefund, 0);
 const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
-/** What the earlier return kept of the taxes paid, or still asks for. Nobody with too little income had a fee in it. */
+/** The tax of the earlier return: paid, or still to be paid. If the income was too low, no fee was included. */
 const askedBefore = nearestTen(
   notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} + ${Part.LastAmtPayable} - ${Part.Refund}`),
 );
@@ -93,7 +93,10 @@ const isToBePaid = atLeast(Part.TaxDue10_11, ROUNDED_AWAY);
 
 const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate);
 
-/** Part B-TTI has credited these challans already; a return's balance is paid once its year is over. */
+/**
+ * Part B-TTI already credits these challans, because they were paid after the end of the year with the balance of a
+ * return.
+ */
 const isCreditedAlready = (paid: Field) => {
   const isPaidWith = (amount: Field | Formula) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
   return any(
@@ -103,8 +106,8 @@ const isCreditedAlready = (paid: Field) => {
 };
 
 /**
- * More income, most of whose tax was deducted, adds to the tax and may still leave a smaller balance than before. No more is
- * deducted from it than it comes to.
+ * Additional income from which tax was deducted increases the tax, but can reduce the balance. The deduction is never
+ * more than the income.
  */
 const isDeductedSince = all(
   equal(Part.AmtRefundable, 0),
@@ -117,7 +120,9 @@ const isDeductedSince = all(
   ),
 );
 
-/** Tax at source and in advance is hardly ever just what is due: without a balance it mostly brings a refund. */
+/**
+ * Without a balance there was probably a refund, since tax deducted at source and advance tax rarely equal the tax due.
+ */
 const mayHaveHadRefund = all(
   isFiledBefore,
   isFilled(Part.Refund),
@@ -126,7 +131,7 @@ const mayHaveHadRefund = all(
   greater(TaxesPaid.TotalTaxesPaid, 0),
 );
 
-/** Section 244A: what is paid out is mostly more than was claimed. */
+/** Section 244A: with interest, the refund is mostly higher than claimed. */
 const mayHaveHadMore = all(
   isFiledBefore,
   isFilled(Part.TotRefund),
@@ -139,7 +144,7 @@ const before = total(Part.LastAmtPayable, Part.AmtRefundable);
 const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
 const lowersTax = all(isEarlierTold, greater(before, now), not(isDeductedSince));
 
-/** Another head, another rate or a credit that was wrong can leave less than before. */
+/** The tax can be lower than before because of another head, another rate or a corrected credit. */
 const mayBeLess = anyRow(
   UpdatingInc,
   isOneOf(
@@ -174,7 +179,7 @@ export const additionalTaxChecks = checks({
     'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि इसमें पूरा वर्ष है और सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
   ]),
   HeadOfInc_Temp_Total: warns(
-    // Total incomes are rounded to tens.
+    // The tolerance of 10 is for the rounding of total income.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
       `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Are the amounts under all heads right?`,
@@ -195,7 +200,7 @@ export const additionalTaxChecks = checks({
       'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या एक शीर्ष में उतनी ही आय घटी जितनी दूसरे में बढ़ी? यदि नहीं, तो अतिरिक्त आय भरें, या दूसरा कारण चुनें।',
     ],
   ),
-  // The page says it beside the tax.
+  // This message is shown beside the tax.
   PartB_ATI_Temp_8_7b: silent,
   TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
     greater(additionalTaxRate, lastPeriod.percent),
@@ -205,13 +210,13 @@ export const additionalTaxChecks = checks({
     ],
     { when: isUpdated },
   ),
-  // The rate follows from the day of filing: it cannot be the wrong one of the two.
+  // The rate is computed from the filing date, so it can't be wrong.
   TempField_139_8A_Temp_AddtnlIncTax_compare_50: silent,
   TempField_139_8A_Temp_AddtnlIncTax_compare_25: silent,
 });
 
 export const additionalTaxRules = rules(
-  // Only individuals earn a salary, and none files this form.
+  // Salary and the relief on it exist for individuals only, who do not use this form.
   compute(Additional.Salaries, formula`0`),
   compute(Part.ReleifUS89, formula`0`),
 
@@ -282,7 +287,7 @@ export const additionalTaxRules = rules(
       ],
     }),
   ),
-  // The fee of a late earlier return was paid with it: only what the new total income adds to it is left.
+  // The fee of a late earlier return was paid with it, so only the increase is due.
   compute(
     Part.FeeIncUS234F,
     ifElse(
@@ -301,7 +306,7 @@ export const additionalTaxRules = rules(
     Part.AggrLiabilityNoRefund,
     ifElse(isIssued, 0, notBelowZero(formula`${Part.Refund} + ${withoutRefund}`)),
   ),
-  // Section 140B(3): on tax and interest, not on the fee.
+  // Section 140B(3): the additional tax is computed on tax and interest, but not on the fee.
   compute(
     Part.AddtnlIncTax,
     rounded(percentOf(additionalTaxRate, notBelowZero(formula`${liability} - ${Part.FeeIncUS234F}`))),

@@ -1,4 +1,7 @@
-/** What a person holds, and the businesses whose income may be estimated: sections 44AD, 44ADA and 44AE. */
+/**
+ * Questions about shares and other assets, and about businesses whose income may be estimated (sections 44AD, 44ADA and
+ * 44AE).
+ */
 import { goodsCarriages, persons, previousYear } from '../../../law/year';
 import {
   answer,
@@ -24,7 +27,7 @@ import { HeldUnlistedEqShrPrYrDtls as Shares } from '../../general/table-fields'
 export const YES: Text = ['Yes', 'हाँ'];
 export const NO: Text = ['No', 'नहीं'];
 
-/** Both answers lead to the same page: only the last one asks what they were. */
+/** Both answers lead to the same page. A later page uses them. */
 const both = (yes: string, no: string, next: string, place?: string): GivenAnswer[] => [
   answer('Y', YES, yes, next),
   answer('N', NO, no, next, place),
@@ -257,14 +260,17 @@ const fleet = question(
   ],
 );
 
-/** Whose income may be estimated files ITR-4 or, where that is too simple, ITR-3. */
+/**
+ * A person with a business whose income may be estimated files ITR-4, or ITR-3 if other income does not fit into that
+ * form.
+ */
 export const hasBusiness = any(
   equal(trade.asked.PRE15, 'Y'),
   equal(profession.asked.PRE18, 'Y'),
   equal(lorries.asked.PRE21, 'Y'),
 );
 
-/** None of these fits into the simple forms. */
+/** Answers that exclude the simple forms. */
 export const isTooMuch = any(
   ...[director.asked.PRE10, unlistedShares.asked.PRE11, abroad.asked.PRE12].map((answer) =>
     equal(answer, 'Y'),

@@ -1,8 +1,8 @@
-/** Where the questions begin, and the pages that say which form it is and why. */
+/** The first page of the questions, and the pages with the resulting form and its reason. */
 import { assessmentYear, persons } from '../../../law/year';
 import { en, hi, marked, notes, page, to, type Page, type Text } from '../../define';
 
-/** All four end with what is to be at hand, and where to go on. */
+/** The text at the end of all four results: the papers to have at hand, and the next step. */
 const WHAT_NEXT: Text[] = [
   ['Have at hand:', 'पास में रखें:'],
   ['your PAN and Aadhaar number,', 'अपना पैन और आधार संख्या,'],

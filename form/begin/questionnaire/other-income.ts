@@ -1,10 +1,10 @@
-/** Income and claims for which the simple forms have no room. */
+/** Questions about income and claims that the simple forms do not cover. */
 import { limits } from '../../../law/year';
 import { all, answer, any, en, equal, hi, notes, question, type Text } from '../../define';
 import { hasBusiness, isTooMuch, NO, YES } from './business';
 import { isNotOrdinarilyResident } from './residence';
 
-/** The full form: with a business ITR-3, else ITR-2. */
+/** The full form is ITR-3 with a business, otherwise ITR-2. */
 const fullForm = [{ page: 'proceedpage3', when: hasBusiness }, { page: 'proceedpage2' }];
 
 const excludes = (name: string, asks: Text, no: string, next: string) =>

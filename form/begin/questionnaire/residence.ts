@@ -1,4 +1,4 @@
-/** Where a person is resident: section 6 of the Income-tax Act, one test a page. */
+/** The residence of a person by section 6 of the Income-tax Act, with one test on each page. */
 import { persons, previousYear } from '../../../law/year';
 import { all, answer, en, hi, notEqual, notes, question } from '../../define';
 
@@ -180,7 +180,7 @@ const visitor = question(
   },
 );
 
-/** The simple forms are for others. */
+/** The simple forms can't be used by these persons. */
 export const isNotOrdinarilyResident = all(
   notEqual(status.asked.PRE2, 'ROR'),
   notEqual(tenYears.asked.PRE6, 'Y'),
