@@ -4,7 +4,7 @@
  */
 
 /** The multiplication of the symmetries of a pentagon, on which the check digit of an Aadhaar number rests. */
-const turned = (a: number, b: number) => {
+const dihedralProduct = (a: number, b: number) => {
   const rest = a < 5 ? a + (b % 5) : a - (b % 5);
   return (((rest % 5) + 5) % 5) + (a < 5 === b < 5 ? 0 : 5);
 };
@@ -18,7 +18,7 @@ const shuffled = (digit: number, position: number): number =>
 export function isAadhaar(text: unknown): boolean {
   if (!/^\d{12}$/.test(String(text))) return true;
   const digits = [...String(text)].reverse().map(Number);
-  return digits.reduce((check, digit, i) => turned(check, shuffled(digit, i % 8)), 0) === 0;
+  return digits.reduce((check, digit, i) => dihedralProduct(check, shuffled(digit, i % 8)), 0) === 0;
 }
 
 /** The remainder by 97 of a text in which A counts as 10 and Z as 35. */

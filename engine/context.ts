@@ -40,7 +40,7 @@ export interface ReturnContext {
   /** Rows held ready for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;
   /** While a return is judged: what was found out about all rows of a table, by the name of the question. */
-  readonly found?: Map<string, { rows: Row[]; answer: unknown }>;
+  readonly tableCache?: Map<string, { rows: Row[]; answer: unknown }>;
   /** What is known of the form: its fields, and the ticks of the schedules that each entity belongs to. */
   readonly form?: { _fci: RuleMetadata; schedules: Map<string, string[]> };
   now(): Date;

@@ -10,7 +10,7 @@ const isToday = (value: unknown) => String(value).toLowerCase() === 'sysdate';
 const isExpression = (value: unknown) => typeof value === 'string' && value.includes('@{');
 
 /** A text or number that stands for itself. */
-const isPlain = (value: unknown) =>
+const isLiteral = (value: unknown) =>
   ['string', 'number'].includes(typeof value) && !isToday(value) && !isExpression(value);
 
 /** The values of fields reach a compiled expression as values, never as part of its text. */
@@ -39,7 +39,7 @@ export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
 /** The default values that are no plain texts or numbers, with the given data laid over them. */
 export function vfSetDynamicDefaultValues(rules: RuleSet | undefined, data: FormData): FormData {
   const defaults = (rules ? defaultsOf(rules) : [])
-    .filter(([, { defaultValue }]) => !isPlain(defaultValue))
+    .filter(([, { defaultValue }]) => !isLiteral(defaultValue))
     .map(([key, { defaultValue }]) => [key, valueOf(rules!, defaultValue, data)])
     .filter(([, value]) => value !== undefined);
   return { ...Object.fromEntries(defaults), ...data };

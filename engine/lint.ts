@@ -2,7 +2,7 @@ import { entryOf, type Column } from './mapper/entries';
 import { getMultipleSources, insideBrackets, split, unwrap, type MappingTemplate } from './mapper/paths';
 import type { Schema } from './mapper/schema-defaults';
 import { dataKey, type RuleMetadata, type RuleRecord, type RuleValidation } from './rule-data';
-import { ASIDE } from './not-asked';
+import { NOT_ASKED_KEY } from './not-asked';
 import { PROPOSALS } from './proposals';
 import { SAID_RIGHT } from './said-right';
 import { isExpression, keyOf, type Helpers } from './rules/compile';
@@ -30,7 +30,7 @@ interface RuleData {
 export function checkRuleData(data: RuleData): Problem[] {
   const records = Object.entries(data.metadata);
   const known = new Set([
-    ASIDE,
+    NOT_ASKED_KEY,
     PROPOSALS,
     SAID_RIGHT,
     'prefillDataConfirmedPages',

@@ -33,7 +33,7 @@ export function guarded<A extends unknown[], R>(
  * Calls a method of an object that scripts share: what they have put in its place is heard. Where theirs fails, that is logged,
  * and the program's own does the work.
  */
-export function heardOrOwn<N extends string, A extends unknown[]>(
+export function callReplaceable<N extends string, A extends unknown[]>(
   owner: Record<N, (...args: A) => unknown>,
   name: N,
   ...args: A

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrangeAnswers } from './not-asked';
+import { moveUnaskedAnswers } from './not-asked';
 import { inRows, record } from './rules/fixture';
 import { createRuleSet } from './rules/rule-set';
 
@@ -14,11 +14,11 @@ test('what is not asked leaves the return, and comes back with its question', ()
   });
   const firms = [{ Firm_Name: 'Asha & Sons' }];
   const formData: Record<string, unknown> = { Trust_HasFirms: 'N', Firm: firms, Trust_Purpose: 'rent' };
-  expect(arrangeAnswers(rules, formData)).toEqual({ gone: ['Firm', 'Trust_Purpose'], back: [] });
+  expect(moveUnaskedAnswers(rules, formData)).toEqual({ setAside: ['Firm', 'Trust_Purpose'], restored: [] });
   expect(formData).toMatchObject({ Firm: [], Trust_Purpose: null });
-  expect(arrangeAnswers(rules, formData)).toEqual({ gone: [], back: [] });
+  expect(moveUnaskedAnswers(rules, formData)).toEqual({ setAside: [], restored: [] });
   formData.Trust_HasFirms = 'Y';
   formData.Trust_Purpose = 'shares';
-  arrangeAnswers(rules, formData);
+  moveUnaskedAnswers(rules, formData);
   expect(formData).toMatchObject({ Firm: firms, Trust_Purpose: 'shares' });
 });

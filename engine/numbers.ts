@@ -20,7 +20,7 @@ export const COMPARISONS: Record<string, (one: number, other: number) => boolean
 };
 
 /** The digits of a number written out in full, before and after the point. */
-function plainDigits(value: number): { whole: string; fraction: string } {
+function writtenOut(value: number): { whole: string; fraction: string } {
   const [digits, exponent] = String(Math.abs(value)).split('e');
   const [whole, fraction = ''] = digits.split('.');
   const shift = Number(exponent ?? 0);
@@ -31,7 +31,7 @@ function plainDigits(value: number): { whole: string; fraction: string } {
 
 /** The part after the point as it is written: 100.1 gives 0.1, not what a subtraction would leave. */
 function fractionOf(value: number): number {
-  return Number.isInteger(value) ? 0 : Math.sign(value) * Number(`0.${plainDigits(value).fraction}`);
+  return Number.isInteger(value) ? 0 : Math.sign(value) * Number(`0.${writtenOut(value).fraction}`);
 }
 
 /** The exact sum of amounts: whole rupees and fractions are added apart, the fractions to 12 places. */
@@ -48,19 +48,20 @@ export function sumOf(amounts: Iterable<number>): number {
 }
 
 /** Takes off what floating point adds to the last digits of a product. */
-const tidy = (value: number) => Number(value.toPrecision(15));
+const withoutFloatNoise = (value: number) => Number(value.toPrecision(15));
 
-export const percent = (amount: unknown, rate: unknown) => tidy((getNumber(amount) * getNumber(rate)) / 100);
+export const percent = (amount: unknown, rate: unknown) =>
+  withoutFloatNoise((getNumber(amount) * getNumber(rate)) / 100);
 
 export const percentage = (rate: unknown, amount: unknown) => percent(amount, rate);
 
 /** To whole rupees, halves upward. */
-export const round = (amount: unknown) => Math.round(tidy(getNumber(amount))) || 0;
+export const round = (amount: unknown) => Math.round(withoutFloatNoise(getNumber(amount))) || 0;
 
 /** Cuts digits off toward zero; a negative precision cuts before the point, none keeps the whole part. */
 export function roundDown(value: unknown, precision = 0): number {
   const number = getNumber(value);
-  const { whole, fraction } = plainDigits(number);
+  const { whole, fraction } = writtenOut(number);
   const cut = Math.max(0, -precision);
   const kept = whole.slice(0, Math.max(0, whole.length - cut));
   const digits = kept ? kept + '0'.repeat(cut) : '0';

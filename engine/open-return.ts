@@ -3,7 +3,7 @@ import { setDynamicDefaultValues } from './default-values';
 import { VFCompute } from './for-scripts/vf-compute';
 import { rowsIn } from './form-data';
 import { isRecord } from './mapper/values';
-import { arrangeRows } from './not-asked';
+import { setAsideUnaskedInRows } from './not-asked';
 import { computeFields, recogniseProposals } from './rules/computing';
 import { tablesOf } from './rules/dependencies';
 import { editionOf, rulesOf, type RuleState } from './rules/state';
@@ -36,7 +36,7 @@ async function load({ rules, scriptVersion }: Sources, address: string, fault: O
 }
 
 /** Loads the rules of a form, and makes sure of the template without which the return could not be filed. */
-export async function prepare(sources: Sources, form: string, year: unknown) {
+export async function loadForm(sources: Sources, form: string, year: unknown) {
   await sources.loadPdmTemplate(form);
   await load(sources, `assets/js/upload${form}_${year}.json`, 'template');
 }
@@ -46,12 +46,17 @@ export const loadConstants = (sources: Sources, form: string) =>
 
 /** A new return of a form over the given answers, with all that follows from them. The answers stay as they are. */
 export async function newReturn(sources: Sources, form: string, answers: FormData): Promise<FormData> {
-  await prepare(sources, form, answers.ITR_Form_Ass_Year);
-  return computed(sources, form, answers, await loadConstants(sources, form));
+  await loadForm(sources, form, answers.ITR_Form_Ass_Year);
+  return computedReturn(sources, form, answers, await loadConstants(sources, form));
 }
 
 /** A return over the given answers, with the constants of its form and all that can be computed. */
-export function computed({ rules }: Sources, form: string, answers: FormData, constants: FormData): FormData {
+export function computedReturn(
+  { rules }: Sources,
+  form: string,
+  answers: FormData,
+  constants: FormData,
+): FormData {
   const formData: FormData = {
     // Where it is missing, an earlier version of the program takes each 0 for a warning that was called right.
     [SAID_RIGHT]: [],
@@ -75,11 +80,11 @@ function copyConstants(formData: FormData, constants: FormData) {
 }
 
 /** Leaves nothing but rows in the tables of stored data: one damaged row must not cost the whole return. */
-function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
+function dropDamagedRows(data: FormData, tables: Set<string>) {
   for (const table of Object.keys(data).filter((key) => tables.has(key))) {
     const rows = rowsIn(data[table]).filter(isRecord);
     data[table] = rows;
-    for (const row of rows) dropWhatIsNoRow(row, tables);
+    for (const row of rows) dropDamagedRows(row, tables);
   }
 }
 
@@ -89,10 +94,10 @@ function dropWhatIsNoRow(data: FormData, tables: Set<string>) {
  */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const known = rulesOf(formData, rules);
-  dropWhatIsNoRow(formData, new Set(Object.values(known._fci).flatMap(tablesOf)));
+  dropDamagedRows(formData, new Set(Object.values(known._fci).flatMap(tablesOf)));
   copyConstants(formData, rules.sources[editionOf(formData)].constants ?? {});
   computeFields(known, formData, undefined, { returnDefaultValue: true });
   if (!isFromFile) return;
-  arrangeRows(known, formData);
+  setAsideUnaskedInRows(known, formData);
   recogniseProposals(known, formData);
 }

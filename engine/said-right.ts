@@ -9,13 +9,13 @@ export const SAID_RIGHT = 'saidRight';
 export const saidRightIn = (record: Row) => (record[SAID_RIGHT] ?? []) as string[];
 
 /** What a message names of the return or of the row, by key. */
-export function namedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
+export function valuesNamedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
   const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
   if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
 }
 
 /** Nothing and 0 say the same. */
-const plain = (value: unknown) => (Number(value ?? 0) === 0 ? '' : String(value));
+const emptyIfZero = (value: unknown) => (Number(value ?? 0) === 0 ? '' : String(value));
 
 /** Two hashes in one: a long sentence in thousands of rows takes no more room than a short one. */
 function hashOf(text: string): string {
@@ -29,27 +29,27 @@ function hashOf(text: string): string {
 }
 
 /** The print of a warning at a field, with the values that its sentence names in their order. */
-export const printOf = (id: string, message: string, answer: unknown, named: unknown[] = []) =>
-  hashOf([id, message, ...[answer, ...named].map(plain)].join('\n'));
+export const fingerprintOf = (id: string, message: string, answer: unknown, named: unknown[] = []) =>
+  hashOf([id, message, ...[answer, ...named].map(emptyIfZero)].join('\n'));
 
 /** How the record of a warning knows it once its user has called it right, and whether he has. */
-export interface Said extends Pick<RuleValidation, 'mayBe'> {
+export interface WarningStatus extends Pick<RuleValidation, 'mayBe'> {
   print: string;
   isRight: boolean;
 }
 
 /** A warning as it is said of an answer, with what it names, in a record together with those around it. */
-export function saidOf(
+export function warningStatus(
   { message, mayBe }: RuleValidation,
   id: string,
   answer: unknown,
   named: Row = {},
   record: Row,
-): Said {
-  const print = printOf(id, message, answer, Object.values(named));
+): WarningStatus {
+  const print = fingerprintOf(id, message, answer, Object.values(named));
   return { print, isRight: saidRightIn(record).includes(print), mayBe };
 }
 
 /** For formulas: whether the user has called a warning right as it stands. Another one may wait for that. */
-export const isSaidRight = (prints: string[] | null, ...warning: Parameters<typeof printOf>) =>
-  !!prints?.includes(printOf(...warning));
+export const isSaidRight = (prints: string[] | null, ...warning: Parameters<typeof fingerprintOf>) =>
+  !!prints?.includes(fingerprintOf(...warning));

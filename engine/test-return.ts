@@ -15,13 +15,13 @@ export const returnOf = (
 export function pageWith(
   openRow?: Partial<OpenRow>,
   parts: string[] = [],
-): PageAdapter & { told: unknown[][] } {
-  const told: unknown[][] = [];
+): PageAdapter & { setValuesCalls: unknown[][] } {
+  const setValuesCalls: unknown[][] = [];
   const open = openRow && { table: '', index: -1, row: {}, inPopUp: true, ...openRow };
   return {
-    told,
+    setValuesCalls,
     openRow: (table) => (table === undefined || table === open?.table ? open : undefined),
-    setValues: (...said) => told.push(said),
+    setValues: (...values) => setValuesCalls.push(values),
     hasControl: (key) => parts.includes(key),
     has: (selector) => parts.includes(selector),
   };

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { arrangeAnswers } from '../engine/not-asked';
+import { moveUnaskedAnswers } from '../engine/not-asked';
 import { compileExpression } from '../engine/rules/condition';
 import { rulesOf } from '../engine/rules/state';
 import type { ElementData, LinksData, PageData } from '../form/define';
@@ -446,7 +446,7 @@ test.each<[day: string, answers: Answers, isAsked: boolean]>([
     const state = stateOn(day);
     const told = { FilingStatus_SecExemptionClaimed: '11', gpu_10bb_flg: 'N', ...answers };
     const { formData } = prepare(told, state);
-    arrangeAnswers(rulesOf(formData, state), formData);
+    moveUnaskedAnswers(rulesOf(formData, state), formData);
     expect(formData.gpu_10bb_flg).toBe(isAsked ? 'N' : null);
   },
 );

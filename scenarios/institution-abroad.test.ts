@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { arrangeAnswers } from '../engine/not-asked';
+import { moveUnaskedAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
 import { prepare, stateOn } from './prepare';
@@ -25,7 +25,7 @@ test('an institution owes nothing on the ten lakh that cost a trust its exemptio
   const { formData } = prepare(institution, state);
   const rules = rulesOf(formData, state);
   // What a trust has to tell of it is not asked of an institution.
-  recompute(rules, formData, arrangeAnswers(rules, formData).gone);
+  recompute(rules, formData, moveUnaskedAnswers(rules, formData).setAside);
   expect(formData).toMatchObject({
     TotalB_Total: 0,
     TotalAmt_Total: 9000000,

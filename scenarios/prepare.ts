@@ -6,7 +6,7 @@ import { setDynamicDefaultValues } from '../engine/default-values';
 import { compileSchema } from '../engine/mapper/schema';
 import { VFCompute } from '../engine/for-scripts/vf-compute';
 import { computeFields } from '../engine/rules/computing';
-import { ASIDE } from '../engine/not-asked';
+import { NOT_ASKED_KEY } from '../engine/not-asked';
 import { PROPOSALS } from '../engine/proposals';
 import { recordOf, type RuleRecord } from '../engine/rule-data';
 import { tablesOf } from '../engine/rules/dependencies';
@@ -53,7 +53,14 @@ export const stateOn = (today: string) =>
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
 
 /** What a return that is handed in as it stands holds beside its answers. */
-const NOT_FIELDS = [PROPOSALS, ASIDE, SAID_RIGHT, 'waiting', 'PersonalInfo_PAN', 'prefillDataConfirmedPages'];
+const NOT_FIELDS = [
+  PROPOSALS,
+  NOT_ASKED_KEY,
+  SAID_RIGHT,
+  'waiting',
+  'PersonalInfo_PAN',
+  'prefillDataConfirmedPages',
+];
 
 /** A typing error in a key would test nothing. */
 function mustBeKnown(answers: Answers) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrangeAnswers } from '../engine/not-asked';
+import { moveUnaskedAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
 import accumulated from './corpus-and-loans';
@@ -639,8 +639,8 @@ test('what a non-resident has entered outlives a residential status chosen by mi
   const become = (status: string) => {
     formData.FilingStatus_ResidentialStatus = status;
     recompute(rules, formData, ['FilingStatus_ResidentialStatus']);
-    const { gone, back } = arrangeAnswers(rules, formData);
-    recompute(rules, formData, [...gone, ...back], back);
+    const { setAside, restored } = moveUnaskedAnswers(rules, formData);
+    recompute(rules, formData, [...setAside, ...restored], restored);
     return gains();
   };
   expect(gains()).toEqual(['5ADiiP', 40000, 10000]);

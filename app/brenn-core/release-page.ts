@@ -1,4 +1,4 @@
-import { heardOrOwn } from '../../engine/members';
+import { callReplaceable } from '../../engine/members';
 import { url } from './platform/router';
 import { state } from './return/return-state';
 import { onView, commitFocusedField } from './pages/on-view';
@@ -19,7 +19,7 @@ export function releasePage(next: string, byHistory: boolean) {
     // The focused field gets no blur event while the window is in the background, so its value is committed here.
     commitFocusedField();
     (document.activeElement as HTMLElement | null)?.blur();
-    heardOrOwn(hook.component.utilService, 'savePage');
+    callReplaceable(hook.component.utilService, 'savePage');
     state.localFormData = {};
   }
   hook.currentForm = undefined;

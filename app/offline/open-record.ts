@@ -1,7 +1,7 @@
 import type { FormData } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
-import { ASIDE, isMissed } from '../../engine/not-asked';
+import { NOT_ASKED_KEY, isWorthKeeping } from '../../engine/not-asked';
 import { isFiled } from '../../engine/rules/schedules';
 import { yearSpan } from '../../law/year';
 import { ask } from '../brenn-core/dialogs/ask';
@@ -113,14 +113,15 @@ const NOT_ASKED = {
  */
 function leftOutOf(answers: FormData, inEveryReturn: FormData) {
   const { formData } = state;
-  const aside: FormData = Object.assign({}, formData[ASIDE], ...Object.values(asideIn(formData)));
+  const aside: FormData = Object.assign({}, formData[NOT_ASKED_KEY], ...Object.values(asideIn(formData)));
   const isUnticked = (key: string) =>
-    key in formData && isMissed(answers[key]) && !isComputed(key) && !isFiled(ticksOf([key]), formData);
+    key in formData && isWorthKeeping(answers[key]) && !isComputed(key) && !isFiled(ticksOf([key]), formData);
   const hasCellsAside = (key: string) =>
-    rowsIn(formData[key]).some((row) => Object.values(row[ASIDE] ?? {}).some(isMissed));
+    rowsIn(formData[key]).some((row) => Object.values(row[NOT_ASKED_KEY] ?? {}).some(isWorthKeeping));
   const keys = Object.keys(answers).filter(
     (key) =>
-      answers[key] !== inEveryReturn[key] && (isMissed(aside[key]) || isUnticked(key) || hasCellsAside(key)),
+      answers[key] !== inEveryReturn[key] &&
+      (isWorthKeeping(aside[key]) || isUnticked(key) || hasCellsAside(key)),
   );
   return new Map(keys.map((key) => [key, 0]));
 }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { heardOrOwn } from '../../engine/members';
+import { callReplaceable } from '../../engine/members';
 import type { PageData } from '../../form/define';
 import { gateway } from '../brenn-core/gateway/state';
 import { computeNewReturn } from '../brenn-core/open-return';
@@ -95,7 +95,7 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
     if (page.form.valid)
       for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
     // If there is an error on the page, this only shows it.
-    heardOrOwn(page, 'executeRouteEvent', name, given.event, true, false, given.place, event);
+    callReplaceable(page, 'executeRouteEvent', name, given.event, true, false, given.place, event);
     if (!page.form.valid) return;
     state.formData[key] = button.value;
     state.formData[`WP_questions_${key}`] = button.value;

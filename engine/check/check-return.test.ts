@@ -142,9 +142,9 @@ test('the return JSON holds neutral values where the schema wants one, and no in
 test('imported rows are checked in a copy, also when no data file can be loaded', async () => {
   const formData = open();
   const engine = new VFCompute(formData, false, true, state);
-  const told = vi.fn();
-  await engine.processCsvData('House_Owner', [{ House_Owner: [{ House_Owner_Name: '' }] }], told);
-  expect(places(told.mock.calls[0][0])).toEqual(['owner House.0.House_Owner.0.Name']);
+  const callback = vi.fn();
+  await engine.processCsvData('House_Owner', [{ House_Owner: [{ House_Owner_Name: '' }] }], callback);
+  expect(places(callback.mock.calls[0][0])).toEqual(['owner House.0.House_Owner.0.Name']);
   expect(formData.House).toHaveLength(2);
 });
 

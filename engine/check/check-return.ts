@@ -80,7 +80,7 @@ export function checkReturn(
 }
 
 /** The tables that lead to the rows of one, from the outermost. */
-export const wayTo = (table: string, { _fci }: RuleSet): string[] =>
+export const tablesLeadingTo = (table: string, { _fci }: RuleSet): string[] =>
   Object.values(_fci)
     .filter(({ entityName }) => entityName === table)
     .map(tablesOf)
@@ -94,7 +94,7 @@ export function checkRows(
   info: CheckFiles,
   mapper: JsonObjectCreator,
 ) {
-  const [table] = wayTo(entity, rules);
+  const [table] = tablesLeadingTo(entity, rules);
   const json = mapper.push({ [table]: formData[table] }, info.template);
   const schemaErrors = mapper.validateWithSchema(info.schemaValidator, json);
   const fields = judgedFields(rules).filter(([, way]) => way.includes(entity));

@@ -5,7 +5,7 @@ import type { SchemaError } from '../mapper/schema';
 import { pathOf, setRequiredFieldsInFormData, type Schema } from '../mapper/schema-defaults';
 import { dataKey, recordOf, type RuleMetadata } from '../rule-data';
 import type { UploadMessage, UploadMessages } from '../rules/upload-level';
-import type { Said } from '../said-right';
+import type { WarningStatus } from '../said-right';
 import type { Broken } from './judge-return';
 
 /** One line of the error list. */
@@ -19,7 +19,7 @@ export interface ErrorRecord {
   /** The amounts and days that the message names, by key: in whichever language, it tells what was found. */
   named?: Row;
   /** Of a warning. */
-  said?: Said;
+  said?: WarningStatus;
 }
 
 export const errorRecord = (
@@ -36,7 +36,7 @@ export const errorRecord = (
 });
 
 /** What the error list puts before a message, which stands away from its field there. */
-export const inFront = (label: string) => (/[:?]$/.test(label) ? `${label} ` : `${label}: `);
+export const labelPrefix = (label: string) => (/[:?]$/.test(label) ? `${label} ` : `${label}: `);
 
 /** The place of a field as error records give it, behind the rows that it stands in (`Table.1`). */
 export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {

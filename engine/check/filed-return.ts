@@ -2,7 +2,7 @@ import type { FormData, Row } from '../context';
 import { isPlaceholder } from '../form-data';
 import { recordOf } from '../rule-data';
 import { computeFields, type ComputeOptions } from '../rules/computing';
-import { arrangeAnswers } from '../not-asked';
+import { moveUnaskedAnswers } from '../not-asked';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
 
@@ -38,7 +38,7 @@ export function filedReturn(
   const pick = (data: FormData) => Object.entries(data).filter(([key]) => isKept(key));
   const filed: FormData = Object.fromEntries(pick(formData).map(([key, value]) => [key, cleaned(value)]));
   filed[NOT_FILED] = Object.fromEntries(Object.entries(formData).filter(([key]) => !isKept(key)));
-  arrangeAnswers(rules, filed);
+  moveUnaskedAnswers(rules, filed);
   computeFields(rules, filed, undefined, { onFailure });
   return Object.fromEntries(pick(filed));
 }

@@ -2,9 +2,9 @@ import type { FormData, Row } from '../context';
 import { rowsIn } from '../form-data';
 import type { RuleValidation } from '../rule-data';
 import { tablesOf } from '../rules/dependencies';
-import { failures, judging, rulesInForce } from '../rules/judge';
+import { failures, withJudgingCache, rulesInForce } from '../rules/judge';
 import type { RuleSet, RulesInForce } from '../rules/rule-set';
-import { namedIn, saidOf, type Said } from '../said-right';
+import { valuesNamedIn, warningStatus, type WarningStatus } from '../said-right';
 
 /** A rule that a value breaks. */
 export interface Broken {
@@ -15,7 +15,7 @@ export interface Broken {
   /** What its message names of the return or of the row, by key. */
   named?: Row;
   /** Of a warning. */
-  said?: Said;
+  said?: WarningStatus;
 }
 
 /** A field with the tables to go through on the way to it. */
@@ -69,12 +69,12 @@ export function judgeFields(
       for (const { error, warning } of broken)
         for (const validation of [error, warning]) {
           if (!validation) continue;
-          const named = namedIn(validation, fd, around);
-          const said = validation === warning ? saidOf(warning, key, value, named, around) : undefined;
+          const named = valuesNamedIn(validation, fd, around);
+          const said = validation === warning ? warningStatus(warning, key, value, named, around) : undefined;
           found.push({ key, rows, validation, named, said });
         }
     }
   };
-  judging(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));
+  withJudgingCache(rules, fd, () => walk(stepsOf(rules, fd, fields), start, start, startRows));
   return found;
 }

@@ -4,7 +4,14 @@ import { copyOf } from '../form-data';
 import type { DataStoreEntry } from '../mapper/data-store';
 import type { Template } from '../mapper/json-writer';
 import { guarded } from '../members';
-import { computed, faultOf, loadConstants, prepare, type OpeningFault, type Sources } from '../open-return';
+import {
+  computedReturn,
+  faultOf,
+  loadConstants,
+  loadForm,
+  type OpeningFault,
+  type Sources,
+} from '../open-return';
 import { compiledRules, editionOf } from '../rules/state';
 
 /** The screens as the opening of a return needs them. */
@@ -53,7 +60,7 @@ export async function initiateITR(screens: Screens, ...opening: Opening): Promis
   const isMasked = /^itr[1-7]$/.test(String(asked.itrType));
   const masking = isMasked ? setTimeout(screens.csvMask, MASK_AFTER) : undefined;
   try {
-    await prepare(screens, form, asked.ITR_Form_Ass_Year);
+    await loadForm(screens, form, asked.ITR_Form_Ass_Year);
     if (state.formData !== asked) return;
     state.prefillFormData = copyOf(asked);
     await _initiateITR(screens, ...opening);
@@ -77,7 +84,7 @@ export async function _initiateITR(
   const asked = state.formData;
   const constants = await loadConstants(screens, form);
   if (state.formData !== asked) return;
-  state.formData = computed(screens, form, asked, constants);
+  state.formData = computedReturn(screens, form, asked, constants);
   resetErrors(screens);
 
   if (!isDraft) screens.clearPreviousPrefillOnLoad();

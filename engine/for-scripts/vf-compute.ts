@@ -1,5 +1,5 @@
 import type { ValidateFunction } from 'ajv-draft-04';
-import { checkRows, wayTo, type CheckFiles } from '../check/check-return';
+import { checkRows, tablesLeadingTo, type CheckFiles } from '../check/check-return';
 import { errorRecord, recordsOf, schemaRecords, type ErrorRecord } from '../check/error-records';
 import { judgedFields, judgeFields, type Broken } from '../check/judge-return';
 import type { FormData, Row } from '../context';
@@ -15,7 +15,7 @@ import { Computations } from './computations';
 /** The data files of a check that were found. */
 type FoundInfo = { [K in keyof CheckFiles]?: CheckFiles[K] | null };
 
-type Told = (errors: ErrorRecord[]) => void;
+type ErrorsCallback = (errors: ErrorRecord[]) => void;
 
 const RETURNED = 'Returned error response';
 
@@ -102,9 +102,9 @@ export class VFCompute extends Computations {
   }
 
   /** Checks rows imported for a table, in a copy of the return. */
-  processCsvData(entity: string, rows: Row[], callback: Told): Promise<void> {
+  processCsvData(entity: string, rows: Row[], callback: ErrorsCallback): Promise<void> {
     const known = this.rulesOf(this.fd.itrType);
-    const tables = wayTo(entity, known);
+    const tables = tablesLeadingTo(entity, known);
     this.fd = { ...copyOf(this.fd), [tables[0]]: rows };
     this.applyFormulaInComponent(
       Object.keys(known._fci).filter((key) => known._fci[key].entityName === entity),
@@ -117,7 +117,7 @@ export class VFCompute extends Computations {
     form: string,
     entity: string,
     engine: VFCompute,
-    callback: Told,
+    callback: ErrorsCallback,
     tables: string[],
   ): Promise<void> {
     const edition = `${this.getItrYear(form)}.json`;
@@ -128,7 +128,7 @@ export class VFCompute extends Computations {
   }
 
   /** Hands on what is wrong with the imported rows. */
-  validateCsvData(info: FoundInfo, entity: string, callback: Told, _tables: string[]): void {
+  validateCsvData(info: FoundInfo, entity: string, callback: ErrorsCallback, _tables: string[]): void {
     this.uploadErrorMsgs = info.errorMsgs || {};
     const { errors, warnings, broken } = checkRows(
       this.rulesOf(this.fd.itrType),

@@ -14,8 +14,8 @@ export function isFigureAnswered(
   id: string,
   known = new Map<string, boolean>(),
 ): boolean {
-  const told = known.get(id);
-  if (told !== undefined) return told;
+  const cached = known.get(id);
+  if (cached !== undefined) return cached;
   // Two figures that are made of each other end here.
   known.set(id, false);
   const record = rules._fci[id];

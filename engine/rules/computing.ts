@@ -54,7 +54,7 @@ const NOISE = 1e-7;
  * What a formula gave as it is stored: none ends in 0.29999999999995, and one in whole rupees has no paise that would be
  * shown and filed without, yet added up. What divides by nothing has given no amount.
  */
-function settled(value: unknown, isWhole: boolean): unknown {
+function toStored(value: unknown, isWhole: boolean): unknown {
   if (typeof value !== 'number') return value ?? null;
   if (Number.isInteger(value)) return value + 0;
   if (!Number.isFinite(value)) throw new RangeError(`${value} is no amount.`);
@@ -69,9 +69,9 @@ function valueOf(
   row: Row,
   stored: unknown,
 ): unknown {
-  let value = formula ? settled(call(formula, fd, row, stored), isWhole) : stored;
+  let value = formula ? toStored(call(formula, fd, row, stored), isWhole) : stored;
   for (const rule of conditional)
-    if (call(rule.condition, fd, row, value)) value = settled(call(rule.formula, fd, row, value), isWhole);
+    if (call(rule.condition, fd, row, value)) value = toStored(call(rule.formula, fd, row, value), isWhole);
   return value;
 }
 
@@ -98,7 +98,7 @@ const WAITING = 'waiting';
 const waitingOf = (holder: Row) => (holder[WAITING] ?? {}) as Row;
 
 /** Forgets what a holder remembers of a field. */
-function without(run: Run, holder: Row, memory: typeof PROPOSALS | typeof WAITING, key: string): Row {
+function withoutEntry(run: Run, holder: Row, memory: typeof PROPOSALS | typeof WAITING, key: string): Row {
   const { [key]: gone, ...rest } = (holder[memory] ?? {}) as Row;
   return gone === undefined ? holder : withValue(run, holder, memory, rest);
 }
@@ -118,18 +118,18 @@ function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row
   const answer = waitingOf(holder)[key];
   const isLeftOver = isProposed(holder, key) && !handsOver;
   const next = withValue(run, holder, PROPOSALS, { ...proposals, [key]: null });
-  if (answer !== undefined) return withValue(run, without(run, next, WAITING, key), key, answer);
+  if (answer !== undefined) return withValue(run, withoutEntry(run, next, WAITING, key), key, answer);
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
 /** A field that is the program's while a condition holds, and else the user's. */
-function computeInTurns(run: Run, computation: Computation, before: Row, row: Row): Row {
+function computeWhileConditionHolds(run: Run, computation: Computation, before: Row, row: Row): Row {
   const { key, conditional } = computation;
   const isOurs = conditional.some(({ condition }) => call(condition, run.fd, row, before[key]));
   if (!isOurs) return handedBack(run, computation, before);
   const value = valueOf(computation, run.fd, row, null);
   const next = withValue(run, takenOver(run, computation, before), key, value);
-  return isGiven(value) ? withProposal(run, next, key, value) : without(run, next, PROPOSALS, key);
+  return isGiven(value) ? withProposal(run, next, key, value) : withoutEntry(run, next, PROPOSALS, key);
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
@@ -142,9 +142,9 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
   if (isAnswered && !isNil && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
-    if (inTurns) return computeInTurns(run, computation, holder, row);
+    if (inTurns) return computeWhileConditionHolds(run, computation, holder, row);
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
-    const value = rowsBy === undefined ? found : sameRows(found, stored, rowsBy);
+    const value = rowsBy === undefined ? found : mergeTypedCells(found, stored, rowsBy);
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied || (isAnswered && isNil && !isGiven(value))) return holder;
@@ -152,21 +152,21 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     const isOnlyNoted = !!whileTyped && !(run.isChange && (isFirst || whileTyped !== 'inFirstRow'));
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
-    const told = withValue(run, holder, key, value);
-    const next = proposes ? withProposal(run, told, key, value) : told;
+    const updated = withValue(run, holder, key, value);
+    const next = proposes ? withProposal(run, updated, key, value) : updated;
     if (next[key] === stored) return next;
     run.changed.add(key);
     const isOutdated = run.isChange && clearsNil && isGiven(stored) && next[clearsNil] === 0;
     return isOutdated ? withValue(run, next, clearsNil, null) : next;
   } catch (failure) {
-    tellOnce(run, key, failure);
+    logFailureOnce(run, key, failure);
     // What the user has answered needs no proposal.
     if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
 }
 
-function tellOnce({ failed }: Run, key: string, failure: unknown) {
+function logFailureOnce({ failed }: Run, key: string, failure: unknown) {
   if (!failed.has(key)) console.error(`The formula of ${key} failed:`, failure);
   failed.add(key);
 }
@@ -176,14 +176,14 @@ function recogniseField(run: Run, computation: Computation, holder: Row, row: Ro
   const { key } = computation;
   const stored = holder[key];
   // No file has answers that wait: what it holds in such a field was computed.
-  if (computation.inTurns) return without(run, holder, WAITING, key);
+  if (computation.inTurns) return withoutEntry(run, holder, WAITING, key);
   // A tick stays with the user, or with what proposed it.
   if (!isGiven(stored) || typeof stored === 'boolean') return holder;
   try {
     const isProposal = valueOf(computation, run.fd, row, null) === stored;
     return withProposal(run, holder, key, isProposal ? stored : null);
   } catch (failure) {
-    tellOnce(run, key, failure);
+    logFailureOnce(run, key, failure);
     return holder;
   }
 }
@@ -191,7 +191,7 @@ function recogniseField(run: Run, computation: Computation, holder: Row, row: Ro
 const NO_ROW: Row = {};
 
 /** Computed rows with what was typed into them; what was there while nothing is new. */
-function sameRows(found: unknown, stored: unknown, by: string): unknown {
+function mergeTypedCells(found: unknown, stored: unknown, by: string): unknown {
   const before = rowsIn(stored);
   const rows = rowsIn(found).map((row, i) => {
     const old = by ? before.find((other) => other[by] === row[by]) : before[i];
@@ -235,7 +235,7 @@ function compute(run: Run, computation: Computation) {
 }
 
 /** Does work whose formulas and conditions see the given data, and lets go of the data afterwards. */
-export function over<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
+export function withFormData<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
   const { scope } = rules;
   const before = { ...scope };
   Object.assign(scope, { formData: fd, localFormData: NO_ROW, returnDefaultValue });
@@ -268,7 +268,7 @@ export function computeFields(
 ): string[] {
   const wanted = keys && new Set(keys);
   const run = startRun(rules, fd, options);
-  over(rules, fd, options.returnDefaultValue === true, () => {
+  withFormData(rules, fd, options.returnDefaultValue === true, () => {
     for (const computation of rules.computations)
       if (!wanted || wanted.has(computation.key)) compute(run, computation);
   });
@@ -292,7 +292,7 @@ export const computeWithSources = (
 /** A file does not tell its proposals from its answers: what agrees with its proposal is taken for one, and follows it. */
 export function recogniseProposals(rules: RuleSet, fd: FormData) {
   const run = { ...startRun(rules, fd, {}), work: recogniseField };
-  over(rules, fd, true, () => {
+  withFormData(rules, fd, true, () => {
     for (const computation of rules.computations)
       if (computation.isProposal || computation.inTurns) compute(run, computation);
   });
@@ -316,7 +316,7 @@ export function recompute(
   for (const key of changedKeys) mark(key);
   if (askedAgain.length > 0)
     rules.computations.forEach(({ key }, position) => askedAgain.includes(key) && (isDue[position] = 1));
-  over(rules, fd, true, () => {
+  withFormData(rules, fd, true, () => {
     for (let position = isDue.indexOf(1); position !== -1; position = isDue.indexOf(1, position + 1)) {
       const computation = rules.computations[position];
       const { key, tables } = computation;

@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../context';
 import { prepareFormulasJS } from './compile';
-import { over } from './computing';
+import { withFormData } from './computing';
 import type { RuleSet } from './rule-set';
 import { call, callableOf } from './values';
 
@@ -10,5 +10,5 @@ export function compileExpression(rules: RuleSet, formula: string, tables: strin
   const { asked } = prepareFormulasJS({ asked: { ...record, computationInfo: { formula } } }, rules.helpers);
   const expression = callableOf(asked.compFunc!, { key: '', tables, isJudged: true }, rules._fci);
   return (fd: FormData, row: Row = fd): unknown =>
-    over(rules, fd, false, () => call(expression, fd, row, undefined));
+    withFormData(rules, fd, false, () => call(expression, fd, row, undefined));
 }

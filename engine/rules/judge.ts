@@ -3,11 +3,11 @@ import { isPlaceholder, rowsIn } from '../form-data';
 import { guarded } from '../members';
 import { dataKey, type RuleValidation } from '../rule-data';
 import { isNumericType } from './condition-text';
-import { over } from './computing';
+import { withFormData } from './computing';
 import { tablesOf } from './dependencies';
 import type { FieldJudge, JudgeRule, RuleSet, RulesInForce } from './rule-set';
 import { isFiled, schedulesOf } from './schedules';
-import { namedIn, saidOf, type Said } from '../said-right';
+import { valuesNamedIn, warningStatus, type WarningStatus } from '../said-right';
 import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
@@ -17,7 +17,7 @@ export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'
 /** What is wrong with a value; empty when nothing is. */
 export interface Judgement {
   error?: Finding;
-  warning?: Finding & { said: Said };
+  warning?: Finding & { said: WarningStatus };
 }
 
 function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
@@ -54,17 +54,17 @@ function judgedValue(value: unknown, isNumber: boolean): unknown {
 }
 
 /** Judges the given data, which stay as they are meanwhile: what holds for all rows is found out once. */
-export function judging<T>(rules: RuleSet, fd: FormData, work: () => T): T {
+export function withJudgingCache<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   const { scope } = rules;
   if (scope.inForce && scope.formData === fd) return work();
-  return over(rules, fd, false, () => {
-    Object.assign(scope, { found: new Map(), inForce: new Map() });
+  return withFormData(rules, fd, false, () => {
+    Object.assign(scope, { tableCache: new Map(), inForce: new Map() });
     return work();
   });
 }
 
 /** Whether a rule applies, asked for one row after the other. */
-const holdsOver = guarded(
+const appliesToRow = guarded(
   () => false,
   ({ holds }: JudgeRule, fd: FormData) => {
     const called = callOver(holds, fd);
@@ -80,7 +80,7 @@ export function rulesInForce(rules: RuleSet, id: string, fd: FormData): RulesInF
   const found = !isFiled(judge.schedules, fd)
     ? []
     : judge.rules.flatMap((rule) => {
-        const holdsFor = holdsOver(rule, fd);
+        const holdsFor = appliesToRow(rule, fd);
         if (!isOfReturn(rule.holds)) return { ...rule, holdsFor };
         return holdsFor(fd, null) ? rule : [];
       });
@@ -117,7 +117,7 @@ export function failures(
   return broken;
 }
 
-const told = ({ i18nkey, message, asksForMore }: RuleValidation): Finding => ({
+const findingOf = ({ i18nkey, message, asksForMore }: RuleValidation): Finding => ({
   i18nkey,
   message,
   ...(asksForMore && { asksForMore }),
@@ -134,16 +134,19 @@ export function judge(
   fd: FormData,
   row: Row = fd,
 ): Judgement {
-  const broken = judging(rules, fd, () => {
+  const broken = withJudgingCache(rules, fd, () => {
     const inForce = rulesInForce(rules, ruleKey, fd);
     return inForce && failures(rules, inForce, value, row);
   });
   const error = broken?.find((rule) => rule.error)?.error;
   const warnings = (broken ?? []).flatMap(({ warning }) =>
     warning
-      ? { ...told(warning), said: saidOf(warning, ruleKey, value, namedIn(warning, fd, row), row) }
+      ? {
+          ...findingOf(warning),
+          said: warningStatus(warning, ruleKey, value, valuesNamedIn(warning, fd, row), row),
+        }
       : [],
   );
   const warning = warnings.find(({ said }) => !said.isRight) ?? warnings[0];
-  return { ...(error && { error: told(error) }), ...(warning && { warning }) };
+  return { ...(error && { error: findingOf(error) }), ...(warning && { warning }) };
 }

@@ -121,7 +121,7 @@ export function createRuleSet(
     formData: {},
     localFormData: {},
     returnDefaultValue: false,
-    found: undefined,
+    tableCache: undefined,
     inForce: undefined,
     now,
   };
@@ -198,7 +198,7 @@ function computationOf(
   };
 }
 
-const entry = <T>(map: Map<string, T[]>, key: string): T[] => {
+const listAt = <T>(map: Map<string, T[]>, key: string): T[] => {
   const list = map.get(key) ?? [];
   map.set(key, list);
   return list;
@@ -212,7 +212,7 @@ function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata
     const named = [...involvedFields[key], ...readLater(metadata[key])];
     const tables = [key, ...named].flatMap(tablesOfKey);
     for (const read of new Set([...named, ...tables]))
-      entry(dependents, dataKey(metadata, read)).push(position);
+      listAt(dependents, dataKey(metadata, read)).push(position);
   });
   return dependents;
 }

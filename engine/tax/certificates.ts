@@ -1,5 +1,5 @@
 import type { ReturnContext } from '../context';
-import { bare } from '../counts';
+import { comparable } from '../counts';
 import { sumOf } from '../numbers';
 
 /** A row of tax deducted or collected. */
@@ -12,9 +12,9 @@ interface Certificate {
 }
 
 /** The receipt of a certificate that is typed twice may differ by so many rupees. */
-const NEARLY = 10;
+const TYPING_TOLERANCE = 10;
 /** Certificates are in whole rupees, and the books are not. */
-const ROUNDING = 100;
+const ROUNDING_TOLERANCE = 100;
 
 /** The receipts of those that agree with another one, which is not among them; the largest first. */
 function repeatedIn(certificates: Certificate[]): number[] {
@@ -23,10 +23,10 @@ function repeatedIn(certificates: Certificate[]): number[] {
     .filter(({ from, tax }) => from && tax)
     .toSorted((a, b) => b.receipt - a.receipt)
     .flatMap(({ from, year, tax, receipt }) => {
-      const key = [from, year, tax].map(bare).join();
+      const key = [from, year, tax].map(comparable).join();
       const nearest = before.get(key) ?? Infinity;
       before.set(key, receipt);
-      return nearest - receipt <= NEARLY ? receipt : [];
+      return nearest - receipt <= TYPING_TOLERANCE ? receipt : [];
     });
 }
 
@@ -44,7 +44,7 @@ function firstBetween(from: number, to: number, holds: (at: number) => boolean):
  * What whole receipts come to that are taken in their order, the largest first, each if it still fits below a limit: a function of
  * the first of them. Those that fit one after the other are taken at once: there may be thousands.
  */
-function fitting(receipts: number[], limit: number) {
+function largestSumWithin(receipts: number[], limit: number) {
   const sums = [0];
   for (const receipt of receipts) sums.push(sums.at(-1)! + receipt);
   const end = receipts.length;
@@ -73,13 +73,14 @@ export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate
   const repeated = sumOf(receipts);
   if (income === undefined) return repeated;
   const excess = sumOf(claimed.map(({ receipt }) => receipt)) - income;
-  if (excess <= ROUNDING) return 0;
-  const sumFrom = fitting(receipts, excess + ROUNDING);
-  const first = receipts.findIndex((_, first) => sumFrom(first) >= excess - ROUNDING);
+  if (excess <= ROUNDING_TOLERANCE) return 0;
+  const sumFrom = largestSumWithin(receipts, excess + ROUNDING_TOLERANCE);
+  const first = receipts.findIndex((_, first) => sumFrom(first) >= excess - ROUNDING_TOLERANCE);
   if (first !== -1) return sumFrom(first);
-  const isTax = Math.abs(excess - sumOf(claimed.map(({ tax }) => tax))) <= ROUNDING;
+  const isTax = Math.abs(excess - sumOf(claimed.map(({ tax }) => tax))) <= ROUNDING_TOLERANCE;
   if (isTax || excess > repeated) return 0;
   return (
-    receipts.findLast((receipt) => receipt >= excess) ?? repeated - fitting(receipts, repeated - excess)(0)
+    receipts.findLast((receipt) => receipt >= excess) ??
+    repeated - largestSumWithin(receipts, repeated - excess)(0)
   );
 }

@@ -86,14 +86,14 @@ interface LaterIncome {
 }
 
 /** What of an income came after an instalment. */
-const after = (quarter: number, amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
+const amountAfter = (quarter: number, amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
 
 const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeByPeriods[]): LaterIncome[] =>
   incomes
     .map(({ amounts, rate, surcharge = 'normal', under112A, interest }) => {
-      const income = after(quarter, amounts);
+      const income = amountAfter(quarter, amounts);
       const free = Math.min(limits.exemptGains112A, getNumber(under112A));
-      const taxable = after(quarter, calculate112AExcempctionFor234C(context, free, amounts));
+      const taxable = amountAfter(quarter, calculate112AExcempctionFor234C(context, free, amounts));
       return {
         income: income - percent(income, interest),
         tax: rate === undefined ? undefined : percent(taxable, rate),
@@ -103,7 +103,7 @@ const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeBy
     .filter(({ income }) => income > 0);
 
 /** The incomes of the year without those that came later. */
-function without(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
+function withoutLaterIncomes(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
   const special = later.filter(({ tax }) => tax !== undefined);
   const atNormalRates = later.filter(({ tax }) => tax === undefined);
   const incomeOf = (incomes: LaterIncome[]) => sumOf(incomes.map(({ income }) => income));
@@ -140,9 +140,9 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
   const ofYear = liability(context, taxed);
   return rates.instalments.map((_, quarter) => {
     if (deferred.areExempt) return 0;
-    const untilThen = without(context, taxed, laterIncomes(context, quarter, incomes));
+    const untilThen = withoutLaterIncomes(context, taxed, laterIncomes(context, quarter, incomes));
     const deducted = [...incomes, ...prices].map((from) =>
-      percent(after(quarter, from.amounts), from.deducted),
+      percent(amountAfter(quarter, from.amounts), from.deducted),
     );
     return ofYear - liability(context, untilThen) - Math.min(sumOf(deducted), getNumber(deferred.deducted));
   });

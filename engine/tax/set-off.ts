@@ -14,7 +14,7 @@ interface Loss<L extends string, I extends string> {
   against: { income: I; downTo?: number }[];
 }
 
-const each = <N extends string>(names: N[], amountOf: (name: N) => number) =>
+const byName = <N extends string>(names: N[], amountOf: (name: N) => number) =>
   Object.fromEntries(names.map((name) => [name, amountOf(name)])) as Record<N, number>;
 
 /** Each loss goes along its incomes; each of them takes the smaller of what is left of both. */
@@ -23,9 +23,9 @@ function setOff<L extends string, I extends string>(
   incomes: Record<I, unknown>,
 ): Shares<L, I> {
   const names = Object.keys(incomes) as I[];
-  const left = each(names, (name) => getNumber(incomes[name]));
+  const left = byName(names, (name) => getNumber(incomes[name]));
   const shares = losses.map(({ name, amount, against }) => {
-    const taken = each(names, () => 0);
+    const taken = byName(names, () => 0);
     let open = amount;
     for (const { income, downTo = 0 } of against) {
       const share = Math.min(open, Math.max(0, left[income] - downTo));
@@ -81,7 +81,7 @@ export function setOffOfGains(
       ...LONG_TERM.map((rate) => ({ ...lossOf(rate), against: longTermGains })),
       ...SHORT_TERM.map((rate) => ({ ...lossOf(rate), against: gains })),
     ],
-    each([...SHORT_TERM, ...LONG_TERM], (gain) => Math.max(0, getNumber(ofYear[gain]))),
+    byName([...SHORT_TERM, ...LONG_TERM], (gain) => Math.max(0, getNumber(ofYear[gain]))),
   );
 }
 
@@ -98,7 +98,7 @@ const INCOMES = [
 ] as const;
 type Income = (typeof INCOMES)[number];
 
-const without = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
+const allIncomesExcept = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
 
 /** The most of a loss from house property that other heads take up (section 71(3A)). */
 export const houseLossForOtherHeads = (_: ReturnContext, loss: unknown): number =>
@@ -112,10 +112,10 @@ export const houseLossForOtherHeads = (_: ReturnContext, loss: unknown): number 
 const LOSSES = {
   OthSrcLossNoRaceHorseSetoff: [
     'ProfitFrmRaceHorse',
-    ...without('OthSrcExclRaceHorseLottery', 'ProfitFrmRaceHorse'),
+    ...allIncomesExcept('OthSrcExclRaceHorseLottery', 'ProfitFrmRaceHorse'),
   ],
-  HPlossCurYrSetoff: without('HP'),
-  BusLossSetoff: without('BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'),
+  HPlossCurYrSetoff: allIncomesExcept('HP'),
+  BusLossSetoff: allIncomesExcept('BusProfExclSpecProf', 'SpeculationIncome', 'SpecifiedBusIncome'),
 } satisfies Record<string, Income[]>;
 type HeadLoss = keyof typeof LOSSES;
 

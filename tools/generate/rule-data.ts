@@ -16,7 +16,7 @@ import {
   type Text,
 } from '../../form/define';
 import { SECURITIES } from '../../form/options/securities';
-import { inFront } from '../../engine/check/error-records';
+import { labelPrefix } from '../../engine/check/error-records';
 import type {
   Answers,
   ConditionTree,
@@ -105,7 +105,7 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
 const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
-    : [inFront(label[0]) + says[0], inFront(label[1]) + says[1]];
+    : [labelPrefix(label[0]) + says[0], labelPrefix(label[1]) + says[1]];
 
 /** Fields by their records in the rule data; two that share a key must say so. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {

@@ -1,7 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { isGiven, rowsIn } from '../../../engine/form-data';
 import { isRecord } from '../../../engine/mapper/values';
-import { isMissed } from '../../../engine/not-asked';
+import { isWorthKeeping } from '../../../engine/not-asked';
 import { isProposed } from '../../../engine/proposals';
 import { recordOf, type RuleMetadata } from '../../../engine/rule-data';
 import { isFigure } from '../../../engine/rules/dependencies';
@@ -52,7 +52,7 @@ export function readAnswered({ [ANSWERED]: answered = [], ...answers }: FormData
   if (gone.size > 0)
     eachValue(answers, (record, key) => {
       const value = record[key];
-      if (!gone.has(key) || !isMissed(value) || value === 'Y') return;
+      if (!gone.has(key) || !isWorthKeeping(value) || value === 'Y') return;
       lost.set(key, (lost.get(key) ?? 0) + (typeof value === 'number' ? value : 0));
     });
   return { answers, lost };

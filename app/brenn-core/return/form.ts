@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
 import { isPlaceholder } from '../../../engine/form-data';
 import { isProposed } from '../../../engine/proposals';
-import type { Said } from '../../../engine/said-right';
+import type { WarningStatus } from '../../../engine/said-right';
 import type { FieldData } from '../../../form/define';
 import { recordAt, type Place } from './place';
 import { lookUp, returnChanged } from './return-state';
@@ -13,7 +13,7 @@ export interface ControlError {
   /** The missing entry may still follow on the same page, so the message can wait. */
   asksForMore?: boolean;
 }
-export interface ControlWarning extends Said {
+export interface ControlWarning extends WarningStatus {
   warnMsg: string;
   isWarning: boolean;
 }

@@ -1,6 +1,6 @@
 import type { FormData, Row } from '../../../engine/context';
 import { copyOf } from '../../../engine/form-data';
-import { ASIDE } from '../../../engine/not-asked';
+import { NOT_ASKED_KEY } from '../../../engine/not-asked';
 import { lookUp, rowsOf, state } from './return-state';
 import { setAsideUnder, ticksOf } from './schedules';
 
@@ -15,7 +15,7 @@ export interface Place {
 
 /** The set-aside data of a record, if they contain the given table because it is excluded at present. */
 const asideWith = (record: Row, table: string): Row | undefined => {
-  const aside = record[ASIDE] as Row | undefined;
+  const aside = record[NOT_ASKED_KEY] as Row | undefined;
   return aside && table in aside ? aside : undefined;
 };
 
@@ -64,7 +64,7 @@ export function write(values: Row, place?: Place) {
 /** Replaces all rows of the table at a place in the working copy, also if the table is excluded at present. */
 export function writeRows(rows: Row[], { table, around }: Place) {
   const aside = asideWith(recordAt(lookUp, around), table);
-  write(aside ? { [ASIDE]: { ...aside, [table]: rows } } : { [table]: rows }, around);
+  write(aside ? { [NOT_ASKED_KEY]: { ...aside, [table]: rows } } : { [table]: rows }, around);
 }
 
 /** Prepares the working copy for the page that edits a row; a negative index adds a new row. */

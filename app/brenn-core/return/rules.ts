@@ -2,7 +2,7 @@ import type { FormData, Row } from '../../../engine/context';
 import { emptySchedules } from '../../../engine/check/empty-schedules';
 import { judgedFields, judgeFields } from '../../../engine/check/judge-return';
 import { copyOf } from '../../../engine/form-data';
-import { arrangeAnswers as arrangeAnswersOf, type Arranged } from '../../../engine/not-asked';
+import { moveUnaskedAnswers as arrangeAnswersOf, type MovedAnswers } from '../../../engine/not-asked';
 import type { RuleMetadata } from '../../../engine/rule-data';
 import { isFigureAnswered as isFigureAnsweredIn } from '../../../engine/rules/answered';
 import {
@@ -11,7 +11,7 @@ import {
   recompute as recomputeWith,
 } from '../../../engine/rules/computing';
 import { compileExpression } from '../../../engine/rules/condition';
-import { judge, judging } from '../../../engine/rules/judge';
+import { judge, withJudgingCache } from '../../../engine/rules/judge';
 import type { RuleSet } from '../../../engine/rules/rule-set';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
 import { compiledRules, editionOf, ruleState, rulesOf, type RuleSource } from '../../../engine/rules/state';
@@ -125,19 +125,19 @@ export function returnIf(answers: FormData): FormData {
 /**
  * Sets aside the answers to questions that the return does not ask at present, and restores those that it asks again.
  */
-export function arrange(data: FormData): Arranged {
+export function arrange(data: FormData): MovedAnswers {
   const known = compiledRules(edition());
-  return known ? arrangeAnswersOf(known, data) : { gone: [], back: [] };
+  return known ? arrangeAnswersOf(known, data) : { setAside: [], restored: [] };
 }
 
 /** The same, and recomputes what depends on the changed answers. */
 export function arrangeAnswers(formData: FormData) {
-  const { gone, back } = arrange(formData);
-  if (gone.length + back.length > 0) recompute(formData, [...gone, ...back], back);
+  const { setAside, restored } = arrange(formData);
+  if (setAside.length + restored.length > 0) recompute(formData, [...setAside, ...restored], restored);
 }
 
 /** Validates many answers against the same data, which is faster than one by one. */
-export const judgingOver = <T>(view: FormData, work: () => T): T => judging(rules(), view, work);
+export const judgingOver = <T>(view: FormData, work: () => T): T => withJudgingCache(rules(), view, work);
 
 /** Creates the validator of a control, which applies the rules of a key to its value. */
 export const cValidators =

@@ -1,12 +1,12 @@
 import { fieldAt } from '../../../engine/check/error-records';
 import type { Row } from '../../../engine/context';
 import { rulesOf } from '../../../engine/rules/state';
-import { SAID_RIGHT, saidRightIn, type Said } from '../../../engine/said-right';
+import { SAID_RIGHT, saidRightIn, type WarningStatus } from '../../../engine/said-right';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state, type ErrorRecord } from './return-state';
 
 /** A warning that the user can confirm as correct, with the row in which it occurs. */
-export interface SaidWarning extends Said {
+export interface SaidWarning extends WarningStatus {
   place?: Place;
 }
 

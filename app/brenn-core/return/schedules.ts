@@ -1,6 +1,6 @@
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { isNothing } from '../../../engine/not-asked';
+import { isEmptyAnswer } from '../../../engine/not-asked';
 import { isProposed, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import { recordOf } from '../../../engine/rule-data';
 import { isFigure } from '../../../engine/rules/dependencies';
@@ -63,7 +63,9 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
  * schedule was empty.
  */
 function mergeSetAside(first: FormData = {}, later: FormData): FormData {
-  const held = Object.entries(first).filter(([key, value]) => !isNothing(value) || isNothing(later[key]));
+  const held = Object.entries(first).filter(
+    ([key, value]) => !isEmptyAnswer(value) || isEmptyAnswer(later[key]),
+  );
   return { ...later, ...Object.fromEntries(held) };
 }
 

@@ -1,6 +1,6 @@
 import type { Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
-import { ASIDE } from '../../../engine/not-asked';
+import { NOT_ASKED_KEY } from '../../../engine/not-asked';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
 import { asideIn } from './schedules';
@@ -47,7 +47,7 @@ export const unsavedRowsIn = (record: Row): { page: string; table: string; index
   Object.entries(record).flatMap(([key, value]) => {
     if (key.endsWith(OF_NEW_ROW)) {
       const table = key.slice(0, -OF_NEW_ROW.length);
-      const isAsked = !(table in ((record[ASIDE] ?? {}) as Row));
+      const isAsked = !(table in ((record[NOT_ASKED_KEY] ?? {}) as Row));
       // The value is null after the user has deleted all entries of the schedule.
       return value && isAsked ? { page: (value as UnsavedRow).page, table, index: -1 } : [];
     }

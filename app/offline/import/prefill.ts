@@ -1,7 +1,7 @@
 import type { FormData, Row } from '../../../engine/context';
 import { JsonObjectCreator } from '../../../engine/mapper/json-object-creator';
 import { beforeBrackets, insideBrackets, nameOf, split } from '../../../engine/mapper/paths';
-import { isNothing } from '../../../engine/not-asked';
+import { isEmptyAnswer } from '../../../engine/not-asked';
 import { round } from '../../../engine/numbers';
 import type { Answers, RuleRecord } from '../../../engine/rule-data';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
@@ -138,7 +138,7 @@ export function readPrefill(
   const holds = (beginning: string) => [...places.keys()].some((place) => place.startsWith(beginning));
   const left: NotTaken[] = [];
   const read = (value: unknown, place: string): unknown => {
-    if (isNothing(value)) return undefined;
+    if (isEmptyAnswer(value)) return undefined;
     if (Array.isArray(value) && holds(`${place}[]`))
       return value.flatMap((row) => read(row, `${place}[]`) ?? []);
     if (isRecord(value) && (!place || holds(`${place}.`)))

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'preact/hooks';
-import { inFront } from '../../../engine/check/error-records';
+import { labelPrefix } from '../../../engine/check/error-records';
 import { chapters } from '../../brenn-core/return/contents';
 import { found } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
@@ -63,7 +63,7 @@ export function findingsInWords(records: ErrorRecord[], places: Places, labels: 
   const said = inPageOrder(records, places).map((record) => {
     const { ErrorValidations_ErrField: field, ErrorValidations_ErrDescription: text } = record;
     const title = titles.get(wayTo(record, places).page ?? '') ?? 'Elsewhere in the return';
-    return `${t(title)} › ${labels[field] ? inFront(t(labels[field])) : ''}${t(text)}`;
+    return `${t(title)} › ${labels[field] ? labelPrefix(t(labels[field])) : ''}${t(text)}`;
   });
   return [...new Set(said)];
 }
@@ -249,7 +249,7 @@ function Finding({ records, ways, tables, id, label, next, follow }: FindingProp
   const content = (
     <>
       <span id={id}>
-        {label && inFront(t(label))}
+        {label && labelPrefix(t(label))}
         {t(text)}
         {place && <span class="finding-row"> ({place})</span>}
       </span>

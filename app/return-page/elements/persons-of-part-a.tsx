@@ -1,5 +1,5 @@
 import type { Row } from '../../../engine/context';
-import { columnOfNumber, marksInK, marksInPartA } from '../../../engine/persons';
+import { columnOfIdNumber, identitiesInScheduleK, identitiesInPartA } from '../../../engine/persons';
 import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
@@ -22,7 +22,7 @@ const personsIn = (table: string): Row[] =>
   );
 
 const inTable = (table: string, { Name, Address, IDCode }: Row): Row => {
-  const column = columnOfNumber(IDCode);
+  const column = columnOfIdNumber(IDCode);
   return {
     [`${table}_Name`]: Name,
     [`${table}_Address`]: Address,
@@ -54,9 +54,16 @@ export function PersonsOfPartA() {
   if (page.definition.readOnly || proposed.length === 0) return null;
   if (inK.length > 0) {
     const all = proposed.flatMap(({ persons }) => persons);
-    const [ofK, ofPartA] = [new Set(inK.flatMap(marksInK)), new Set(inPartA.flatMap(marksInPartA))];
-    const onlyInPartA = namesOf(all.filter((person) => !marksInPartA(person).some((mark) => ofK.has(mark))));
-    const onlyInK = namesOf(inK.filter((person) => !marksInK(person).some((mark) => ofPartA.has(mark))));
+    const [ofK, ofPartA] = [
+      new Set(inK.flatMap(identitiesInScheduleK)),
+      new Set(inPartA.flatMap(identitiesInPartA)),
+    ];
+    const onlyInPartA = namesOf(
+      all.filter((person) => !identitiesInPartA(person).some((mark) => ofK.has(mark))),
+    );
+    const onlyInK = namesOf(
+      inK.filter((person) => !identitiesInScheduleK(person).some((mark) => ofPartA.has(mark))),
+    );
     if (!onlyInPartA && !onlyInK) return null;
     return (
       <p class="page-note">

@@ -1,4 +1,4 @@
-import type { Said } from '../../../engine/said-right';
+import type { WarningStatus } from '../../../engine/said-right';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { loadPlaces, wayToKey } from '../page/follow-error';
@@ -7,7 +7,7 @@ import { focusOn } from '../page/focus';
 import { inputOf } from '../page/sheet';
 
 /** The possible causes of a warning, each with a link to the field where it is corrected. */
-export function WarningCauses({ causes }: { causes: Said['mayBe'] }) {
+export function WarningCauses({ causes }: { causes: WarningStatus['mayBe'] }) {
   const page = usePage();
   const follow = async (key: string) => {
     const way = wayToKey(key, await loadPlaces());

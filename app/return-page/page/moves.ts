@@ -1,5 +1,5 @@
 import type { Row } from '../../../engine/context';
-import { asAsked, ASIDE } from '../../../engine/not-asked';
+import { setAsideOrRestore, NOT_ASKED_KEY } from '../../../engine/not-asked';
 import { getNumber, sumOf } from '../../../engine/numbers';
 import { PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import type { PageData } from '../../../form/define';
@@ -18,13 +18,13 @@ function wholeOrParts({ tables, inParts }: Tables, row: Row, moved: Row, from: s
   const total = (parts: Row[]) => sumOf(parts.map((each) => getNumber(each[part])));
   if (tables[from].nested.includes(rows)) return { [whole]: total(rowsOf(row, rows)) || null };
   if (!tables[to].nested.includes(rows)) return {};
-  const aside = (moved[ASIDE] ?? {}) as Row;
+  const aside = (moved[NOT_ASKED_KEY] ?? {}) as Row;
   const kept = rowsOf(aside, rows);
   const amount = getNumber(row[whole]);
   const parts = amount > 0 ? [{ [part]: amount }] : [];
   return {
     [rows]: total(kept) === amount ? kept : parts,
-    [ASIDE]: { ...aside, [whole]: null, [rows]: null },
+    [NOT_ASKED_KEY]: { ...aside, [whole]: null, [rows]: null },
   };
 }
 
@@ -45,7 +45,7 @@ export function asRowOf(page: Tables, row: Row, from: string, to: string): Row {
   let moved: Row = { notAsked: row.notAsked, [PROPOSALS]: Object.fromEntries(proposals) };
   const setAside = (key: string) => {
     moved[key] = row[key];
-    moved = { ...moved, ...asAsked(moved, key, false) };
+    moved = { ...moved, ...setAsideOrRestore(moved, key, false) };
   };
   for (const { key, computed } of fields) {
     if (computed || row[key] === undefined) continue;

@@ -1,6 +1,6 @@
 import type { Row } from '../../../engine/context';
 import { isGiven, rowsIn } from '../../../engine/form-data';
-import { ASIDE } from '../../../engine/not-asked';
+import { NOT_ASKED_KEY } from '../../../engine/not-asked';
 import { isProposed } from '../../../engine/proposals';
 import type { FieldData } from '../../../form/define';
 import { isComputed } from '../../brenn-core/return/schedules';
@@ -9,7 +9,8 @@ import { unsavedValues } from '../../brenn-core/return/unsaved-rows';
 type Fields = ReadonlyMap<string, FieldData>;
 
 /** What is not asked for now is no less there. */
-const allIn = (record: Row): Row => (record[ASIDE] ? { ...record, ...(record[ASIDE] as Row) } : record);
+const allIn = (record: Row): Row =>
+  record[NOT_ASKED_KEY] ? { ...record, ...(record[NOT_ASKED_KEY] as Row) } : record;
 
 /**
  * Whether a record holds an answer to one of the fields that was not there before. What was emptied or deleted since is none,

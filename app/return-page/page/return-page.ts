@@ -1,7 +1,7 @@
 import { batch, signal } from '@preact/signals';
 import type { FormData, OpenRow, Row } from '../../../engine/context';
-import { guarded, heardOrOwn } from '../../../engine/members';
-import { asAsked, ASIDE, type Arranged } from '../../../engine/not-asked';
+import { guarded, callReplaceable } from '../../../engine/members';
+import { setAsideOrRestore, NOT_ASKED_KEY, type MovedAnswers } from '../../../engine/not-asked';
 import { asAnswered, PROPOSALS, proposalsOf } from '../../../engine/proposals';
 import { SAID_RIGHT } from '../../../engine/said-right';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
@@ -321,7 +321,7 @@ export class ReturnPage {
       return ![element.replacedBy, inBlock].every((keys) => keys.some((key) => before[key]));
     });
     return allOf(blocks).flatMap((element) => {
-      const change = element.is === 'field' && asAsked(recordAt(lookUp, place), element.key, false);
+      const change = element.is === 'field' && setAsideOrRestore(recordAt(lookUp, place), element.key, false);
       if (!change) return [];
       write(change, place);
       return element.key;
@@ -338,18 +338,18 @@ export class ReturnPage {
       this.tables.forEach((table) => table.refresh());
       for (let round = 0; round < MOST_ROUNDS; round++) {
         for (const sheet of this.sheets) sheet.adapt(view);
-        const { gone, back } = this.arrangeAnswers(view);
+        const { setAside, restored } = this.arrangeAnswers(view);
         const keys = [
           ...changed,
-          ...gone,
-          ...back,
+          ...setAside,
+          ...restored,
           ...this.fillIn(),
           ...this.moveRow(),
           ...this.followTick(),
         ];
         changed = [];
         if (keys.length > 0) {
-          compute(view, keys, back);
+          compute(view, keys, restored);
           this.tables.forEach((table) => table.refresh());
         }
         this.show(view);
@@ -361,16 +361,16 @@ export class ReturnPage {
   }
 
   /** What is not asked now, on whatever page, leaves the return, and comes back when it is asked again. */
-  private arrangeAnswers(view: FormData): Arranged {
+  private arrangeAnswers(view: FormData): MovedAnswers {
     const arranged = arrangeReturn(view);
     for (const { place: row, members } of this.sheets)
       for (const [key, member] of Object.entries(row ? members : {})) {
         if (member instanceof Control && member.field.computed) continue;
         const place = member instanceof Control ? member.place : (member as Table).around;
-        const change = asAsked(recordAt(lookUp, place), key, !member.notAsked);
+        const change = setAsideOrRestore(recordAt(lookUp, place), key, !member.notAsked);
         if (!change) continue;
         write(change, place);
-        arranged[member.notAsked ? 'gone' : 'back'].push(key);
+        arranged[member.notAsked ? 'setAside' : 'restored'].push(key);
       }
     return arranged;
   }
@@ -518,8 +518,8 @@ export class ReturnPage {
       changed.push(...this.followTick());
       const view = currentReturn();
       compute(view, changed, []);
-      const { gone, back } = arrangeReturn(view);
-      compute(view, [...gone, ...back], back);
+      const { setAside, restored } = arrangeReturn(view);
+      compute(view, [...setAside, ...restored], restored);
       return row ? workingCopy() : this.withoutEmptyRow(workingCopy());
     } finally {
       state.localFormData = typed;
@@ -574,19 +574,28 @@ export class ReturnPage {
   goTo(page: string, how: Leaving, then?: () => void) {
     if (!this.isOnView) return;
     this.onLeaving = { page, then };
-    heardOrOwn(this, 'navigateToComponent', page, how === 'validated', how === 'saved', window.event);
+    callReplaceable(this, 'navigateToComponent', page, how === 'validated', how === 'saved', window.event);
   }
 
   navigateToComponent(page: string, isValidate: boolean, saveData: boolean, event?: Event) {
     if (isValidate) this.submitted.value = true;
     const { form, _RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data } = this;
     const row = [_RTEditData, _RTEntityName, _RTIndex, _RTLocalFormData, data] as const;
-    return heardOrOwn(this.utilService, 'utillNavigate', form, page, isValidate, saveData, event, ...row);
+    return callReplaceable(
+      this.utilService,
+      'utillNavigate',
+      form,
+      page,
+      isValidate,
+      saveData,
+      event,
+      ...row,
+    );
   }
 
   /** An answer to a question of the questionnaire: what follows from it is shown. */
   executeRouteEvent(...event: RouteEvent) {
-    heardOrOwn(this.utilService, 'executeRouteEvent', this.form, ...event);
+    callReplaceable(this.utilService, 'executeRouteEvent', this.form, ...event);
   }
 
   /** The one way out, at the end of all others. Whoever is kept here is shown why. */
@@ -607,7 +616,7 @@ export class ReturnPage {
       this.submitted.value = true;
       // A row with which he went on is kept or gone from now on, though he may have typed nothing since.
       if (this.dirty) this.settle();
-      heardOrOwn(this.utilService, 'markFormGroupTouchedForm', form);
+      callReplaceable(this.utilService, 'markFormGroupTouchedForm', form);
     }
     if (this.dirty && how !== 'saved') returnChanged();
     pageIsLeft.announce();
@@ -617,7 +626,7 @@ export class ReturnPage {
     }
     // A draft stored meanwhile may hold what the user has just dropped.
     if (how === 'unsaved') void saveDraft();
-    else heardOrOwn(this.utilService, 'savePage', {}, isConfirmed);
+    else callReplaceable(this.utilService, 'savePage', {}, isConfirmed);
     state.localFormData = {};
     navigate(getPagePath(page));
     if (this.onLeaving?.page === page) this.onLeaving.then?.();
@@ -673,10 +682,10 @@ function decline(key: string, place?: Place) {
 }
 
 /** Leaves in the return and the working copy only what the return asks for. */
-function arrangeReturn(view: FormData): Arranged {
+function arrangeReturn(view: FormData): MovedAnswers {
   const arranged = arrange(view);
-  const keys = [...arranged.gone, ...arranged.back];
-  if (keys.length > 0) for (const key of [ASIDE, PROPOSALS, ...keys]) write({ [key]: view[key] });
+  const keys = [...arranged.setAside, ...arranged.restored];
+  if (keys.length > 0) for (const key of [NOT_ASKED_KEY, PROPOSALS, ...keys]) write({ [key]: view[key] });
   return arranged;
 }
 

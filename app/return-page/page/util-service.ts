@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals';
 import type { FormData, Row } from '../../../engine/context';
-import { guarded, heardOrOwn } from '../../../engine/members';
+import { guarded, callReplaceable } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { ruleState } from '../../../engine/rules/state';
 import type { FormDataService } from '../../brenn-core/form-data-service';
@@ -63,23 +63,23 @@ export class UtilService {
   executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
     pageIsLeft.announce();
     if (validate) {
-      heardOrOwn(this, 'markFormGroupTouchedForm', form);
+      callReplaceable(this, 'markFormGroupTouchedForm', form);
       if (!form.valid) return;
     }
-    if (validate || save) heardOrOwn(this, 'savePage', form.value, validate);
+    if (validate || save) callReplaceable(this, 'savePage', form.value, validate);
     // A draft stored meanwhile may hold what the user has just dropped.
     else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
-    heardOrOwn(this, 'navigate', page, event, target, name ? { [name]: value } : {});
+    callReplaceable(this, 'navigate', page, event, target, name ? { [name]: value } : {});
   }
 
   /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
   savePage(answers: FormData = {}, isConfirmed = false) {
     const copy = this.owner.savedCopy(isConfirmed);
-    heardOrOwn(this.formDataService, 'saveFormData', { ...answers, ...copy });
+    callReplaceable(this.formDataService, 'saveFormData', { ...answers, ...copy });
     Object.assign(state.formData, copy);
-    heardOrOwn(this, 'setSelectBoxData');
+    callReplaceable(this, 'setSelectBoxData');
     // Whatever a script does there, what was typed is saved. The shown texts are as they were set now.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
     for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];

@@ -1,8 +1,8 @@
-import { fieldAt, inFront, type ErrorRecord } from '../../../engine/check/error-records';
+import { fieldAt, labelPrefix, type ErrorRecord } from '../../../engine/check/error-records';
 import type { FormData, Row } from '../../../engine/context';
 import { dateAs, readStoredDate } from '../../../engine/date-reader';
 import { VFCompute } from '../../../engine/for-scripts/vf-compute';
-import { isMissed, isNothing, MOST_ROUNDS, rowAsAsked } from '../../../engine/not-asked';
+import { isWorthKeeping, isEmptyAnswer, MAX_ROUNDS, rowWithAskedAnswers } from '../../../engine/not-asked';
 import { ruleState, rulesOf } from '../../../engine/rules/state';
 import type { FieldData } from '../../../form/define';
 import { ask } from '../../brenn-core/dialogs/ask';
@@ -207,7 +207,8 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
 /** A row without the answers that its own page would not ask for. The keys of changed fields are added to `changed`. */
 function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
   return (definition.askedWhen ?? []).reduce(
-    (arranged, [when, keys]) => rowAsAsked(arranged, keys, holds(when, view, arranged, [name]), changed),
+    (arranged, [when, keys]) =>
+      rowWithAskedAnswers(arranged, keys, holds(when, view, arranged, [name]), changed),
     row,
   );
 }
@@ -218,7 +219,7 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   const eachAdded = (change: (row: Row) => Row) =>
     rowsOf(view, table.name).map((row, i) => (i < before.length ? row : change(row)));
   let changed = new Set([table.name]);
-  for (let round = 0; round < MOST_ROUNDS && changed.size > 0; round++) {
+  for (let round = 0; round < MAX_ROUNDS && changed.size > 0; round++) {
     recompute(view, [...changed]);
     changed = new Set();
     view[table.name] = eachAdded((row) => askedOnly(table, row, view, changed));
@@ -231,7 +232,7 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
 
 /** Whether the file has a value in a column that its row does not need. */
 const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
-  read.some((row, i) => isMissed(cellOf(column, row)) && isNothing(cellOf(column, kept[i])));
+  read.some((row, i) => isWorthKeeping(cellOf(column, row)) && isEmptyAnswer(cellOf(column, kept[i])));
 
 function outcome(count: number, leftOut: Column[], unknown: string[]) {
   const columns = leftOut.map((column) => heading(column)).join('; ');
@@ -345,7 +346,7 @@ const shownTexts = ({ fields }: Table, row: Row) =>
 
 /** A message without the name of its field, which has a column of its own in the list of mistakes. */
 function withoutName(text: string, { field }: Column) {
-  const name = inFront(inEnglish(field.label));
+  const name = labelPrefix(inEnglish(field.label));
   return text.startsWith(name) ? text.slice(name.length) : text;
 }
 
@@ -373,7 +374,7 @@ export async function faultsIn(table: Table, rows: Row[]) {
     const column = columnAt(table, key, way.at(1));
     if (!column) return { index, column: '', text: t(text) };
     const fault = t(withoutName(text, column));
-    const isEmpty = isNothing(cellOf(column, rows[index]));
+    const isEmpty = isEmptyAnswer(cellOf(column, rows[index]));
     return {
       index,
       column: heading(column),

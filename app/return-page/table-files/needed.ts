@@ -1,5 +1,5 @@
 import type { Row } from '../../../engine/context';
-import { isNothing } from '../../../engine/not-asked';
+import { isEmptyAnswer } from '../../../engine/not-asked';
 import { answersTo } from '../../brenn-core/return/options';
 import type { Table } from '../page/table';
 import { columnsOf, heading, rowFrom, type Column } from './csv-columns';
@@ -35,7 +35,7 @@ export async function neededColumns(table: Table) {
   if (await lacksAny(row)) {
     // If any of several amounts would do, the one is chosen that makes the program fill in the fewest other fields.
     const answersWith = ({ key }: Column) =>
-      Object.values(added({ ...row, [key]: 1 })[0]).filter((value) => !isNothing(value)).length;
+      Object.values(added({ ...row, [key]: 1 })[0]).filter((value) => !isEmptyAnswer(value)).length;
     const [amount] = columns
       .filter((column) => column.field.kind === 'amount' && !needed.has(column))
       .map((column) => ({ column, count: answersWith(column) }))

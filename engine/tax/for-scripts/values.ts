@@ -20,8 +20,8 @@ export const hasFieldInDOM = guarded(
 export const compareFullNameWithSpaces = guarded(
   false,
   (_: ReturnContext, fullName: string, ...parts: unknown[]) => {
-    const plain = (text: string) => text.replace(/ /g, '').toLowerCase();
-    return parts.length > 0 && plain(fullName) === plain(parts.filter(isGiven).join(''));
+    const withoutSpaces = (text: string) => text.replace(/ /g, '').toLowerCase();
+    return parts.length > 0 && withoutSpaces(fullName) === withoutSpaces(parts.filter(isGiven).join(''));
   },
 );
 
