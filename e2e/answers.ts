@@ -51,11 +51,11 @@ export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
   const other = await page.context().newPage();
   const browser = await page.context().newCDPSession(page);
   // A driven page believes that it always has the focus.
-  const believe = (enabled: boolean) => browser.send('Emulation.setFocusEmulationEnabled', { enabled });
-  await believe(false);
+  const pretendFocus = (enabled: boolean) => browser.send('Emulation.setFocusEmulationEnabled', { enabled });
+  await pretendFocus(false);
   expect(await page.evaluate(() => document.hasFocus())).toBe(false);
   await meanwhile();
-  await believe(true);
+  await pretendFocus(true);
   await other.close();
 }
 

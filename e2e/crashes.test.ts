@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { asUser } from './answers';
-import { contents, edit, file, hold, name, program, reopen, stored, told } from './stored-return';
+import { contents, edit, file, hold, name, program, reopen, stored, saveStateIs } from './stored-return';
 
 test('answers outlive the program, and what it could not store is stored once it runs again', async () => {
   const page = await program.start();
@@ -13,9 +13,9 @@ test('answers outlive the program, and what it could not store is stored once it
   // Nobody leaves the page or asks for a save.
   const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Asha');
-  await told(page, /^(Not saved yet|Saving)/);
+  await saveStateIs(page, /^(Not saved yet|Saving)/);
   finishSaving();
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
   // Read out is only what was asked for.
   const spoken = page.locator('.save-state').getByRole('status');
   expect(await spoken.innerText()).toBe('');
@@ -47,7 +47,7 @@ test('answers outlive the program, and what it could not store is stored once it
 
   await program.start();
   await stopped.waitFor({ state: 'hidden' });
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
 
   await program.kill();
   // Left open, it would have its return for itself again.
@@ -94,7 +94,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await reopen(page);
   await contents(page, 'General information');
   await name(page).fill('Usha Samiti');
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
 
   const other = await page.context().newPage();
   const isRefused = (page: Page) => page.getByText('This return is open in another window.').waitFor();
@@ -126,7 +126,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await asUser(other).arrive('Schedules of the return');
   wake();
   await name(page).fill('Lost Samiti');
-  await told(page, /^Not saved: another window has opened this return/);
+  await saveStateIs(page, /^Not saved: another window has opened this return/);
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);
   await isRefused(page);
@@ -160,11 +160,11 @@ test('a window that outlives the program stores nothing over a newer file', asyn
   await contents(page, 'General information');
   await name(page).fill('Usha Samiti');
   await page.keyboard.press('Control+s');
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
   await program.kill();
   await writeFile(file, stored);
   const next = await program.start();
-  await told(page, /^Not saved: this return has been changed elsewhere/);
+  await saveStateIs(page, /^Not saved: this return has been changed elsewhere/);
   expect(await readFile(file)).toEqual(stored);
   // It keeps nobody from what is stored.
   await reopen(next);

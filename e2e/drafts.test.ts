@@ -13,7 +13,7 @@ import {
   program,
   reopen,
   stored,
-  told,
+  saveStateIs,
 } from './stored-return';
 
 test('what still stands in its field counts, whether it is kept, left, saved or closed', async () => {
@@ -59,7 +59,7 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   const save = async (answer: string, state: RegExp) => {
     await name(page).fill(answer);
     await page.keyboard.press('Control+s');
-    await told(page, state);
+    await saveStateIs(page, state);
   };
   await reopen(page);
   await contents(page, 'General information');
@@ -182,7 +182,7 @@ test('a row that was open when its window closed does not count, and is offered 
   await projects.getByRole('button', { name: /^Add/ }).click();
   await project.fill('Scho');
   await page.keyboard.press('Control+s');
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
   await page.goto(program.address);
 
   await reopen(page);
@@ -280,7 +280,7 @@ test('answers that the form no longer has are told until their notice is closed'
   await reopen();
   await notice.getByRole('button', { name: 'Close' }).click();
   await page.keyboard.press('Control+s');
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
   await reopen();
   await contents(page, 'General information');
   await asUser(page).arrive('General information');

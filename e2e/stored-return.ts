@@ -17,7 +17,7 @@ beforeAll(async () => {
   await beginReturn(page);
   await contents(page, 'General information');
   await name(page).fill('Asha Samiti');
-  await told(page, /^Saved at/);
+  await saveStateIs(page, /^Saved at/);
   await program.closePages();
   file = join(program.data, 'records', 'AAATA1234C_2024_itr7.draft');
   stored = await readFile(file);
@@ -28,7 +28,7 @@ afterAll(() => program.remove());
 
 export const contents = (page: Page, title: string) =>
   page.getByRole('link', { name: title, exact: true }).click();
-export const told = (page: Page, state: RegExp) =>
+export const saveStateIs = (page: Page, state: RegExp) =>
   page.locator('.save-state').filter({ hasText: state }).waitFor();
 export const name = (page: Page) => page.getByLabel('Name of the organisation');
 export const edit = (page: Page) => page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();

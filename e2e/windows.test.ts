@@ -12,7 +12,7 @@ import {
   program,
   reopen,
   stored,
-  told,
+  saveStateIs,
 } from './stored-return';
 
 test('a reload comes back to its page and row, but to no other return than the one that was open', async () => {
@@ -160,7 +160,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
   const third = await openElsewhere();
   await hearAgain();
   await name(second).fill('Second Trust');
-  await told(second, /^Not saved: another window has opened this return/);
+  await saveStateIs(second, /^Not saved: another window has opened this return/);
   // Who leaves the page hears of it on the home screen, until the other has closed the return as it was.
   await second.getByRole('link', { name: 'Home' }).click();
   const notSaved = second.getByText(/^Not saved:/);
@@ -173,11 +173,11 @@ test('two browsers have a return one after the other, and a killed one or a new 
   const fourth = await openElsewhere();
   await contents(fourth, 'General information');
   await name(fourth).fill('Third Trust');
-  await told(fourth, /^Saved at/);
+  await saveStateIs(fourth, /^Saved at/);
   await fourth.context().close();
   await hearAgain();
   await name(second).fill('Lost Trust');
-  await told(second, /^Not saved: this return has been changed elsewhere/);
+  await saveStateIs(second, /^Not saved: this return has been changed elsewhere/);
   await second.getByRole('link', { name: 'Home' }).click();
   await edit(second);
   await opened(second);
