@@ -2,14 +2,14 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { PASSWORD } from '../scenarios/portal/portal';
 
-/** Waits until the screen of that title is on view; the letters of its schedule may stand before it. */
+/** Waits for the screen with this title; the name of its schedule may precede the title. */
 const arrive = (page: Page, title: string) =>
   page
     .getByRole('heading', { level: 1, name: title, exact: true })
     .or(page.getByRole('heading', { level: 1, name: `: ${title}` }))
     .waitFor();
 
-/** Fills a page as its user does: by the labels that stand on it. */
+/** Actions of a user on a page; fields and buttons are found by their visible labels. */
 export const asUser = (page: Page) => ({
   async type(answers: Record<string, string>) {
     for (const [label, value] of Object.entries(answers))
@@ -18,12 +18,12 @@ export const asUser = (page: Page) => ({
   async choose(answers: Record<string, string>) {
     for (const [label, option] of Object.entries(answers)) {
       const list = page.getByLabel(label, { exact: true });
-      // Long lists are searched by typing.
+      // Short lists are plain select boxes; in long ones the user searches by typing.
       if (await list.evaluate((element) => element.tagName === 'SELECT')) {
         await list.selectOption({ label: option });
       } else {
         await list.fill(option);
-        // Section numbers are drawn so that no line ends inside them.
+        // Displayed section numbers contain characters that prevent a line break.
         const drawn = option.replaceAll(')(', ')\u2060(');
         await page.getByRole('option', { name: drawn, exact: true }).click();
       }
@@ -35,10 +35,10 @@ export const asUser = (page: Page) => ({
   },
   press: (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click(),
   arrive: (title: string) => arrive(page, title),
-  /** Goes to pages by the contents of the return, one after the other. */
+  /** Opens pages from the table of contents, one after the other. */
   async open(...titles: string[]) {
     for (const title of titles) {
-      // "Done" may follow.
+      // The link may also contain the word "Done".
       const name = new RegExp(`^${title}`);
       await page.getByRole('navigation').getByRole('link', { name }).click();
       await arrive(page, title);
@@ -46,11 +46,11 @@ export const asUser = (page: Page) => ({
   },
 });
 
-/** Turns to another window, and comes back. */
+/** Switches to another window and back; `meanwhile` runs while the other window has the focus. */
 export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
   const other = await page.context().newPage();
   const browser = await page.context().newCDPSession(page);
-  // A driven page believes that it always has the focus.
+  // Pages under automation are always treated as focused, unless this emulation is turned off.
   const pretendFocus = (enabled: boolean) => browser.send('Emulation.setFocusEmulationEnabled', { enabled });
   await pretendFocus(false);
   expect(await page.evaluate(() => document.hasFocus())).toBe(false);
@@ -59,7 +59,7 @@ export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
   await other.close();
 }
 
-/** From the first screen into one of the ways to a new return. */
+/** Goes from the first screen to a new return, begun in the given way. */
 async function begin(page: Page, way: string) {
   const { press } = asUser(page);
   await press('Continue');
@@ -68,7 +68,7 @@ async function begin(page: Page, way: string) {
   await press('Continue');
 }
 
-/** To the first page of a return, which a file holds or is handed over as one. */
+/** Imports a draft, from a file or an object, and goes to its first page. */
 export async function importDraft(page: Page, draft: string | object) {
   await begin(page, 'Import a draft filled on the portal');
   const buffer = Buffer.from(JSON.stringify(draft));
@@ -77,7 +77,7 @@ export async function importDraft(page: Page, draft: string | object) {
   await arrive(page, 'Schedules of the return');
 }
 
-/** To the first page of a return that holds nothing but a PAN. */
+/** Begins a return with nothing but a PAN, and goes to its first page. */
 export async function beginReturn(page: Page) {
   const { press, type, arrive } = asUser(page);
   await begin(page, 'Begin with a PAN only');
@@ -88,7 +88,7 @@ export async function beginReturn(page: Page) {
   await arrive('Schedules of the return');
 }
 
-/** From the check of the return by a login to its upload. */
+/** Goes from the check of the return through the login to its upload. */
 export async function toUpload(page: Page) {
   const { press, arrive } = asUser(page);
   await press('File it on the portal');
@@ -99,7 +99,7 @@ export async function toUpload(page: Page) {
   await arrive('Upload the return');
 }
 
-/** Signs the return, with the answers that it does not know yet, and goes on to its check. */
+/** Signs the return with the missing answers of the declaration, and goes on to its check. */
 export async function sign(page: Page, answers: Record<string, string> = {}) {
   const { press, type, choose, arrive, open } = asUser(page);
   await open('Declaration');

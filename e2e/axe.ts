@@ -1,7 +1,7 @@
 import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-/** What a page puts in the way of people who cannot see it or use a mouse: the rule and the elements. */
+/** Accessibility problems of a page: each rule that is broken, with its elements. */
 export async function violations(page: Page): Promise<string[]> {
   await page.evaluate(source);
   return page.evaluate(async () => {

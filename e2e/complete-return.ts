@@ -4,14 +4,14 @@ import { prepare, stateOn } from '../scenarios/prepare';
 import { row, type Answers } from '../scenarios/scenario';
 import { beginReturn } from './answers';
 
-/** Whoever had income has something left of it. */
+/** A balance sheet, which a return with income needs to be complete. */
 export const balance: Answers = {
   OtherReserveAmount: [row('OtherReserveAmount', { Nature: 'Reserve', Amount: 500000 })],
   CurrentAssets_TotCurrAssets: 500000,
   ApplicationOfFunds_InvestmentUS11_5: 500000,
 };
 
-/** To the first page of a return that is complete, under the PAN of a new one. */
+/** Opens a complete return under the PAN of a new one, and goes to its first page. */
 export async function beginCompleteReturn(page: Page, answers: Answers = trust.answers, day = '2024-07-20') {
   await beginReturn(page);
   const { formData } = prepare({ ...balance, ...answers }, stateOn(day));

@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** Stores drafts, the last of the names as the newest. Without data they can be listed but not opened. */
+/**
+ * Stores one draft for each name, the last as the newest. By default their data is unreadable, so they are listed,
+ * but can't be opened.
+ */
 export const storeDrafts = (page: Page, names: string[], assessmentYear = '2024', data = 'unreadable') =>
   page.evaluate(
     async ([names, assessmentYear, data]) => {

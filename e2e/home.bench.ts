@@ -4,8 +4,8 @@ import { within } from '../desktop/within';
 import { Program } from './program';
 
 /**
- * Aim: 300 ms, with a browser that has nothing in its cache. The window itself goes on from the landing page as soon as it can
- * and tells when it is there: to click and to look from outside takes as long as half of it.
+ * Target: 300 ms with an empty browser cache. The page itself leaves the landing page as early as possible and logs
+ * when the home screen is displayed, because clicking and watching from outside would take half as long again.
  */
 export const homeOnView = () =>
   withDrafts(async (first) => {
@@ -31,7 +31,7 @@ export const homeOnView = () =>
     return { name: 'from the opened window to the home screen with 1,000 drafts', times };
   });
 
-/** Aim: 16 ms. */
+/** Target: 16 ms. */
 export const keyOfASearch = () =>
   withDrafts(async (page) => {
     await showHome(page);
@@ -41,7 +41,8 @@ export const keyOfASearch = () =>
       const type = (text: string, found: string) =>
         new Promise<number>((done) => {
           const startedAt = performance.now();
-          // The list may change for other reasons, too: what was found tells that the text has come.
+          // The list may also change for other reasons, so the number of hits shows whether it was filtered by this
+          // text.
           const look = () => {
             if (list.querySelector('.records-count')!.textContent !== found) return;
             observer.disconnect();

@@ -2,19 +2,19 @@ import type { Page } from 'playwright-core';
 import { beginReturn, asUser } from './answers';
 import { withSamples } from './sample-screens';
 
-/** The first ones don't count: on the first pages of a day the browser still compiles the program. */
+/** The first rounds are not counted, because the browser is still compiling the program. */
 const WARM_UP = 10;
 const ROUNDS = WARM_UP + 15;
 const ROWS = 5000;
 
-/** Aim: one frame, 16 ms. */
+/** Target: one frame, 16 ms. */
 export const longPage = () =>
   onSamples(async (page) => ({
     name: 'a page of 112 fields shown',
     times: await opened(page, 'sample_many', '.field-amount', 112),
   }));
 
-/** Aim: 1 ms. */
+/** Target: 1 ms. */
 export const keyTyped = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_many', '.field-amount', 112);
@@ -32,7 +32,7 @@ export const keyTyped = () =>
     };
   });
 
-/** Aim: 150 ms. */
+/** Target: 150 ms. */
 export const longTable = () =>
   onSamples(async (page) => {
     await fillTable(page);
@@ -42,7 +42,7 @@ export const longTable = () =>
     };
   });
 
-/** Aim: 30 ms. */
+/** Target: 30 ms. */
 export const rowAdded = () =>
   onSamples(async (page) => {
     await fillTable(page);
@@ -52,7 +52,7 @@ export const rowAdded = () =>
       times: await changed(
         page,
         () => {
-          // Only behind a row that is filled in comes another.
+          // A new row can be added only after the last one is filled in.
           const donor = document.querySelector<HTMLInputElement>('.typed tbody tr:last-child input')!;
           donor.value = 'Donor';
           donor.dispatchEvent(new Event('input', { bubbles: true }));
@@ -63,7 +63,7 @@ export const rowAdded = () =>
     };
   });
 
-/** Aim: 1,000 ms. */
+/** Target: 1,000 ms. */
 export const fileImported = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_tables', '.addDetailsButton', 4);
@@ -90,7 +90,7 @@ export const fileImported = () =>
     return { name: 'a CSV file of 5,000 rows imported', times };
   });
 
-/** Opens a page again and again, and measures until all of it is there and laid out. */
+/** Opens a page repeatedly, and measures the time until all its elements are laid out. */
 async function opened(page: Page, name: string, selector: string, count: number) {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -99,7 +99,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
     times.push(
       await page.evaluate(
         async ([name, selector, count]) => {
-          // Timers wait for some milliseconds, messages do not.
+          // Waits by a message instead of a timer, which would add some milliseconds.
           const { port1, port2 } = new MessageChannel();
           const startedAt = performance.now();
           window.markFormGroupUnTouched.component.leave(name, 'unsaved');
@@ -119,7 +119,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
   return times.slice(WARM_UP);
 }
 
-/** Does something again and again, and measures until what it changes is seen. */
+/** Repeats an action, and measures the time until its result is displayed. */
 async function changed(page: Page, act: (round: number) => void, seen: () => unknown) {
   const times = await page.evaluate(
     async ([rounds, ...code]) => {
@@ -127,7 +127,7 @@ async function changed(page: Page, act: (round: number) => void, seen: () => unk
         (round: number) => void,
         () => unknown,
       ];
-      // Timers wait for some milliseconds, messages do not.
+      // Waits by a message instead of a timer, which would add some milliseconds.
       const { port1, port2 } = new MessageChannel();
       const next = () =>
         new Promise((done) => {
@@ -142,7 +142,7 @@ async function changed(page: Page, act: (round: number) => void, seen: () => unk
         while (seen() === before) await next();
         document.body.getBoundingClientRect();
         times.push(performance.now() - startedAt);
-        // A pressed “Add” is disabled for 100 ms.
+        // The "Add" button is disabled for 100 ms after each click.
         await new Promise((done) => setTimeout(done, 120));
       }
       return times;

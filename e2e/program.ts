@@ -8,16 +8,16 @@ import { findBrowser } from '../desktop/find-browser';
 import { freePort } from '../desktop/free-port';
 import { within } from '../desktop/within';
 
-/** Every program of the running tests. */
+/** All programs that the running tests have installed. */
 export const installed: Program[] = [];
 
-/** The built program with a data folder of its own, seen through a browser without a window. */
+/** The built program with its own data folder, opened in a headless browser. */
 export class Program {
   private process?: ChildProcess;
   private browser?: Browser;
   private uncaught: string[] = [];
   private logLength = 0;
-  /** Where its screens are, for one more window. */
+  /** The address of the screens, to open further windows. */
   address = '';
   private constructor(
     readonly data: string,
@@ -31,7 +31,7 @@ export class Program {
     return new Program(await mkdtemp(join(tmpdir(), 'itr7-')), await freePort(), settings);
   }
 
-  /** Starts the program and opens the address that it prints for machines without a window. */
+  /** Starts the program, and opens the address that it prints if there is no display. */
   async start(): Promise<Page> {
     const program = spawn(process.execPath, ['dist/desktop/main.js'], {
       env: {
@@ -39,13 +39,13 @@ export class Program {
         ITR7_DESK_DATA: this.data,
         ITR7_DESK_PORT: String(this.port),
         ...this.settings,
-        // Without a display there is no window, and the program prints its address.
+        // Without a display the program opens no window, and prints its address instead.
         DISPLAY: '',
         WAYLAND_DISPLAY: '',
       },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
-    // A second start only brings up the program that runs.
+    // If the program is already running, the second process only contacts it and ends.
     if (!this.isRunning) this.process = program;
     const address = new Promise<string>((resolve, reject) => {
       let printed = '';
@@ -62,7 +62,7 @@ export class Program {
     });
     const context = await this.browser.newContext({ acceptDownloads: true });
     context.on('weberror', (event) => this.uncaught.push(String(event.error().stack)));
-    // What the policy of the page refuses is told only there.
+    // Violations of the Content Security Policy are reported only in the console.
     context.on('console', (message) => {
       if (/violates the following Content Security Policy/.test(message.text()))
         this.uncaught.push(message.text());
@@ -77,24 +77,24 @@ export class Program {
     return this.process?.exitCode === null && !this.process.killed;
   }
 
-  /** What no code has caught since the last call: on the pages, and by the log in the program itself. */
+  /** The uncaught errors of the pages and of the program itself since the last call. */
   takeErrors(): string[] {
     const file = join(this.data, 'program.log');
     const log = existsSync(file) ? readFileSync(file, 'utf8') : '';
-    // What the screens write there has been heard from them.
+    // Entries from the screens are left out: their errors were already recorded on the pages.
     const logged = log.slice(this.logLength).match(/^\S+ (?!screens ).+/gm) ?? [];
     this.logLength = log.length;
     return [...this.uncaught.splice(0), ...logged];
   }
 
-  /** Ends the program as a power cut would. */
+  /** Kills the program without giving it time to save, as a power failure would. */
   kill() {
     const gone = new Promise((resolve) => this.process?.on('exit', resolve));
     this.process?.kill('SIGKILL');
     return within('the killed program ends', gone);
   }
 
-  /** Closes what the browser shows: a page that stays keeps its return for itself. */
+  /** Closes all pages: an open page would keep its return locked for others. */
   async closePages() {
     for (const context of this.browser?.contexts() ?? []) await context.close();
   }

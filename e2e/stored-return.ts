@@ -5,11 +5,11 @@ import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
-/** The program of the test file that imports this. Each of its tests begins with one return alone: */
+/** The program for the test file that imports this module. Before each test one return is stored. */
 export let program: Program;
-/** where that is stored, */
+/** The path of the stored return. */
 export let file: string;
-/** and what stands there. */
+/** The content of that file before each test. */
 export let stored: Buffer;
 beforeAll(async () => {
   program = await Program.install();
@@ -32,13 +32,13 @@ export const saveStateIs = (page: Page, state: RegExp) =>
   page.locator('.save-state').filter({ hasText: state }).waitFor();
 export const name = (page: Page) => page.getByLabel('Name of the organisation');
 export const edit = (page: Page) => page.getByRole('button', { name: /^Edit: AAATA1234C/ }).click();
-/** From the first screen to the first page of the stored return. */
+/** Goes from the first screen to the first page of the stored return. */
 export async function reopen(page: Page) {
   await asUser(page).press('Continue');
   await edit(page);
   await asUser(page).arrive('Schedules of the return');
 }
-/** From the home screen to what is said of the stored return when another is begun for its PAN. */
+/** Begins a new return for the PAN of the stored one; the program then asks what to do with that. */
 export async function beginForItsPan(page: Page) {
   const { press, type } = asUser(page);
   await press('New return');
@@ -48,7 +48,7 @@ export async function beginForItsPan(page: Page) {
   await press('Continue');
 }
 
-/** Keeps requests waiting until they are let go; those of one method may pass. */
+/** Holds back requests until the returned function is called; requests with the method `passing` are not held back. */
 export async function hold(page: Page, requests: string, passing = '') {
   let letGo = () => {};
   const free = new Promise<void>((resolve) => (letGo = resolve));

@@ -1,8 +1,8 @@
 import { afterEach, expect } from 'vitest';
 
 /**
- * What no code has caught fails the browser test in which it happens, whatever that was looking at. A test that provokes an
- * error takes it itself.
+ * Any uncaught error fails the browser test in which it occurs. A test that provokes an error must call
+ * `takeErrors()` itself.
  */
 afterEach(async ({ task }) => {
   if (!task.file.name.startsWith('e2e/')) return;

@@ -1,7 +1,10 @@
 import trust from './charitable-trust';
 import type { Scenario } from './scenario';
 
-/** The trust of charitable-trust.ts in a better year: it cannot spend all at once, and saves for a laboratory. */
+/**
+ * The trust of charitable-trust.ts with more income than it can spend in the year: it accumulates the rest for a
+ * laboratory.
+ */
 export default {
   title: 'A trust that applied 70 % and accumulated the rest',
   today: '2024-07-10',
@@ -22,11 +25,11 @@ export default {
   expected: {
     PartB_TI_IncToBeApplied: 16000000,
     TotalAmt_Total: 11200000,
-    // 15 % need no purpose; the other 15 % stand in Form 10.
+    // 15 % may be set apart without a purpose; the other 15 % are accumulated by Form 10.
     TIDeductions_AmtAccumulatedForCharitable: 2400000,
     TIDeductions_TotalDeductions: 16000000,
     PartB_TI_TotalIncome: 0,
-    // All of the advance tax comes back.
+    // No tax is due, so all advance tax is refunded.
     Refund_RefundDue: 45000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
   },

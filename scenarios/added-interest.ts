@@ -22,7 +22,10 @@ const deducted = {
   TaxPayment1: [],
 };
 
-/** The first return was paid in full: the second one is charged for what it adds, from April 2024 on (section 140B(4)). */
+/**
+ * The tax of the first return was paid in full, so interest from April 2024 on is due only on the tax that the
+ * updated return adds (section 140B(4)).
+ */
 export default {
   title: 'An updated return that adds interest to a return whose tax was paid',
   today: '2025-12-15',
@@ -32,7 +35,7 @@ export default {
     FilingStatus_SecExemptionClaimed: '42',
     Incomes_other: true,
     IncOthThanOwnRaceHorse_InterestDeposits: 1300000,
-    // Tax on 10,00,000 and its interest: 1,17,000, 4,680 and 5,904
+    // Paid with the first return: 1,17,000 of tax on 10,00,000, and interest of 4,680 and 5,904
     TaxPayment: [paid('2024-07-20', '00127', 127580)],
 
     IncomeTaxSec: '21',
@@ -56,10 +59,11 @@ export default {
 
   expected: {
     ComputationOfTaxLiability_NetTaxLiability: 210600,
-    // 4,676 of the first return, as far as its challan covers the tax, and 21 months on the 93,600 that have come since
+    // 4,676 from the first return, whose challan left four rupees of interest uncovered, and 21 months on the
+    // additional 93,600
     IntrstPay_IntrstPayUs234B: 24332,
     IntrstPay_IntrstPayUs234C: 10629,
-    // 93,600 of tax, 19,656 and 4,725 of interest
+    // The additional tax of 93,600, with interest of 19,656 and 4,725
     PartB_ATI_AmtPayable: 117980,
     PartB_ATI_AddtnlIncTax: 29495,
     PartB_ATI_NetPayable: 147480,

@@ -1,7 +1,7 @@
 import club, { house } from './surveyors-club';
 import { row, type Answers, type Scenario } from './scenario';
 
-/** 17,80,000 in all: 11,10,000 at the normal rates, the rest at those of its sections. */
+/** Income of every head, 17,80,000 in all: 11,10,000 are taxed by slabs, the rest at special rates. */
 export const allHeads: Answers = {
   Incomes_house: true,
   Incomes_business: true,
@@ -52,7 +52,10 @@ export const allHeads: Answers = {
   IncFrmOnGames_Upto15Of6: 50000,
 };
 
-/** What came out of the books unexplained bears 60 % and a quarter of that as surcharge, however small it is. */
+/**
+ * Unexplained cash is taxed at 60 %, with a surcharge of a quarter of that whatever the total income (section
+ * 115BBE).
+ */
 export default {
   title: 'A club with income of every head, and cash that it cannot explain',
   today: '2024-07-10',
@@ -71,10 +74,11 @@ export default {
   expected: {
     // 6,00,000 less 30 %
     HP_IncOfCurYrUnderThatHead: 420000,
-    // 70,000 added and taken off again
+    // 70,000 are added to the profit and deducted again.
     BusProfExclSpecProf_IncOfCurYrUnderThatHead: 400000,
     SpeculationIncome_IncOfCurYrUnderThatHead: 100000,
-    // 80,000 less the loss of 50,000 from shares; 4,00,000 less the 80,000 that older shares lost
+    // Short term: 80,000 less the loss of 50,000 from shares. Long term: 4,00,000 less the loss of 80,000 from older
+    // shares
     STCGAppRate_IncOfCurYrUnderThatHead: 30000,
     LTCG20Per_IncOfCurYrUnderThatHead: 320000,
     ScheduleOS_IncChargeableFrmOthSrc: 410000,

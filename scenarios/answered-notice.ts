@@ -1,7 +1,10 @@
 import trust from './cash-payments';
 import type { Scenario } from './scenario';
 
-/** No return came until the Assessing Officer asked for one: the exemption of the year is lost (section 12A(1)(ba)). */
+/**
+ * The trust filed no return until the Assessing Officer sent a notice, so it loses the exemption of the year (section
+ * 12A(1)(ba)).
+ */
 export default {
   title: 'A trust that filed nothing until a notice came',
   today: '2025-02-15',
@@ -25,7 +28,8 @@ export default {
 
   expected: {
     PartB_TI3_TotIncome: 700000,
-    // 12,500 and 20 % of 2 lakh, with cess; interest for 4 months, for 11 months and for the instalments; the fee.
+    // 12,500 and 20 % of 2 lakh, with cess; then interest for 4 months of delay, 11 months without advance tax, and
+    // late instalments; and the late fee
     ComputationOfTaxLiability_NetTaxLiability: 54600,
     IntrstPay_IntrstPayUs234A: 2184,
     IntrstPay_IntrstPayUs234B: 6006,
@@ -47,7 +51,7 @@ export default {
         FilingStatus_OrigRetFiledDate: '2024-12-20',
       },
       errors: [],
-      // Then the notice is none, or of another section.
+      // If a return was filed in time, such a notice can't have been sent, or is under another section.
       warnings: ['FilingStatus_OrigRetFiledDate'],
     },
   ],

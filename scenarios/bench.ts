@@ -22,7 +22,7 @@ const sale = (number: number) =>
     MarketValuePerShare: 313.8,
   });
 
-/** Aim: 100 ms. */
+/** Target: 100 ms. */
 export async function salesOfShares() {
   const rules = await loadRules();
   const answers = { itrType: 'itr7', Incomes_gains: true };
@@ -36,7 +36,10 @@ export async function salesOfShares() {
   return { name: 'a return with 5,000 sales of shares computed anew', times };
 }
 
-/** Through the set-off of losses, the special rates and the tax. Aim: 2 ms. */
+/**
+ * Interest typed in the return of a club, with the set-off of losses, the special rates and the tax that depend on
+ * it. Target: 2 ms.
+ */
 export async function interestOfClub() {
   const rules = await loadRules();
   const formData = { itrType: 'itr7', ...club.answers };
@@ -50,7 +53,7 @@ export async function interestOfClub() {
   return { name: 'interest changed in a return with losses, with all that follows', times };
 }
 
-/** Each certificate is `more` rupees higher than the one before. */
+/** A trust with many TDS certificates, each `more` rupees higher than the one before. */
 const trustWith = (certificates: number, creditOf: 'S' | null = 'S', more = 1): FormData => ({
   itrType: 'itr7',
   ITR_Form_Ass_Year: '2024',
@@ -72,15 +75,15 @@ const trustWith = (certificates: number, creditOf: 'S' | null = 'S', more = 1): 
 /** A trust with 500 tax certificates. */
 const bigTrust = async () => ({ rules: await loadRules(), formData: trustWith(500) });
 
-/** Aim: 100 ms. */
+/** Target: 100 ms. */
 export const certificatesChecked = () =>
   checked('a trust with 10,000 certificates checked', trustWith(10_000));
 
-/** Aim: 200 ms. */
+/** Target: 200 ms. */
 export const wrongCertificatesChecked = () =>
   checked('the same, with a mistake in each of them', trustWith(10_000, null));
 
-/** Aim: 100 ms. */
+/** Target: 100 ms. */
 export const equalCertificatesChecked = () =>
   checked('a trust with 10,000 equal certificates checked', trustWith(10_000, 'S', 0));
 
@@ -105,7 +108,7 @@ async function checked(name: string, formData: FormData) {
   return { name, times };
 }
 
-/** Aim: 10 ms. */
+/** Target: 10 ms. */
 export async function wholeTrust() {
   const { rules, formData } = await bigTrust();
   const times = Array.from({ length: 101 }, () => {
@@ -116,7 +119,7 @@ export async function wholeTrust() {
   return { name: 'a trust with 500 certificates computed anew', times };
 }
 
-/** A contribution, through the application of income to the tax. Aim: 8 ms. */
+/** A contribution changed, with the application of income and the tax that depend on it. Target: 8 ms. */
 export async function contributionOfTrust() {
   const { rules, formData } = await bigTrust();
   computeFields(rules, formData, undefined, { returnDefaultValue: true });

@@ -1,7 +1,7 @@
 import { body } from './professional-association';
 import { paid, type Scenario } from './scenario';
 
-/** The harvest bears no tax, but lifts the rate of the interest: it fills the part of the slabs that is free. */
+/** Agricultural income is exempt, but raises the rate on the interest, because it is counted first in the slabs. */
 export default {
   title: 'A body with interest and an orchard that paid 84 % in advance',
   today: '2024-07-10',
@@ -19,14 +19,15 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 1200000,
-    // On 12,40,000 1,84,500; on 40,000 and the free 2,50,000 it would be 2,000.
+    // 1,84,500 on 12,40,000, interest and harvest together, less 2,000 on the harvest of 40,000 and the exempt
+    // 2,50,000
     TaxPayableOnTI_TaxAtNormalRates: 184500,
     TaxPayableOnTI_RebateOnAgricultureInc: 2000,
-    // 1,82,500 with the cess, and by the new slabs 96,000
+    // 1,82,500 with cess; by the slabs of the new regime it would be 96,000 with cess
     TaxPayableOnTI_ByRatesTaken: 189800,
     TaxPayableOnTI_ByLowerRates: 99840,
     ComputationOfTaxLiability_GrossTaxLiability: 189800,
-    // 29,800 lack: for March alone, and for the four months from April
+    // 29,800 were not paid in advance: interest for March, and for the four months from April
     IntrstPay_IntrstPayUs234C: 298,
     IntrstPay_IntrstPayUs234B: 1192,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 191290,

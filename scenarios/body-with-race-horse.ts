@@ -1,7 +1,7 @@
 import { body } from './professional-association';
 import { row, type Scenario } from './scenario';
 
-/** Nothing of this is named in the notification under section 10(42). */
+/** The notification under section 10(42) names none of this income, so all of it is taxed. */
 export default {
   title: 'A body with dividends, a prize and a race horse',
   today: '2024-07-10',
@@ -33,7 +33,7 @@ export default {
   expected: {
     // 8,00,000 + 4,12,000 + 1,50,000 + 25,000
     IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 1387000,
-    // Of 2,10,000 a fifth of the dividends.
+    // Of the interest of 2,10,000 at most a fifth of the dividends is deducted.
     Deductions_IntExp57: 160000,
     Deductions_TotDeductions: 238000,
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 1154000,
@@ -41,10 +41,11 @@ export default {
     IncFromOwnHorse_BalanceOwnRaceHorse: 80000,
     ScheduleOS_IncChargeableFrmOthSrc: 1434000,
     PartB_TI2_GrossTotalIncome: 1434000,
-    // On 12,34,000: 12,500 + 1,00,000 + 30 % of 2,34,000; on the prize 30 %.
+    // 12,500 + 1,00,000 + 30 % of 2,34,000 on income of 12,34,000, and 30 % on the prize
     TaxPayableOnTI_TaxAtNormalRates: 182700,
     TaxPayableOnTI_TaxAtSpecialRates: 60000,
-    // With the cess 2,52,408, of which nothing was paid: 1,134 + 3,405 + 5,679 + 2,524, and four months from April.
+    // Of 2,52,408, with cess, nothing was paid in advance: 1,134 + 3,405 + 5,679 + 2,524, and 1 % for each of the
+    // four months from April
     IntrstPay_IntrstPayUs234C: 12742,
     IntrstPay_IntrstPayUs234B: 10096,
     TaxPaid_BalTaxPayable: 275250,
@@ -76,7 +77,7 @@ export default {
       ],
     },
     {
-      // Beside the dividends there are 5,87,000.
+      // The income without the dividends is 5,87,000, so one rupee of these expenses must belong to the dividends.
       title: 'Expenses that only dividends can have had',
       answers: { Deductions_Expenses: 587001 },
       errors: [],

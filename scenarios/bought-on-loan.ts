@@ -1,7 +1,10 @@
 import trust from './cash-payments';
 import { row, type Scenario } from './scenario';
 
-/** Fees of 120 lakh; 80 lakh of costs, and a building and two buses for 100 lakh, of which a loan paid 75. */
+/**
+ * Of fees of 120 lakh the school spent 80 lakh on running costs. A building and two buses cost 100 lakh, 75 of which
+ * came from a loan.
+ */
 export default {
   title: 'A school that bought a building and two buses on a loan',
   today: trust.today,
@@ -24,7 +27,8 @@ export default {
   },
 
   expected: {
-    // 80 lakh and 25 of its own money; the 8 that were paid back count beside them.
+    // 80 lakh of running costs and 25 lakh of its own money for the assets. The 8 lakh repaid of the loan count in a
+    // line of their own.
     TotalAmt_Total: 10500000,
     TIDeductions_AmtAccumulatedForCharitable: 700000,
     PartB_TI_TotalIncome: 0,

@@ -2,7 +2,10 @@ import trust, { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
 import club from './surveyors-club';
 
-/** The Commissioner cancelled it, and the 60 days for an appeal passed. That ends the exemption of the whole year (section 12AB(4)). */
+/**
+ * The Commissioner cancelled the registration, and the trust didn't appeal within 60 days, so it loses the exemption
+ * of the whole year (section 12AB(4)).
+ */
 export default {
   title: 'A trust whose registration was cancelled',
   today: trust.today,
@@ -23,14 +26,15 @@ export default {
   },
 
   expected: {
-    // With 38,60,000 of donations
+    // The total includes donations of 38,60,000.
     PartB_TI2_GrossTotalIncome: 4800000,
     // 1,12,500 and 30 % of 38,00,000, with the cess
     ComputationOfTaxLiability_GrossTaxLiability: 1302600,
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
-    // The 14 days began on 10 March.
+    // The 14 days for the payment began on 10 March.
     TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
-    // 1 % of all of it for March to June, and of the 36,930 that were left for July. The first deposit paid interest alone.
+    // 1 % a month on the full tax from March to June, and on the remaining 36,930 for July. The first deposit covered
+    // interest only.
     Schedule115TD_InterestPayable115TE: 42302,
     Schedule115TD_NetPaybleRefble: 37300,
   },

@@ -18,7 +18,8 @@ export default {
   },
 
   expected: {
-    // 95 lakh were spent, and 85 lakh of that count as applied: the rest are the 15 % that may stay untaxed.
+    // 95 lakh were spent, 10 of them in cash: 85 lakh count as applied, and the remaining 15 % may be set apart free
+    // of tax.
     TIDeductions_AmtAccumulatedForCharitable: 1500000,
     PartB_TI_TotalIncome: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,

@@ -47,7 +47,7 @@ const trustee = {
   }),
 };
 
-/** Who stands in Part A belongs in Schedule K, too. */
+/** The founder named in Part A has to be named in Schedule K, too. */
 const inScheduleK = row('TrusteeManagerDuringPY', {
   Name: 'Meera Joshi',
   Address: '12 Station Road, Pune 411005',
@@ -56,7 +56,7 @@ const inScheduleK = row('TrusteeManagerDuringPY', {
 
 const payment = paid('2023-09-14', '00127', 45000);
 
-/** All that a body with another exemption may answer, too. */
+/** The answers about the organisation, which returns with other exemptions share. */
 export const organisation = {
   OrgFirmInfo_StatusOrCompanyType: '5',
   OrgFirmInfo_SubStatus: '5i',
@@ -125,15 +125,15 @@ export const organisation = {
   AssetOutsideIndiaFlg: 'N',
   itr7_schedule_wizard_tdsFlg: true,
 
-  // The representative signs: who that is, is known.
+  // The representative named in Part A signs, so these answers are filled in automatically.
   verification_assesseeVerName: null,
   verification_assesseeVerPAN: null,
   verification_Place: null,
 };
 
 /**
- * A small trust with a school, registered under section 12AB and exempt under section 11. What the portal knows of it
- * stands in imports/prefill-trust.json.
+ * A small trust with a school, registered under section 12AB and exempt under section 11. Its pre-filled data are in
+ * imports/prefill-trust.json.
  */
 export default {
   title: 'A charitable trust under section 11',
@@ -157,15 +157,15 @@ export default {
     verification_Place: 'Pune',
     ScheduleAI_TotalofAggregateIncomes: 1214000,
     ScheduleVC_TotalContribution: 386000,
-    // 12,40,000 + 95,000 were spent out of the income of the year, less 15,000 that were not paid.
+    // 12,40,000 + 95,000 were spent out of the income of the year, of which 15,000 are not paid yet.
     IncDerFrmPrprty_Total: 1335000,
     TotalAmt_Total: 1320000,
 
     ReturnFileSec_IncomeTaxSec: '11',
-    // An audited trust has time until 31 October, which was extended.
+    // The due date of an audited trust, 31 October, was extended.
     verification_Fillingsectionfirst: '2024-11-15',
     verification_Fillingsectionsecond: '2024-11-15',
-    // Part A twice, Part B-TTI and the three that are ticked.
+    // The groups of schedules: they contain Part A, Part B-TTI and the three ticked schedules.
     schIncome_check: 'Y',
     schExempt_check: 'Y',
     schTax_check: 'Y',

@@ -10,7 +10,10 @@ export const deposit = (DateDep: string, SrlNoOfChaln: string, Amount: number) =
     Amount,
   });
 
-/** One of its schools became a company in February: what that had gathered free of tax is taxed once (section 115TD). */
+/**
+ * One of the trust's schools became a company in February, so tax is due on the assets that the school had
+ * accumulated (section 115TD).
+ */
 export default {
   title: 'A trust that was converted in part',
   today: trust.today,
@@ -28,7 +31,7 @@ export default {
     Schedule115TD_AccretedIncomeSection115TD: 3000000,
     // 30 % with 12 % surcharge and 4 % cess
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
-    // On 48,320 that were still due after the fourteen days, for March and April
+    // 1 % for March and April on the 48,320 that were unpaid after 14 days
     Schedule115TD_InterestPayable115TE: 966,
     Schedule115TD_NetPaybleRefble: -710,
     Ends_unpaid: 0,

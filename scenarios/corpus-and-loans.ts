@@ -59,7 +59,10 @@ const oldCorpus = row('ScheduleJ_A1Dtls', {
   Investment_11_5: 5000000,
 });
 
-/** The trust of charitable-trust.ts some years on: it spends what earlier years left, corpus and a loan on a new building. */
+/**
+ * The trust of charitable-trust.ts some years later: it uses earlier accumulations, its corpus and a loan for a new
+ * building.
+ */
 export default {
   title: 'A trust that spends accumulations, corpus and a loan',
   today: '2024-07-10',
@@ -86,7 +89,7 @@ export default {
     ],
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 6250000 }),
-      // Line 12 of Schedule I.
+      // Invested out of accumulations, as line 12 of Schedule I states.
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '2', AmtOfInvestment: 310000 }),
     ],
     ScheduleJVoluntaryContributionDtls: [
@@ -130,20 +133,21 @@ export default {
 
   expected: {
     ScheduleI: [
-      // 10,00,000 - 6,00,000 - 2,50,000 are left; as the five years are over, all of it is income.
+      // The balance: 10,00,000 - 6,00,000 - 2,50,000. It is taxed as income, because the five years are over.
       {
         ScheduleI_BalanceAmount: 150000,
         ScheduleI_AmountNotUtilized: 150000,
         ScheduleI_AmountDeemedUs11: 150000,
       },
-      // 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000; what went to another purpose or into shares is income.
+      // The balance: 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000. Amounts used for another purpose or invested
+      // in shares are taxed as income.
       { ScheduleI_BalanceAmount: 350000, ScheduleI_AmountDeemedUs11: 90000 },
     ],
     ScheduleD: [
-      // Of 2,00,000 that had to be spent 1,80,000 were; 1,00,000 have still not been received.
+      // 1,80,000 of the 2,00,000 due for application were spent; 1,00,000 have not been received yet.
       { ScheduleD_AmountNotAppliedCurrAY: 20000, ScheduleD_BalanceAmount: 100000 },
       { ScheduleD_AmountReqdToBeApplied: 100000, ScheduleD_AmountToBeApplied: 0, ScheduleD_BalanceAmount: 0 },
-      // Had it not been applied in 2021-22, it was income of that year.
+      // Income not applied by 2021-22 was taxed in that year, so nothing is due here.
       {
         ScheduleD_AmountReqdToBeApplied: 0,
         ScheduleD_AmountNotAppliedCurrAY: 0,
@@ -153,7 +157,7 @@ export default {
     itr7_schedule_wizard_iaFlg: true,
     itr7_schedule_wizard_daFlg: true,
 
-    // 10,00,000 + 5,00,000 - 4,00,000 + 1,50,000, and 50,00,000 of old corpus.
+    // 10,00,000 + 5,00,000 - 4,00,000 + 1,50,000, and the older corpus of 50,00,000.
     ScheduleJ_A1_TotClosingBlc: 6250000,
     ScheduleJ_A2Dtls: [{ ScheduleJ_A2Dtls_ClosingBlc: 2500000 }],
     ScheduleJVoluntaryContributionDtls: [{ ScheduleJVoluntaryContributionDtls_BalIncUs11: 30000 }],
@@ -167,21 +171,22 @@ export default {
 
     TotalA_Revenue: 3200000,
     TotalA_Capital: 3200000,
-    // 2,50,000 + 1,00,000 out of accumulations, of which 1,00,000 on capital account.
+    // 2,50,000 on revenue account and 1,00,000 on capital account were spent out of accumulations.
     IncAccumulatedEarlierYr_Revenue: 250000,
     IncDeemdPrcdngYr_Total: 180000,
-    // 32,00,000 - 2,50,000 - 1,80,000 - 50,000, and 32,00,000 - 1,00,000 - 4,00,000 - 10,00,000.
+    // Revenue: 32,00,000 - 2,50,000 - 1,80,000 - 50,000. Capital: 32,00,000 - 1,00,000 - 4,00,000 - 10,00,000.
     IncDerFrmPrprty_Revenue: 2720000,
     IncDerFrmPrprty_Capital: 1700000,
-    // 15 % of 1,00,000, and 5,000.
+    // Not counted as applied: 15 % of the donation of 1,00,000 to another trust, and 5,000.
     TotalB_Total: 20000,
     // 44,20,000 - 20,000 - 60,000 + 25,000.
     TotalAmt_Total: 4365000,
     // 62,37,500 less 15 %, the application, 3,00,000 repaid, 1,50,000 put back to corpus and 20,000 given away.
     Schedule115BBI_IncAccumulated15Per: 466875,
-    // That with the 20,000, 1,75,000 anonymous, 2,40,000 of old accumulations, 20,000 not spent, 30,000 of gifts in kind, and 50,000 paid in cash.
+    // The amount above, 20,000 given away, anonymous donations of 1,75,000, old accumulations of 2,40,000, 20,000 not
+    // spent in time, gifts in kind of 30,000, and 50,000 paid in cash.
     PartB_TI_TotalIncome: 1001880,
-    // 30 % of all but the 20,000 and the last with cess, and interest for July.
+    // 30 % of all but the 20,000 given away and the cash payments, with cess; then interest for July.
     ComputationOfTaxLiability_NetTaxLiability: 290746,
     TaxPaid_BalTaxPayable: 267100,
   },

@@ -1,7 +1,10 @@
 import trust from './accumulation';
 import type { Scenario } from './scenario';
 
-/** The trust of accumulation.ts, had it received 30 lakh too late to spend them: Form 9A asks for another year. */
+/**
+ * The trust of accumulation.ts, if it had received 30 lakh too late to spend them: with Form 9A it may spend them in
+ * the next year.
+ */
 export default {
   title: 'A trust whose income came too late to be applied',
   today: trust.today,
@@ -16,7 +19,7 @@ export default {
   },
 
   expected: {
-    // 1,60,00,000 - 1,12,00,000 - 30,00,000: less than 15 % are left to be set apart.
+    // 1,60,00,000 - 1,12,00,000 - 30,00,000: only this rest, less than 15 %, is set apart.
     TIDeductions_AmtAccumulatedForCharitable: 1800000,
     TIDeductions_TotalDeductions: 16000000,
     PartB_TI_TotalIncome: 0,

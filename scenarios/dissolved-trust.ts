@@ -3,8 +3,9 @@ import { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
 
 /**
- * The trust of charitable-trust.ts was dissolved on 20 November 2023. A registered school got its building with the loan on
- * it, its members the rest: that is taxed once (section 115TD(1)(c)). Nothing was left at the end of the year.
+ * The trust of charitable-trust.ts was dissolved on 20 November 2023, and had no assets at the end of the year. A
+ * registered school received its building with the loan on it; its members received the rest, on which tax is due
+ * (section 115TD(1)(c)).
  */
 export default {
   title: 'A trust that was dissolved',
@@ -23,11 +24,11 @@ export default {
   },
 
   expected: {
-    // 20,00,000 - 2,00,000, less 15,00,000 - 2,00,000.
+    // Assets of 20,00,000 less debts of 2,00,000, without the building of 15,00,000 and its loan of 2,00,000.
     Schedule115TD_AccretedIncomeSection115TD: 500000,
     // 30 % with 12 % surcharge and 4 % cess
     Schedule115TD_AddIncPay115TDMarginalRate: 174720,
-    // The twelve months end on 30 November 2024, and leave 14 days to pay.
+    // The trust has 12 months to hand over its assets, until 30 November 2024, and 14 more days to pay.
     TempSchedule115TD_Temp_115TD_include14days: '2024-12-15',
     Schedule115TD_LastDayToPay: '2024-12-14',
     Schedule115TD_InterestPayable115TE: 0,

@@ -1,7 +1,7 @@
 import { body } from './professional-association';
 import { paid, type Scenario } from './scenario';
 
-/** Only the interest of the loan comes off the dividends. What is left of them bears at most 15 % surcharge. */
+/** Only interest on the loan may be deducted from dividends; the surcharge on the tax on dividends is at most 15 %. */
 export default {
   title: 'A body with crores of interest, and of dividends on shares bought with a loan',
   today: '2024-07-10',
@@ -20,11 +20,12 @@ export default {
     PartB_TI2_GrossTotalIncome: 38000000,
     // 1,12,500 and 30 % of 3,70,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 11212500,
-    // 80 of 380 lakh are dividends: 15 % of 23,60,526, and 25 % of the rest
+    // 80 of 380 lakh are dividends, so 15 % surcharge applies to 23,60,526 of the tax, and 25 % to the rest.
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 354079,
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 2212993,
     ComputationOfTaxLiability_NetTaxLiability: 14330755,
-    // On the interest alone 1,14,56,250 would be due: 3 % of 17,18,400, 51,55,300 and 85,92,100, and 1 % of 1,14,56,200
+    // Tax of 1,14,56,250 on the interest alone was due in instalments: 3 % of 17,18,400, 51,55,300 and 85,92,100, and
+    // 1 % of 1,14,56,200
     IntrstPay_IntrstPayUs234C: 578536,
   },
 

@@ -50,7 +50,7 @@ export default {
   },
 
   expected: {
-    // 95 % of 1,02,00,000 are 96,90,000, to the rupee.
+    // The trust passed on 96,90,000: exactly the required 95 % of 1,02,00,000.
     Section13B_Distributed: 'KEPT',
     Section13B_ToDistribute: 0,
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 10000000,

@@ -1,7 +1,10 @@
 import trust from './sold-house';
 import { paid, type Scenario } from './scenario';
 
-/** The house that had cost 30 lakh brought 40 lakh, and all of it went into the next one: that frees no other income. */
+/**
+ * A house bought for 30 lakh was sold for 40 lakh, all of which went into a new one. That exempts the gain, but no
+ * other income.
+ */
 export default {
   title: 'A trust that exchanged its house, and spent too little of its fees',
   today: trust.today,

@@ -17,7 +17,10 @@ const interest = row('NRIDTAADtlsSchOS', {
 });
 const certified = { TaxRescertifiedFlag: 'Y' };
 
-/** Section 10(42) spares only the income that the Government has named; that of its investments in India is taxed. */
+/**
+ * Section 10(42) exempts only the income that the Government has notified, so income from investments in India is
+ * taxed.
+ */
 export default {
   title: 'A foreign body with dividends under a tax treaty',
   today: '2024-07-10',
@@ -32,7 +35,7 @@ export default {
       row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '49', TIN: '27/123/45678' }),
     ],
 
-    // From the pre-filled data: the return has Schedule OS for it.
+    // Interest on a refund comes from the pre-filled data, because the return has Schedule OS.
     IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 4000,
     IncOthThanOwnRaceHorse_InterestDeposits: 296000,
     OthersGrossDtls: [
@@ -48,7 +51,7 @@ export default {
   },
 
   expected: {
-    // The treaty takes 10 %, the Act 20 % of dividends and 30 % of interest on deposits.
+    // The rate under the treaty is 10 %; the Act taxes dividends at 20 %, and interest on deposits at 30 %.
     NRIDTAADtlsSchOS: [
       {
         NRIDTAADtlsSchOS_maxLimitAmount: 1200000,
@@ -64,12 +67,12 @@ export default {
       },
     ],
     IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 300000,
-    // 12,90,000 and the interest at the treaty rate, which leaves line 1.
+    // 12,90,000 and the interest at the treaty rate, which is no longer part of line 1.
     IncOthThanOwnRaceHorse_IncChrgblSplRates: 1490000,
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 100000,
     ScheduleOS_IncChargeableFrmOthSrc: 1590000,
     PartB_TI2_GrossTotalIncome: 1590000,
-    // 12,00,000 at 10 %, 2,00,000 and 90,000 at 20 %; the other lakh bears no tax.
+    // 10 % of 12,00,000, and 20 % of 2,00,000 and 90,000; the remaining lakh is below the slabs.
     TaxPayableOnTI_TaxPayableOnTotInc: 178000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 201869,
     TaxPaid_BalTaxPayable: 201870,

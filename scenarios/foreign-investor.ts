@@ -47,7 +47,7 @@ export default {
   },
 
   expected: {
-    // The value of 31 January 2018 raises the cost up to the price, and makes no loss.
+    // The market value of 31 January 2018 may raise the cost up to the sale price, but not create a loss.
     ProvisoSec115ADDtls: [790000, -100000, 0].map((Balance) => row('ProvisoSec115ADDtls', { Balance })),
     ProvisoSec115AD_BalanceCG: 690000,
     NRISecur115AD_CapgainonAssets: -30000,

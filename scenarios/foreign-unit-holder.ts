@@ -1,7 +1,10 @@
 import foreign from './foreign-body';
 import { row, type Scenario } from './scenario';
 
-/** Section 115A taxes this interest at a rate of its own, and asks for no return once that was deducted: there is no late fee. */
+/**
+ * Section 115A taxes this interest at a special rate. No return is required if that tax was deducted, so there is no
+ * late fee.
+ */
 export default {
   title: 'A foreign body with interest of a business trust, in December',
   today: '2024-12-05',
@@ -44,7 +47,7 @@ export default {
   },
 
   expected: {
-    // It has left line 1b iv for line 2d.
+    // Interest at a special rate moves from line 1b iv to line 2d.
     IncOthThanOwnRaceHorse_PassThroughIncome: 0,
     PartB_TI2_GrossTotalIncome: 2000000,
     // 5 %, and cess

@@ -1,7 +1,10 @@
 import trust from './electoral-trust';
 import type { Scenario } from './scenario';
 
-/** The trust of electoral-trust.ts, had it passed on only 96 % of new contributions: the opening balance counts too. */
+/**
+ * The trust of electoral-trust.ts, if it had passed on 96 % of the new contributions: that is too little, because the
+ * opening balance counts, too.
+ */
 export default {
   title: 'An electoral trust that distributed too little',
   today: '2024-09-20',
@@ -9,7 +12,7 @@ export default {
 
   expected: {
     Section13B_Distributed: 'BROKEN',
-    // 96,90,000 less 96,00,000.
+    // 96,90,000 were required, and 96,00,000 passed on.
     Section13B_ToDistribute: 90000,
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 0,
     VoluntaryContributionDtls_ClosingBalance: 300000,

@@ -1,7 +1,10 @@
 import { body } from './professional-association';
 import { row, type Scenario } from './scenario';
 
-/** A loss from other sources goes against the race horse of the same head first, then against the house (section 71). */
+/**
+ * A loss from other sources is set off against the income from the race horse first, which is under the same head,
+ * and then against the house (section 71).
+ */
 export default {
   title: 'An association whose machinery stood idle, with a house to let and a race horse',
   today: '2024-07-10',
@@ -42,7 +45,7 @@ export default {
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: -300000,
     ProfitFrmRaceHorse_OthSrcLossNoRaceHorseSetoff: 80000,
     HP_OthSrcLossNoRaceHorseSetoff: 220000,
-    // 12,00,000 less 30 % and the rest of the loss
+    // Rent of 12,00,000 less 30 %, and less the remaining loss of 2,20,000
     PartB_TI2_GrossTotalIncome: 620000,
     // 12,500 and 20 % of 1,20,000, with the cess
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 37960,

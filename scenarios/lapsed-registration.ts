@@ -1,7 +1,9 @@
 import trust from './charitable-trust';
 import { paid, type Scenario } from './scenario';
 
-/** Nobody renewed the registration: the trust claims no exemption, and is taxed as any other association. */
+/**
+ * The registration was not renewed, so the trust can't claim the exemption, and is taxed like any other association.
+ */
 export default {
   title: 'A trust whose registration lapsed',
   today: trust.today,
@@ -23,7 +25,7 @@ export default {
   },
 
   expected: {
-    // Contributions, those to the corpus too, and interest.
+    // All contributions, including those to the corpus, and interest.
     PartB_TI2_GrossTotalIncome: 1100000,
     // 1,12,500 and 30 % of 1 lakh, with 4 % cess.
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 148200,

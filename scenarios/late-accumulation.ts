@@ -9,7 +9,10 @@ const accumulated = {
 const [audit] = trust.answers.AuditDetails;
 const lateAudit = { ...audit, AuditDetails_AuditReportFurnishDate: '2024-10-08' };
 
-/** It wanted to save 30 lakh for a laboratory, and filed on 20 December: section 13(9) taxes them. */
+/**
+ * The trust wanted to accumulate 30 lakh for a laboratory, but filed on 20 December, after the due date, so they are
+ * taxed (section 13(9)).
+ */
 export default {
   title: 'A trust that filed too late to accumulate',
   today: '2024-12-20',
@@ -26,7 +29,8 @@ export default {
   expected: {
     // 2 crore less 1.4 crore less 15 %.
     PartB_TI_TotalIncome: 3000000,
-    // 30 % and 4 % cess; interest for 2 months, for 9 months and for the instalments; the fee.
+    // 30 % and 4 % cess; then interest for 2 months of delay, 9 months without advance tax, and late instalments; and
+    // the late fee.
     ComputationOfTaxLiability_NetTaxLiability: 936000,
     IntrstPay_IntrstPayUs234A: 18720,
     IntrstPay_IntrstPayUs234B: 84240,

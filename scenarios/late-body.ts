@@ -1,7 +1,7 @@
 import { body } from './professional-association';
 import { paid, type Scenario } from './scenario';
 
-/** What came three weeks after the due date changes nothing in the interest for lateness (section 234A(1)). */
+/** A payment after the due date does not reduce the interest for filing late (section 234A(1)). */
 export default {
   title: 'A body that paid most of its tax, and filed, after the due date',
   today: '2024-12-05',
@@ -17,11 +17,12 @@ export default {
   expected: {
     // 12,500 + 20 % of 1,50,000, and cess
     ComputationOfTaxLiability_NetTaxLiability: 44200,
-    // August to December on the 34,200 that lacked on 31 July
+    // 1 % a month from August to December on the 34,200 that were unpaid on 31 July
     IntrstPay_IntrstPayUs234A: 1710,
     // 3 % of 6,600, 19,800 and 33,100, and 1 % of 44,200
     IntrstPay_IntrstPayUs234C: 2227,
-    // April to July on 44,200. The first payment covers both interests, 3,995, and 6,005 of the tax: August on 38,100
+    // 1 % a month from April to July on 44,200. The first payment covers interest of 3,995, and 6,005 of the tax, so
+    // August counts on 38,100.
     IntrstPay_IntrstPayUs234B: 2149,
     IntrstPay_LateFilingFee234F: 5000,
     Refund_RefundDue: 14710,

@@ -1,7 +1,7 @@
 import accumulation from './accumulation';
 import { paid, type Scenario } from './scenario';
 
-/** The trust of accumulation.ts, whose accountant forgot Form 10: what it would have kept free is taxed. */
+/** The trust of accumulation.ts, if Form 10 had been forgotten: the accumulated income is taxed. */
 export default {
   title: 'A trust whose Form 10 came too late',
   today: '2024-07-10',
@@ -17,10 +17,10 @@ export default {
   expected: {
     // 1,60,00,000 - 1,12,00,000 - 24,00,000.
     PartB_TI_TotalIncome: 2400000,
-    // Set apart without leave: 30 % of all of it, and 4 % cess.
+    // Income accumulated without Form 10 is taxed at 30 % from the first rupee, with 4 % cess.
     TaxPayableOnTI_TaxUs115BBI: 720000,
     ComputationOfTaxLiability_GrossTaxLiability: 748800,
-    // 1,88,800 open from April to July; 1 % a month.
+    // 1 % a month from April to July on the unpaid 1,88,800
     IntrstPay_IntrstPayUs234B: 7552,
     // 3 % of 1,600 in December, 1 % of 1,88,800 in March.
     IntrstPay_IntrstPayUs234C: 1936,

@@ -1,7 +1,7 @@
 import party from './political-party';
 import type { Scenario } from './scenario';
 
-/** The party of political-party.ts, had it not filed before December. */
+/** The party of political-party.ts, if it had filed only in December: it loses the exemption. */
 export default {
   title: 'A political party that filed late',
   today: '2024-12-05',

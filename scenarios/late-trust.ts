@@ -13,7 +13,10 @@ const registered = (RegApprovalDate: string, EffectiveDate: string) => ({
   ],
 });
 
-/** Section 12A(1)(ba) counts the time of section 139(4): the delay costs the fee, not the exemption. */
+/**
+ * A trust keeps the exemption if it files within the time for belated returns (sections 12A(1)(ba) and 139(4)); the
+ * delay only costs the late fee.
+ */
 export default {
   title: 'A trust that files three weeks after the due date',
   today: '2024-12-05',

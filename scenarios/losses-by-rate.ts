@@ -1,7 +1,10 @@
 import club from './surveyors-club';
 import { row, type Scenario } from './scenario';
 
-/** Losses meet the income that is taxed highest first, and the older shares last (sections 70 and 71). */
+/**
+ * Losses are set off against the income with the highest tax rate first, and against long-term gains under section
+ * 112A last (sections 70 and 71).
+ */
 export default {
   title: 'A club whose losses from shares, land and a house meet small profits',
   today: '2024-07-10',
@@ -29,11 +32,13 @@ export default {
   },
 
   expected: {
-    // A gain of 60,000 at 20 % takes 30,000 and 30,000 of the two losses, that of 3,00,000 at 10 % the other 20,000.
+    // The gain of 60,000 at 20 % absorbs 30,000 of each short-term loss; the gain of 3,00,000 at 10 % absorbs the
+    // remaining 20,000.
     InLtcg20Per_StclSetoff15Per: 30000,
     InLtcg20Per_StclSetoffAppRate: 30000,
     InLtcg10Per_StclSetoffAppRate: 20000,
-    // Of the loss from the house 2,00,000 count: 1,50,000 against the business, the rest against the shares.
+    // At most 2,00,000 of the loss from the house are set off: 1,50,000 against the business, the rest against the
+    // shares.
     BusProfExclSpecProf_HPlossCurYrSetoff: 150000,
     LTCG10Per_HPlossCurYrSetoff: 50000,
     PartB_TI2_GrossTotalIncome: 230000,
@@ -49,7 +54,7 @@ export default {
         SaleOnOtherAssets_FullValueConsdOthThanUnqshr: null,
         SaleofBondsDebntr_AquisitCost: 10000,
         SlumpSaleInStcg_NetWorth: 10000,
-        // Nothing was received for these, and that is told.
+        // An entered price of 0 means that the asset was sold for nothing, which is no mistake.
         Proviso112Applicabledtls_FullConsideration: 0,
         Proviso112Applicabledtls_AquisitCost: 10000,
         NRIOnSec112and115Dtls: [

@@ -1,7 +1,7 @@
 import club from './surveyors-club';
 import type { Scenario } from './scenario';
 
-/** Interest up to 2,50,000 bears no tax anyway: the same losses save more when they go against the gains. */
+/** Interest up to 2,50,000 is free of tax anyway, so the losses save more tax when they are set off against gains. */
 export default {
   title: 'A club that distributes its losses itself',
   today: club.today,

@@ -1,7 +1,10 @@
 import trust from './answered-notice';
 import type { Scenario } from './scenario';
 
-/** The trust of answered-notice.ts with crores, a quarter of them dividends. All its income bears the expenditure alike. */
+/**
+ * The trust of answered-notice.ts with 4 crore of income, a quarter of it dividends. Expenditure is deducted from all
+ * income in proportion.
+ */
 export default {
   title: 'A trust that lost its exemption, with dividends',
   today: trust.today,
@@ -17,7 +20,7 @@ export default {
     PartB_TI3_TotIncome: 30000000,
     // 1,12,500 and 30 % of 2,90,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 8812500,
-    // A quarter of it falls on 75,00,000 of dividends and bears 15 %, the rest 25 %.
+    // A quarter of the tax is on dividends of 75,00,000, with 15 % surcharge; the rest has 25 %.
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 330469,
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 1652344,
     ComputationOfTaxLiability_NetTaxLiability: 11227126,

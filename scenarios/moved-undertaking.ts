@@ -14,7 +14,7 @@ const details = (columns: Record<string, unknown> = {}) =>
     ...columns,
   });
 
-/** A trade union moves its printing press out of the city and puts most of the gain into the new place. */
+/** A trade union moves its printing press out of the city, and invests most of the gain in the new site. */
 export default {
   title: 'An undertaking that left the city',
   today: '2024-07-10',
@@ -26,7 +26,7 @@ export default {
     SaleOnOtherAssets_ExemptionOrDednUs54Dtls: [
       row('SaleOnOtherAssets_ExemptionOrDednUs54Dtls', { ExemptionSecCode: '54G', ExemptionAmount: 500000 }),
     ],
-    // Shares in a paper mill besides the older presses; section 54G is for these alone.
+    // Besides the old presses the union sold shares in a paper mill, whose gain section 54G doesn't exempt.
     SaleofAssetNA_FullValueConsdRecvUnqshr: 300000,
     SaleofAssetNA_FairMrktValueUnqshr: 500000,
     SaleofAssetNA_FullValueConsdOthThanUnqshr: 2500000,
@@ -41,7 +41,8 @@ export default {
 
   expected: {
     SaleOnOtherAssets_CapgainonAssets: 300000,
-    // Unquoted shares count with their market value: 5,00,000 + 25,00,000 - 10,00,000 - 15,00,000.
+    // Unquoted shares count with their market value of 5,00,000, not their price: 5,00,000 + 25,00,000 - 10,00,000 -
+    // 15,00,000.
     SaleofAssetNA_CapgainonAssets: 500000,
     ExemptionUs54_Total54G: 2000000,
     DeducClaimInfo_TotDeductClaim: 2000000,

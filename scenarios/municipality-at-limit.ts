@@ -1,7 +1,7 @@
 import town from './municipality';
 import type { Scenario } from './scenario';
 
-/** The surcharge may not take more than the 50,000 by which the income exceeds 1 crore, and they bear tax already. */
+/** Marginal relief: tax and surcharge may not grow by more than the 50,000 by which the income exceeds 1 crore. */
 export default {
   title: 'A municipality that earned a little more than 1 crore',
   today: town.today,
@@ -9,7 +9,7 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 10050000,
-    // 30,00,000 and 50,000, instead of 30,15,000 and 12 % of it
+    // At most 30,00,000 + 50,000, instead of 30,15,000 with 12 % surcharge
     ComputationOfTaxLiability_TotalSurcharge: 35000,
     ComputationOfTaxLiability_GrossTaxLiability: 3172000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 3172000,

@@ -1,7 +1,7 @@
 import { body } from './professional-association';
 import { paid, row, type Scenario } from './scenario';
 
-/** Section 10(20) does not spare what a municipality earns by selling goods beyond its own area. */
+/** Section 10(20) does not exempt income from goods that a municipality sells outside its own area. */
 export default {
   title: 'A municipality with a workshop',
   today: '2024-07-10',
@@ -21,7 +21,7 @@ export default {
     ChangeInAcctMethFlg: 'N',
     BusinessIncOthThanSpec_ProfBfrTaxPL: 20000000,
 
-    // Within the tolerance of June and September, each on the last day.
+    // Instalments within the tolerance for June and September (12 % and 36 %), each paid on its last day.
     TaxPayment: [
       paid('2023-06-15', '00127', 880000),
       paid('2023-09-15', '00098', 1680000),

@@ -8,8 +8,8 @@ const long = (columns: Record<string, unknown>) =>
 const treaty = { CountryCodeExcludingIndia: '972', DTAAarticle: '13', TaxRescertifiedFlag: 'Y' };
 
 /**
- * A federation of trade unions with its seat in Israel: section 10(24) leaves its capital gains taxable, the treaty
- * takes at most 10 % of those on shares and nothing of those on other assets.
+ * A federation of trade unions from Israel. Section 10(24) does not exempt its capital gains; the tax treaty limits
+ * the tax on shares to 10 %, and exempts other gains.
  */
 export default {
   title: 'A non-resident whose gains a treaty frees or taxes at its rate',
@@ -46,7 +46,7 @@ export default {
     ],
     LongTermCapGain_NRIDTAADtls: [
       long({ RateAsPerITAct: 20, ApplicableRate: 10, AmtAtTreatyRate: 500000 }),
-      // Without a certificate the gain stays in its item.
+      // Without a residency certificate the treaty doesn't apply, and the gain is taxed at the normal rate.
       long({ TaxRescertifiedFlag: 'N', ApplicableRate: 20, AmtAtTreatyRate: 0 }),
     ],
     ShortTermCapGain_TotalAmtNotTaxUsDTAAStcg: 300000,
@@ -58,7 +58,7 @@ export default {
     InStcg15Per_NetOfYear: 0,
     InStcgAppRate_NetOfYear: -50000,
     InLtcg20Per_NetOfYear: 300000,
-    // The short-term loss meets the gain at 20 %.
+    // The short-term loss is set off against the gain at 20 %.
     InLtcg20Per_IncomeAfterSetOff: 250000,
     ScheduleCG_TotalGains: 1350000,
     // 10 % of 11,00,000 and 20 % of 2,50,000
@@ -75,7 +75,7 @@ export default {
           row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '49', TIN: '27/123/45678' }),
         ],
       },
-      // A row without a certificate claims nothing.
+      // The row without a certificate causes no error, because it claims no treaty rate.
       errors: [
         'ShortTermCapGain_NRIDTAADtls_CountryCodeExcludingIndia',
         'ShortTermCapGain_NRIDTAADtls_CountryCodeExcludingIndia',

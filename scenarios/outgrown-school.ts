@@ -3,7 +3,7 @@ import schools from './small-schools';
 
 const [school] = schools.answers.ScheduleIEIVDtls;
 
-/** Its receipts have passed the limit of section 10(23C)(iiiad), and Schedule IE-4 is still filled. */
+/** The receipts exceed the limit of section 10(23C)(iiiad), but Schedule IE-4 is still filled in. */
 export default {
   title: 'A school that became too large for its exemption',
   today: '2024-07-10',
@@ -23,7 +23,7 @@ export default {
     NatureOfBusiness: [row('NatureOfBusiness', { Code: '17001', TradeName1: 'Shanti School' })],
     MethodOfAcct: '1',
     ChangeInAcctMethFlg: 'N',
-    // What it spent on a new laboratory is no cost of the year.
+    // The cost of a new laboratory is capital expenditure, and not deducted from the profit.
     BusinessIncOthThanSpec_ProfBfrTaxPL: 3400000,
     IncOthThanOwnRaceHorse_InterestDeposits: 10000,
   },

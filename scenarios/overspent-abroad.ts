@@ -1,7 +1,7 @@
 import trust from './spent-abroad';
 import type { Scenario } from './scenario';
 
-/** The trust of spent-abroad.ts with 95 lakh spent in India: the ten lakh for Nepal are taxed all the same. */
+/** The trust of spent-abroad.ts, if it had spent 95 lakh in India: the ten lakh spent in Nepal are still taxed. */
 export default {
   title: 'A trust that spent more than its income, a part of it abroad',
   today: trust.today,

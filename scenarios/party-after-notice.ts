@@ -2,8 +2,8 @@ import party from './political-party';
 import { paid, row, type Scenario } from './scenario';
 
 /**
- * The party of political-party.ts answers a notice about its press. What counts is the day of its first return: the
- * exemption stands, and only the press is taxed.
+ * The party of political-party.ts answers a notice about its press. Its first return was in time, so it keeps the
+ * exemption, and only the press is taxed.
  */
 export default {
   title: 'A political party with a business that answers a notice after a return in time',
@@ -61,13 +61,13 @@ export default {
   expected: {
     Section13A_Return: 'KEPT',
     PartB_TI2_GrossTotalIncome: 25000000,
-    // With contributions of 50 lakh and what else is exempt
+    // Includes contributions of 50 lakh and other exempt income
     Explained_WithExempt: 40300000,
-    // 12,500 + 1,00,000 + 30 % of 2,40,00,000; 25 % on all of it, since no dividend is taxed; cess 4 %
+    // 12,500 + 1,00,000 + 30 % of 2,40,00,000; surcharge 25 % on all of it, because no dividends are taxed; cess 4 %
     TaxPayableOnTI_TaxPayableOnTotInc: 7312500,
     ComputationOfTaxLiability_TotalSurcharge: 1828125,
     ComputationOfTaxLiability_GrossTaxLiability: 9506250,
-    // Singapore taxed interest that is exempt here.
+    // There is no relief for the tax paid in Singapore, because the interest is exempt in India.
     TaxRelief_TotTaxRelief: 0,
     IntrstPay_TotalIntrstPay: 0,
     TaxPaid_BalTaxPayable: 0,

@@ -70,7 +70,7 @@ const later = sale({
   CostOfAcquisition: 430000,
 });
 
-/** Without its exemption the party is taxed on its houses and on its gains as well. */
+/** A party that files late loses its exemption, and is taxed on its houses and capital gains, too. */
 export default {
   title:
     'A party that filed late, with an office to let, a house with co-owners, and shares from before 2018',
@@ -104,15 +104,15 @@ export default {
     ScheduleHP_IncChargeableFrmHP: 391000,
 
     Schedule112ADtls: [
-      // 500 at 601.25, less what they were worth on 31 January 2018 and the expenditure
+      // 500 shares at 601.25, less their value of 31 January 2018 and the expenses of the sale
       { Schedule112ADtls_TotSaleValue: 300625, Schedule112ADtls_Balance: 143125 },
-      // Worth more on that day than they were sold for: neither a gain nor a loss.
+      // The shares were worth more on that day than they were sold for, so there is neither a gain nor a loss.
       { Schedule112ADtls_CostWithoutIndexation: 120000, Schedule112ADtls_Balance: 0 },
       { Schedule112ADtls_TotSaleValue_1: 400000, Schedule112ADtls_Balance: -30000 },
     ],
     Schedule112A_TotBalance: 113125,
 
-    // 50,00,000 of contributions, 3,91,000 and 1,13,125
+    // Contributions of 50,00,000, 3,91,000 from houses, and gains of 1,13,125
     PartB_TI2_GrossTotalIncome: 5504130,
     // 10 % of the gains above 1,00,000; 12,500 + 1,00,000 + 30 % of 43,91,005; surcharge 10 %, cess 4 %
     TaxPayableOnTI_TaxAtSpecialRates: 1313,

@@ -4,8 +4,8 @@ import { row, type Scenario } from './scenario';
 const hospital = row('DedUs35ADSubSec5Dtls', { DedUs35ADSubSec5: 'ab' });
 
 /**
- * An association of physicians publishes a journal, runs a new hospital, trades in shares within the day and lets a lorry to
- * others. The notification under section 10(42) names none of it.
+ * An association of physicians publishes a journal, runs a new hospital, trades in shares within the day and hires
+ * out a lorry. The notification under section 10(42) names none of this income, so all of it is taxed.
  */
 export default {
   title: 'An association with a speculative loss and a new hospital',
@@ -56,17 +56,17 @@ export default {
   expected: {
     // 18,50,000 + 1,20,000 - 6,00,000 - 40,000 - 50,000.
     BusinessIncOthThanSpec_Balance: 1280000,
-    // 12,000 of expenses are not of this business, and 60,000 more of depreciation count.
+    // 12,000 of the expenses belong to other income, and 60,000 more depreciation is allowed.
     BusinessIncOthThanSpec_AfterDepreciation: 1232000,
     BusinessIncOthThanSpec_TotAdditions: 55000,
-    // 45,000, and 8,000 by the computation standards.
+    // 45,000, and 8,000 under the income computation standards.
     BusinessIncOthThanSpec_TotDeductions: 53000,
-    // 12,34,000, and 7,500 a month for the lorry.
+    // 12,34,000, and 7,500 a month for the lorry, which is taxed by a fixed amount.
     BusinessIncOthThanSpec_NetIncome: 1324000,
     SpecBusinessInc_AdjustedPLFrmSpecuBus: -110000,
     // 6,00,000 + 25,000 - 15,000 - 9,00,000.
     SpecifiedInc_NetIncome: -290000,
-    // Neither loss reduces what the journal and the lorry earn.
+    // The losses from speculation and from the new hospital can't be set off against other business income.
     ScheduleBP_IncomeOfHead: 1324000,
     PartB_TI2_GrossTotalIncome: 1324000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 237817,

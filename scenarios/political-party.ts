@@ -1,6 +1,6 @@
 import { row, type Scenario } from './scenario';
 
-/** A press that a party runs for its own profit: section 13A exempts none of it. */
+/** A press that a party runs as a business; section 13A does not exempt its profit. */
 export const press = {
   Incomes_business: true,
   NatureOfBusiness: [row('NatureOfBusiness', { Code: '04034', TradeName1: 'Jan Ekta Prakashan' })],
@@ -62,7 +62,7 @@ export default {
 
     FirstReturnFlag: 'N',
     LiableSec44ABflg: 'Y',
-    // No report of such an audit is furnished.
+    // For this audit no report has to be furnished.
     AuditDetails: [
       {
         AuditFlag: 'Y',
@@ -82,7 +82,7 @@ export default {
     AssetOutsideIndiaFlg: 'N',
     itr7_schedule_wizard_vcFlg: true,
 
-    // The date of registration and the auditor stand in Part A already.
+    // The date of registration and the auditor are taken from Part A.
     RegisterUS29A: 'Y',
     ScheduleLA_RegisterNum: '56/41/1999',
     ECIRecognizedFlag: 'N',

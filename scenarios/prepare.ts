@@ -52,7 +52,7 @@ export const stateOn = (today: string) =>
 
 const tables = new Set(Object.values<RuleRecord>(metadata).flatMap(tablesOf));
 
-/** What a return that is handed in as it stands holds beside its answers. */
+/** Keys that form data may contain in addition to the answers. */
 const NOT_FIELDS = [
   PROPOSALS,
   NOT_ASKED_KEY,
@@ -62,7 +62,7 @@ const NOT_FIELDS = [
   'prefillDataConfirmedPages',
 ];
 
-/** A typing error in a key would test nothing. */
+/** Throws an error for unknown keys, because a test with a misspelt key would test nothing. */
 function mustBeKnown(answers: Answers) {
   for (const [key, value] of Object.entries(answers)) {
     if (!tables.has(key) && !recordOf(metadata, key) && !NOT_FIELDS.includes(key))
@@ -71,7 +71,7 @@ function mustBeKnown(answers: Answers) {
   }
 }
 
-/** Every return is signed on the day on which it is prepared, by an officer who may, unless it says otherwise. */
+/** The default answers of the declaration: signed on the day of preparation by a person who is entitled to sign. */
 const signed = (answers: Answers, today: Date): Answers => ({
   verification_assesseeVerName: 'Leela Menon',
   verification_fatherName: 'Govind Menon',
@@ -86,15 +86,15 @@ const signed = (answers: Answers, today: Date): Answers => ({
   verification_Date: today.toLocaleDateString('sv'),
 });
 
-/** What the check of the program finds. */
+/** The errors and warnings that the check of the return finds. */
 export function check(formData: Answers, state: ReturnType<typeof stateOn>) {
   const judge = judgeOf(new VFCompute(formData, true, true, state), info);
   return checkReturn(rulesOf(formData, state), formData, info, undefined, judge);
 }
 
 /**
- * The return with everything computed, its JSON, and what its check tells: the keys that it complains of or warns about, and
- * the ticks of empty schedules.
+ * Computes a return and checks it. Returns its form data, its JSON, the keys of the fields with errors and with
+ * warnings, and the ticks of empty schedules.
  */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   mustBeKnown(answers);

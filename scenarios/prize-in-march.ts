@@ -14,8 +14,8 @@ const certificate = (columns: Answers = {}) => ({
 });
 
 /**
- * Nobody foresees a prize: its tax is due by the end of March (first proviso to section 234C(1)). The payer of the prize has
- * deducted all but the cess, so the tax on the deposits stays late.
+ * The tax on a prize can't be foreseen, so it is due only by the end of March (first proviso to section 234C(1)). All
+ * of it but the cess was deducted from the prize; interest is due for late payment of the tax on the deposits.
  */
 export default {
   title: 'A body that won a lottery in March and paid nothing before',
@@ -32,10 +32,11 @@ export default {
   },
 
   expected: {
-    // 4,12,500 and 6,00,000, with cess
+    // 4,12,500 on the deposits and 6,00,000 on the prize, with cess
     ComputationOfTaxLiability_NetTaxLiability: 1053000,
     IntrstPay_IntrstPayUs234B: 0,
-    // On 4,53,000 less the cess of 24,000: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of 4,29,000
+    // Interest on 4,53,000 less the cess of 24,000 on the prize: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of
+    // 4,29,000
     IntrstPay_IntrstPayUs234C: 21660,
     TaxPaid_BalTaxPayable: 21660,
   },

@@ -1,7 +1,7 @@
 import party from './political-party';
 import { paid, row, type Scenario } from './scenario';
 
-/** A small body that has neither donations nor an audit. */
+/** The answers of a small association without donations or audit, which other returns share. */
 export const body = {
   ...party.answers,
   OrgFirmInfo_SubStatus: '5i',
@@ -16,8 +16,8 @@ export const body = {
 };
 
 /**
- * Section 10(23A) spares what an association of professionals earns by its work for them, and what it gains by selling, but not
- * the interest and dividends of its investments.
+ * Section 10(23A) exempts most income of an association of professionals, such as fees and capital gains, but not
+ * interest and dividends.
  */
 export default {
   title: 'A professional association with interest and dividends',
@@ -33,7 +33,7 @@ export default {
     AnyIncomeTaxable: 'Y',
     HPIncome: 'N',
     BPIncome: 'N',
-    // It sold its old office: no schedule is needed for that.
+    // The association sold its old office. That gain is exempt, so Schedule CG is not needed.
     CGIncome: 'Y',
     OSIncome: 'Y',
 

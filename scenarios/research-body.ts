@@ -12,7 +12,7 @@ const germany = {
 const maldives = {
   ...country('960', '1050331GST501'),
   ...row('IncOthSrc', { IncFrmOutsideInd: 200000, TaxPaidOutsideInd: 50000 }),
-  // A survey for its government, exempt in India
+  // The fee for a survey for a foreign government, exempt in India
   ...row('IncFromBusiness', { IncFrmOutsideInd: 5000000, TaxPaidOutsideInd: 100000 }),
 };
 
@@ -45,7 +45,10 @@ const royalties = (CountryCode: string, IncDerived: number) => ({
   }),
 });
 
-/** A notified institute of ocean research: its grants are exempt, its royalties from abroad and its interest are not. */
+/**
+ * A notified institute of ocean research. Its grants are exempt; its royalties from abroad and its interest are
+ * taxed.
+ */
 export default {
   title: 'A research body with income from two countries',
   today: '2024-07-10',
@@ -92,14 +95,14 @@ export default {
   },
 
   expected: {
-    // 12,00,000, and the flat with 1,00,000 less 30 %.
+    // 12,00,000 from other sources, and rent of 1,00,000 less 30 %.
     PartB_TI2_GrossTotalIncome: 1270000,
     // 12,500 + 1,00,000 + 30 % of 2,70,000, and 4 % cess: 15.8457 % of the income.
     ComputationOfTaxLiability_GrossTaxLiability: 201240,
     ScheduleFSIDtls: [
       {
         ScheduleFSIDtls_CountryName: 'Germany',
-        // They follow from the amounts.
+        // The heads are filled in automatically where there is an amount.
         ScheduleFSIDtls_HeadOfIncome: 'HP',
         ScheduleFSIDtls_HeadOfIncome_1: 'OS',
         IncFromHP_TaxPayableinInd: 11092,
@@ -116,7 +119,8 @@ export default {
         IncFromBusiness_TaxReliefinInd: 0,
       },
     ],
-    // India has a full treaty with Germany, and none with the Maldives.
+    // Relief is under section 90 for Germany, with which India has a tax treaty, and under section 91 for the
+    // Maldives, where there is none for this income.
     ScheduleTR1_TotalTaxPaidOutsideIndia: 225000,
     TaxRelief_Section90: 71092,
     TaxRelief_Section91: 31691,

@@ -1,7 +1,7 @@
 import accumulation from './accumulation';
 import { paid, type Scenario } from './scenario';
 
-/** A trust that had set too much apart in its return of October, and revises that in December. */
+/** In October the trust filed a return that set too much apart, and in December it revises that. */
 export default {
   title: 'A revised return whose first one was in time',
   today: '2024-12-05',
@@ -17,7 +17,8 @@ export default {
   expected: {
     PartB_TI_TotalIncome: 400000,
     ComputationOfTaxLiability_GrossTaxLiability: 124800,
-    // Nothing for the delay: 1 % of 79,800 from April to December, and 3 % of 18,700 and 48,600 and 1 % of 79,800.
+    // No interest for filing late, because the first return was in time. 1 % of 79,800 for each month from April to
+    // December, then 3 % of 18,700 and 48,600, and 1 % of 79,800.
     IntrstPay_TotalIntrstPay: 7182 + 2817,
     TaxPaid_BalTaxPayable: 89800,
   },

@@ -1,31 +1,31 @@
-/** Answers by their keys in the return; a table is a list of rows. */
+/** The answers of a return by their keys; a table is an array of rows. */
 export type Answers = Record<string, unknown>;
 
 /**
- * A sample return: what was answered, what must come out, and what a mistake in it must lead to. Where it tells what is
- * due in the end, that was worked out from the Act a second time, from the answers alone.
+ * A sample return: its answers, the expected results, and mistakes that the check must find. Expected taxes were also
+ * worked out by hand from the Act and the answers.
  */
 export interface Scenario {
   title: string;
-  /** The day on which it is prepared. */
+  /** The day on which the return is prepared. */
   today: string;
   answers: Answers;
   expected: Answers;
-  /** Pages to which a link must lead. */
+  /** Pages to which the return must show a link. */
   links?: string[];
-  /** The sample with something else answered, and the keys that must complain then; or some that must warn. */
+  /** Changes to the answers, with the keys of the fields that must then show an error or a warning. */
   mistakes: { title: string; answers: Answers; errors: string[]; warnings?: string[] }[];
 }
 
-/** Writes a row with the short names of its columns: row('PartnerInFirmDtls', { PAN: 'AAAFS1234K' }). */
+/** Creates a table row from short column names: row('PartnerInFirmDtls', { PAN: 'AAAFS1234K' }). */
 export const row = (table: string, columns: Answers): Answers =>
   Object.fromEntries(Object.entries(columns).map(([name, value]) => [`${table}_${name}`, value]));
 
-/** A challan of the taxes paid: its day, its number and its amount. */
+/** A challan in the table of taxes paid, with its date, number and amount. */
 export const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
   row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
 
-/** What sales brought at each rate; a loss is below zero. */
+/** The capital gains at each tax rate; negative amounts are losses. */
 export type Gains = Partial<Record<'normal' | 'at20' | 'at15' | 'at10', number>>;
 const COST = 1000000;
 

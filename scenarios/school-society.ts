@@ -1,6 +1,6 @@
 import { paid, row, type Scenario } from './scenario';
 
-/** A line of Form 26AS, as it comes each quarter. */
+/** A TDS certificate; Form 26AS lists one for each quarter. */
 const quarter = (TANOfDeductor: string, GrossAmount: number, HeadOfIncome: string) => ({
   TDSCreditName: 'S',
   ...row('TDSOthThanSalaryDtls', {
@@ -14,9 +14,9 @@ const quarter = (TANOfDeductor: string, GrossAmount: number, HeadOfIncome: strin
 const quarters = (...line: Parameters<typeof quarter>) => Array.from({ length: 4 }, () => quarter(...line));
 
 /**
- * Of 2,40,00,000 it has applied 1,97,25,500: what it spent, without this year's provision for gratuity and unpaid bills, but
- * with last year's, and the repaid loan. 15 % are set apart. Of its grant to another trust 15 % don't count: 1,50,000 that
- * were given away, and so bear the normal rates.
+ * Of 2,40,00,000 the society applied 1,97,25,500. That includes the repaid loan and bills of last year that were paid
+ * now, but not this year's provision for gratuity and unpaid bills. 15 % are set apart. 15 % of its grant to another
+ * trust, 1,50,000, do not count as applied; as they were given away, they are taxed by slabs instead of at 30 %.
  */
 export default {
   title: "A school with buses, a hall that a bank rents, and last year's bills",

@@ -20,7 +20,7 @@ const college = row('ScheduleIEIVDtls', {
   AmountAppliedObj: 23000000,
 });
 
-/** A society whose two schools together stay below the limit of section 10(23C)(iiiad). */
+/** A society with two schools, whose total receipts are below the limit of section 10(23C)(iiiad). */
 export default {
   title: 'Two schools with receipts below five crore',
   today: '2024-07-10',
@@ -34,7 +34,7 @@ export default {
   },
 
   expected: {
-    // 2.8 and 2.1 crore; the college spent more than it received.
+    // Receipts of 2.8 and 2.1 crore. The college spent more than it received, so its balance is 0.
     ScheduleIE_IV_SumGrossAnnualReceipts: 49000000,
     ScheduleIEIVDtls: [
       { ScheduleIEIVDtls_BalanceAccumulated: 1500000 },

@@ -13,7 +13,7 @@ export const field = (sold: string, FullConsideration: number, AquisitCost: numb
   }),
 });
 
-/** What the buyer of land has deducted from its price. */
+/** The certificate for tax that the buyer of land has deducted from the price. */
 export const deductedByBuyer = (tax: number, price: number): Answers => ({
   TDS3onOthThanSalDtls: [
     {
@@ -29,7 +29,10 @@ export const deductedByBuyer = (tax: number, price: number): Answers => ({
   ],
 });
 
-/** Its harvest lifts no rate, since nothing else bears one; and the loss on machines meets the earliest gain. */
+/**
+ * Agricultural income doesn't raise the tax, because nothing else is taxed by slabs. The loss on machines is set off
+ * against the earliest gain.
+ */
 export default {
   title: 'A body that sold two fields, after a harvest and a loss on machines',
   today: '2024-07-10',
@@ -47,19 +50,21 @@ export default {
   },
 
   expected: {
-    // The costs rise by 348 / 301: gains of 10,00,000 and 46,00,000, less 5,00,000.
+    // With costs indexed by 348 / 301 the gains are 10,00,000 and 46,00,000; the loss of 5,00,000 reduces the first.
     LongTermUnder20Per_Upto15Of6: 500000,
     LongTermUnder20Per_Up16Of12To15Of3: 4600000,
     PartB_TI2_GrossTotalIncome: 5100000,
-    // 20 % are 10,20,000. With 10 % it is 22,000 more than the tax on 50,00,000 and the lakh above.
+    // 20 % are 10,20,000. With 10 % surcharge that would be 22,000 above the tax on 50,00,000 plus the lakh by which
+    // the income exceeds them, so the surcharge is reduced.
     TaxPayableOnTI_TaxPayableOnTotInc: 1020000,
     ComputationOfTaxLiability_TotalSurcharge: 80000,
     ComputationOfTaxLiability_GrossTaxLiability: 1144000,
-    // Without the second field 5,00,000 bear 1,04,000 and no surcharge: 3 % of 15,600, 46,800 and 78,000
+    // Until the second field was sold, only the tax on 5,00,000 was due, 1,04,000 without surcharge: 3 % of 15,600,
+    // 46,800 and 78,000
     IntrstPay_IntrstPayUs234C: 4212,
   },
 
-  // Who has gains at one rate only is asked, too, when they arose. A sale without gain is a sale.
+  // The return also asks when the gains arose if all are taxed at one rate, and lists sales without a gain.
   links: ['edit_accrual_receipt_of_CG_7', 'Edit_Bonds_Debentures_7'],
 
   mistakes: [],

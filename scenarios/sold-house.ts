@@ -1,7 +1,7 @@
 import trust from './cash-payments';
 import { paid, type Scenario } from './scenario';
 
-/** A house that had cost 30 lakh was sold for 40 lakh, and 35 lakh of that went into another one (section 11(1A)). */
+/** A house bought for 30 lakh was sold for 40 lakh, 35 of which were invested in another one (section 11(1A)). */
 export default {
   title: 'A trust that put a part of the price of its house into a new one',
   today: trust.today,
@@ -9,7 +9,7 @@ export default {
   answers: {
     ...trust.answers,
     ScheduleAI_RecptMainObj: null,
-    // The gain; and what was reinvested beyond the cost of the old house.
+    // The gain of 10 lakh, and the 5 lakh by which the reinvested amount exceeds the cost of the old house.
     ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000,
     CostOfAssetExpUS111A_Capital: 500000,
     Educational_Revenue: null,
@@ -18,7 +18,7 @@ export default {
   },
 
   expected: {
-    // 10 lakh less 5 lakh less 15 %, at 30 % with cess.
+    // A gain of 10 lakh, less 5 lakh reinvested and 15 % set apart, taxed at 30 % with cess.
     PartB_TI_TotalIncome: 350000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 109200,
   },

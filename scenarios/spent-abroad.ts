@@ -1,7 +1,7 @@
 import trust from './cash-payments';
 import { paid, type Scenario } from './scenario';
 
-/** Ten lakh went to a school in Nepal, without the approval that section 11(1)(c) asks for. */
+/** The trust gave ten lakh to a school in Nepal without the approval that section 11(1)(c) requires. */
 export default {
   title: 'A trust that spent income outside India without approval',
   today: trust.today,
@@ -16,7 +16,7 @@ export default {
 
   expected: {
     TotalAmt_Total: 8000000,
-    // What was spent can't be set apart: 1 crore less 80 lakh less 10 lakh.
+    // The ten lakh spent abroad can't be set apart: 1 crore less 80 lakh less 10 lakh remain.
     TIDeductions_AmtAccumulatedForCharitable: 1000000,
     Schedule115BBI_IncSec111C: 1000000,
     Schedule115BBI_IncAccumulated15Per: 0,

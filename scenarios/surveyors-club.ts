@@ -15,7 +15,7 @@ export const house = {
   PropCoOwnedFlg: 'N',
 };
 
-/** A house and a magazine that cost more than they earn, beside gains, interest and a prize in a lottery. */
+/** The club has losses from a house and a magazine, and income from gains, interest and a lottery. */
 const club = {
   ...body,
   AssesseeName_SurNameOrOrgName: 'Konkan Surveyors Club',
@@ -50,15 +50,15 @@ export default {
   answers: club,
 
   expected: {
-    // 6,00,000 less 30 % and the interest.
+    // Rental value of 6,00,000 less 30 %, less interest of 7,70,000.
     ScheduleHP_IncChargeableFrmHP: -350000,
-    // The magazine lost 4,00,000, of which the profit from speculation takes 1,00,000.
+    // The magazine lost 4,00,000, of which 1,00,000 are set off against the profit from speculation.
     TotalCurYr_TotBusLoss: 300000,
     SpeculationIncome_IncOfCurYrUnderThatHead: 0,
-    // Of the loss from the house 2,00,000 go against the interest, and the rest is only told.
+    // At most 2,00,000 of the loss from the house are set off, against the interest; the rest is carried forward.
     OthSrcExclRaceHorseLottery_HPlossCurYrSetoff: 200000,
     LossRemAftSetOff_BalHPlossCurYrAftSetoff: 150000,
-    // The magazine takes the other 50,000 and then the gain at 20 %.
+    // The loss of the magazine is set off against the other 50,000 of interest, and then against the gain at 20 %.
     OthSrcExclRaceHorseLottery_BusLossSetoff: 50000,
     LTCG20Per_BusLossSetoff: 250000,
     LossRemAftSetOff_BalBusLossAftSetoff: 0,
@@ -71,7 +71,7 @@ export default {
       row('SplCodeRateTax', { SectionCode: '5BB', SplRateInc: 500000, SplRateIncTax: 150000 }),
     ],
 
-    // Gains of 7,00,000 and 7,50,000 from other sources, less 5,00,000.
+    // Gains of 7,00,000 and 7,50,000 from other sources, less losses of 5,00,000.
     PartB_TI2_CurrentYearLoss: 500000,
     PartB_TI2_GrossTotalIncome: 950000,
     PartB_TI2_AggregateIncome: 0,

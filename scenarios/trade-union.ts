@@ -36,7 +36,7 @@ const meetingHall = {
   }),
 };
 
-/** Held for 24 months to the day. */
+/** A plot held for exactly 24 months, so that its gain is still short-term. */
 const plot = {
   ...dates('2021-05-10', '2023-05-10'),
   ...row(SHORT, {
@@ -71,7 +71,7 @@ export const union = {
   OSIncome: 'N',
 };
 
-/** Section 10(24) exempts its rents and interest, and not what it gains by selling. */
+/** Section 10(24) exempts the rents and interest of a trade union, but not its capital gains. */
 export default {
   title: 'A trade union that sells its hall, a plot and its printing press',
   today: '2024-07-10',
@@ -96,7 +96,7 @@ export default {
   expected: {
     [LONG]: [
       row(LONG, {
-        // 103% of the price: it stands.
+        // The valuation is 103 % of the price, within the tolerance of 10 %, so the price counts.
         FullConsideration50C: 9500000,
         // 12,00,000 * 348 / 137 and 3,00,000 * 348 / 240
         AquisitCostIndex: 3048175,
@@ -105,16 +105,16 @@ export default {
         CapgainonAssets: 1921825,
       }),
     ],
-    // 111% of the price: the valuation takes its place.
+    // The valuation is 111 % of the price, so it replaces the price.
     [SHORT]: [row(SHORT, { FullConsideration50C: 2000000, CapgainonAssets: 430000 })],
     SlumpSaleInStcg_SlumpBalance: -600000,
-    // The loss of 1,70,000 that is left meets the gain on the hall.
+    // The remaining short-term loss of 1,70,000 is set off against the gain on the hall.
     ShortTermCapGain_TotalSTCG: -170000,
     InLtcg20Per_StclSetoffAppRate: 170000,
     ScheduleCG_TotalGains: 1801825,
     LongTermUnder20Per_Upto15Of9: 1801825,
     PartB_TI2_GrossTotalIncome: 1801830,
-    // 20% and 4% cess. Nothing was due in June: the gain arose in August.
+    // 20 % and 4 % cess. No instalment was due in June, because the gain arose in August.
     ComputationOfTaxLiability_NetTaxLiability: 374780,
     IntrstPay_TotalIntrstPay: 0,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 374780,
@@ -183,7 +183,7 @@ export default {
           },
         ],
       },
-      // A sale of 2008 does not say when in this year its gain arose.
+      // A sale dated 2008 belongs to no quarter of this year.
       errors: ['VF_CG_TempFields_Percentage_LT', 'SaleofLand_Temp_DOM', 'LongTermUnder20Per_Temp_qtr_tot_1'],
     },
     {

@@ -3,7 +3,10 @@ import { paid, row, type Scenario } from './scenario';
 
 const treaty = { DTAAarticle: '10', RateAsPerTreaty: 10 };
 
-/** The body of foreign-body.ts, grown large: surcharge on gains and dividends ends at 15 %, at treaty rates as well. */
+/**
+ * The body of foreign-body.ts with crores of income: the surcharge on gains and dividends is at most 15 %, also at
+ * treaty rates.
+ */
 export default {
   title: 'A foreign body with crores of interest, and of gains and dividends under a treaty',
   today: '2024-07-10',
@@ -33,7 +36,7 @@ export default {
       }),
     ],
     LongTermUnderDTAARate_Up16Of3To31Of3: 10000000,
-    // The tax on the gain of March, 10,00,000 with 15 % surcharge and the cess, followed it.
+    // The second payment is the tax on the gain of March: 10,00,000 with 15 % surcharge and cess.
     TaxPayment: [paid('2023-06-10', '00127', 18502250), paid('2024-03-28', '00128', 1196000)],
   },
 
@@ -41,7 +44,7 @@ export default {
     PartB_TI2_GrossTotalIncome: 65000000,
     // 1,12,500 and 30 % of 4,40,00,000; 10 % of 2,00,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 15312500,
-    // 25 % of the first, since gains and dividends lift no rate, and 15 % of the second
+    // 25 % surcharge on the first amount, because gains and dividends do not count for its rate; 15 % on the second
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 3328125,
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 300000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 19698250,

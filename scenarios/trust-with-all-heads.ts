@@ -2,7 +2,10 @@ import { allHeads } from './all-heads';
 import trust from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
-/** What a trust earns beside its objects is taxed under its heads; 40,000 of the other income were not applied. */
+/**
+ * Income of a trust that is unrelated to its objects is taxed under the usual heads; 40,000 of its other income were
+ * not applied.
+ */
 export default {
   title: 'A charitable trust with taxable income of every head',
   today: trust.today,
@@ -17,14 +20,15 @@ export default {
   },
 
   expected: {
-    // Without the gift of 60,000, which a registered trust may take (section 56(2)(x), proviso); its shares gained
-    // 2,00,000 and leave the 80,000 that they lost in all-heads.ts
+    // Without the gift of 60,000, which is exempt for a registered trust (section 56(2)(x), proviso). Its shares
+    // gained 2,00,000, while in all-heads.ts they lost 80,000.
     PartB_TI_TotIncNotPart7And11Abv: 2000000,
     PartB_TI_TotalIncome: 2040000,
     PartB_TI_IncChargeableTaxSplRates: 950000,
-    // 1,12,500 and 30 % of 50,000; 2,29,000 as there, 16,000 and 10,000 more; 30 % of 40,000
+    // 1,12,500 and 30 % of 50,000; 2,29,000 at special rates as in all-heads.ts, 16,000 and 10,000 more on gains; 30
+    // % of 40,000
     TaxPayableOnTI_TaxPayableOnTotInc: 394500,
-    // With 30,000 of surcharge
+    // The surcharge of 30,000 on unexplained cash is included.
     ComputationOfTaxLiability_GrossTaxLiability: 441480,
   },
 

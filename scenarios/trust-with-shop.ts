@@ -5,8 +5,8 @@ const generalFund = row('OtherReserveAmount', { Nature: 'General fund', Amount: 
 const deficit = row('OtherReserveAmount', { Nature: 'Deficit of the year', Amount: -100000 });
 
 /**
- * The trust of charitable-trust.ts sells books and honey in town. That serves no object of the trust, so section 11(4A)
- * leaves the profit taxable; all else stays exempt.
+ * The trust of charitable-trust.ts sells books and honey in town. This business doesn't serve its objects, so its
+ * profit is taxed (section 11(4A)); all other income stays exempt.
  */
 export default {
   title: 'A trust with a shop',
@@ -15,7 +15,7 @@ export default {
   answers: {
     ...trust.answers,
     Incomes_business: true,
-    // The trustee of Part A signs.
+    // A trustee signs the return, not a representative.
     AsseseeRepFlg: 'N',
 
     NatureOfBusiness: [
@@ -45,7 +45,7 @@ export default {
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 5000000 }),
     ],
-    // The shop's own: none of them paid for the school.
+    // Loans of the shop; none of them paid for the school.
     ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { OpeningBlc: 600000, RepaymentOfLoanOrBorrow: 100000 })],
     CorpOthThan_Purchase: 1200000,
     CorpOthThan_Depreciation: 120000,
@@ -58,7 +58,7 @@ export default {
     FixedAsset_NetBlock: 1380000,
     ApplicationOfFunds_Investments: 5000000,
     CurrentAssetsLoanAdv_LoansAndAdvances: 100000,
-    // Ten rupees of rounding
+    // The total differs by ten rupees because of rounding.
     CurrentAssets_TotCurrAssets: 1340010,
     CurrentAssetsLoanAdv_CurrentLiabilities: 250000,
     CurrentAssetsLoanAdv_Provisions: 50000,
@@ -69,14 +69,15 @@ export default {
   expected: {
     IncUnHeadBPFlag: 'Y',
     itr7_schedule_wizard_oaFlg: true,
-    // 5,00,000 - 80,000 - 20,000, then 30,000 more and 26,000 less.
+    // 5,00,000 - 80,000 - 20,000, then depreciation: 30,000 added and 26,000 deducted.
     BusinessIncOthThanSpec_AfterDepreciation: 404000,
-    // 15,000 + 24,000, and stock worth 6,000 more.
+    // 15,000 + 24,000, and 6,000 because the stock is worth more.
     BusinessIncOthThanSpec_TotAdditions: 45000,
     BusinessIncOthThanSpec_NetIncome: 449000,
     SpecifiedInc_NetIncome: 50000,
     ScheduleBP_IncomeOfHead: 499000,
-    // Of 16,00,000 the trust could keep 2,40,000, and spent 13,20,000: 40,000 are taxed beside the shop.
+    // Of 16,00,000 the trust could set apart 2,40,000, and spent 13,20,000. The remaining 40,000 are taxed in
+    // addition to the shop.
     PartB_TI_TotalIncome: 539000,
 
     // 50,00,000 + 12,00,000 - 1,20,000.

@@ -17,7 +17,10 @@ const fund = {
   SecBIncExmptDtl: [row('SecBIncExmptDtl', { SectionCode: '10(23FBB)', CurrYrAmountOfInc: 5000 })],
 };
 
-/** The institute of research-body.ts without its royalties, but with units of a fund: each income goes to its own head. */
+/**
+ * The institute of research-body.ts without its royalties, but with units of an investment fund, whose income is
+ * passed through under several heads.
+ */
 export default {
   title: 'An investment fund passes income through under every head',
   today: '2024-07-10',
@@ -35,7 +38,7 @@ export default {
     Incomes_other: null,
     Incomes_passThrough: true,
     Sec23FBB: [fund],
-    // The fund credits its gains when its year closes.
+    // The fund credits its gains at the end of its year, in March.
     ShortTermUnder15Per_Up16Of3To31Of3: 15000,
     ShortTermUnderAppRate_Up16Of3To31Of3: 10000,
     LongTermUnder10Per_Up16Of3To31Of3: 120000,
@@ -44,7 +47,7 @@ export default {
   },
 
   expected: {
-    // A row from a file names no heads: they follow from its amounts.
+    // Rows from a file contain no heads; these are derived from the amounts.
     Sec23FBB: [
       row('NewSchPTI', {
         NewHeadOfIncome: 'HP',
@@ -54,16 +57,16 @@ export default {
       }),
     ],
     PartB_TI2_IncomeFromHP: 50000,
-    // Proposed: the institute has no dividends of its own.
+    // The dividends from the fund are filled in automatically, because the institute has no others.
     IncOthThanOwnRaceHorse_DividendOthThan22e: 20000,
-    // 4,00,000 of its own deposits.
+    // Includes interest of 4,00,000 on the institute's own deposits.
     PartB_TI2_TotIncFromOS: 450000,
     CapGain_TI2_SumofCapGains: 185000,
     PartB_TI2_GrossTotalIncome: 685000,
     // 12,500 and 20 % of 10,000; 15 % of 15,000, 10 % of what exceeds 1,00,000 and 20 % of 40,000.
     TaxPayableOnTI_TaxPayableOnTotInc: 26750,
     ComputationOfTaxLiability_GrossTaxLiability: 27820,
-    // The tax on what came in March was paid before: 1,700 were missing in June for three months.
+    // The tax on the income of March was paid in time. Only 1,700 were missing in June: interest for three months.
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 27871,
     Refund_RefundDue: 17130,
   },

@@ -27,7 +27,7 @@ const investmentFund = {
   ...row('LongTermCGOth', { CurrYrAmountOfInc: 50000, ShareOfCurrYrLoss: 400 }),
 };
 
-/** The business trust has deducted 10 % of all that it passed on. */
+/** The business trust has deducted 10 % from all income that it passed through. */
 const certificate = {
   TDSCreditName: 'S',
   ...row('TDSOthThanSalaryDtls', {
@@ -39,7 +39,10 @@ const certificate = {
   }),
 };
 
-/** The trust of charitable-trust.ts has put savings into units. What they earn is income of the trust, whatever its head. */
+/**
+ * The trust of charitable-trust.ts has invested savings in units. Their income counts as income of the trust,
+ * whatever its head.
+ */
 export default {
   title: 'A trust with units of a business trust and of an investment fund',
   today: '2024-07-10',
@@ -68,9 +71,9 @@ export default {
         LongTermCGOth_AmountOfInc: 49600,
       },
     ],
-    // 1,05,000 + 80,000 of the one, 1,07,000 - 23,400 of the other.
+    // 1,05,000 + 80,000 from the business trust, and 1,07,000 - 23,400 from the fund.
     ScheduleAI_PassThroughIncome: 268600,
-    // With 12,14,000 of its own.
+    // Includes 12,14,000 of the trust's own income.
     ScheduleAI_TotalofAggregateIncomes: 1482600,
     PassedThrough_house: 0,
     PassedThrough_dividends: 0,

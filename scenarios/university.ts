@@ -23,7 +23,7 @@ const shares = {
   CompanyType: 'D',
 };
 
-/** Interest on a deposit; the bank deducted 10 %, of which a part belongs to interest of next year. */
+/** Interest on a deposit. The bank deducted 10 %, a part of which belongs to interest of next year. */
 const interest = {
   TDSCreditName: 'S',
   ...row('TDSOthThanSalaryDtls', {
@@ -34,7 +34,7 @@ const interest = {
     HeadOfIncome: 'OS',
   }),
 };
-/** Fees that a trust of the same campus collected, which hands the certificate on. */
+/** Fees that another trust on the campus collected for the university; that trust transfers the TDS credit. */
 const fees = {
   TDSCreditName: 'O',
   ...row('TDSOthThanSalaryDtls', {
@@ -74,7 +74,7 @@ const accountAbroad = row('ForeignBankDetails', {
   IBAN: 'DE89370400440532013000',
 });
 
-/** A university set up by an Act, with a start-up that it holds shares of and a research office in Germany. */
+/** A university established by an Act, with shares of a start-up and a research office in Germany. */
 export default {
   title: 'A university under section 10(23C)(vi)',
   today: '2024-10-25',
@@ -119,7 +119,7 @@ export default {
     LEIDtls_ValidUptoDate: '2025-02-28',
     HeldUnlistedEqShrPrYrFlg: 'Y',
     HeldUnlistedEqShrPrYrDtls: [shares],
-    // Rule 17C allows it shares of a company that it helped to begin. The firm has its knowledge, and no money of it.
+    // Rule 17C permits shares of a start-up that the university has helped to found.
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '13', InvestementOutOff: '4', AmtOfInvestment: 145000 }),
     ],
@@ -152,7 +152,7 @@ export default {
     Address_ResidenceNo: '1',
     Address_LocalityOrArea: 'University Road',
 
-    // Its laboratories test soil for farmers and industry.
+    // The laboratories test soil for farmers and industry, which is a service to the general public.
     CharitablePurposeOfGeneralPublic: 'Y',
     ActivityNature2_15: 'N',
     ActivityRendering2_15: 'Y',
@@ -197,7 +197,7 @@ export default {
       paid('2024-04-01', '00003', 7000),
     ],
 
-    // Fees, and 85 lakh for the tests of soil; nothing was gained by the land.
+    // Fees, and 85 lakh for soil tests; the sale of land brought no gain.
     ScheduleAI_RecptMainObj: 199350000,
     ScheduleAI_InterestIncome: 650000,
     ScheduleAI_NetConsdrnTrnsfrCapAsst: 0,
@@ -223,21 +223,21 @@ export default {
     // 65,000 + 20,000 + 60,000.
     TaxesPaid_TDS: 145000,
     TaxesPaid_TCS: 32000,
-    // The last day of the year still counts, the first of the next does not.
+    // Tax paid on 31 March is advance tax; tax paid on 1 April is self-assessment tax.
     TaxesPaid_AdvanceTax: 150000,
     TaxesPaid_SelfAssessmentTax: 7000,
     TaxesPaid_TotalTaxesPaid: 334000,
 
-    // Its income must be applied, so that Schedule A is ticked.
+    // The university must apply its income, so Schedule A is ticked.
     schExempt_check: 'Y',
     verification_Fillingsectionfirst: '2024-11-15',
     OtherDetailsFor7_SubClauseiiSec12AViolateFlag: 'Y',
-    // The answers of the questions tick Schedules AI and FA.
+    // Schedules AI and FA are ticked automatically by the answers to the questions.
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_faFlg: true,
-    // What was unticked by hand stays so.
+    // A schedule that the user has unticked stays so.
     itr7_schedule_wizard_bbiFlg: false,
-    // 1,000 held, 500 subscribed, 300 sold.
+    // 1,000 shares at the beginning, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 0,
     Refund_RefundDue: 334000,

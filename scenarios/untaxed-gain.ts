@@ -1,7 +1,10 @@
 import { body } from './professional-association';
 import { row, type Scenario } from './scenario';
 
-/** The machine alone would bear no tax: the loss on listed shares meets the older ones first (section 70(2)). */
+/**
+ * The gain on the machine alone is below the slabs, so the loss on listed shares is set off against the older shares
+ * first (section 70(2)).
+ */
 export default {
   title: 'A club that sold a machine and old shares, and lost as much on listed ones',
   today: '2024-07-10',

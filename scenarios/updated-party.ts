@@ -1,7 +1,7 @@
 import party from './late-party';
 import { row, type Scenario } from './scenario';
 
-/** The party of political-party.ts, had it filed nothing for two years. */
+/** The party of political-party.ts, if it had filed no return for two years. */
 export default {
   title: 'An updated return in the second year, the first for the year',
   today: '2026-08-10',
@@ -24,14 +24,14 @@ export default {
   expected: {
     UpdatedReturnDuringPeriod: '2',
     ComputationOfTaxLiability_GrossTaxLiability: 1365000,
-    // 22 months from the due date, 15 November 2024, and 29 from April 2024
+    // 1 % for each of 22 months from the due date, 15 November 2024, and of 29 months from April 2024
     IntrstPay_IntrstPayUs234A: 300300,
     IntrstPay_IntrstPayUs234B: 395850,
     // 3 % of 2,04,700, 6,14,200 and 10,23,700, and 1 % of 13,65,000
     IntrstPay_IntrstPayUs234C: 68928,
     PartB_ATI_FeeIncUS234F: 5000,
     PartB_ATI_AggrLiabilityNoRefund: 2135080,
-    // 50 % without the fee
+    // 50 % additional tax, which is not due on the late fee
     PartB_ATI_AddtnlIncTax: 1065040,
     PartB_ATI_NetPayable: 3200120,
     PartB_ATI_TaxDue10_11: 0,
@@ -57,7 +57,7 @@ export default {
       errors: [
         'PartB_ATI_Temp_TaxDue10_11',
         'TempField_139_8A_Temp_AddtnlIncTax_25_50',
-        // That day is still to come.
+        // The date of signing is in the future.
         'verification_Date',
       ],
     },

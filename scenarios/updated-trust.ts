@@ -5,8 +5,8 @@ import { paid, row, type Scenario } from './scenario';
 const challan = { BSRCode: '0004329', DateDep: '2025-06-14', SrlNoOfChaln: '00412' };
 
 /**
- * The trust had its advance tax refunded before it found that Form 10 was never furnished. It paid in June and signs in July:
- * for that month no interest runs under section 234B.
+ * After its advance tax was refunded, the trust found that Form 10 had never been furnished. It paid the tax in June
+ * and signs in July, so no interest under section 234B is due for July.
  */
 export default {
   title: 'An updated return in the first year, after a refund',
@@ -28,7 +28,7 @@ export default {
     PartB_ATI_LatestTotInc: 0,
     PartB_ATI_LastAmtPayable: 0,
     PartB_ATI_Refund: 45000,
-    // With interest under section 244A.
+    // The refund includes interest under section 244A.
     PartB_ATI_TotRefund: 45900,
     TaxPayment1: [row('TaxPayment1', { ...challan, Amt: 1121030 })],
   },
@@ -37,7 +37,8 @@ export default {
     UpdatedReturnDuringPeriod: '1',
     PartB_ATI_UpdatedTotInc: 2400000,
     ComputationOfTaxLiability_GrossTaxLiability: 748800,
-    // The first return was in time. 15 months from April 2024 on 7,48,800, less 45,000 of advance tax and with the refund.
+    // No interest for filing late, because the first return was in time. 1 % for each of 15 months from April 2024,
+    // on 7,48,800 - 45,000 of advance tax + 45,900 of refund
     IntrstPay_IntrstPayUs234A: 0,
     IntrstPay_IntrstPayUs234B: 112455,
     // 3 % of 1,12,300, 2,91,900 and 5,16,600, and 1 % of 7,03,800
@@ -47,9 +48,9 @@ export default {
     PartB_ATI_AmtPayable: 850920,
     PartB_ATI_AggrLiabilityRefund: 896820,
     PartB_ATI_AggrLiabilityNoRefund: 0,
-    // 25 % of it
+    // 25 % additional tax
     PartB_ATI_AddtnlIncTax: 224205,
-    // 11,21,025, to tens
+    // 11,21,025, rounded to tens
     PartB_ATI_NetPayable: 1121030,
     PartB_ATI_TaxDue10_11: 0,
   },

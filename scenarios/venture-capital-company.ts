@@ -12,7 +12,7 @@ const founder = row('DtlsSHEndPreviousYearUC', {
   IssuePrice: 12.5,
   AmountReceived: 62500,
 });
-/** Bonus shares cost nothing, and a foreign foundation has no PAN. */
+/** A shareholder with bonus shares, which have no issue price; as a foreign foundation it has no PAN. */
 const foundation = row('DtlsSHEndPreviousYearUC', {
   ShareholderName: 'Stiftung Offenes Wissen',
   ResidentialStatus: 'NRI',
@@ -50,7 +50,7 @@ const former = {
   CessationMode: '1',
 };
 
-/** It is exempt in what it earns from its ventures, and pays tax on the interest of its deposits. */
+/** A venture capital company is exempt on income from its ventures, and taxed on the interest of its deposits. */
 export default {
   title: 'An unlisted venture capital company and its shareholders',
   today: '2024-07-10',
@@ -77,9 +77,9 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 200000,
-    // A company pays 30 % from the first rupee, and 4 % cess.
+    // A company pays 30 % from the first rupee, as no slabs apply, and 4 % cess.
     ComputationOfTaxLiability_GrossTaxLiability: 62400,
-    // If its turnover was small: 25 %
+    // The rate would be 25 % if its turnover was below the limit for small companies.
     TaxPayableOnTI_ByLowerRates: 52000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 63603,
     TaxPaid_BalTaxPayable: 18600,

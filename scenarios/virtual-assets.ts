@@ -7,7 +7,7 @@ const sale = (
   [CostOfAcquisition, Consideration]: [number, number],
 ) => row('ScheduleVDADtls', { HeadOfIncome, DateOfAcq, DateOfTransfer, CostOfAcquisition, Consideration });
 
-/** Section 13A exempts the gains of a party, but not what it earns by trading. */
+/** Section 13A exempts the capital gains of a party, but not its profit from trading. */
 export default {
   title: 'A political party that holds tokens and trades in others',
   today: '2024-12-05',
@@ -24,7 +24,7 @@ export default {
   },
 
   expected: {
-    // Losses of 6,00,000 and 1,10,000 reduce nothing.
+    // Losses of 6,00,000 and 1,10,000 can't be set off.
     ScheduleVDADtls: [250000, 0, 120000, 0].map((Income) => row('ScheduleVDADtls', { Income })),
     ScheduleVDA_TotalVDAOfCG: 250000,
     ScheduleVDA_TotalVDAOfBP: 120000,

@@ -1,7 +1,10 @@
 import trust from './charitable-trust';
 import { row, type Scenario } from './scenario';
 
-/** A third of its receipts is from a hall that it lets for weddings: the exemption of the year is lost (section 13(8)). */
+/**
+ * A third of the receipts comes from a hall that the trust lets for weddings. That is more than 20 %, so the
+ * exemption of the year is lost (section 13(8)).
+ */
 export default {
   title: 'A welfare trust with a wedding hall',
   today: trust.today,
@@ -30,7 +33,7 @@ export default {
     GeneralPublicUtility_Revenue: 1400000,
     GeneralPublicUtility_Capital: 600000,
     OtherThanCorpus_Revenue: 100000,
-    // To the corpus of another trust
+    // A donation to the corpus of another trust
     ApplicationUnder1to9Above_Capital: 50000,
     DonationOtherThanTrust_Capital: 50000,
   },
@@ -39,7 +42,7 @@ export default {
     PartB_TI3_TotExpIncrdInInd: 2150000,
     ExpToBeDisallowed_ExpInContrbtnForm: 150000,
     ExpToBeDisallowed_CapitalExp: 600000,
-    // 30 lakh less the 14 that were spent on the objects and are neither donations nor capital expenditure
+    // 30 lakh less 14 lakh spent on the objects; donations and capital expenditure are not deducted.
     PartB_TI3_TotIncome: 1600000,
     // 1,12,500 and 30 % of 6 lakh, with cess
     ComputationOfTaxLiability_NetTaxLiability: 304200,

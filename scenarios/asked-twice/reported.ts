@@ -4,14 +4,17 @@ import { SAID_RIGHT, saidRightIn } from '../../engine/said-right';
 import { check, info, prepare, stateOn } from '../prepare';
 import type { Answers, Scenario } from '../scenario';
 
-/** Whether the check of a sample return speaks of a field: with the answers that part, and with those that agree. */
+/**
+ * Whether the check of a sample return reports an error or warning at a field, for each of the given changes to the
+ * answers.
+ */
 export const isReported = ({ answers, today }: Scenario, about: string, ...changed: Answers[]) =>
   changed.map((each) => {
     const { errors, warnings } = prepare({ ...answers, ...each }, stateOn(today));
     return [...errors, ...warnings].includes(about);
   });
 
-/** These answers, once the user of the sample return has called right what its check then asks about a field. */
+/** The changed answers, with the warnings at a field marked as right, as if the user had confirmed them. */
 export function withWarningConfirmed({ answers, today }: Scenario, about: string, changed: Answers): Answers {
   const state = stateOn(today);
   const right: Row = structuredClone({ ...answers, ...changed });

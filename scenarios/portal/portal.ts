@@ -1,9 +1,9 @@
-/** Stands in for the portal in development and tests: it keeps who is logged in and which returns were filed. */
+/** A substitute for the portal, for development and tests. It remembers logins and filed returns. */
 
 export const PASSWORD = 'let me in';
 export const OTP = '862073';
 
-/** With these passwords a portal on a bad day can be tried. */
+/** Passwords that make the portal answer late, not at all, or with errors. */
 export const BAD_DAYS: Record<string, PortalAnswer> = {
   'be late': { json: { messages: [{ code: 'PX00000' }] }, loggedIn: true, seconds: 10 },
   'be silent': { seconds: Infinity },
@@ -16,7 +16,7 @@ type Body = Record<string, string | undefined>;
 export interface PortalRequest {
   path: string;
   body: Body;
-  /** Whether the request comes with the cookie of a login. */
+  /** Whether the request contains the cookie of a completed login. */
   isLoggedIn: boolean;
 }
 
@@ -24,9 +24,9 @@ export interface PortalAnswer {
   status?: number;
   json?: unknown;
   pdf?: string;
-  /** How long the answer takes. */
+  /** How many seconds the answer is delayed. */
   seconds?: number;
-  /** The login is complete: from now on the cookie counts. */
+  /** Whether the login is complete, so that its cookie is valid from now on. */
   loggedIn?: boolean;
 }
 
@@ -55,10 +55,10 @@ trailer<</Root 1 0 R>>
 %%EOF
 `;
 
-/** Whether a return is the first of its year: in time or belated, under section 139(1) or 139(4). */
+/** Whether a return is an original one, in time or belated (section 139(1) or 139(4)). */
 const isOriginal = (json: string) => /"IncomeTaxSec":"?1[12]\b/.test(json);
 
-/** What the portal answers; `prefill` gives the pre-filled data of whoever asks. */
+/** Creates the portal; `prefill` returns the pre-filled data for the user who has logged in. */
 export function createPortal(prefill: () => unknown) {
   const filed = new Map<string, Body>();
 
@@ -78,7 +78,7 @@ export function createPortal(prefill: () => unknown) {
       aadhaarMobileValidated: 'true',
       mobileNo: btoa('9876543210'),
       email: btoa('office@trust.example'),
-      // That of a person in the organisation whose account it is.
+      // The PAN of the contact person of the organisation, not of the organisation itself.
       contactPan: 'ABCPD1234E',
     });
   };
@@ -88,7 +88,8 @@ export function createPortal(prefill: () => unknown) {
     const earlier = [...filed].filter(
       ([, { entityNum, ay }]) => entityNum === body.entityNum && ay === body.ay,
     );
-    // A transaction that comes again is the same filing: its answer was lost.
+    // A transaction number that was already used means that the client sends the same return again, because it got no
+    // answer.
     const known = earlier.find(([, { transactionNo }]) => transactionNo === body.transactionNo);
     if (!known && earlier.length > 0 && isOriginal(body.json))
       return says('PX00022', `This return was filed under the number ${earlier[0][0]}. File a revised one.`);
@@ -123,7 +124,7 @@ export function createPortal(prefill: () => unknown) {
   };
 
   return {
-    /** The returns that were filed, by their acknowledgement numbers. */
+    /** The filed returns by their acknowledgement numbers. */
     filed,
     answer({ path, body, isLoggedIn }: PortalRequest): PortalAnswer {
       if (forAnyone[path]) return forAnyone[path](body);

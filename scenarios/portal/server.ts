@@ -10,7 +10,7 @@ async function bodyOf(request: IncomingMessage) {
   return text ? JSON.parse(text) : {};
 }
 
-/** Serves the stand-in of the portal on this machine; its pre-filled data come from a file. */
+/** Starts the substitute portal on this machine; the pre-filled data are read from a file. */
 export async function startPortal(prefillFile: string, port = 0) {
   const portal = createPortal(() => JSON.parse(readFileSync(prefillFile, 'utf8')));
   const server = createServer(async (request, reply) => {

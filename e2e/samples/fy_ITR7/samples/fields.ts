@@ -44,14 +44,14 @@ export const Sample = entity('Sample', false, {
   TempTotal: checkLine(),
 });
 
-/** Typed in its list. */
+/** A table whose rows are edited in place. */
 export const Donation = table('Donation', false, {
   Donor: text('Donor', 'दाता', { length: 30 }),
   Day: date('Date', 'तारीख'),
   Amt: amount('Donation', 'दान'),
 });
 
-/** Entered in an editor below its list, with a table inside each row. */
+/** A table whose rows are edited in a form below the list, with a nested table in each row. */
 export const Project = table('Project', false, {
   Title: text('Project', 'परियोजना', { length: 60 }),
   Budget: amount('Budget', 'बजट'),
@@ -61,13 +61,13 @@ export const Project = table('Project', false, {
   }),
 });
 
-/** Entered in a pop-up. */
+/** A table whose rows are edited in a dialog. */
 export const Loan = table('Loan', false, {
   Lender: text('Lender', 'ऋणदाता', { length: 60 }),
   Amt: amount('Loan', 'ऋण'),
 });
 
-/** Entered on pages of its own. */
+/** A table whose rows are edited on a separate page. */
 export const Visit = table('Visit', false, {
   Place: text('Place', 'स्थान', { length: 60 }),
   Day: date('Day of the visit', 'दौरे का दिन'),

@@ -1,7 +1,7 @@
 import { forRowsOf, page, section, to } from '../../../../form/define';
 import { Loan, Visit } from './fields';
 
-/** One page for the rows of two tables. */
+/** A page on which the rows of both tables are edited. */
 export default page('samples/sample_row', {
   title: ['Sample: row', 'नमूना: पंक्ति'],
   row: [Visit, Loan],
