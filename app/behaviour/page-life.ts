@@ -14,7 +14,8 @@ import {
   securitiesFound,
 } from '../brenn-core/pages/page-events';
 import { hook } from '../brenn-core/pages/page-hooks';
-import { MISTAKES, type ReturnPage } from '../return-page/page/return-page';
+import { MISTAKES } from '../return-page/page/leave-page';
+import type { ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 import { agCallbackUtils } from './ag-callback-utils';
 import { listErrorsOn } from './error-rows';

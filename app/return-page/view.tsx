@@ -22,8 +22,9 @@ import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
 import { controlOf } from './page/find';
 import { isInField, saveByEnter } from './page/focus';
+import { destinationOf, MISTAKES } from './page/leave-page';
 import { formAttributes } from './page/markup';
-import { MISTAKES, ReturnPage, wayOut } from './page/return-page';
+import { ReturnPage } from './page/return-page';
 import { startPage } from './page/start';
 import { ReviewExits, ReviewTabs } from './review';
 
@@ -53,7 +54,7 @@ export function ReturnPageView({ id }: { id: string }) {
         const { name, rowOf } = definition;
         // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
         if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? '')) {
-          const there = wayOut(visit(), name, 'cancel');
+          const there = destinationOf(visit(), name, 'cancel');
           navigate(getPagePath(there.page), true);
           remember(there);
         } else setPage(new ReturnPage(definition));

@@ -6,7 +6,7 @@ import { rowsOf } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
-import { MISTAKES } from '../page/return-page';
+import { MISTAKES } from '../page/leave-page';
 import { loadPlaces, type Places } from '../page/follow-error';
 
 /** Notices of unfinished rows on other pages, each with a button that opens the row again. */

@@ -1,0 +1,129 @@
+import { guarded, callReplaceable } from '../../../engine/members';
+import type { Leaving } from '../../../form/define';
+import { saveDraft } from '../../brenn-core/gateway/drafts';
+import { navigate, remember, type Visit } from '../../brenn-core/platform/router';
+import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
+import { emptyChapterOf, inReturn } from '../../brenn-core/return/contents';
+import { handOver } from '../../brenn-core/return/place';
+import { returnChanged, state } from '../../brenn-core/return/return-state';
+import { hasBrokenRow } from '../../brenn-core/return/rules';
+import { formDataService } from '../../brenn-core/services';
+import { pageIsLeft } from '../../brenn-core/pages/page-events';
+import { getPagePath } from '../../brenn-core/pages/page-path';
+import { PageRoutes } from '../../brenn-core/pages/page-routes';
+import { focusOn } from './focus';
+import type { ReturnPage } from './return-page';
+import { showFault } from './validate-page';
+
+/** The page with the check of the whole return. */
+export const MISTAKES = 'error_list_itr7';
+
+/** The buttons that end the work on a page. */
+const ENDS = ['save', 'next', 'cancel', 'back'];
+
+/** The next page after a button's event, as a script's own `readMetaDataByEvent` names it, else as the routing data do. */
+const pageByEvent = (page: string, event: string) =>
+  guarded('', () => formDataService.readMetaDataByEvent(page, event))() ||
+  PageRoutes.prototype.readMetaDataByEvent.call(formDataService, page, event);
+
+/** The destination of a page's button: the page that opened this one, as it was left, else the next one of the return. */
+export const destinationOf = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
+  from && ENDS.includes(event) ? from : { page: inReturn(pageByEvent(page, event), event === 'back') };
+
+/** Opens another page, for a row of a table or for a field. This page is saved as it stands, and the other leads back to it. */
+export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'], field?: string) {
+  if (!page.isOnView) return;
+  const { name } = page.definition;
+  const left = { ...page.visit, row };
+  // The page of a row is saved without its row, so the way back leads to the page that opened it.
+  const from = page.sheet.place ? destinationOf(page.visit, name, 'cancel') : { ...left, page: name };
+  // For the browser's "back".
+  remember(left);
+  goToPage(page, next, asItStands(page), () => {
+    remember({ from, field });
+    if (row) handOver(row.table, row.index);
+  });
+}
+
+/** Leaves a page by one of its buttons. */
+export function leaveByButton(page: ReturnPage, event: string, how: Leaving) {
+  if (!page.isOnView) return;
+  const { name, leave } = page.definition;
+  // The routing data choose the next page by these answers.
+  for (const { field, value } of page.sheet.controls) state.pageData[field.name] = value ?? '';
+  const exit = leave.find((exit) => exit.event === event);
+  for (const [answer, key] of Object.entries(exit?.decides ?? {}))
+    state.pageData[answer] = page.sheet.read(key) ?? '';
+  const next = destinationOf(page.visit, name, event);
+  if (event === 'review') return openPageFrom(page, next.page);
+  goToPage(page, next.page, how, () => remember(next));
+}
+
+/** Goes to the list of mistakes, which checks the return anew. */
+export function goToMistakes(page: ReturnPage) {
+  // A corrected row is saved with its page, as if its user had confirmed it.
+  const hasOpenRow = !!page.sheet.place || page.tables.some(({ editor }) => editor.peek());
+  const isMended = page.isMending.peek() && hasOpenRow && page.form.valid;
+  goToPage(page, MISTAKES, isMended ? 'validated' : asItStands(page));
+}
+
+/** A page is saved without validation when its user only looks something up elsewhere. */
+const asItStands = ({ definition }: ReturnPage): Leaving => (definition.readOnly ? 'unsaved' : 'saved');
+
+/**
+ * Goes to another page, given by its name or path. A script may have replaced `navigateToComponent` and may leave the page
+ * later, so the callback runs only once the page has been left.
+ */
+export function goToPage(page: ReturnPage, next: string, how: Leaving, then?: () => void) {
+  if (!page.isOnView) return;
+  page.onLeaving = { page: next, then };
+  callReplaceable(page, 'navigateToComponent', next, how === 'validated', how === 'saved', window.event);
+}
+
+/** Saves and leaves a page; every way out ends here. Returns false when a fault keeps the user, who is then taken to it. */
+export function leavePage(page: ReturnPage, next: string, how: Leaving, form = page.form): boolean {
+  if (!page.isOnView || (how === 'saved' && hasUnreadable(page))) return false;
+  const isConfirmed = how === 'validated';
+  if (how !== 'unsaved') {
+    page.tables.forEach((table) => table.dropUnanswered());
+    followConfirmation(page, isConfirmed);
+  }
+  if (isConfirmed) {
+    page.submitted.value = true;
+    // A resumed row is now saved or gone, though its user may have typed nothing since.
+    if (page.dirty) page.settle();
+    callReplaceable(page.utilService, 'markFormGroupTouchedForm', form);
+  }
+  if (page.dirty && how !== 'saved') returnChanged();
+  pageIsLeft.announce();
+  if (isConfirmed && !form.valid) {
+    void showFault(page.tables, () => page.controls);
+    return false;
+  }
+  // A draft that was stored meanwhile may hold what the user has just discarded.
+  if (how === 'unsaved') void saveDraft();
+  else callReplaceable(page.utilService, 'savePage', {}, isConfirmed);
+  state.localFormData = {};
+  navigate(getPagePath(next));
+  if (page.onLeaving?.page === next) page.onLeaving.then?.();
+  return true;
+}
+
+/** Saved, text that can't be read would erase the answer before it. The user is taken to it instead. */
+function hasUnreadable({ controls }: ReturnPage) {
+  const unreadable = controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
+  if (unreadable) void focusOn(() => unreadable.nativeElement);
+  return !!unreadable;
+}
+
+/** Keeps the mark of a finished page in the contents only while the page is valid. */
+function followConfirmation({ definition: { name }, form, sheet, dirty }: ReturnPage, isConfirmed: boolean) {
+  const isEmpty = !!emptyChapterOf(name);
+  // Rows with pages or editors of their own may come from a file, and were never validated then.
+  const listed = sheet.tables.filter(({ notAsked, isTyped }) => !notAsked && !isTyped);
+  const isDone = form.valid && !hasBrokenRow(listed.map(({ name }) => name));
+  if (!isDone || (isEmpty && dirty)) withdrawPage(name);
+  // Passing through an empty schedule does not confirm that there is nothing to enter.
+  else if (isConfirmed && !isEmpty) confirmPage(name);
+  else restorePages((page) => page === name);
+}
