@@ -1,13 +1,11 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import '../../test-globals';
+import { control, now, show, table } from '../../../e2e/sample-page';
 import * as fields from '../../../e2e/samples/fy_ITR7/samples/fields';
 import tablesPage from '../../../e2e/samples/fy_ITR7/samples/sample_tables';
-import rules from '../../../e2e/samples/fy_ITR7/samples/rules';
-import rowPage from '../../../e2e/samples/fy_ITR7/samples/sample_row';
 import singlePage from '../../../e2e/samples/fy_ITR7/samples/sample_single';
 import { computeFields } from '../../../engine/rules/computing';
-import { ruleState, rulesOf } from '../../../engine/rules/state';
+import { rulesOf } from '../../../engine/rules/state';
 import {
   infoOf,
   compute,
@@ -15,70 +13,25 @@ import {
   greater,
   grid,
   hasRows,
+  isEmpty,
   line,
   onlyWhen,
   page,
   rowsInEditor,
   shownWhen,
   rowsInList,
-  to,
-  type Field,
-  type Page,
-  type Rule,
 } from '../../../form/define';
-import { gather } from '../../../tools/generate/form';
-import { pageData } from '../../../tools/generate/pages';
-import { askedInReturn } from '../../../tools/generate/look-ups';
-import { ruleData } from '../../../tools/generate/rule-data';
 import { draftSave, markUnchanged } from '../../brenn-core/gateway/drafts';
-import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
-import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import type { Control } from '../../brenn-core/return/form';
-import { handOver } from '../../brenn-core/return/place';
-import { edits, startReturn, state } from '../../brenn-core/return/return-state';
-import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
-import { releasePage } from '../../brenn-core/release-page';
-import { formDataService } from '../../brenn-core/services';
+import { edits, state } from '../../brenn-core/return/return-state';
 import { ReturnPage } from './return-page';
-import type { Table } from './table';
 
 vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
   ...(await original()),
   saveDraft: vi.fn(),
 }));
 
-const { Sample, Donation, Project, Loan, Revenue, Capital } = fields;
-
-/** A page as the generator writes it, over the given answers. */
-function show(definition: Page, formData: object = {}, more: Rule[] = []) {
-  const name = definition.id.split('/').at(-1)!;
-  const form = gather({
-    'contents.ts': { contents: [], entrances: [name] },
-    'constants.ts': { constants: {} },
-    'samples/fields.ts': fields,
-    'samples/rules.ts': {
-      default: [
-        ...rules.filter(
-          (rule) => rule.is !== 'computeRows' && !['Many', 'Computed'].includes(rule.field.entity),
-        ),
-        ...more,
-      ],
-    },
-    [`${definition.id}.ts`]: { default: definition },
-  });
-  ruleState.sources.itr7_2024 = {
-    metadata: ruleData(form).metadata,
-    schedules: {},
-    askedWhen: askedInReturn(form),
-  };
-  Object.assign(ruleState, { _vfGlobalData: {}, dataStore: [] });
-  startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ITR_AllConstants_FormType: 'itr7', ...formData });
-  return new ReturnPage(pageData(form.pages[0], form));
-}
-
-const now = () => ({ ...state.formData, ...state.localFormData });
-const control = (page: ReturnPage, { key }: Field) => page.form.controls[key] as Control;
-const table = (page: ReturnPage, name: string) => page.form.controls[name] as Table;
+const { Sample, Donation, Project, Revenue, Capital } = fields;
 
 beforeEach(() => void (document.body.innerHTML = ''));
 
@@ -90,18 +43,6 @@ test('what its conditions close has no answer; a mistaken click does not cost wh
   expect([disabled, value, now().Sample_Country]).toEqual([true, 'select', null]);
   control(page, Sample.Abroad).type('Y');
   expect([control(page, Sample.Country).value, now().Sample_Country]).toEqual(['977', '977']);
-});
-
-test('what decides which page follows is read from the return, on whatever page it was entered', () => {
-  const next = to([{ page: 'payment', when: greater(Sample.Amt, 0) }, { page: 'check' }]);
-  const shown = show(page('samples/list', { title: ['', ''], body: [Sample.Name], leave: { next } }), {
-    Sample_Amt: 1,
-  });
-  state.pageData.Amt = 0;
-  vi.spyOn(formDataService, 'readMetaDataByEvent').mockReturnValueOnce('payment');
-  vi.spyOn(shown, 'leave').mockReturnValue(true);
-  shown.leaveBy('next', 'validated');
-  expect(state.pageData.Amt).toBe(1);
 });
 
 test('a row that is being entered holds nobody back once its list is not asked for', () => {
@@ -117,45 +58,6 @@ test('a row that is being entered holds nobody back once its list is not asked f
   expect([shown.form.valid, control(shown, Project.Budget).value]).toEqual([false, 9]);
   control(shown, Sample.Amt).type(null);
   expect(shown.leave('samples/other', 'validated')).toBe(true);
-});
-
-test('a row that is open while its list is not asked for any more stays there as it was, also inside another', () => {
-  const rows = (column: Field) => ['a', 'b'].map((text) => ({ [column.key]: text }));
-  const asked = (is: Field, ...list: Parameters<typeof rowsInEditor>) =>
-    shownWhen(greater(is, 0), rowsInEditor(...list));
-  const stages = asked(Project.Budget, ['', ''], Project.Stages);
-  const body = [Sample.Amt, asked(Sample.Amt, ['', ''], Project, { elements: [Project.Budget, stages] })];
-  const projects = [{ Project_Budget: 1, Project_Stages: rows(Project.Stages.Stage) }, { Project_Budget: 2 }];
-  const first = show(page('samples/list', { title: ['', ''], body, leave: {} }), {
-    Sample_Amt: 1,
-    Project: structuredClone(projects),
-  });
-  const open = (shown: ReturnPage) => {
-    table(shown, 'Project').edit(0);
-    table(shown, 'Project_Stages').edit(1);
-    control(shown, Project.Stages.Stage).type('c');
-  };
-  open(first);
-  control(first, Project.Budget).type(null);
-  expect(first.asSaved().Project).toMatchObject(projects);
-  table(first, 'Project').editor.value!.save();
-  expect(now().Project).toMatchObject([{ Project_Budget: null, Project_Stages: [] }, projects[1]]);
-  table(first, 'Project').edit(0);
-  control(first, Project.Budget).type(1);
-  expect(now().Project).toMatchObject(projects);
-  table(first, 'Project').editor.value!.save();
-
-  for (const how of ['saved', 'validated'] as const) {
-    const shown = new ReturnPage(first.definition);
-    open(shown);
-    control(shown, Sample.Amt).type(null);
-    expect(shown.leave('sample_grid', how)).toBe(true);
-    expect([state.formData.Project, unsavedRowsIn(state.formData)]).toEqual([[], []]);
-    const again = new ReturnPage(first.definition);
-    control(again, Sample.Amt).type(1);
-    expect(now().Project).toMatchObject(projects);
-    again.leave('sample_grid', 'saved');
-  }
 });
 
 test('a line of a grid that is not asked for has no answers', () => {
@@ -179,6 +81,17 @@ test('a check marks the answers that it compares, as far as they are on view', (
   control(shown, Sample.Amt).type(null);
   expect(control(shown, Sample.Total).concern.value).toBeUndefined();
   expect(control(shown, Sample.TempTotal).valid).toBe(false);
+});
+
+test('an answer that hides its own question does not settle, and the log says so once', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const definition = page('samples/circle', {
+    title: ['', ''],
+    body: [shownWhen(isEmpty(Sample.Name), Sample.Name)],
+  });
+  control(show(definition), Sample.Name).type('Asha');
+  expect(log.mock.calls).toEqual([['circle does not settle; still changing: Sample_Name']]);
+  log.mockRestore();
 });
 
 test('a date keeps the text that is shown for it', () => {
@@ -308,118 +221,6 @@ test('a cancelled row editor leaves no trace, and a new row none without an answ
   table(page, 'Donation').add();
   page.leave('sample_tables', 'saved');
   expect(state.formData).toMatchObject({ Project: projects, Donation: [] });
-});
-
-test('an open row counts as it was until its user keeps it, and goes on where it was left', () => {
-  const first = show(tablesPage, { Project: [{ Project_Title: 'School', Project_Budget: 5 }] });
-  const { definition } = first;
-  const totals = () => [first.asSaved().Sample_Total, now().Sample_Total];
-  table(first, 'Project').edit(0);
-  expect(first.asSaved().Project).toEqual([{ Project_Title: 'School', Project_Budget: 5 }]);
-  control(first, Project.Budget).type(9);
-  expect(totals()).toEqual([5, 9]);
-  table(first, 'Loan').add();
-  table(first, 'Loan').editor.value!.sheet.controls[0].type('Bank');
-  first.leave('sample_grid', 'saved');
-  expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 5 }], Loan: [], Sample_Total: 5 });
-  expect(unsavedRowsIn(state.formData)).toEqual([
-    { page: 'sample_tables', table: 'Project', index: 0 },
-    { page: 'sample_tables', table: 'Loan', index: -1 },
-  ]);
-
-  // It can be dropped, left once more, or kept.
-  const again = new ReturnPage(definition);
-  table(again, 'Loan').add();
-  expect(now().Loan).toMatchObject([{ Loan_Lender: 'Bank' }]);
-  table(again, 'Loan').editor.value!.cancel();
-  table(again, 'Project').edit(0);
-  expect([table(again, 'Project').editor.value!.dirty, now().Sample_Total]).toEqual([true, 9]);
-  again.leave('sample_grid', 'saved');
-  expect(unsavedRowsIn(state.formData)).toEqual([{ page: 'sample_tables', table: 'Project', index: 0 }]);
-  const last = new ReturnPage(definition);
-  table(last, 'Project').edit(0);
-  expect(last.leave('sample_grid', 'validated')).toBe(true);
-  expect(state.formData).toMatchObject({ Project: [{ Project_Budget: 9 }], Loan: [], Sample_Total: 9 });
-  expect(unsavedRowsIn(state.formData)).toEqual([]);
-});
-
-test('a confirmed page has its tick while nothing is wrong there, also in the rows of a file', () => {
-  const [named, nameless] = [{ Project_Title: 'School', Project_Budget: 5 }, { Project_Budget: 5 }];
-  const { definition } = show(tablesPage, { Project: [nameless] });
-  const isDoneAfter = (row: object, how: 'validated' | 'saved') => {
-    state.formData.Project = [row];
-    expect(new ReturnPage(definition).leave('sample_grid', how)).toBe(true);
-    return isConfirmed('sample_tables');
-  };
-  expect([isDoneAfter(nameless, 'validated'), isDoneAfter(named, 'saved')]).toEqual([false, false]);
-  expect([isDoneAfter(named, 'validated'), isDoneAfter(nameless, 'saved')]).toEqual([true, false]);
-  expect(isDoneAfter(named, 'saved')).toBe(true);
-});
-
-/** Opens the page of a loan as the list of loans does. */
-function openLoan({ definition }: ReturnPage, index: number) {
-  handOver('Loan', index);
-  return new ReturnPage(definition);
-}
-
-test.each<[string, boolean, (page: ReturnPage) => void]>([
-  ['kept', true, (page) => table(page, 'Project').editor.value!.save()],
-  ['dropped', true, (page) => table(page, 'Project').editor.value!.cancel()],
-  ['kept with its page', true, (page) => page.leave('sample_grid', 'validated')],
-  ['dropped with its page', true, (page) => page.leave('sample_grid', 'unsaved')],
-  ['left once more', false, (page) => page.leave('sample_grid', 'saved')],
-])('a row that is gone on with and %s changes the return by that: %s', (_end, isChange, end) => {
-  const typed = { Project_Title: 'School', Project_Budget: 9 };
-  const unkept = { page: 'sample_tables', typed };
-  const page = show(tablesPage, { Project: [{ ...typed, Project_Budget: 5, unkept }] });
-  table(page, 'Project').edit(0);
-  expect(page.dirty).toBe(true);
-  end(page);
-  expect(edits.value > 0).toBe(isChange);
-});
-
-test('what follows from a row that is gone on with is computed as it opens', () => {
-  const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
-  const first = openLoan(show(rowPage, { Loan: loans, Sample_Total: 5 }), 0);
-  control(first, Loan.Amt).type(9);
-  first.leave('sample_tables', 'saved');
-  expect(state.formData.Sample_Total).toBe(5);
-  openLoan(first, 0).leave('sample_tables', 'validated');
-  expect(state.formData).toMatchObject({ Loan: [{ Loan_Amt: 9 }], Sample_Total: 9 });
-});
-
-test.each<[string, number, (page: ReturnPage) => void, number, object[]]>([
-  ['a script changes', 0, (page) => page.setValues({ Loan_Lender: 'Fund' }), 0, [{ Loan_Lender: 'Fund' }]],
-  ['a script empties', 0, (page) => page.setValues({ Loan_Lender: null }), 0, [{ Loan_Lender: null }]],
-  ['a script adds', -1, (page) => page.setValues({ Loan_Amt: 3 }), 0, [{ Loan_Amt: 5 }, { Loan_Amt: 3 }]],
-  ['its user changes', 0, (page) => control(page, Loan.Amt).type(9), 1, [{ Loan_Amt: 5 }]],
-  ['its user adds', -1, (page) => control(page, Loan.Amt).type(9), 1, [{ Loan_Amt: 5 }]],
-  ['is only looked at', 0, () => {}, 0, [{ Loan_Lender: 'Bank', Loan_Amt: 5 }]],
-  ['is begun and not filled in', -1, () => {}, 0, [{ Loan_Lender: 'Bank', Loan_Amt: 5 }]],
-])('a row that %s, on a page that is saved as it stands', (_what, index, change, unkept, rows) => {
-  const page = openLoan(show(rowPage, { Loan: [{ Loan_Lender: 'Bank', Loan_Amt: 5 }] }), index);
-  change(page);
-  page.leave('sample_tables', 'saved');
-  expect(state.formData.Loan).toMatchObject(rows);
-  expect(unsavedRowsIn(state.formData)).toHaveLength(unkept);
-});
-
-test('a page that was left does nothing more, however quick the hand', () => {
-  url.value = '/sample_row';
-  const stop = onNavigationStart(releasePage);
-  const loans = [{ Loan_Lender: 'Bank', Loan_Amt: 5 }];
-  const loan = openLoan(show(rowPage, { Loan: loans }), -1);
-  loan.setValues({ Loan_Lender: 'Fund', Loan_Amt: 1 });
-  const save = () => loan.leaveBy('save', 'validated');
-  save();
-  save();
-  expect(state.formData.Loan).toMatchObject([{ Loan_Lender: 'Bank' }, { Loan_Lender: 'Fund' }]);
-
-  const visits = table(show(tablesPage), 'Visit');
-  visits.add();
-  visits.add();
-  expect([state.formData.Visit ?? [], now().Visit]).toEqual([[], [{}]]);
-  stop();
 });
 
 test('once another row is saved, the last deletion stands', () => {
