@@ -58,7 +58,7 @@ function schedule(number: number, seed: number): RuleMetadata {
 
 const inTable = { isArray: true, parent: ['Payment'] };
 
-/** Rules for 2,100 fields; the seed makes each edition a text of its own, so that none is compiled already. */
+/** Rules for 2,100 fields; each seed gives different formulas, so that none comes from the cache of compiled ones. */
 const metadataOf = (seed = 0): RuleMetadata =>
   Object.assign(
     { itrType: { type: 'string', isArray: false, entityName: '', fieldName: 'itrType' } },

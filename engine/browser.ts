@@ -21,7 +21,7 @@ export const get_PlatForm_Name = ({ device }: ReturnContext): string => device?.
 const isIphoneChrome = (context: ReturnContext) =>
   get_PlatForm_Name(context) === 'iPhone' && getBrowserName(context) === 'Google Chrome';
 
-/** A date text in the one order that Chrome on an iPhone reads; nothing on any other device. */
+/** A date text with the year first, the only order that Chrome on an iPhone parses; undefined on any other device. */
 export function getDateFormatForIphoneChrome(context: ReturnContext, text: unknown): string | undefined {
   if (!isIphoneChrome(context) || typeof text !== 'string') return undefined;
   const parts = text.split(/[-,/]/);
@@ -32,7 +32,7 @@ export function getDateFormatForIphoneChrome(context: ReturnContext, text: unkno
   return [year, String(monthNumber(month) || month).padStart(2, '0'), day].join('/');
 }
 
-/** Writes a date as the text that the browser reads as this calendar date. */
+/** Writes a date as a text that the user's browser parses correctly. */
 export function _prepareDate2(
   context: ReturnContext,
   year: string | number,

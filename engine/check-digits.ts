@@ -1,9 +1,12 @@
 /**
- * Check digits of numbers that people copy by hand. Each function answers for a text of the right form only:
- * an empty one, or one whose form is wrong, is the matter of other rules and passes.
+ * Check digits of numbers that people copy by hand. Only texts of the right format are checked: empty or malformed ones
+ * pass, since other rules report them.
  */
 
-/** The multiplication of the symmetries of a pentagon, on which the check digit of an Aadhaar number rests. */
+/**
+ * Multiplication in the dihedral group D5 (symmetries of a pentagon), on which the check digit of an Aadhaar number is
+ * based.
+ */
 const dihedralProduct = (a: number, b: number) => {
   const rest = a < 5 ? a + (b % 5) : a - (b % 5);
   return (((rest % 5) + 5) % 5) + (a < 5 === b < 5 ? 0 : 5);
@@ -11,7 +14,7 @@ const dihedralProduct = (a: number, b: number) => {
 
 const SHUFFLE = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4];
 
-/** A digit as it counts at its position from the right. */
+/** The value that a digit has in the checksum, by its position from the right. */
 const shuffled = (digit: number, position: number): number =>
   position === 0 ? digit : shuffled(SHUFFLE[digit], position - 1);
 
@@ -21,7 +24,7 @@ export function isAadhaar(text: unknown): boolean {
   return digits.reduce((check, digit, i) => dihedralProduct(check, shuffled(digit, i % 8)), 0) === 0;
 }
 
-/** The remainder by 97 of a text in which A counts as 10 and Z as 35. */
+/** The remainder of a text divided by 97, with letters read as numbers (A = 10, Z = 35). */
 const remainder97 = (text: string) =>
   [...text].reduce((rest, letter) => {
     const value = parseInt(letter, 36);
@@ -31,7 +34,9 @@ const remainder97 = (text: string) =>
 export const isLei = (text: unknown): boolean =>
   !/^[A-Z\d]{18}\d{2}$/.test(String(text)) || remainder97(String(text)) === 1;
 
-/** A text that does not begin like an IBAN is the account number of a country that has none. */
+/**
+ * Whether an IBAN has correct check digits. Any other text passes: it is an account number of a country without IBANs.
+ */
 export function isIban(text: unknown): boolean {
   const iban = String(text).replaceAll(' ', '').toUpperCase();
   if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return true;

@@ -10,7 +10,7 @@ export type Row = Record<string, unknown>;
 export interface OpenRow {
   table: string;
   index: number;
-  /** The row itself, where the working copy holds it. */
+  /** The row object in the page's working copy. */
   row: Row;
   /** The row's own `_index`, in a table that also shows rows of other tables. */
   id?: string;
@@ -18,7 +18,10 @@ export interface OpenRow {
   inPopUp: boolean;
 }
 
-/** What the engine asks of the page on screen. Without a page (a test, a whole-return check) nothing is open. */
+/**
+ * What the engine needs from the page on screen. Without a page, in a test or a check of the whole return, no row is
+ * open.
+ */
 export interface PageAdapter {
   /** The open row of the given table, or the innermost open row when none is named. */
   openRow(table?: string): OpenRow | undefined;
@@ -28,20 +31,20 @@ export interface PageAdapter {
   has(selector: string): boolean;
 }
 
-/** Everything that the engine's functions read. They are handed it and look for nothing elsewhere. */
+/** All data that the engine's functions read. They get it as an argument and use no global state. */
 export interface ReturnContext {
   readonly formData: FormData;
   readonly localFormData: FormData;
   readonly page?: PageAdapter;
   /** Set while formulas may propose a value for an empty field. */
   readonly returnDefaultValue?: boolean;
-  /** What the browser says of itself. */
+  /** The browser's user agent and platform. */
   readonly device?: { userAgent: string; platform: string };
-  /** Rows held ready for one computation, by its request id. */
+  /** Rows cached for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;
-  /** While a return is judged: what was found out about all rows of a table, by the name of the question. */
+  /** Cached results over all rows of a table, by the name of the question; only set while a return is validated. */
   readonly tableCache?: Map<string, { rows: Row[]; answer: unknown }>;
-  /** What is known of the form: its fields, and the ticks of the schedules that each entity belongs to. */
+  /** The rule metadata of the form and, for each entity, the ticks of the schedules that it belongs to. */
   readonly form?: { _fci: RuleMetadata; schedules: Map<string, string[]> };
   now(): Date;
 }

@@ -1,7 +1,10 @@
 import type { ReturnContext, Row } from './context';
 import { getNumber, sumOf } from './numbers';
 
-/** What is asked about a whole table for each row that is judged: it is found out once, or long lists would take minutes. */
+/**
+ * Caches a result over a whole table that is needed for each of its rows: without this, long tables take minutes to
+ * check.
+ */
 export function cachedForRows<T>({ tableCache }: ReturnContext, rows: Row[], name: string, find: () => T): T {
   const known = tableCache?.get(name);
   if (known?.rows === rows) return known.answer as T;
@@ -10,7 +13,7 @@ export function cachedForRows<T>({ tableCache }: ReturnContext, rows: Row[], nam
   return answer;
 }
 
-/** How often each value stands in the rows. */
+/** How many rows hold each value. */
 export const countsOf = (context: ReturnContext, rows: Row[], name: string, valueOf: (row: Row) => unknown) =>
   cachedForRows(context, rows, name, () => {
     const counts = new Map<unknown, number>();
@@ -21,16 +24,21 @@ export const countsOf = (context: ReturnContext, rows: Row[], name: string, valu
     return counts;
   });
 
-/** Spreadsheets and copies lose zeros in front, blanks and capitals: without them a value is still the same. */
+/**
+ * A value without leading zeros, blanks and small letters: spreadsheets and copying change those, but the value is the
+ * same.
+ */
 export const comparable = (value: unknown) =>
   typeof value === 'string' && /^0|[\sa-z]/.test(value)
     ? value.replace(/\s/g, '').toUpperCase().replace(/^0+/, '')
     : value;
 
-/** Values as one text; nothing agrees with nothing, and with 0. */
+/** Values joined to one text for comparison. An empty value equals another empty one, and 0. */
 const comparableText = (values: unknown[]) => values.map((value) => comparable(value) || 0).join('\n');
 
-/** How many rows hold these values, each table in its own columns. A column that a table lacks is empty there. */
+/**
+ * How many rows hold these values. Each table comes with its own columns; a column that a table lacks counts as empty.
+ */
 export function countLike(
   context: ReturnContext,
   tables: [rows: Row[], columns: string[]][],
@@ -48,7 +56,10 @@ export function countLike(
 type ValueOf = (row: Row) => unknown;
 const sumOfValues = (rows: Row[], valueOf: ValueOf) => sumOf(rows.map((row) => getNumber(valueOf(row))));
 
-/** What the rows of a table come to, each by the given value; `reads` is all that this takes from elsewhere. */
+/**
+ * The sum of a value over all rows of a table. `reads` lists everything else that `valueOf` uses, as a part of the
+ * cache key.
+ */
 export function sumOfRows(
   context: ReturnContext,
   rows: Row[],
@@ -60,7 +71,7 @@ export function sumOfRows(
   return cachedForRows(context, rows, [valueOf, ...reads].join('\n'), sum);
 }
 
-/** The same of the rows alone whose cells hold these values. */
+/** The sum of a value over those rows whose cells equal the given values. */
 export function sumOfAlike(
   context: ReturnContext,
   rows: Row[],

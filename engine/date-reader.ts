@@ -22,7 +22,7 @@ function partsOf(text: string, shapes: RegExp[]): DateParts | undefined {
 /** Year, month and day of a date text as users write it: year first or day first. */
 export const splitDateString = (text: string) => partsOf(text, [YEAR_FIRST, DAY_FIRST]);
 
-/** From 1 to 12; 0 when the text names no month. */
+/** The number of a month, from 1 to 12; 0 if the text names no month. */
 export function monthNumber(month: string): number {
   if (/^\d+$/.test(month)) return Number(month) <= 12 ? Number(month) : 0;
   return MONTHS.findIndex((name) => month.slice(0, 3).toLowerCase() === name.toLowerCase()) + 1;
@@ -90,7 +90,7 @@ export function readStoredDate(value: unknown): Date | null {
   return parts ? dateOf(parts) : readDate(value);
 }
 
-/** Days from one date to another by the calendar, with the time of day as a part; summer time plays no part. */
+/** Days between two dates, with the time of day as a fraction. A change to or from summer time does not count. */
 export function daysBetween(from: Date, to: Date): number {
   return (calendarTime(to) - calendarTime(from)) / 86400000;
 }

@@ -15,7 +15,7 @@ import { getFormData } from './form-data';
 
 export { getBrowserName, getDateFormatForIphoneChrome, _prepareDate2 } from './browser';
 
-/** The date that a text denotes; an empty one is today, 0 the epoch, an unreadable one null. */
+/** The date that a text denotes: today for an empty text, 1 January 1970 for 0, null for a text that cannot be read. */
 export function getDateInstance(context: ReturnContext, date: unknown, format?: string): Date | null {
   if (date === 0 || date === '0' || date === false) return new Date(0);
   if (isEmpty(date)) return context.now();
@@ -24,29 +24,34 @@ export function getDateInstance(context: ReturnContext, date: unknown, format?: 
 
 const isEmpty = (date: unknown) => date === undefined || date === null || date === '';
 
-/** Two digits for a day or month, four for a year (kind "y"). */
+/** Pads a day or month to two digits, a year (kind "y") to four. */
 export const prependZero = (_: ReturnContext, value: number | string, kind?: string): string =>
   String(value).padStart(kind === 'y' ? 4 : 2, '0');
 
 const FULL_LENGTHS = { year: [2, 4], month: [2], day: [2] };
 
-/** A text in the given format as the text that `convert` reads; one that does not fit stays as it is. */
+/**
+ * Converts a date text in the given format to one that `convert` reads. A text in another format is returned unchanged.
+ */
 export function _convertDateFormat(context: ReturnContext, text: string, format: string): string {
   const parts = partsIn(text, format, FULL_LENGTHS);
   return parts ? _prepareDate2(context, parts.year, parts.month, parts.day, '-') : text;
 }
 
-/** As `_convertDateFormat`, but a day or month of one digit and a month's name are understood too. */
+/** Like `_convertDateFormat`, but also accepts days and months of one digit and names of months. */
 export function convertDateFormat(context: ReturnContext, date: unknown, format?: string): unknown {
   if (typeof date !== 'string') return date;
   const parts = (format && partsIn(date, format)) || splitDateString(date);
   return parts ? _prepareDate2(context, parts.year, parts.month, parts.day, '-') : date;
 }
 
-/** The date of a value as the date reader reads it; an invalid date when it denotes none. */
+/** Reads a date without a given format; an invalid date if the value is none. */
 export const convert = (_: ReturnContext, date: unknown): Date => readDate(date) ?? new Date(NaN);
 
-/** Negative, 0 or positive as the first date is earlier, the same or later; not a number when one is unreadable. */
+/**
+ * Compares two dates: negative if the first is earlier, 0 if they are equal, positive if it is later; NaN if one cannot
+ * be read.
+ */
 export const compare = (context: ReturnContext, one: unknown, other: unknown): number =>
   convert(context, one).getTime() - convert(context, other).getTime();
 
@@ -66,7 +71,7 @@ export const convertDateToISOShort = converterTo(SHORT_FORMAT);
 
 export const convertToLongDateFormat = converterTo(LONG_FORMAT);
 
-/** Compares dates of which none may be missing or unreadable. */
+/** Whether dates pass a test; false if any of them is missing or cannot be read. */
 function holds(
   context: ReturnContext,
   dates: unknown[],
@@ -119,7 +124,7 @@ export function daysDifference(context: ReturnContext, from: unknown, to: unknow
   return atLeastZero(Math.ceil(daysBetween(read(context, from, format), read(context, to, format))));
 }
 
-/** A date as given, or the one in the return when 0 or nothing is given. */
+/** The given date; if it is 0 or empty, the date in a field of the return. */
 function givenOrStored(context: ReturnContext, date: unknown, format: string, field?: string): Date {
   const isMissing = !date || date === '0' || (typeof date === 'string' && date.trim() === '');
   return read(context, isMissing ? getFormData(context, field) : date, format);

@@ -9,11 +9,14 @@ import type { RuleSet } from './rules/rule-set';
 const isToday = (value: unknown) => String(value).toLowerCase() === 'sysdate';
 const isExpression = (value: unknown) => typeof value === 'string' && value.includes('@{');
 
-/** A text or number that stands for itself. */
+/** Whether a default value is a constant text or number. */
 const isLiteral = (value: unknown) =>
   ['string', 'number'].includes(typeof value) && !isToday(value) && !isExpression(value);
 
-/** The values of fields reach a compiled expression as values, never as part of its text. */
+/**
+ * Evaluates a default value. Field values are passed to the compiled expression as arguments, never inserted into its
+ * text.
+ */
 const valueOf = guarded(
   undefined,
   (rules: RuleSet, value: unknown, fd: FormData): unknown => {
@@ -28,7 +31,7 @@ const defaultsOf = ({ _fci }: RuleSet) =>
     ([, record]: [string, RuleRecord]) => !record.isArray && isGiven(record.defaultValue),
   );
 
-/** Gives every field of the return itself that is empty what a new form holds there. */
+/** Fills empty fields of the return, except those in tables, with their default values. */
 export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
   for (const [key, { defaultValue }] of defaultsOf(rules)) {
     const value = isGiven(fd[key]) ? undefined : valueOf(rules, defaultValue, fd);
@@ -36,7 +39,7 @@ export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
   }
 }
 
-/** The default values that are no plain texts or numbers, with the given data laid over them. */
+/** The computed default values, overridden by the given data. */
 export function vfSetDynamicDefaultValues(rules: RuleSet | undefined, data: FormData): FormData {
   const defaults = (rules ? defaultsOf(rules) : [])
     .filter(([, { defaultValue }]) => !isLiteral(defaultValue))

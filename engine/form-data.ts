@@ -8,7 +8,10 @@ export const rowKey = (reference: string): string =>
 /** The table of a column reference. */
 export const tableOf = (reference: string): string => reference.replace('#@{', '').trim().split('.')[0];
 
-/** The value of a field or the rows of a table, the page's working copy first. Not exact: `PAN` finds `PersonalInfo_PAN`. */
+/**
+ * The value of a field or the rows of a table; the page's working copy overrides the return. Unless `exact` is set,
+ * `PAN` also finds `PersonalInfo_PAN`.
+ */
 export function getFormData(
   context: ReturnContext,
   field: unknown,
@@ -26,16 +29,19 @@ export function getFormData(
   }
 }
 
-/** Form data as they would be stored: a function that a script has put among them stays out. */
+/** A deep copy of form data as they would be stored, without functions that scripts have put among them. */
 export function copyOf<T>(data: T): T {
   const stored = JSON.stringify(data) as string | undefined;
   return (stored && JSON.parse(stored)) as T;
 }
 
-/** The rows of a table, or none when it holds no list. */
+/** The rows of a table; an empty list if the value is none. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);
 
-/** The rows without one that is being added: it stands in the working copy, but counts once its user keeps it. */
+/**
+ * The rows of a table without the one that the user is adding: the working copy has it already, but it does not count
+ * until it is saved.
+ */
 export function keptRows({ page }: ReturnContext, table: string, rows: Row[]): Row[] {
   const open = page?.openRow(table);
   return open?.index === -1 ? rows.filter((row) => row !== open.row) : rows;
@@ -49,17 +55,17 @@ export const rowsFound = (
   requestId?: string,
 ): Row[] => keptRows(context, table, rowsIn(getFormData(context, table, exact, requestId)));
 
-/** Whether a value was given at all; 0 and false were. */
+/** Whether a value is not empty; 0 and false are values. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
 const PLACEHOLDERS: unknown[] = ['select', 'Select', 'SELECT'];
 /** Whether a value is what a drop-down holds while nothing is chosen. */
 export const isPlaceholder = (value: unknown): boolean => PLACEHOLDERS.includes(value);
 
-/** What an amount as typed ("1,25,000") holds beside its commas. */
+/** An amount as typed ("1,25,000") without its commas and other signs. */
 export const digitsOf = (value: unknown): string => String(value).replace(/[^\d.-]/g, '');
 
-/** The rows of the last table of a chain of nested tables, through every row of the tables before it. */
+/** All rows of a nested table, given the chain of tables from the outermost to its own. */
 export function getAllNestedArrays(parents: string[], data: FormData): Row[] {
   const [table, ...inner] = parents;
   const rows = Array.isArray(data[table]) ? (data[table] as Row[]) : [];

@@ -39,7 +39,7 @@ import * as surcharges from './tax/surcharge';
 import * as treatyRelief from './tax/treaty-relief';
 import * as values from './tax/values';
 
-/** The object `Arrays` of formulas: what they ask of a whole table. */
+/** The object `Arrays` of formulas: functions over a whole table. */
 export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
 
 /** The object `DateUtils` of formulas. */
@@ -70,11 +70,14 @@ export const createFreeFunctions = (context: ReturnContext) => ({
   roundUp,
   isNamedIn,
   isSaidRight,
-  /** Where paise may occur, in place of "+". */
+  /** Adds amounts that may have paise, for which "+" is not exact. */
   addUp: (...amounts: number[]) => sumOf(amounts),
 });
 
-/** The object `KeltoUtills` of formulas: tax, interest and the checks of tables. It also keeps what a computation leaves. */
+/**
+ * The object `KeltoUtills` of formulas: tax, interest and checks of tables. Computations also keep intermediate results
+ * on it.
+ */
 export function createTaxHelpers(context: ReturnContext) {
   const scratch = emptyScratch();
   const taxContext: TaxContext = Object.assign(Object.create(context), { scratch });
@@ -106,7 +109,7 @@ export function createTaxHelpers(context: ReturnContext) {
   });
 }
 
-/** Everything that formulas name, by name. */
+/** All objects and functions that formulas can use, by name. */
 export const createFormulaHelpers = (context: ReturnContext) => ({
   KeltoUtills: createTaxHelpers(context),
   Arrays: createArrays(context),

@@ -6,7 +6,7 @@ import { prepareFormulasJS, type Helpers } from './rules/compile';
 import { formulasOf, tablesOf } from './rules/dependencies';
 import { READ_BY_HELPERS } from './tax/read-by-helpers';
 
-/** The calls of helpers in a formula, each with all that it is handed. */
+/** The helper calls in a formula, each as text with its arguments. */
 function callsIn(formula: string): string[] {
   return [...formula.matchAll(/KeltoUtills\.\w+\(/g)].map(({ 0: { length }, index }) => {
     let end = index + length;
@@ -16,23 +16,23 @@ function callsIn(formula: string): string[] {
   });
 }
 
-/** Made-up values suit few helpers: what these say of them concerns nobody. */
+/** Runs a helper with made-up arguments. Errors and logs are ignored, since few helpers accept such values. */
 function tryOut(work: () => unknown) {
   const { log, error } = console;
   console.log = console.error = () => {};
   try {
     work();
   } catch {
-    // What was read by then is noted.
+    // The fields that were read before the failure are recorded already.
   } finally {
     Object.assign(console, { log, error });
   }
 }
 
 /**
- * Finds helpers that read more of the return than formulas hand them and `READ_BY_HELPERS` says: their figures would miss
- * changes. Each call is tried on a return that holds only what never changes, and notes what else it is asked for. Where they
- * read a name that no field has, they would take its answer for none.
+ * Finds helpers that read fields which neither their arguments nor `READ_BY_HELPERS` name: their formulas would not be
+ * recomputed when those fields change. Each call runs on a return of constants, which records every other key that is
+ * read. Names in `READ_BY_HELPERS` that no field has are reported too.
  */
 export function checkHelpers(metadata: RuleMetadata, settled: FormData): Problem[] {
   const tables = new Set(Object.values(metadata).flatMap(tablesOf));

@@ -82,7 +82,7 @@ const STANDARD = new Set(
   ).split(' '),
 );
 
-/** Names that a formula uses but nobody provides; parameters of its arrow functions and keys of its objects are its own. */
+/** Reports unknown names in a formula, other than the parameters of its arrow functions and the keys of its objects. */
 function checkNames(expression: string, helpers: Helpers): string[] {
   const text = expression.replace(/([{,]\s*)[\w$]+\s*:/g, '$1');
   const parameters = [...text.matchAll(/([\w$]+|\([^()]*\))\s*=>/g)].flatMap(([, names]) =>
@@ -133,7 +133,7 @@ const isBalanced = (text: string) => {
   return open.length === 0;
 };
 
-/** As many members on both sides, at every depth. */
+/** Whether a template entry has as many members for the form data as for the JSON, at every depth. */
 function isPaired(key: string, target: string): boolean {
   const [keys, members] = [key, target].map((path) => split(insideBrackets(path), ','));
   return keys.length === members.length && keys.every((inner, i) => isPaired(inner, members[i]));
@@ -163,7 +163,7 @@ interface Places {
   /** The keys of all fields. */
   known: Set<string>;
   schema: Schema;
-  /** Every place that the template writes to, and the ones above it. */
+  /** Every path that the template writes to, with its parent paths. */
   mapped: Set<string>;
 }
 
@@ -185,7 +185,7 @@ function checkPlaces(data: Places, columns: Column[], from: Schema, above: strin
   });
 }
 
-/** What the schema requires and no template entry can give. */
+/** Reports values that the schema requires but no template entry fills. */
 function unmapped(node: Schema | undefined, schema: Schema, place: string, mapped: Set<string>): Problem[] {
   const own = follow(node, schema);
   if (own?.items) return unmapped(own.items, schema, place, mapped);

@@ -4,7 +4,7 @@ type Bound<M> = {
 
 type Member<C> = (context: C, ...args: never[]) => unknown;
 
-/** The functions of a module as formulas call them: by name, without the context. */
+/** Binds the functions of a module to a context, so that formulas can call them without one. */
 export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, members: M): Bound<M> {
   const bound = Object.entries<Member<C>>(members).map(([name, member]) => [
     name,
@@ -13,7 +13,10 @@ export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, memb
   return Object.fromEntries(bound);
 }
 
-/** A helper must not stop the page: its failure is logged, after what it says of itself, and answered by a neutral value. */
+/**
+ * Wraps a function so that it never throws: a failure is logged after the texts in `says`, and the neutral value is
+ * returned.
+ */
 export function guarded<A extends unknown[], R>(
   neutral: NoInfer<R>,
   work: (...args: A) => R,
@@ -30,8 +33,8 @@ export function guarded<A extends unknown[], R>(
 }
 
 /**
- * Calls a method of an object that scripts share: what they have put in its place is heard. Where theirs fails, that is logged,
- * and the program's own does the work.
+ * Calls a method that scripts may have replaced. If their replacement fails, the error is logged and the original
+ * method is called.
  */
 export function callReplaceable<N extends string, A extends unknown[]>(
   owner: Record<N, (...args: A) => unknown>,

@@ -5,19 +5,22 @@ import { recompute } from './rules/computing';
 import { compileExpression } from './rules/condition';
 import type { RuleSet } from './rules/rule-set';
 
-/** Where a record keeps the answers to what is not asked now. Formulas read them by this name. */
+/**
+ * The key under which the return or a row keeps answers to questions that are not asked at present. Formulas use this
+ * name.
+ */
 export const NOT_ASKED_KEY = 'notAsked';
 
 export const isEmptyAnswer = (value: unknown) =>
   !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
-/** Whether somebody would miss it: where nobody asks, a zero or a No says nothing. */
+/** Whether losing an answer matters: a 0, a No or a tick says nothing once its question is no longer asked. */
 export const isWorthKeeping = (value: unknown) =>
   !isEmptyAnswer(value) && ![0, 'N', true, false].includes(value as never);
 
 /**
- * What changes in a record so that it holds an answer only while it is asked for: not asked, the answer is set aside, and
- * it comes back with its question. Nothing when all is as it should be. What was only proposed is proposed anew.
+ * The changes to a record that set an answer aside when its question is no longer asked, and restore it when it is
+ * asked again; undefined if nothing changes. A value that was only proposed is not kept, but proposed again.
  */
 export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): Row | undefined {
   const aside = (record[NOT_ASKED_KEY] ?? {}) as Row;
@@ -32,7 +35,7 @@ export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): R
   }
   if (!(key in aside)) return undefined;
   const { [key]: kept, ...rest } = aside;
-  // Nothing is kept of a proposal: the one that may be there already is newer.
+  // There is nothing to restore if the field has a new answer already, or held only a proposal.
   if (isAnswer || isEmptyAnswer(kept)) return { [NOT_ASKED_KEY]: rest };
   return { [NOT_ASKED_KEY]: rest, [key]: kept, ...asAnswered(record, key) };
 }
@@ -40,15 +43,15 @@ export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): R
 type Questions = { isAsked: (fd: FormData) => unknown; keys: string[] }[];
 const questions = new WeakMap<RuleSet, Questions>();
 
-/** The keys whose answers have left the return, and those that are asked for again. */
+/** The keys of answers that were set aside, and of questions that are asked again. */
 export interface MovedAnswers {
   setAside: string[];
   restored: string[];
 }
 
 /**
- * Sets aside what the return does not ask for now, and brings back what it does, also for pages that are not open: an
- * answer may decide what another page asks.
+ * Sets aside the answers to questions that are no longer asked, and restores those that are asked again. This covers
+ * all pages, since an answer on one page may decide what another asks.
  */
 export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAnswers {
   const known =
@@ -60,7 +63,7 @@ export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAns
   const arranged: MovedAnswers = { setAside: [], restored: [] };
   for (const { isAsked, keys } of known) {
     const asked = Boolean(isAsked(formData));
-    // Nearly always nothing waits to come back.
+    // Nearly always there is nothing to restore.
     if (asked && !formData[NOT_ASKED_KEY]) continue;
     for (const key of keys) {
       const change = setAsideOrRestore(formData, key, asked);
@@ -72,7 +75,10 @@ export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAns
   return arranged;
 }
 
-/** A row as its page would leave it, with these answers only while they are asked for. What changes is noted. */
+/**
+ * The row without the answers whose question is not asked, or with them restored. The keys that change are added to
+ * `changed`.
+ */
 export const rowWithAskedAnswers = (row: Row, keys: string[], isAsked: boolean, changed: Set<string>): Row =>
   keys.reduce((arranged, key) => {
     const change = setAsideOrRestore(arranged, key, isAsked);
@@ -80,10 +86,15 @@ export const rowWithAskedAnswers = (row: Row, keys: string[], isAsked: boolean, 
     return change ? { ...arranged, ...change } : arranged;
   }, row);
 
-/** One answer closes or opens the question of the next; no page asks more than a few in a row. */
+/**
+ * Setting one answer aside may hide or show the next question, but no page has more than a few such questions in a row.
+ */
 export const MAX_ROUNDS = 5;
 
-/** Sets aside what the pages of rows would not ask for. Only a file brings it: nobody has opened their pages yet. */
+/**
+ * Sets aside answers in table rows whose questions are not asked. Only imported rows need this: for all others their
+ * page has done so.
+ */
 export function setAsideUnaskedInRows(rules: RuleSet, formData: FormData) {
   const questions = rules.askedWhen.flatMap(([expression, keys, table]) =>
     table && rowsIn(formData[table]).length > 0

@@ -1,4 +1,4 @@
-/** The number that a number or an amount as typed ("₹ 1,25,000.50") stands for; 0 for anything else. */
+/** Converts a number or an amount as typed ("₹ 1,25,000.50") to a number; anything else gives 0. */
 export function getNumber(value: unknown): number {
   if (typeof value === 'number') return Number.isFinite(value) ? value : 0;
   if (typeof value !== 'string') return 0;
@@ -6,7 +6,7 @@ export function getNumber(value: unknown): number {
   return /^[-+]?(\d+(\.\d*)?|\.\d+)$/.test(text) ? Number(text) : 0;
 }
 
-/** Equal across kinds, as stored values are compared: "1" equals 1, an empty text equals 0. */
+/** Compares stored values of different types: "1" equals 1, and an empty text equals 0. */
 export function looselyEqual(one: unknown, other: unknown): boolean {
   return one == other;
 }
@@ -19,7 +19,7 @@ export const COMPARISONS: Record<string, (one: number, other: number) => boolean
   '>': (one, other) => one > other,
 };
 
-/** The digits of a number written out in full, before and after the point. */
+/** The digits of a number before and after the point, without an exponent. */
 function writtenOut(value: number): { whole: string; fraction: string } {
   const [digits, exponent] = String(Math.abs(value)).split('e');
   const [whole, fraction = ''] = digits.split('.');
@@ -29,12 +29,12 @@ function writtenOut(value: number): { whole: string; fraction: string } {
   return { whole: whole + moved.slice(0, shift), fraction: moved.slice(shift) };
 }
 
-/** The part after the point as it is written: 100.1 gives 0.1, not what a subtraction would leave. */
+/** The exact fraction of a number: 0.1 for 100.1, where a subtraction would leave a rounding error. */
 function fractionOf(value: number): number {
   return Number.isInteger(value) ? 0 : Math.sign(value) * Number(`0.${writtenOut(value).fraction}`);
 }
 
-/** The exact sum of amounts: whole rupees and fractions are added apart, the fractions to 12 places. */
+/** The exact sum of amounts. Whole rupees and fractions are added separately, the fractions to 12 decimals. */
 export function sumOf(amounts: Iterable<number>): number {
   let whole = 0;
   let fraction = 0;
@@ -47,7 +47,7 @@ export function sumOf(amounts: Iterable<number>): number {
   return Number((whole + fraction).toFixed(12));
 }
 
-/** Takes off what floating point adds to the last digits of a product. */
+/** Removes the floating-point error from the last digits of a product. */
 const withoutFloatNoise = (value: number) => Number(value.toPrecision(15));
 
 export const percent = (amount: unknown, rate: unknown) =>
@@ -55,10 +55,10 @@ export const percent = (amount: unknown, rate: unknown) =>
 
 export const percentage = (rate: unknown, amount: unknown) => percent(amount, rate);
 
-/** To whole rupees, halves upward. */
+/** Rounds to whole rupees; half a rupee is rounded up. */
 export const round = (amount: unknown) => Math.round(withoutFloatNoise(getNumber(amount))) || 0;
 
-/** Cuts digits off toward zero; a negative precision cuts before the point, none keeps the whole part. */
+/** Rounds toward zero to a number of decimals. A negative precision rounds before the point: -1 to tens. */
 export function roundDown(value: unknown, precision = 0): number {
   const number = getNumber(value);
   const { whole, fraction } = writtenOut(number);
@@ -68,7 +68,7 @@ export function roundDown(value: unknown, precision = 0): number {
   return Math.sign(number) * Number(`${digits}.${fraction.slice(0, Math.max(0, precision))}`) || 0;
 }
 
-/** Raises the last kept digit when anything stands behind it. To whole units -1.5 gives -1, else -1.25 grows to -1.3. */
+/** Rounds up to a number of decimals. Without decimals -1.5 gives -1, with one decimal -1.25 gives -1.3. */
 export function roundUp(value: unknown, precision = 0): number {
   const number = getNumber(value);
   if (precision === 0) return Math.ceil(number) || 0;

@@ -9,10 +9,10 @@ import { tablesOf } from './rules/dependencies';
 import { editionOf, rulesOf, type RuleState } from './rules/state';
 import { SAID_RIGHT } from './said-right';
 
-/** What stopped an opening: a data file that is missing, or the computation. */
+/** Why a return could not be opened: a data file is missing, or the computation failed. */
 export type OpeningFault = 'template' | 'constants' | 'computation';
 
-/** What a form is made of. */
+/** What is needed to load the data files of a form. */
 export interface Sources {
   rules: RuleState;
   scriptVersion: string;
@@ -35,7 +35,9 @@ async function load({ rules, scriptVersion }: Sources, address: string, fault: O
   return content as FormData;
 }
 
-/** Loads the rules of a form, and makes sure of the template without which the return could not be filed. */
+/**
+ * Loads the rules of a form. Fails if its mapping template is missing, since the return could not be filed without it.
+ */
 export async function loadForm(sources: Sources, form: string, year: unknown) {
   await sources.loadPdmTemplate(form);
   await load(sources, `assets/js/upload${form}_${year}.json`, 'template');
@@ -44,13 +46,16 @@ export async function loadForm(sources: Sources, form: string, year: unknown) {
 export const loadConstants = (sources: Sources, form: string) =>
   load(sources, `assets/json/sol_pdms_data/constants/${form}_all_constants.json`, 'constants');
 
-/** A new return of a form over the given answers, with all that follows from them. The answers stay as they are. */
+/**
+ * Creates a return from the given answers and computes all that depends on them. The object with the answers is not
+ * changed.
+ */
 export async function newReturn(sources: Sources, form: string, answers: FormData): Promise<FormData> {
   await loadForm(sources, form, answers.ITR_Form_Ass_Year);
   return computedReturn(sources, form, answers, await loadConstants(sources, form));
 }
 
-/** A return over the given answers, with the constants of its form and all that can be computed. */
+/** Creates a return from the given answers, the constants of its form and all computed values. */
 export function computedReturn(
   { rules }: Sources,
   form: string,
@@ -58,7 +63,7 @@ export function computedReturn(
   constants: FormData,
 ): FormData {
   const formData: FormData = {
-    // Where it is missing, an earlier version of the program takes each 0 for a warning that was called right.
+    // Earlier versions of the program need this list: without it they treat each 0 as a confirmed warning.
     [SAID_RIGHT]: [],
     ...answers,
     itrType: form,
@@ -68,7 +73,7 @@ export function computedReturn(
   rules.sources[editionOf(formData)].constants = constants;
   copyConstants(formData, constants);
   setDynamicDefaultValues(known, formData);
-  // Scripts find how the return was computed in the log of its engine.
+  // Scripts read the log of the computation from this object.
   rules._vf = new VFCompute(formData, false, true, rules);
   rules._vf.prefillComputations(form, !formData.isUploadJSON, true);
   formData.isUploadJSON = false;
@@ -79,7 +84,9 @@ function copyConstants(formData: FormData, constants: FormData) {
   for (const [key, value] of Object.entries(constants)) if (value != '') formData[key] = value;
 }
 
-/** Leaves nothing but rows in the tables of stored data: one damaged row must not cost the whole return. */
+/**
+ * Removes everything that is not a row from the tables of stored data: one damaged row must not cost the whole return.
+ */
 function dropDamagedRows(data: FormData, tables: Set<string>) {
   for (const table of Object.keys(data).filter((key) => tables.has(key))) {
     const rows = rowsIn(data[table]).filter(isRecord);
@@ -89,8 +96,9 @@ function dropDamagedRows(data: FormData, tables: Set<string>) {
 }
 
 /**
- * Once a stored draft's values lie over the opened return: puts this edition's constants back and computes all anew, what
- * nobody has answered included. A file is silent on much: to that all is proposed, the schedules that its exemption needs, too.
+ * Updates a return after a draft or a file was loaded into it: restores the constants of this version and recomputes
+ * everything, with proposals for empty fields. A file does not tell which values were proposed nor which questions were
+ * asked, so both are worked out anew.
  */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const known = rulesOf(formData, rules);

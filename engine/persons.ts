@@ -1,15 +1,15 @@
 import type { ReturnContext, Row } from './context';
 import { comparable, cachedForRows } from './counts';
 
-/** The column in which Schedule K has the number of a person, of which Part A takes any kind. */
+/** The column of Schedule K for an identity number. Part A has one column for PAN, Aadhaar and all other numbers. */
 export const columnOfIdNumber = (number: unknown) => {
   if (/^[A-Z]{5}\d{4}[A-Z]$/.test(String(number))) return 'PAN';
   return /^\d{12}$/.test(String(number)) ? 'AadhaarCardNo' : undefined;
 };
 
 /**
- * By what Part A and Schedule K know a person. Who has one of these in both is one person: the same PAN or Aadhaar number, and
- * where either row has none, the name.
+ * Keys that identify a person in Part A; `identitiesInScheduleK` gives those in Schedule K. Rows with a common key are
+ * the same person: they have the same PAN or Aadhaar number or, if either row lacks it, the same name.
  */
 export function identitiesInPartA({ Name, IDCode }: Row): string[] {
   const column = columnOfIdNumber(IDCode);
@@ -20,11 +20,14 @@ export const identitiesInScheduleK = (person: Row): string[] =>
     column && person[column] ? `${column} ${person[column]}` : `${column} of ${comparable(person.Name)}`,
   );
 
-/** Whether one of the rows has a name. */
+/** Whether one of the rows has this name. */
 export const isNamedIn = (rows: Row[], name: unknown): boolean =>
   rows.some(({ Name }) => comparable(Name) === comparable(name));
 
-/** Whether Part A names a person of Schedule K, given its rows with the columns of names and of numbers. */
+/**
+ * Whether Part A names a person of Schedule K. The rows are those of Part A, followed by their columns for name and
+ * number.
+ */
 export function isNamedInPartA(
   context: ReturnContext,
   rows: Row[],

@@ -1,16 +1,19 @@
 import type { Row } from './context';
 import { isGiven } from './form-data';
 
-/** What formulas proposed, by key, in the return and in each row: a value that still agrees with it is no answer. */
+/**
+ * The key under which the return and each row keep the values that formulas proposed. A field that still holds its
+ * proposal has not been answered.
+ */
 export const PROPOSALS = 'proposals';
 export const proposalsOf = (record: Row) => (record[PROPOSALS] ?? {}) as Row;
 
-/** What changes in a record beside an answer of its user, so that it is his, also where it is what was proposed. */
+/** The change that marks a value as the user's own answer, even if it equals the proposal. */
 export function asAnswered(record: Row, key: string): Row | undefined {
   const proposals = proposalsOf(record);
   return isGiven(proposals[key]) ? { [PROPOSALS]: { ...proposals, [key]: null } } : undefined;
 }
 
-/** Whether nobody has said what a record holds there: a formula gave it. */
+/** Whether a value was proposed by a formula and not changed by the user. */
 export const isProposed = (record: Row, key: string) =>
   isGiven(record[key]) && record[key] === proposalsOf(record)[key];

@@ -1,19 +1,21 @@
-/** What gives a field its value. */
+/** How a formula computes a field. */
 interface Computed {
   formula: string;
-  /** Fields and tables that the formula names in quotes and does not wait for: they may wait for its field. */
+  /**
+   * Fields and tables that the formula names in quotes but does not depend on, so that they may depend on this field.
+   */
   unread?: string[];
-  /** Fields that it reads as they stand, because they wait for its own. */
+  /** Fields that the formula reads although they are computed after this one, since they depend on it. */
   after?: string[];
-  /** What it gave last stays with the user, once it gives or proposes nothing more. */
+  /** The last computed value stays in the field when the formula no longer gives one. */
   handsOver?: boolean;
-  /** The user answers; the formula only takes care of what he has answered. */
+  /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
 }
 
 /**
- * The rule metadata of a form and year, as its data file holds it: what each key of the return is,
- * computes and must satisfy. Formulas and conditions name fields as `@{Entity.Field}`.
+ * The rule metadata of a form and year, as stored in its data file: the type, formula and rules of each field. Formulas
+ * and conditions name fields as `@{Entity.Field}`.
  */
 export type RuleMetadata = Record<string, RuleRecord>;
 
@@ -23,7 +25,10 @@ export const dataKey = (metadata: RuleMetadata, id: string): string =>
 
 const recordsByKey = new WeakMap<RuleMetadata, Map<string, RuleRecord>>();
 
-/** What is known of the field that the return holds under a key; of several that share it, of the one named so. */
+/**
+ * The record of the field with the given data key. If several fields share the key, it is the one whose record has that
+ * name.
+ */
 export function recordOf(metadata: RuleMetadata, key: string): RuleRecord | undefined {
   let known = recordsByKey.get(metadata);
   if (!known) {
@@ -37,7 +42,7 @@ export function recordOf(metadata: RuleMetadata, key: string): RuleRecord | unde
   return known.get(key);
 }
 
-/** What can be answered to a question: yes or no, or the codes of a list. */
+/** The possible answers to a question: yes or no, or the codes of a list. */
 export interface Answers {
   kind: 'choice' | 'oneOf' | 'yesNo';
   options?: string;
@@ -45,34 +50,43 @@ export interface Answers {
 
 export interface RuleRecord {
   /**
-   * The key of its value, where the record is kept under another name. Two fields may share one, as a column and its
-   * total do: then the record of the column is called by its table too (`Rate_Income@Rate`).
+   * The data key of the field, if its record has another name. A column and its total may share a data key: then the
+   * name of the column's record includes its table (`Rate_Income@Rate`).
    */
   key?: string;
   /** "string", "date", "boolean", or a number: "integer", "long", "number". */
   type: string;
-  /** How many a number takes that need not be whole. */
+  /** How many decimals can be entered in a number. */
   decimals?: number;
   /** The field stands in the rows of a table. */
   isArray: boolean;
-  /** The answers of which it holds one. */
+  /** The possible answers, if the field is a choice. */
   answers?: Answers;
   entityName: string;
   fieldName: string;
   /** For a row field: its tables, from the outermost to its own. */
   parent?: string[];
-  /** A line for a message alone. Its conditions tell when it is in the return, whatever schedule its key names. */
+  /**
+   * The field only shows messages. Whether it applies depends on its conditions alone, not on the schedule that its key
+   * names.
+   */
   isCheck?: boolean;
-  /** "sysdate", an expression with placeholders, or the value itself; empty: none. */
+  /** "sysdate" for today, an expression with placeholders, or a constant; empty if there is no default. */
   defaultValue?: unknown;
   computationInfo?: Computed & {
-    /** The record is a table that follows from others: the formula gives its rows. What was typed into one of them goes with the row that agrees with it in this column. */
+    /**
+     * For a table whose rows are computed: the column by which a new row is matched with a previous one, to keep what
+     * the user typed there. An empty text matches rows by position.
+     */
     rowsBy?: string;
-    /** What is empty as a return is opened stays so until there is something new to propose; or it does in all rows but the first, too. */
+    /**
+     * An empty field is filled only after a change by the user, not when a return is opened; "inFirstRow": and only in
+     * the first row.
+     */
     whileTyped?: boolean | 'inFirstRow';
-    /** The field of a part of it: a 0 there is cleared once the value changes. */
+    /** A field that is a part of this one: a 0 there is cleared when this value changes. */
     clearsNil?: string;
-    /** A 0 that was typed before there was anything to propose gives way to it. */
+    /** A 0 that was typed before there was any proposal is overridden by the first one. */
     overNil?: boolean;
   };
   validationRules?: ValidationRule[];
@@ -81,11 +95,11 @@ export interface RuleRecord {
 export interface ValidationRule {
   /** Unique within the field. */
   name: string;
-  /** The validations below are judged only while this holds. */
+  /** The rule applies only while these conditions hold. */
   conditions: ConditionTree;
   /**
-   * Gives the value while the conditions hold. A field that has no other formula is the user's at all other times, and he
-   * begins with an empty one unless the formula hands its last value over.
+   * Computes the value while the conditions hold. If the field has no other formula, the user can edit it at all other
+   * times; it is empty then, unless `handsOver` keeps the last computed value.
    */
   computationInfo?: Computed;
   validations: RuleValidation[];
@@ -98,13 +112,13 @@ export interface RuleValidation {
   value2: string;
   /** Key of the translated message; unique over the whole form. */
   i18nkey: string;
-  /** The message in English, for want of a translation. */
+  /** The message in English, shown if there is no translation. */
   message: string;
-  /** The rule warns; it does not hold the user back. */
+  /** A broken rule is only a warning, not an error. */
   warning?: boolean;
-  /** What it asks for may still follow on the page. */
+  /** The missing entry may still follow on the page, so the error is hidden until the user saves the page. */
   asksForMore?: boolean;
-  /** What it can be, each with the field or table where that is mended. */
+  /** Possible causes of the warning, each with the field or table where it is corrected. */
   mayBe?: [text: string, key: string][];
 }
 
@@ -115,7 +129,7 @@ export interface ConditionNode {
   rules: ConditionTree[];
 }
 
-/** Holds while its formula gives something other than no, nothing or 0. */
+/** Holds while the formula gives a value other than false, empty or 0. */
 export interface ConditionFormula {
   formula: string;
 }

@@ -2,22 +2,26 @@ import type { FormData, Row } from './context';
 import type { RuleValidation } from './rule-data';
 
 /**
- * Where a record keeps what its user has called right: of each warning a print of its sentence, with its amounts, and of the
- * answer at which it stands. Once any of it is another, so is the print, and the warning speaks again.
+ * The key under which the return or a row keeps the warnings that the user has confirmed as right. Each is stored as a
+ * fingerprint of its message, the amounts in that and the answer, so the warning is shown again as soon as one of them
+ * changes.
  */
 export const SAID_RIGHT = 'saidRight';
 export const saidRightIn = (record: Row) => (record[SAID_RIGHT] ?? []) as string[];
 
-/** What a message names of the return or of the row, by key. */
+/** The values of the fields that a message mentions, by key, from the row or else from the return. */
 export function valuesNamedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
   const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
   if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
 }
 
-/** Nothing and 0 say the same. */
+/** An empty value and 0 give the same fingerprint. */
 const emptyIfZero = (value: unknown) => (Number(value ?? 0) === 0 ? '' : String(value));
 
-/** Two hashes in one: a long sentence in thousands of rows takes no more room than a short one. */
+/**
+ * A short hash, so that confirmed warnings take little room even in thousands of rows. It consists of two hashes to
+ * avoid collisions.
+ */
 function hashOf(text: string): string {
   let [one, other] = [0x811c9dc5, 0x9e3779b9];
   for (let i = 0; i < text.length; i++) {
@@ -28,17 +32,20 @@ function hashOf(text: string): string {
   return [one, other].map((hash) => (hash >>> 0).toString(36)).join('');
 }
 
-/** The print of a warning at a field, with the values that its sentence names in their order. */
+/** The fingerprint of a warning on an answer, with the values that its message mentions, in their order. */
 export const fingerprintOf = (id: string, message: string, answer: unknown, named: unknown[] = []) =>
   hashOf([id, message, ...[answer, ...named].map(emptyIfZero)].join('\n'));
 
-/** How the record of a warning knows it once its user has called it right, and whether he has. */
+/** The fingerprint of a warning, and whether the user has confirmed it as right. */
 export interface WarningStatus extends Pick<RuleValidation, 'mayBe'> {
   print: string;
   isRight: boolean;
 }
 
-/** A warning as it is said of an answer, with what it names, in a record together with those around it. */
+/**
+ * The status of a warning on an answer. `named` has the values that the message mentions, `record` the confirmed
+ * warnings.
+ */
 export function warningStatus(
   { message, mayBe }: RuleValidation,
   id: string,
@@ -50,6 +57,6 @@ export function warningStatus(
   return { print, isRight: saidRightIn(record).includes(print), mayBe };
 }
 
-/** For formulas: whether the user has called a warning right as it stands. Another one may wait for that. */
+/** For formulas: whether the user has confirmed a warning as it stands. A second warning may depend on that. */
 export const isSaidRight = (prints: string[] | null, ...warning: Parameters<typeof fingerprintOf>) =>
   !!prints?.includes(fingerprintOf(...warning));

@@ -1,7 +1,10 @@
 import type { FormData, ReturnContext, Row } from './context';
 import { keptRows, rowsFound, rowsIn } from './form-data';
 
-/** The rows that a table path (`PropertyDetails.PropertyDetails_CoOwners`) leads to; lists of the working copy come first. */
+/**
+ * The rows that a table path (`PropertyDetails.PropertyDetails_CoOwners`) leads to; a table in the page's working copy
+ * overrides that of the return.
+ */
 export function getAllObjectsFromPath(context: ReturnContext, path: string, data: FormData): Row[] {
   const [table, ...inner] = path.split('.');
   const rows = rowsIn(context.localFormData[table] || data?.[table]);

@@ -1,6 +1,6 @@
 import type { FormData, OpenRow, PageAdapter, ReturnContext } from './context';
 
-/** For tests: a return as the engine's functions are handed it. */
+/** For tests: the context with which the engine's functions are called, for the given form data. */
 export const returnOf = (
   formData: FormData,
   more: Partial<ReturnContext> & { today?: string } = {},
@@ -11,7 +11,7 @@ export const returnOf = (
   ...more,
 });
 
-/** For tests: a page with one open row, which keeps what it is told. */
+/** For tests: a page with one open row, which records the calls of `setValues`. */
 export function pageWith(
   openRow?: Partial<OpenRow>,
   parts: string[] = [],

@@ -23,14 +23,14 @@ import {
 import { filedReturn } from './filed-return';
 import { judgedFields, judgeFields } from './judge-return';
 
-/** The data files of a check. */
+/** The data files that are needed to check a return. */
 export interface CheckFiles {
   template: Template;
   errorMsgs: UploadMessages;
   schemaValidator: ValidateFunction;
 }
 
-/** What the given fields break, by the rules and, in the JSON that came of them, by the schema. */
+/** Checks the given fields against the rules, and reports the schema errors of their JSON. */
 function faultsIn(
   rules: RuleSet,
   formData: FormData,
@@ -47,7 +47,7 @@ function faultsIn(
 
 type Findings = Record<'errors' | 'warnings', ErrorRecord[]>;
 
-/** The judge of the program is the engine that scripts know: a function that they have put there is heard. */
+/** Validates with the engine object that scripts can access, so that functions which they have replaced are called. */
 export const judgeOf =
   (engine: VFCompute, { template, errorMsgs, schemaValidator }: CheckFiles) =>
   (filed: FormData, schemaErrors: SchemaError[] | null): Findings => {
@@ -58,8 +58,8 @@ export const judgeOf =
   };
 
 /**
- * Checks the whole return as it would be filed. The open return is not touched. The program hands in the mapper and the judge
- * that scripts share with it.
+ * Checks the whole return as it would be filed, without changing the open one. The program passes the mapper and the
+ * validation that it shares with scripts.
  */
 export function checkReturn(
   rules: RuleSet,
@@ -79,14 +79,14 @@ export function checkReturn(
   return { errors: [...uncomputable, ...errors], warnings, empty: emptySchedules(rules, filed) };
 }
 
-/** The tables that lead to the rows of one, from the outermost. */
+/** The chain of nested tables, from the outermost to the given one. */
 export const tablesLeadingTo = (table: string, { _fci }: RuleSet): string[] =>
   Object.values(_fci)
     .filter(({ entityName }) => entityName === table)
     .map(tablesOf)
     .find((way) => way.length > 1) ?? [table];
 
-/** Checks the rows of a table that stand in the return. */
+/** Checks only the rows of one table. */
 export function checkRows(
   rules: RuleSet,
   formData: FormData,
@@ -104,7 +104,7 @@ export function checkRows(
   return { ...found, errors: found.errors.filter(isInRows) };
 }
 
-/** The return JSON of the return as it is filed, with the neutral values that the schema requires. */
+/** The JSON of the return as it is filed. Missing values that the schema requires are filled with neutral ones. */
 export function returnJson(
   rules: RuleSet,
   formData: FormData,

@@ -6,8 +6,8 @@ import type { RuleSet } from '../rules/rule-set';
 import { schedulesOf } from '../rules/schedules';
 
 /**
- * The ticks of the filed schedules in which nothing stands: neither an answer nor a figure that others give. What a field
- * begins with is no answer.
+ * The ticks of filed schedules that are empty: they have neither answers nor computed figures other than 0. A default
+ * value is no answer.
  */
 export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
   const isEmpty = (key: string, value: unknown) => {

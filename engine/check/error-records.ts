@@ -14,11 +14,11 @@ export interface ErrorRecord {
   ErrorValidations_ErrSuggestion: string;
   ErrorValidations_i18nkey: string;
   ErrorValidations_Category: string;
-  /** Where the value stands: `Entity.Field`, in a row `Table.1.Field`. */
+  /** The place of the value: `Entity.Field`, or `Table.1.Field` in a row. */
   ErrorValidations_ErrField: string;
-  /** The amounts and days that the message names, by key: in whichever language, it tells what was found. */
+  /** The amounts and dates in the message, by key, so that it can be shown in either language. */
   named?: Row;
-  /** Of a warning. */
+  /** For a warning: whether the user has confirmed it as right. */
   said?: WarningStatus;
 }
 
@@ -35,10 +35,10 @@ export const errorRecord = (
   ErrorValidations_ErrField: place,
 });
 
-/** What the error list puts before a message, which stands away from its field there. */
+/** The label of a field, as the error list shows it before a message. */
 export const labelPrefix = (label: string) => (/[:?]$/.test(label) ? `${label} ` : `${label}: `);
 
-/** The place of a field as error records give it, behind the rows that it stands in (`Table.1`). */
+/** The place of a field for an error record. `rows` is the path of the row that contains it (`Table.1`). */
 export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {
   const key = dataKey(metadata, id);
   const entity = rows ? rows.split('.').at(-2)! : metadata[id]?.entityName;
@@ -48,7 +48,7 @@ export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): strin
   return isOfEntity ? `${entity}.${field}` : field;
 }
 
-/** The key of the field at a place of an error record, and the rows to open on the way there. */
+/** The key of the field at a place of an error record, and the rows that contain it, from the outermost. */
 export function fieldAt(metadata: RuleMetadata, place: string) {
   const parts = place.split('.');
   const field = parts.pop()!;
@@ -60,8 +60,8 @@ export function fieldAt(metadata: RuleMetadata, place: string) {
 }
 
 /**
- * What is told of a value that the schema does not take, in English and Hindi, by the schema's word for the fault; and of one
- * that no formula could give.
+ * The messages for values that the schema rejects, in English and Hindi, by the keyword of the schema that fails.
+ * `uncomputed` is for fields whose formula failed.
  */
 export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
   required: ['This entry is missing. Fill it in.', 'यह प्रविष्टि खाली है। इसे भरें।'],
@@ -92,7 +92,7 @@ export function schemaErrorRecord({ keyword }: Pick<SchemaError, 'keyword'>, pla
   return errorRecord(SCHEMA_MESSAGES[fault][0], `schema.${fault}`, place);
 }
 
-/** Broken rules as they are listed: what holds the user back, and what does not. */
+/** The error records of broken rules, with errors and warnings in separate lists. */
 export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: UploadMessages | null) {
   const errors: ErrorRecord[] = [];
   const warnings: ErrorRecord[] = [];
@@ -106,7 +106,10 @@ export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: Up
   return { errors, warnings };
 }
 
-/** What breaks the schema where no rule has spoken yet, nor any neutral value can fill. */
+/**
+ * The error records of schema errors, except where a rule has reported an error already or a neutral value can be
+ * filled in.
+ */
 export function schemaRecords(
   metadata: RuleMetadata,
   reported: ErrorRecord[],

@@ -6,7 +6,7 @@ import { moveUnaskedAnswers } from '../not-asked';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
 
-/** Nothing typed and nothing chosen is no value. Rows are replaced, not written to. */
+/** Replaces empty texts and unselected options by null. Rows that change are copied. */
 function cleaned(value: unknown): unknown {
   if (value === '' || isPlaceholder(value)) return null;
   if (!Array.isArray(value)) return value;
@@ -14,7 +14,7 @@ function cleaned(value: unknown): unknown {
   return rows.some((row, i) => row !== value[i]) ? rows : value;
 }
 
-/** A row in which nothing typed and nothing chosen is no value. It is replaced, not written to. */
+/** A row with null in place of empty texts and unselected options. It is copied if anything changes. */
 export function cleanedRow(row: Row): Row {
   let copy: Row | undefined;
   for (const name in row) {
@@ -25,8 +25,8 @@ export function cleanedRow(row: Row): Row {
 }
 
 /**
- * The return as it is filed: without the data of schedules that are not ticked, answers to what is not asked, nor leftovers of row pages, and
- * with every figure computed from what remains. The open return is not touched.
+ * The return as it is filed: without unticked schedules, answers to questions that are not asked and leftovers of row
+ * pages, and with every figure recomputed from what remains. The open return is not changed.
  */
 export function filedReturn(
   rules: RuleSet,

@@ -9,25 +9,28 @@ import { valuesNamedIn, warningStatus, type WarningStatus } from '../said-right'
 /** A rule that a value breaks. */
 export interface Broken {
   key: string;
-  /** The rows that the value stands in (`Table.1.Inner.0`); empty for a field of the return itself. */
+  /** The path of the rows that contain the value (`Table.1.Inner.0`); empty for a field outside tables. */
   rows: string;
   validation: RuleValidation;
-  /** What its message names of the return or of the row, by key. */
+  /** The values that the message mentions, by key. */
   named?: Row;
-  /** Of a warning. */
+  /** For a warning: whether the user has confirmed it as right. */
   said?: WarningStatus;
 }
 
-/** A field with the tables to go through on the way to it. */
+/** A field with the chain of tables that contains it, from the outermost. */
 type FieldWay = [key: string, tables: string[]];
 
-/** All fields that have rules, also those that the return has no value for. */
+/** All fields that have rules, including those without a value in the return. */
 export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
   Object.entries(_fci)
     .filter(([, record]) => record.validationRules?.length)
     .map(([key, record]) => [key, tablesOf(record)]);
 
-/** What there is to judge in one record, in order: a field with the rules in force, or a table. */
+/**
+ * One step in validating the return or a row: a field with the rules that apply, or a table with the steps for each of
+ * its rows.
+ */
 type Step = { field: RulesInForce; id: string } | { table: string; steps: Step[] };
 
 function stepsOf(rules: RuleSet, fd: FormData, fields: FieldWay[], depth = 0): Step[] {
@@ -45,7 +48,7 @@ function stepsOf(rules: RuleSet, fd: FormData, fields: FieldWay[], depth = 0): S
   });
 }
 
-/** Judges the given fields, those of tables row by row, in the return or in one of its rows. */
+/** Validates the given fields, those of tables in every row. This covers the whole return, or only the row `start`. */
 export function judgeFields(
   rules: RuleSet,
   fd: FormData,

@@ -1,9 +1,9 @@
 import { looselyEqual } from '../numbers';
 
-/** How shown texts follow from the coded values beside them. */
+/** How the text to show for a field is derived from a stored code. */
 export interface DataStoreEntry {
   valueFieldKey: string | string[];
-  /** Paired with the values by position. */
+  /** The fields for the texts, in the order of the fields with the codes. */
   displayFieldKey: string | string[];
   type?: string;
   inputFormat?: string;
@@ -13,6 +13,6 @@ export interface DataStoreEntry {
   itrType?: string | string[];
 }
 
-/** The text that a data-store entry without a `type` of its own shows for a code; empty for an unknown one. */
+/** The text that an entry lists for a code; empty for an unknown code. */
 export const displayOf = ({ data = [] }: DataStoreEntry, code: unknown): unknown =>
   data.find(({ valueField }) => looselyEqual(valueField, code))?.displayField ?? '';

@@ -1,21 +1,21 @@
 import { beforeBrackets, insideBrackets, nameOf, placeAt, split, type Place } from './paths';
 
-/** One member of a row on both sides: a field, or a nested table with members of its own. */
+/** One column of a table, in the form data and in the JSON: a field, or a nested table with columns of its own. */
 export interface Column {
   key: string;
   /** The type of the value in the form data, when the template says one. */
   type?: string;
-  /** Where the member stands in the JSON row. */
+  /** The place of the column in the JSON row. */
   place: Place;
   members?: Column[];
 }
 
-/** One target of a template entry, taken apart. */
+/** A template entry for one of its targets, parsed. */
 export interface Entry {
   kind: 'value' | 'object' | 'list';
   /** The table that gives the rows; without one, the members of an object are fields of the return itself. */
   table?: string;
-  /** Of a single value: all keys that may give it; the first that holds something does. */
+  /** For a single value: the keys that may hold it, of which the first with a value is used. */
   keys: string[];
   place: Place;
   /** The type of a single value in the form data, when the template says one. */

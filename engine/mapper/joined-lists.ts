@@ -1,12 +1,12 @@
 import { isRecord, type Json } from './values';
 
-/** Lists that are filed behind the rows of another one: the place of each in the return JSON, and that of the other. */
+/** Lists that are appended to another one in the return JSON: the path of each, and that of the other list. */
 export type JoinedLists = Record<string, string>;
 
 const parentOf = (json: Json, path: string[]) =>
   path.slice(0, -1).reduce<unknown>((at, name) => isRecord(at) && at[name], json);
 
-/** What the program keeps as several lists becomes the one that the form has. */
+/** Joins lists that the program keeps apart, but that are one list in the form. */
 export function joinLists(json: Json, joined: JoinedLists = {}): Json {
   for (const [from, to] of Object.entries(joined)) {
     const [path, target] = [from.split('.'), to.split('.').at(-1)!];

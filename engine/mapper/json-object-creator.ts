@@ -10,7 +10,7 @@ import { validateWithSchema } from './schema';
 import * as schemas from './schema-defaults';
 import { convertDateFormat, parseValue, put } from './values';
 
-/** What a field may hold: a single value or a list of them, never a foreign object. */
+/** Whether a JSON value can be stored in a field: a single value or a list of them, but no object. */
 const isAnswer = (value: unknown) =>
   value !== undefined && [value].flat().every((one) => one === null || typeof one !== 'object');
 
@@ -85,7 +85,7 @@ export class JsonObjectCreator extends JsonWriter {
     return row;
   }
 
-  /** Fills the shown texts that the table derives from stored codes. */
+  /** Fills in the texts to show for stored codes. */
   setDataStoreValues(object: object, table: DataStoreEntry[], formName?: string): void {
     const form = formName?.toLowerCase();
     for (const entry of table) this.fillEntry(object, entry, form);

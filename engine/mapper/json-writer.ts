@@ -25,7 +25,7 @@ export class JsonWriter {
   readonly getMultipleSources = paths.getMultipleSources;
   readonly split = paths.split;
 
-  /** What is written for a value under a directive; undefined: nothing is. */
+  /** The value to write to the JSON according to a directive; undefined if nothing is to be written. */
   private valueToWrite(value: unknown, directive?: paths.Directive): unknown {
     if (isGiven(value)) return parseValue(value, directive?.type);
     if (this.allowNullValues && !this.setConditionalRequired) return value;
@@ -36,7 +36,7 @@ export class JsonWriter {
     return directive!.default === 'null' ? null : parseValue(directive!.default, directive!.type);
   }
 
-  /** Writes a value at a path. One whose directive makes a list of it is returned, for the caller to place. */
+  /** Writes a value at a path. With the directive `array` the value is returned instead, for the caller to write. */
   readonly setValue = guarded(
     undefined,
     (object: object, keyPath: string[] | string, value: unknown, replace?: boolean): unknown =>
@@ -129,7 +129,7 @@ export class JsonWriter {
     return row;
   }
 
-  /** A row with the names of the return JSON; a row whose only member is a list directive is the bare value. */
+  /** Converts a row to the return JSON. If a column has the directive `array`, its value alone stands for the row. */
   private jsonRow(columns: Column[], row: Row): unknown {
     const result = {};
     for (const { key, place, members } of columns) {

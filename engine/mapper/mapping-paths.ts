@@ -10,7 +10,7 @@ import {
   withoutDirectives,
 } from './paths';
 
-/** A path up to a row of a list and the row's position; the part behind the last row has none. */
+/** A part of a path that ends at a row, with the index of that row; null for the part after the last row. */
 interface IndexEntry {
   path: string;
   index: string | null;
@@ -18,7 +18,7 @@ interface IndexEntry {
 
 const isIndex = (name: string) => /^\d+$/.test(name);
 
-/** Takes a path apart at its row positions: `A.B.3.C` is row 3 of A.B and C in it. */
+/** Splits a path at its row indices: `A.B.3.C` is row 3 of A.B, and C within that row. */
 export function getIndexArray(path: string): IndexEntry[] {
   const entries: IndexEntry[] = [];
   let gathered: string[] = [];
@@ -45,7 +45,7 @@ function placeInRows(keyPath: string, target: string, [entry, ...inner]: IndexEn
   return null;
 }
 
-/** The form-data place of a path that goes through rows; the table's own when it ends at a row. */
+/** The place in the form data for a JSON path through rows; for a path that ends at a row, the place of the table. */
 export function getArrayMappingPath(
   keyPath: string,
   target: string,
@@ -59,7 +59,7 @@ export function getArrayMappingPath(
   return place && endsAtRow ? place.slice(0, place.lastIndexOf('.')) : place;
 }
 
-/** The key of a path without rows; the members of an object part are paired by position. */
+/** The form-data key for a JSON path without rows. Members in braces correspond by position. */
 function placeOfValue(key: string, target: string, path: string): string | null {
   if (!target.endsWith('}')) return target === path ? key.replace(']', '').replace('[', '.0.') : null;
   const names = split(insideBrackets(target), ',');
@@ -70,7 +70,7 @@ function placeOfValue(key: string, target: string, path: string): string | null 
   return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
 }
 
-/** The form-data place of a path of the return JSON, by the first key of the template that has it. */
+/** The place in the form data for a path in the return JSON, by the first template entry that contains it. */
 function placeOf(template: Template, path: string): string | null {
   const entries = getIndexArray(path);
   for (const [written, value] of Object.entries(unwrap(template))) {
@@ -88,7 +88,10 @@ function placeOf(template: Template, path: string): string | null {
 
 const placesOfTemplates = new WeakMap<Template, Map<string, string | null>>();
 
-/** The form-data place (`Table.1.Table_A`) that the template maps to a path of the return JSON. All rows of a list are alike. */
+/**
+ * The place in the form data (`Table.1.Table_A`) for a path in the return JSON. Results are cached for the first row,
+ * since all rows of a list are mapped alike.
+ */
 export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
   const known = placesOfTemplates.get(template) ?? new Map<string, string | null>();
   placesOfTemplates.set(template, known);

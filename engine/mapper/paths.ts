@@ -32,14 +32,14 @@ function readName(written: string): { name: string; directive?: Directive } {
 
 const names = new Map<string, ReturnType<typeof readName>>();
 
-/** A name as it stands in the data, and what its directive says. */
+/** Splits a name in the template into the name in the data and its directive. */
 export function nameOf(written: string): { name: string; directive?: Directive } {
   const known = names.get(written) ?? readName(written);
   names.set(written, known);
   return known;
 }
 
-/** Where a value stands below an object: in which members of members, by which name, and what is said of it. */
+/** The place of a value within an object: its parent members, its name and its directive. */
 export type Place = { parents: string[] } & ReturnType<typeof readName>;
 
 export function placeAt(way: string[] | string): Place {
@@ -71,7 +71,7 @@ export function replaceFirstAndLastBrackets(path: string): string {
   return `${path.slice(0, open)}[${path.slice(open + 1, close)}]${path.slice(close + 1)}`;
 }
 
-/** What stands in the outermost bracket part of a path; undefined when it has none. */
+/** The text within the outermost brackets of a path; undefined if it has none. */
 export function insideBrackets(path: string): string | undefined {
   const start = path.search(/[[{]/);
   if (start === -1) return undefined;

@@ -44,7 +44,7 @@ const resolve = (reference: string, definitions: Definitions) =>
     .split(/[./]/)
     .reduce<unknown>(own, definitions) as Schema | undefined;
 
-/** What a node refers to: by itself, or by the first of its alternatives. */
+/** The reference of a schema node, or of the first of its alternatives. */
 function referenceOf(node: Schema): string | undefined {
   if (node.$ref) return node.$ref;
   const lists = Object.values(node).filter((member): member is Schema[] => Array.isArray(member));
@@ -70,7 +70,7 @@ export function getDefaultValueFromSchema(node: Schema, definitions: Definitions
   };
 }
 
-/** Every node of which the schema requires a value, by its place in the return JSON. */
+/** All schema nodes that need a value, by their path in the return JSON. */
 function requiredNodes(
   node: Schema,
   definitions: Definitions = {},
@@ -99,7 +99,7 @@ export const getAllDataPathsFromSchema = (
     ]),
   );
 
-/** Writes a value at a dotted path, making the lists and objects on the way. */
+/** Writes a value at a dotted path, and creates missing lists and objects on the way. */
 export const setValueInObj = guarded(
   undefined,
   (object: object, path: string, value: unknown, replace = false): void => {
@@ -116,23 +116,23 @@ export const setValueInObj = guarded(
   },
 );
 
-/** What may stand for a value that nobody gave: the schema's own default, or no amount at all. */
+/** The value to file where none was given: the default of the schema, or 0 for an amount. */
 function neutralValue(node: Schema, definitions?: Definitions): unknown {
   const { defaultValueFromSchema, defaultValueByType } = getDefaultValueFromSchema(node, definitions);
-  // Without a default the value is the first of several answers: nobody but the taxpayer may give it.
+  // Without a default this is just the first of several answers, and only the taxpayer can choose one.
   if (defaultValueFromSchema !== undefined) return node.default;
   return defaultValueByType === 0 ? 0 : undefined;
 }
 
-/** The place in the return JSON that a schema error speaks of. */
+/** The path in the return JSON that a schema error refers to. */
 export function pathOf({ keyword, instancePath, params }: SchemaError): string {
   const names = instancePath.split('/').slice(1);
   return [...names, ...(keyword === 'required' ? [params.missingProperty] : [])].join('.');
 }
 
 /**
- * Fills what the schema requires and the return lacks, but invents no answer.
- * Returns the places in the return JSON that stay empty.
+ * Fills missing values that the schema requires with neutral ones, but never chooses an answer. Returns the paths in
+ * the return JSON that stay empty.
  */
 export function setRequiredFieldsInFormData(
   formData: FormData,

@@ -6,8 +6,8 @@ export type SchemaError = ErrorObject;
 const compiled = new Map<string, ValidateFunction>();
 
 /**
- * Compiles a draft-04 schema; as this takes a second, only once. The validator reports every error with the data and the
- * schema around it. Its code is not made shorter first: that takes longer than it ever saves.
+ * Compiles a draft-04 schema; the result is cached, since this takes a second. The validator reports all errors, each
+ * with its data and schema. Its code is not optimised, which would take longer than it saves.
  */
 export function compileSchema(schema: Schema): ValidateFunction {
   const text = JSON.stringify(schema);

@@ -6,13 +6,13 @@ export type Json = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The object's own member, or nothing: never one that it inherits. */
+/** A member of the object itself; undefined for one that it inherits. */
 export const own = (object: unknown, name: string): unknown =>
   typeof object === 'object' && object !== null && Object.hasOwn(object, name)
     ? (object as Json)[name]
     : undefined;
 
-/** Writes a member; a name that would change the object's nature is no member. */
+/** Writes a member. `__proto__` is ignored, since it would change the prototype of the object. */
 export function put(object: object, name: string, value: unknown): void {
   if (name !== '__proto__') (object as Json)[name] = value;
 }
@@ -46,11 +46,11 @@ const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
   array: (value) => (Array.isArray(value) ? value : [value]),
 };
 
-/** A value as the type word of a directive wants it; what cannot be converted stays. */
+/** Converts a value to the type that a directive names. A value that cannot be converted is returned unchanged. */
 export const parseValue = (value: unknown, type?: string): unknown =>
   type !== undefined && Object.hasOwn(CONVERSIONS, type) ? CONVERSIONS[type](value) : value;
 
-/** A date text in another format; one that does not fit stays. */
+/** Converts a date text to another format. A text that does not fit the input format is returned unchanged. */
 export function convertDateFormat(text: string, inputFormat: string, outputFormat: string): string {
   const date = dateIn(text, inputFormat);
   return date ? dateAs(date, outputFormat) : text;

@@ -5,8 +5,8 @@ import { formulasOf, tablesOf } from './dependencies';
 import type { RuleSet } from './rule-set';
 
 /**
- * Whether a figure was answered: typed itself, or made of others of which one was. A total over nothing is 0 as well,
- * but nobody has said so. What is known of other figures of the same return is kept for the next question.
+ * Whether a figure is based on an answer: it was typed, or computed from one that was. A total of empty fields is 0
+ * too, but nobody has entered that. `known` caches the results for other figures of the same return.
  */
 export function isFigureAnswered(
   rules: RuleSet,
@@ -16,7 +16,7 @@ export function isFigureAnswered(
 ): boolean {
   const cached = known.get(id);
   if (cached !== undefined) return cached;
-  // Two figures that are made of each other end here.
+  // Ends the recursion where two figures depend on each other.
   known.set(id, false);
   const record = rules._fci[id];
   const [table] = record ? tablesOf(record) : [id];

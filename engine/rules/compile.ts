@@ -3,14 +3,14 @@ import { guarded } from '../members';
 import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 import { prepareCondExp } from './condition-text';
 
-/** The objects that formulas name freely (`KeltoUtills`, `Arrays`, …), by name. */
+/** The objects that formulas can use (`KeltoUtills`, `Arrays`, …), by name. */
 export type Helpers = Record<string, unknown>;
 
 /** A compiled formula or condition. Its parameters carry the values of the fields that it names. */
 export interface CompiledFunction {
   func: (...values: unknown[]) => unknown;
   argsList: string[];
-  /** The form-data key of each parameter that is not called by it. */
+  /** The form-data key of each parameter. */
   args?: Record<string, string>;
 }
 
@@ -35,18 +35,20 @@ export interface FunctionText {
   args?: string;
 }
 
-/** The form-data key of a placeholder's field; a dollar sign before it asks for its text. */
+/**
+ * The form-data key of a placeholder. A dollar sign before the field, which asks for its value as text, is left out.
+ */
 export const keyOf = (reference: string): string => rowKey(reference).replace(/^\$/, '');
 
-/** Ends the name of a parameter that carries the value as it is stored, so that a missing amount is null and not 0. */
+/** Suffix of parameters that get the value as it is stored, where a missing amount is null and not 0. */
 const AS_STORED = 'stored';
 export const isAsStored = (parameter: string): boolean => parameter.endsWith(AS_STORED);
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}(\s*[!=]==?\s*null\b)?/g;
 
 /**
- * Puts a parameter in the place of each value placeholder; `#@{…}` stays, for the helpers that read a column. Parameters are
- * called by their position, so that formulas that differ in their fields alone are one function.
+ * Replaces each value placeholder by a parameter; `#@{…}` stays, for the helpers that read a column. Parameters are
+ * numbered, so that formulas which differ only in their fields share one compiled function.
  */
 function bindPlaceholders(formula: string) {
   const parameters = new Map<string, string>();
@@ -75,7 +77,7 @@ function writeFunction(formula = '') {
   return { text: `function(${argsList}){${body}}`, argsList, ...(argsList.length > 0 && { args }) };
 }
 
-/** Whether a function text is one that the script engine takes. */
+/** Whether a function text is valid JavaScript. */
 export function testFunction(text: string): boolean {
   try {
     new Function(`"use strict"; return (${text})`);
@@ -99,7 +101,7 @@ export function getFunc(formula = ''): FunctionText {
   };
 }
 
-/** The expression of a rule's conditions; none for a tree that cannot be read. */
+/** The expression of a rule's conditions; undefined if they are damaged. */
 function conditionOf(conditions: ConditionTree, fieldKey: string): string | undefined {
   try {
     return prepareCondExp(conditions);
@@ -115,7 +117,7 @@ export function getConditionFunctionData(conditions: ConditionTree, fieldKey: st
 
 type Compile = (formula: string | undefined) => CompiledFunction;
 
-/** The functions of a field; none without formula and rules, nor for a damaged record. */
+/** Compiles the formula and the rules of a field; undefined if it has neither, or if its record is damaged. */
 const compiledField = guarded(
   undefined,
   (key: string, record: RuleRecord, compile: Compile): CompiledField | undefined => {
@@ -133,7 +135,10 @@ const compiledField = guarded(
   },
 );
 
-/** Evaluates function texts in one go. Only when they do not all compile is each tried by itself, so that one costs no other. */
+/**
+ * Evaluates all function texts at once. If that fails, each is tested by itself, so that an invalid one does not affect
+ * the others.
+ */
 function evaluate(texts: string[], helpers: Helpers): CompiledFunction['func'][] {
   const evaluated = (list: string[]) =>
     new Function(...Object.keys(helpers), `"use strict"; return [${list}]`)(...Object.values(helpers));
@@ -144,7 +149,7 @@ function evaluate(texts: string[], helpers: Helpers): CompiledFunction['func'][]
   }
 }
 
-/** Compiles every formula and condition of the rule metadata, each function once for all that it serves. */
+/** Compiles every formula and condition of the rule metadata; equal functions are compiled once. */
 export function prepareFormulasJS(metadata: RuleMetadata, helpers: Helpers): PdmFunctions {
   const known = new Map<string, CompiledFunction>();
   const served = new Map<string, CompiledFunction[]>();

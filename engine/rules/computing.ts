@@ -1,18 +1,18 @@
 /**
- * What a field of the return or of a row can hold, and what moves it from one to the other:
+ * A field of the return or of a row is in one of these states:
  *
- * - A **figure**: its formula alone gives it, whenever what it is made of changes.
- * - **Typed**: its user has answered.
- * - **Proposed**: a formula has answered for him, which its record notes under `proposals`. The value follows what it is made of until he
- *   types; what he empties stays empty until there is something new to propose.
- * - **Taken over**: the formula has the field while a condition holds. His answer waits under `waiting`, and is back when the field is
- *   his again.
- * - **Not asked**: as other answers stand, no page asks for it. The answer waits under `notAsked` until its question is back
- *   (`engine/not-asked.ts`).
- * - **Set aside** with its schedule, which has lost its tick: it is back with that, unless he deletes it there
+ * - **Figure**: only its formula gives the value, and recomputes it whenever a value that it reads changes.
+ * - **Typed**: the user has answered.
+ * - **Proposed**: a formula has filled in the value, which is also recorded under `proposals`. It is recomputed until the user
+ *   types something else. A field that he empties stays empty until there is a different proposal.
+ * - **Overridden**: a formula fills in the field while a condition holds. The user's answer is kept under `waiting`, and restored
+ *   afterwards.
+ * - **Not asked**: because of other answers, no page shows the question. The answer is kept under `notAsked`, and restored when the
+ *   question is shown again (`engine/not-asked.ts`).
+ * - **Set aside**: its schedule was unticked. The answer is restored with the schedule, unless the user deletes the entries
  *   (`app/brenn-core/return/schedules.ts`).
  *
- * A file is silent on all of that: what agrees with its formula is taken for a proposal (`recogniseProposals`).
+ * An imported file does not record these states: a value that equals its proposal counts as proposed (`recogniseProposals`).
  */
 import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';
@@ -24,13 +24,13 @@ import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
 export interface ComputeOptions {
-  /** Cleared for data from an imported return: what they hold stays. */
+  /** False for imported data: fields that have a value are not computed. */
   prefill?: boolean;
   /** Lets formulas propose a value for an empty field. */
   returnDefaultValue?: boolean;
-  /** Told of every value that a formula gave. */
+  /** Called with every computed value. */
   onValue?: (key: string, value: unknown) => void;
-  /** Told of every field whose formula failed: it holds what it held before. */
+  /** Called for every field whose formula failed; the field keeps its previous value. */
   onFailure?: (key: string) => void;
 }
 
@@ -38,12 +38,12 @@ interface Run extends ComputeOptions {
   rules: RuleSet;
   fd: FormData;
   changed: Set<string>;
-  /** Lists and rows made by this run, which it may write to; all others belong to somebody. */
+  /** Lists and rows that this run has copied, and may therefore change. */
   own: Set<unknown>;
   failed: Set<string>;
-  /** It follows an answer or a new row, not the opening of a return. */
+  /** The run follows a change by the user, not the opening of a return. */
   isChange?: boolean;
-  /** What is done with a field in the return or in a row. */
+  /** The function that is called for each field, in the return or in a row. */
   work: typeof computeField;
 }
 
@@ -51,8 +51,8 @@ const PAISA = 100;
 const NOISE = 1e-7;
 
 /**
- * What a formula gave as it is stored: none ends in 0.29999999999995, and one in whole rupees has no paise that would be
- * shown and filed without, yet added up. What divides by nothing has given no amount.
+ * Rounds the result of a formula for storing. An amount in whole rupees must not keep paise: they would be neither
+ * shown nor filed, but would add up in totals. A division by zero throws an error.
  */
 function toStored(value: unknown, isWhole: boolean): unknown {
   if (typeof value !== 'number') return value ?? null;
@@ -75,7 +75,10 @@ function valueOf(
   return value;
 }
 
-/** The holder with the new value in it: the same one when nothing changed or when it is this run's own. */
+/**
+ * Sets a value in a holder: the return or one of its rows. The holder is copied first, unless nothing changes or this
+ * run has copied it already.
+ */
 function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   if (holder[key] === value || (value === null && !isGiven(holder[key]))) return holder;
   const target = run.own.has(holder) ? holder : { ...holder };
@@ -85,7 +88,10 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   return target;
 }
 
-/** Keeps the last proposal alone: an answer that happens to agree with an earlier one is still an answer. */
+/**
+ * Records a proposal in place of the previous one, so that an answer which equals an earlier proposal counts as an
+ * answer.
+ */
 function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   const proposals = proposalsOf(holder);
   const proposal = isGiven(value) ? value : null;
@@ -93,17 +99,17 @@ function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   return withValue(run, holder, PROPOSALS, { ...proposals, [key]: proposal });
 }
 
-/** The answers that wait while a formula has their fields. */
+/** The key under which a holder keeps answers while a formula overrides them. */
 const WAITING = 'waiting';
 const waitingOf = (holder: Row) => (holder[WAITING] ?? {}) as Row;
 
-/** Forgets what a holder remembers of a field. */
+/** Removes the recorded proposal or the overridden answer of a field. */
 function withoutEntry(run: Run, holder: Row, memory: typeof PROPOSALS | typeof WAITING, key: string): Row {
   const { [key]: gone, ...rest } = (holder[memory] ?? {}) as Row;
   return gone === undefined ? holder : withValue(run, holder, memory, rest);
 }
 
-/** A formula takes the field over: what the user has answered there waits, also that it was nothing. */
+/** Keeps the user's answer, even an empty one, before a formula overrides it. */
 function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   const answer = holder[key] ?? null;
   const wasAnswered = isGiven(answer) ? !isProposed(holder, key) : proposalsOf(holder)[key] === null;
@@ -111,7 +117,7 @@ function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   return withValue(run, holder, WAITING, { ...waitingOf(holder), [key]: answer });
 }
 
-/** The field is the user's again, and holds what he has answered there. A null among the proposals tells whose it is. */
+/** Restores the user's answer once the formula no longer applies. A null among the proposals marks the field as his. */
 function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row {
   const proposals = proposalsOf(holder);
   if (proposals[key] === null) return holder;
@@ -122,7 +128,7 @@ function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
-/** A field that is the program's while a condition holds, and else the user's. */
+/** Computes a field that a formula fills in while a condition holds, and the user at all other times. */
 function computeWhileConditionHolds(run: Run, computation: Computation, before: Row, row: Row): Row {
   const { key, conditional } = computation;
   const isOurs = conditional.some(({ condition }) => call(condition, run.fd, row, before[key]));
@@ -160,7 +166,7 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     return isOutdated ? withValue(run, next, clearsNil, null) : next;
   } catch (failure) {
     logFailureOnce(run, key, failure);
-    // What the user has answered needs no proposal.
+    // A failed proposal does not matter where the user has answered.
     if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
@@ -171,13 +177,13 @@ function logFailureOnce({ failed }: Run, key: string, failure: unknown) {
   failed.add(key);
 }
 
-/** Changes no value, and only notes whether it is what its formula proposes. */
+/** Records whether the value of a field equals its proposal, without changing it. */
 function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key } = computation;
   const stored = holder[key];
-  // No file has answers that wait: what it holds in such a field was computed.
+  // A file contains no overridden answers: the value in such a field was computed.
   if (computation.inTurns) return withoutEntry(run, holder, WAITING, key);
-  // A tick stays with the user, or with what proposed it.
+  // Ticks are neither marked as proposed nor as answered.
   if (!isGiven(stored) || typeof stored === 'boolean') return holder;
   try {
     const isProposal = valueOf(computation, run.fd, row, null) === stored;
@@ -190,7 +196,10 @@ function recogniseField(run: Run, computation: Computation, holder: Row, row: Ro
 
 const NO_ROW: Row = {};
 
-/** Computed rows with what was typed into them; what was there while nothing is new. */
+/**
+ * Computed rows, with the cells that the user typed into the previous ones. If nothing has changed, the previous list
+ * is returned.
+ */
 function mergeTypedCells(found: unknown, stored: unknown, by: string): unknown {
   const before = rowsIn(stored);
   const rows = rowsIn(found).map((row, i) => {
@@ -201,7 +210,10 @@ function mergeTypedCells(found: unknown, stored: unknown, by: string): unknown {
   return rows.length === before.length && rows.every((row, i) => row === before[i]) ? stored : rows;
 }
 
-/** Computes the field in every row below the holder; `around` is the holder together with the rows that it stands in. */
+/**
+ * Computes the field in every row below the holder; `around` has the values of the holder and of all rows that contain
+ * it.
+ */
 function computeRows(run: Run, computation: Computation, holder: Row, around: Row, depth: number): Row {
   const table = computation.tables[depth];
   const isOwnTable = depth === computation.tables.length - 1;
@@ -234,7 +246,10 @@ function compute(run: Run, computation: Computation) {
   run.rules.scope.localFormData = NO_ROW;
 }
 
-/** Does work whose formulas and conditions see the given data, and lets go of the data afterwards. */
+/**
+ * Calls a function with the given data as those that formulas and conditions read, and restores the previous ones
+ * afterwards.
+ */
 export function withFormData<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
   const { scope } = rules;
   const before = { ...scope };
@@ -257,8 +272,8 @@ const startRun = (rules: RuleSet, fd: FormData, options: ComputeOptions): Run =>
 });
 
 /**
- * Computes the given fields, or all, in the stored order, into the top level of the data; changed tables are
- * replaced, not written to. Returns the keys whose values changed.
+ * Computes the given fields, or all, in the order of their dependencies. The data are updated in place, but tables that
+ * change are replaced by copies. Returns the keys whose values changed.
  */
 export function computeFields(
   rules: RuleSet,
@@ -275,7 +290,7 @@ export function computeFields(
   return [...run.changed];
 }
 
-/** Computes fields, as the rules name them, and before them all that they depend on. */
+/** Computes fields, given by the names of their records, and before them everything that they depend on. */
 export const computeWithSources = (
   rules: RuleSet,
   fd: FormData,
@@ -289,7 +304,10 @@ export const computeWithSources = (
     { onValue },
   );
 
-/** A file does not tell its proposals from its answers: what agrees with its proposal is taken for one, and follows it. */
+/**
+ * Marks values of an imported file as proposed if they equal their proposals, since a file does not tell proposals from
+ * answers. From then on they are recomputed like any proposal.
+ */
 export function recogniseProposals(rules: RuleSet, fd: FormData) {
   const run = { ...startRun(rules, fd, {}), work: recogniseField };
   withFormData(rules, fd, true, () => {
@@ -299,9 +317,9 @@ export function recogniseProposals(rules: RuleSet, fd: FormData) {
 }
 
 /**
- * Computes what depends on the changed keys, through all steps, and only that. The name of a table among them
- * says that rows came or went. What is asked for again is itself proposed anew, and what is settled stays as it is. Returns
- * the keys whose values changed, with those of the tables around them.
+ * Recomputes everything that depends on the changed keys, directly or through other fields. The name of a table among
+ * the keys means that rows were added or removed. Fields in `askedAgain` get a new proposal themselves, those in
+ * `settled` are skipped. Returns the keys whose values changed, and the tables that contain them.
  */
 export function recompute(
   rules: RuleSet,

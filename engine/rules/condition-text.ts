@@ -22,7 +22,7 @@ export const getOperator123 = (name: string): string =>
 const TEXT_TYPES = ['string', 'boolean', 'date'];
 export const isNumericType = (type: string): boolean => !TEXT_TYPES.includes(type);
 
-/** A constant of a condition as it goes into the expression. */
+/** Converts a constant of a condition for use in an expression. */
 export function parseValue123(value: unknown, type: string, keepNull = false): unknown {
   const isMissing = value === null || value === undefined;
   if (type === 'boolean') return value === true || value === 'true';
@@ -32,12 +32,12 @@ export function parseValue123(value: unknown, type: string, keepNull = false): u
   return Number(value && typeof value !== 'number' ? digitsOf(value) : value) || 0;
 }
 
-/** How a condition writes a field that it compares, given the type of the comparison. */
+/** Writes a field into the expression of a condition, given the type of the comparison. */
 type WriteField = (reference: string, type: string) => string;
 
 const placeholder: WriteField = (reference) => `@{${reference}}`;
 
-/** Renders a condition tree as an expression, its fields as placeholders or as `writeField` has them. */
+/** Converts a condition tree to an expression. Fields become placeholders, unless another `writeField` is given. */
 export function prepareCondExp(tree: ConditionTree, writeField = placeholder, keepNull = true): string {
   if ('formula' in tree) return `(${tree.formula})`;
   if ('rules' in tree && tree.rules.length > 0) {

@@ -4,7 +4,7 @@ import { withFormData } from './computing';
 import type { RuleSet } from './rule-set';
 import { call, callableOf } from './values';
 
-/** An expression ready to be asked of a return; of the row too, where it names fields of a table. */
+/** Compiles an expression to a function of a return and, if it names fields of a table, of one of its rows. */
 export function compileExpression(rules: RuleSet, formula: string, tables: string[] = []) {
   const record = { type: 'string', isArray: false, entityName: '', fieldName: '' };
   const { asked } = prepareFormulasJS({ asked: { ...record, computationInfo: { formula } } }, rules.helpers);

@@ -2,7 +2,7 @@ import type { ConditionTree, RuleMetadata, RuleRecord } from '../rule-data';
 import { READ_BY_HELPERS } from '../tax/read-by-helpers';
 import { keyOf } from './compile';
 
-/** Per field the fields that must be computed before it. */
+/** For each field, the fields that must be computed before it. */
 export type DependencyMap = Record<string, string[]>;
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
@@ -28,7 +28,7 @@ export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
   return inputType?.type === 'Field' && value != null ? [field, String(value)] : [field];
 }
 
-/** All that gives a field its value, under whatever condition. */
+/** All formulas of a field, including those of its conditional rules. */
 export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
   [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
     (info) => info?.formula || [],
@@ -36,7 +36,7 @@ export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord
 
 const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
 
-/** What the formulas of a field read as it stands: its own are worked out after it. */
+/** Fields that the formula of a field reads although they are computed after it, since they depend on it. */
 export const readLater = ({ computationInfo }: RuleRecord): string[] => computationInfo?.after ?? [];
 
 /**
@@ -53,14 +53,17 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   return [...placeholders, ...[...quoted, ...ofHelpers].filter(isKnown)];
 }
 
-/** What a condition reads, in the same way. */
+/** What a condition reads, determined in the same way. */
 export function readByCondition(tree: ConditionTree, isKnown: (key: string) => boolean): string[] {
   if ('formula' in tree) return readBy(tree.formula, isKnown);
   if ('rules' in tree) return tree.rules.flatMap((rule) => readByCondition(rule, isKnown));
   return getEnvolvedField(tree).map(keyOf);
 }
 
-/** All that the formulas of a field depend on, but not the field itself: a proposal names the value that it may replace. */
+/**
+ * Everything that the formulas of a field depend on, except the field itself: a proposal reads the value that it may
+ * replace.
+ */
 function dependenciesOf(
   key: string,
   record: RuleRecord,
@@ -94,7 +97,7 @@ export function involvedFieldsOf(metadata: RuleMetadata): DependencyMap {
   );
 }
 
-/** The given fields and, through all steps, those that they depend on, each with its own dependencies. */
+/** The dependencies of the given fields and of all fields that these depend on, directly or through others. */
 export function getLibs(keys: string[], involvedFields: DependencyMap): DependencyMap {
   const map: DependencyMap = {};
   const open = [...keys];
@@ -108,8 +111,8 @@ export function getLibs(keys: string[], involvedFields: DependencyMap): Dependen
 }
 
 /**
- * Puts fields behind those that they depend on. What stands on a circle, or behind one, is left over; the map then says
- * for which of the others each of these waits.
+ * Sorts fields so that each comes after those that it depends on. Fields in a circular dependency, or after one, are
+ * returned as `inDeadlock`; for them the map then lists only the dependencies that block them.
  */
 export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string[] } {
   for (const key of Object.values(map).flat()) map[key] ??= [];
@@ -138,7 +141,7 @@ export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string
   return { sorted, inDeadlock };
 }
 
-/** The circles among fields that are waiting for one another: each as the list of its members, in order of waiting. */
+/** The circular dependencies among fields that block one another, each as the list of its fields in order. */
 export function circlesIn(waiting: DependencyMap): string[][] {
   const settled = new Set<string>();
   const circles: string[][] = [];
@@ -155,7 +158,7 @@ export function circlesIn(waiting: DependencyMap): string[][] {
   return circles;
 }
 
-/** Enters into the result every field that a field depends on through any number of steps. */
+/** Adds to the result every field that a field depends on, directly or through others. */
 export function getInvolvedFields(
   field: string,
   involvedFields: DependencyMap,
@@ -170,14 +173,17 @@ export function getInvolvedFields(
   }
 }
 
-/** Whether a formula proposes a value over which the user may answer. */
+/** Whether a formula proposes a value that the user may override. */
 export const isProposal = (formula = ''): boolean => formula.includes('KeltoUtills.setDefaultValue');
 
-/** Whether a formula alone gives the value. Rows that follow from others have columns that the user fills in: they are answers. */
+/**
+ * Whether a field is only computed and never typed. Computed tables do not count, since the user fills in some of their
+ * columns.
+ */
 export const isFigure = ({ computationInfo: info }: RuleRecord): boolean =>
   !!info && !info.answerable && info.rowsBy === undefined && !isProposal(info.formula);
 
-/** The fields whose formulas propose a value; the formulas of a field's rules count where it has none of its own. */
+/** The fields whose formulas propose a value. For a field without a formula of its own, those of its rules count. */
 export const getMandatorycomputationFields = (metadata: RuleMetadata): string[] =>
   Object.keys(metadata).filter((key) => {
     const own = metadata[key].computationInfo?.formula;

@@ -11,7 +11,7 @@ import { valuesNamedIn, warningStatus, type WarningStatus } from '../said-right'
 import { callableOf, callOver, isOfReturn } from './values';
 import { checkOf } from './validate';
 
-/** What a rule says of a value that breaks it. */
+/** The message of a rule that a value breaks. */
 export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'>;
 
 /** What is wrong with a value; empty when nothing is. */
@@ -46,14 +46,17 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
   return judge;
 }
 
-/** A value as the checks want it: an amount without the commas that it was typed with. */
+/** Prepares a value for the checks: an amount loses the commas that were typed with it. */
 function judgedValue(value: unknown, isNumber: boolean): unknown {
   if (typeof value !== 'string') return value;
   if (isPlaceholder(value)) return null;
   return isNumber ? value.replace(/[,\s]/g, '') : value;
 }
 
-/** Judges the given data, which stay as they are meanwhile: what holds for all rows is found out once. */
+/**
+ * Calls a function that validates the given data, with a cache for results that hold for all rows. The data must not
+ * change meanwhile.
+ */
 export function withJudgingCache<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   const { scope } = rules;
   if (scope.inForce && scope.formData === fd) return work();
@@ -63,7 +66,7 @@ export function withJudgingCache<T>(rules: RuleSet, fd: FormData, work: () => T)
   });
 }
 
-/** Whether a rule applies, asked for one row after the other. */
+/** Prepares the condition of a rule for many rows: the result tells for each row whether the rule applies. */
 const appliesToRow = guarded(
   () => false,
   ({ holds }: JudgeRule, fd: FormData) => {
@@ -72,7 +75,7 @@ const appliesToRow = guarded(
   },
 );
 
-/** The rules of a field that the return puts into force. Works on the data that are being judged. */
+/** The rules of a field that apply in this return. Must be called within `withJudgingCache`. */
 export function rulesInForce(rules: RuleSet, id: string, fd: FormData): RulesInForce | undefined {
   const known = rules.scope.inForce!.get(id);
   const judge = known ? undefined : judgeOf(rules, id);
@@ -89,10 +92,10 @@ export function rulesInForce(rules: RuleSet, id: string, fd: FormData): RulesInF
   return inForce;
 }
 
-/** What a value breaks of one rule: the first error and the first warning. */
+/** The first error and the first warning of a broken rule. */
 type BrokenRule = { error?: RuleValidation; warning?: RuleValidation };
 
-/** The rules that a value breaks; nothing when it keeps all, as nearly every one does. Works on the data that are being judged. */
+/** The rules that a value breaks; undefined if there are none. Must be called within `withJudgingCache`. */
 export function failures(
   { scope }: RuleSet,
   { key, isNumber, table, rules }: RulesInForce,
@@ -124,8 +127,8 @@ const findingOf = ({ i18nkey, message, asksForMore }: RuleValidation): Finding =
 });
 
 /**
- * The first error and the first warning of a value by the rules of its key; one that was called right only where no other
- * speaks. For a row field the row is given too; for a nested one, together with the values of the rows around it.
+ * The first error and the first warning on a value. A warning that the user has confirmed is returned only if there is
+ * no other. For a field of a table its row is passed too, merged with the rows that contain it.
  */
 export function judge(
   rules: RuleSet,

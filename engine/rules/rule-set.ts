@@ -21,29 +21,32 @@ import { callableOf, type Callable } from './values';
 export interface Computation {
   key: string;
   tables: string[];
-  /** Tables that a formula of this row field finds in its row before it looks in the return. */
+  /**
+   * Nested tables that formulas of this field read from the field's own row, if they are there, and else from the
+   * return.
+   */
   tablesInRow: string[];
   /** An amount in whole rupees, or a count. */
   isWhole: boolean;
-  /** The user may answer over what the formula proposes. */
+  /** The user may override the proposed value. */
   isProposal: boolean;
-  /** It proposes only for what changes while the return is open; or then in the first row alone. */
+  /** The formula fills an empty field only after a change by the user; "inFirstRow": and only in the first row. */
   whileTyped?: boolean | 'inFirstRow';
-  /** The user fills it in, and a formula while its condition holds. */
+  /** A formula fills in the field while a condition holds, the user at all other times. */
   inTurns: boolean;
-  /** What the formula gave last is what the user begins with. */
+  /** The last computed value stays in the field when the formula no longer applies. */
   handsOver: boolean;
-  /** The field of a part of it: a 0 there is cleared once the value changes. */
+  /** A field that is a part of this one: a 0 there is cleared when this value changes. */
   clearsNil?: string;
-  /** A 0 that was typed before there was anything to propose gives way to it. */
+  /** A 0 that was typed before there was any proposal is overridden by the first one. */
   overNil?: boolean;
-  /** It gives the rows of a table: by which column they are told apart. */
+  /** For a computed table: the column by which new rows are matched with previous ones. */
   rowsBy?: string;
   formula?: Callable;
   conditional: { condition: Callable; formula: Callable }[];
 }
 
-/** One rule of a field, ready to judge its values while its condition holds. */
+/** A compiled rule of a field: its condition and its checks. */
 export interface JudgeRule {
   holds: Callable;
   validations: { validation: RuleValidation; passes: Check }[];
@@ -51,7 +54,7 @@ export interface JudgeRule {
 
 /** The rules of one field. */
 export interface FieldJudge {
-  /** Where the return or a row holds its value. */
+  /** The key of the value in the return or in a row. */
   key: string;
   isNumber: boolean;
   /** The table whose rows hold the field. */
@@ -61,17 +64,17 @@ export interface FieldJudge {
   rules: JudgeRule[];
 }
 
-/** The rules of a field over data that stay as they are; a row may still put one out of force. */
+/** The rules of a field that apply in a return. A rule with `holdsFor` applies only to some rows. */
 export interface RulesInForce extends FieldJudge {
   rules: (JudgeRule & { holdsFor?: (row: Row, value: unknown) => boolean })[];
 }
 
-/** What the helpers of formulas read; it points at the data that are being computed or judged. */
+/** The data that helpers of formulas read: those that are being computed or validated. */
 export interface Scope extends ReturnContext {
   formData: FormData;
   localFormData: FormData;
   returnDefaultValue: boolean;
-  /** While a return is judged: the rules of each field that it puts into force. */
+  /** A cache of the rules that apply to each field; only set while a return is validated. */
   inForce?: Map<string, RulesInForce>;
 }
 
@@ -79,24 +82,24 @@ export interface Scope extends ReturnContext {
 export interface RuleSet {
   _fci: RuleMetadata;
   pdmFunctions: PdmFunctions;
-  /** Every computed field, behind the fields that it depends on. */
+  /** All computed fields, each after those that it depends on. */
   _sortedFields: string[];
   involvedFields: DependencyMap;
   mandatoryComputationFields: string[];
   uploadLevelFields: DependencyMap;
   triggerValidations: DependencyMap;
-  /** Fields that wait for one another and are never computed, with the ones that each waits for. */
+  /** Fields with circular dependencies, which are never computed, and the fields that each of them waits for. */
   deadlockHeirarchy: DependencyMap;
 
   scope: Scope;
-  /** The objects that formulas name; they read the scope. */
+  /** The objects that formulas can use; they read their data from `scope`. */
   helpers: Helpers;
   schedules: SchedulesByEntity;
   /** In the order of `_sortedFields`. */
   computations: Computation[];
-  /** Per field or table the positions of the computations that read it. */
+  /** For each field or table, the positions of the computations that read it. */
   dependents: Map<string, number[]>;
-  /** What judges each field, prepared when it is first judged. */
+  /** The compiled rules of each field, prepared when the field is first validated. */
   judges: Map<string, FieldJudge>;
   askedWhen: AskedWhen;
 }
@@ -148,7 +151,7 @@ export function createRuleSet(
     _sortedFields,
     involvedFields,
     mandatoryComputationFields: getMandatorycomputationFields(metadata),
-    /** Worked out when it is first asked for: no return needs it to be opened. */
+    /** Computed on first use, since opening a return does not need it. */
     get uploadLevelFields() {
       return (uploadLevelFields ??= uploadDependencies(metadata, messages, involvedFields, form.schedules));
     },
@@ -204,7 +207,10 @@ const listAt = <T>(map: Map<string, T[]>, key: string): T[] => {
   return list;
 };
 
-/** A table counts as changed when rows come or go: then every column may be another, and new rows need their figures. */
+/**
+ * The computations that depend on each key. Those that read a column also depend on its table, which counts as changed
+ * when rows are added or removed.
+ */
 function dependentsOf(ordered: string[], involvedFields: DependencyMap, metadata: RuleMetadata) {
   const tablesOfKey = (key: string) => (metadata[key] ? tablesOf(metadata[key]) : []);
   const dependents = new Map<string, number[]>();

@@ -13,7 +13,10 @@ export function schedulesByEntity(schedules: ScheduleEntities): SchedulesByEntit
   return byEntity;
 }
 
-/** The ticks that a key stands under. An entity covers its table and every key that begins with its name and "_". */
+/**
+ * The ticks of the schedules that a key belongs to. An entity covers its table and every key that begins with its name
+ * and "_".
+ */
 export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] {
   const flags = [...(byEntity.get(key) ?? [])];
   for (let end = key.indexOf('_'); end !== -1; end = key.indexOf('_', end + 1))
@@ -21,10 +24,14 @@ export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] 
   return flags;
 }
 
-/** Where the return keeps what was set aside for each schedule that was unticked. */
+/** The key under which the return keeps the data of schedules that were unticked. */
 export const SET_ASIDE = 'deletedScheduleEntsObj';
-/** Where the return as it is filed has the data that do not count, for the checks that tell of them. */
+/**
+ * The key under which a return that is being checked keeps the data that are not filed, for checks that mention them.
+ */
 export const NOT_FILED = 'notFiled';
 
-/** What stands under no schedule is always filed. */
+/**
+ * Whether data are filed: all schedules that they belong to must be ticked. Data outside schedules are always filed.
+ */
 export const isFiled = (flags: string[], fd: FormData): boolean => flags.every((flag) => fd[flag]);

@@ -13,20 +13,20 @@ export interface RuleSource {
   messages?: UploadMessages;
   /** The fields and tables of the return that are asked for only while an expression holds. */
   askedWhen?: AskedWhen;
-  /** The form's constants, kept by the opening of a return. */
+  /** The constants of the form, stored here when a return is opened. */
   constants?: FormData;
 }
 
-/** What the engines of one program share. */
+/** The state that all engines of the program share. */
 export interface RuleState {
   /** The compiled rules, by form and year (`itr7_2024`). */
   _vfGlobalData: Record<string, RuleSet>;
-  /** The loaded data files that they are made of, by the same key. */
+  /** The data files from which the rules are compiled, by the same key. */
   sources: Record<string, RuleSource>;
-  /** The engine of the open return: it checks the return, and keeps a log of that and of the opening. */
+  /** The engine of the open return, with the logs of its computation and its checks. */
   _vf?: VFCompute;
   jsonMapper: JsonObjectCreator;
-  /** How shown texts follow from stored codes, for `pull`. */
+  /** The texts to show for stored codes, used by `pull`. */
   dataStore: DataStoreEntry[];
   now: () => Date;
   /** A data file of the program; false when it is missing or empty. */
@@ -35,7 +35,7 @@ export interface RuleState {
   download: (fileName: string, address: string) => void;
 }
 
-/** What engines share before anything is loaded, but for what is given. */
+/** The initial state, with the given parts in place of the defaults. */
 export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
   _vfGlobalData: {},
   sources: {},
@@ -49,11 +49,11 @@ export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
 
 export const ruleState = createRuleState();
 
-/** The form and year that a return names, as the rules are kept by them (`itr7_2024`). */
+/** The key of the rules that a return needs: its form and year (`itr7_2024`). */
 export const editionOf = ({ itrType, ITR_Form_Ass_Year }: FormData): string =>
   `${itrType}_${ITR_Form_Ass_Year}`;
 
-/** The compiled rules of a form and year; nothing while their data are not loaded. */
+/** The compiled rules of a form and year; undefined until their data files are loaded. */
 export function compiledRules(edition: string, state = ruleState): RuleSet | undefined {
   const { _vfGlobalData, sources } = state;
   const source = sources[edition];
@@ -61,7 +61,9 @@ export function compiledRules(edition: string, state = ruleState): RuleSet | und
   return _vfGlobalData[edition];
 }
 
-/** The rules of a return. To go on without them would pass for success. */
+/**
+ * The rules of a return. Throws an error if they are not loaded: without rules every return would seem to be correct.
+ */
 export function rulesOf(formData: FormData, state = ruleState): RuleSet {
   const rules = compiledRules(editionOf(formData), state);
   if (!rules) throw new Error(`The rules of ${editionOf(formData)} are not loaded.`);

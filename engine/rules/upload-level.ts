@@ -2,7 +2,7 @@ import type { RuleMetadata } from '../rule-data';
 import { getInvolvedFields, readByCondition, type DependencyMap } from './dependencies';
 import { schedulesOf, type SchedulesByEntity } from './schedules';
 
-/** How the whole-return check words a rule that failed. */
+/** The message for a broken rule in the check of the whole return. */
 export interface UploadMessage {
   actualMsg: string;
   suggestion: string;
@@ -12,14 +12,17 @@ export interface UploadMessage {
 /** By form-data key, then by the `i18nkey` of a validation. */
 export type UploadMessages = Record<string, Record<string, UploadMessage>>;
 
-/** The given fields and those behind them that are computed. */
+/** The computed fields among the given ones and all that these depend on. */
 function getcomputationDependencies(fields: string[], involvedFields: DependencyMap): string[] {
   const result: Record<string, null> = Object.fromEntries(fields.map((field) => [field, null]));
   for (const field of fields) getInvolvedFields(field, involvedFields, result);
   return Object.keys(result).filter((field) => field in involvedFields);
 }
 
-/** Enters for each upload-level field what must be computed before its worded rules are judged: itself, too. */
+/**
+ * Sets, for each field with upload messages, the fields that must be computed before its rules are checked, including
+ * the field itself.
+ */
 export function setUploadDependencies(
   uploadLevelFields: DependencyMap,
   metadata: RuleMetadata,
@@ -39,7 +42,7 @@ export function setUploadDependencies(
   }
 }
 
-/** What must be computed before each field with upload messages is judged. */
+/** For each field with upload messages, the fields that must be computed before it is checked. */
 export function uploadDependencies(
   metadata: RuleMetadata,
   messages: UploadMessages,

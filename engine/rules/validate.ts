@@ -44,7 +44,7 @@ const listIn = (text: string): unknown[] => (isBlank(text) ? [] : JSON.parse(tex
 const tableRows = (rows: unknown): Row[] =>
   rowsIn(typeof rows === 'string' && !isBlank(rows) ? JSON.parse(rows) : rows);
 
-/** How many rows hold a value, be it stored as text, as a number or as a yes or no. */
+/** How many rows hold a value, whether it is stored as a text, a number or a boolean. */
 function countOf(context: ReturnContext, rows: Row[], key: string, value: unknown, exempt: unknown[] = []) {
   const counts = countsOf(context, rows, key, (row) => row[key]);
   const count = (form: unknown) => (exempt.includes(form) ? 0 : (counts.get(form) ?? 0));
@@ -52,7 +52,7 @@ function countOf(context: ReturnContext, rows: Row[], key: string, value: unknow
   return count(String(value)) + count(number) + (number === 0 || number === 1 ? count(number === 1) : 0);
 }
 
-/** Orders dates by the day alone. */
+/** Converts a date to a number that can be compared without the time of day. */
 const dayOf = (date: Date | null) =>
   date ? date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate() : NaN;
 const storedDay = (value: unknown) => dayOf(readStoredDate(value));
@@ -131,7 +131,7 @@ export const validators: Record<string, Validator> = {
 const withoutQuotes = (text: string) => text.replace(/^(['"])(.*)\1$/s, '$2');
 const argument = (text: string) => withoutQuotes(text.startsWith('[') ? text.replaceAll("'", '"') : text);
 
-/** Whether a given value passes a check; the rows are those of its column. */
+/** Whether a value passes a check; `rows` are those of its table. */
 export type Check = (context: ReturnContext, value: string, key: string, rows: unknown) => boolean;
 
 const matching =
@@ -139,7 +139,7 @@ const matching =
   (_context, value) =>
     pattern.test(value);
 
-/** The check that a rule names, with its arguments read. One that does not exist is always passed. */
+/** The check that a rule names, with its arguments parsed. An unknown check is always passed. */
 export const checkOf = guarded(
   () => true,
   (datatype: string, vtype: string, value1: string, value2: string): Check => {

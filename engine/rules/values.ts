@@ -5,7 +5,7 @@ import { isAsStored, type CompiledFunction } from './compile';
 import { isNumericType, parseValue123 } from './condition-text';
 import { tablesOf } from './dependencies';
 
-/** Gives a function one of its values: from the return alone, or also from the row around the field or the field's own. */
+/** Reads one argument of a formula: from the return alone, or from the row of the field or the field's own value. */
 type Reader =
   { ofReturn: (fd: FormData) => unknown } | { ofRow: (fd: FormData, row: Row, own: unknown) => unknown };
 
@@ -19,17 +19,23 @@ export interface Callable {
 export interface Owner {
   key: string;
   tables: string[];
-  /** A condition compares the field's own value; a formula takes it as it is stored, to hand it back untouched. */
+  /**
+   * True for a condition, which gets the field's own value converted. A formula gets it as stored, so that it can
+   * return it unchanged.
+   */
   isJudged: boolean;
 }
 
 export const call = ({ func, readers }: Callable, fd: FormData, row: Row, own: unknown): unknown =>
   func(...readers.map((reader) => ('ofRow' in reader ? reader.ofRow(fd, row, own) : reader.ofReturn(fd))));
 
-/** It gives the same in all rows. */
+/** Whether a function depends on the return alone, and so gives the same result in all rows. */
 export const isOfReturn = ({ readers }: Callable): boolean => readers.every((reader) => 'ofReturn' in reader);
 
-/** Calls it for one row after the other of data that stay as they are: what it takes from the return is read once. */
+/**
+ * Prepares a function for calls on many rows. Arguments from the return are read only once, so the data must not change
+ * meanwhile.
+ */
 export function callOver({ func, readers }: Callable, fd: FormData): (row: Row, own: unknown) => unknown {
   const given = readers.map((reader) => 'ofReturn' in reader && reader.ofReturn(fd));
   const ofRow = readers.flatMap((reader, i) => ('ofRow' in reader ? [{ i, read: reader.ofRow }] : []));
@@ -49,7 +55,7 @@ function typedValue(value: unknown, type: string): unknown {
 
 const chains = new WeakMap<RuleMetadata, Map<string, string[]>>();
 
-/** The tables on the way to a table, itself included; nothing when no field stands in one of that name. */
+/** The chain of tables from the outermost to the given one; undefined if no field belongs to such a table. */
 function chainOf(metadata: RuleMetadata, table: string): string[] | undefined {
   let known = chains.get(metadata);
   if (!known) {
@@ -64,7 +70,7 @@ function chainOf(metadata: RuleMetadata, table: string): string[] | undefined {
   return known.get(table);
 }
 
-/** The rows of a table: of the one in the row at hand, or of all in the return. */
+/** Reads the rows of a table: those within the current row if the table is nested there, else all in the return. */
 function rowsReader(chain: string[], { tables }: Owner): Reader {
   const table = chain.at(-1)!;
   const apart = chain.findIndex((name, depth) => name !== tables[depth]);
