@@ -40,7 +40,7 @@ test('certificates are entered one after the other without a mouse', async () =>
   for (const [i, tan] of ['pnes12345b', 'mumh54321c'].entries()) {
     await press('Enter');
     await arrive('Tax deducted at source');
-    // Whose credit it is, is answered; neither brought forward nor credited to others.
+    // The question whose credit it is has an answer already; nothing is brought forward or credited to others.
     await expect.poll(() => page.evaluate(() => document.activeElement?.getAttribute('type'))).toBe('radio');
     await type('', tan, '', '', '4500', '', '4,500', '', '', '45000');
     await page.keyboard.type('Other');
@@ -71,17 +71,17 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   await deducted().getByRole('button', { name: 'Add Details' }).click();
   await page.getByLabel('Deducted in 2023-24 in own hands').fill('9200');
   const claimed = page.getByLabel('Claimed in own hands', { exact: true });
-  // A slow hand lets go later.
+  // Clicks slowly: the mouse button is released 300 ms later.
   const click = async (field = claimed) => {
     await field.click({ delay: 300, position: { x: 15, y: 15 } });
     return page.evaluate(() => String(getSelection()));
   };
   expect(await claimed.inputValue()).toBe('9,200');
   expect([await click(), await click()]).toEqual(['9,200', '']);
-  // Meanwhile a notice may take the focus: who clicks there again comes anew.
+  // If the focus moved elsewhere while another window was open, a click selects the proposed amount again.
   await lookElsewhere(page, () => page.getByRole('navigation').getByRole('link').first().focus());
   expect(await click()).toBe('9,200');
-  // A dialog gives the focus back.
+  // After a dialog the field has the focus again.
   await page.evaluate(() => window.csvMask());
   await page.getByRole('dialog', { name: 'Loading' }).waitFor();
   await page.evaluate(() => window.csvUnMask());
@@ -89,7 +89,7 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   expect([await click(), await click()]).toEqual(['9,200', '']);
   await click(page.getByLabel('Gross receipt'));
   await click();
-  // Who has looked something up in another window goes on with what he has typed.
+  // After a look at another window the user continues typing where he was.
   await page.keyboard.type('9200');
   await lookElsewhere(page);
   await page.keyboard.type('5');
@@ -97,10 +97,10 @@ test('who clicks into a proposal replaces it by typing, and places the cursor wi
   await claimed.selectText();
   await page.keyboard.type('9100');
   expect(await claimed.inputValue()).toBe('9,100');
-  // From now on it is an answer.
+  // The amount is now the user's own answer, so a click no longer selects it.
   await click(page.getByLabel('Gross receipt'));
   expect(await click()).toBe('');
-  // So is the amount of the proposal itself, once it is typed.
+  // The proposed amount also counts as the user's answer once he has typed it himself.
   await page.keyboard.press('Control+a');
   await page.keyboard.type('9200');
   await page.getByLabel('Deducted in 2023-24 in own hands').fill('9300');
@@ -178,7 +178,7 @@ test('a row of a file with tax collected in two years keeps both parts, also onc
   };
   const broughtForward = page.getByLabel('Tax brought forward', { exact: true });
   const ofThisYear = page.getByLabel('Collected in 2023-24 in own hands');
-  /** What stands beside it after each key. */
+  /** The values of the dependent fields after each key. */
   const correct = async (...keys: string[]) => {
     await ofThisYear.focus();
     await page.keyboard.press('End');
@@ -204,7 +204,7 @@ test('a row of a file with tax collected in two years keeps both parts, also onc
     TCSSalaryDtls_CarryFwdTCS: 120,
   });
 
-  // Where there was none, the tax of this year takes the place of that brought forward.
+  // Without an amount brought forward, the tax of this year replaces it.
   await openRow(1);
   expect(await correct('9', '7', 'Control+a', 'Delete', '8', '0')).toEqual(['', '', '', '100', '', '']);
   expect(await broughtForward.isDisabled()).toBe(true);
@@ -228,7 +228,7 @@ test('a certificate is credited to the other person whom a file names, though it
   expect(await total()).toBe('9,000');
   await deducted().getByRole('button', { name: /^Edit/ }).click();
   await arrive('Tax deducted at source');
-  // It stays his while his PAN is corrected.
+  // The credit still belongs to the other person while his PAN is being corrected.
   const pan = page.getByLabel('PAN of the other person', { exact: true });
   await pan.fill('');
   await pan.fill('AAATV9875L');

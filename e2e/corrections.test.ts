@@ -46,7 +46,7 @@ test('an amount that is emptied is nil, and once that is emptied the program pro
     await page.keyboard.press('Tab');
     await expect.poll(() => left.inputValue()).toBe(then);
   }
-  // It is an answer: what is corrected before it leaves it alone.
+  // The amount is now the user's own answer, so it doesn't change when an earlier field is corrected.
   await field('AmountAppliedDuringYear').fill('240000');
   await press('Add this row');
   const row = () => page.evaluate('localFormData.ScheduleI');
@@ -58,7 +58,7 @@ test('Ctrl+Z gives back whole amounts, step by step, and nothing that the progra
   await open('Income accumulated in earlier years');
   await page.locator('.page-body').getByRole('button', { name: 'Add' }).first().click();
   const field = page.locator('[id="ScheduleI_AmountAccumlated"]');
-  /** What the field shows after each press, until the key changes nothing any more. */
+  /** The values of the field after each press of a key, until the key changes nothing more. */
   const shownBy = async (key: string) => {
     const shown = [await field.inputValue()];
     do {
@@ -80,16 +80,16 @@ test('Ctrl+Z gives back whole amounts, step by step, and nothing that the progra
   await page.keyboard.type('77');
   expect(await field.inputValue()).toBe('3,77,86,000');
   await page.keyboard.press('Control+z');
-  // It goes on where it was.
+  // The cursor is still where it was.
   await page.keyboard.type('5');
   expect(await field.inputValue()).toBe('3,75,86,000');
-  // Delete takes the digit behind a comma.
+  // Delete skips the comma and removes the digit after it.
   await page.keyboard.press('ArrowLeft');
   await page.keyboard.press('Delete');
   await page.keyboard.press('Delete');
   expect(await field.inputValue()).toBe('3,76,000');
 
-  // What is drawn to another field leaves this one.
+  // Text that is dragged to another field disappears from this one.
   const other = page.locator('[id="ScheduleI_AmountAppliedDuringYear"]');
   await page.keyboard.press('Control+a');
   await field.dragTo(other);
@@ -141,7 +141,7 @@ test('Ctrl+Z gives back codes and dates as they stood, and puts no pieces of the
   expect(await lei.inputValue()).toBe('OLD');
   await date.fill('');
   await page.keyboard.type('04052001');
-  // The browser takes back as much at once as was typed in one go.
+  // Each undo in the browser takes back everything that was typed in one go.
   while ((await date.inputValue()).length > 3) await press('Control+z');
   expect(await date.inputValue()).toBe('04/');
   await page.keyboard.insertText('5-2001');
@@ -157,7 +157,7 @@ test('Ctrl+Z brings back the address over which lines were pasted, and a word st
   await open('General information');
   await answer({ 'Is the return furnished by a representative assessee?': 'Yes' });
   const [address, name] = ['RepAddress', 'RepName'].map((id) => page.locator(`#AssesseeRep_${id}`));
-  /** What the field shows after each key. */
+  /** The values of the field after each key. */
   const shownBy = async (...keys: string[]) => {
     const shown: string[] = [];
     for (const key of keys) {
@@ -174,7 +174,7 @@ test('Ctrl+Z brings back the address over which lines were pasted, and a word st
   await page.evaluate(() => navigator.clipboard.writeText('12 MG Road\nCamp\n Pune'));
   await page.keyboard.press('Control+v');
   const [before, now] = ['4 Old Street', '12 MG Road Camp Pune'];
-  // What the program has tidied is the first text of all.
+  // Undo goes back no further than to the text that the program has formatted.
   expect(await shownBy('Control+z', 'Control+z', 'Control+y')).toEqual([before, before, now]);
 
   await name.fill('Leela  Menon');
@@ -232,7 +232,7 @@ test('Part A changes no row of Schedule K, and adds none', async () => {
     .getByRole('region', { name: /^Trustees and managers/ })
     .getByRole('button', { name: /^Add/ })
     .click();
-  // She stands in Part A with a shorter address and without this number.
+  // Part A contains the same person with a shorter address and without an Aadhaar number.
   await type({ Name: 'Meera Joshi', PAN: 'AAAPJ1234F', 'Aadhaar number': '234567890124' });
   await type({ Address: 'Flat 4, 12 Station Road, Pune 411005' });
   await press('Add this row');

@@ -10,13 +10,13 @@ test('answers outlive the program, and what it could not store is stored once it
   await reopen(page);
   await contents(page, 'General information');
 
-  // Nobody leaves the page or asks for a save.
+  // The program saves automatically: the user neither leaves the page nor saves.
   const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Asha');
   await saveStateIs(page, /^(Not saved yet|Saving)/);
   finishSaving();
   await saveStateIs(page, /^Saved at/);
-  // Read out is only what was asked for.
+  // Screen readers announce only saves that the user has requested.
   const spoken = page.locator('.save-state').getByRole('status');
   expect(await spoken.innerText()).toBe('');
   await page.keyboard.press('Control+s');
@@ -28,7 +28,8 @@ test('answers outlive the program, and what it could not store is stored once it
   await program.kill();
   await isAsked;
 
-  // Somebody else takes its place: he is asked who he is, and told nothing, not even by a page that is left.
+  // Another program takes the port. The open page asks it for proof of its identity, and sends no data, not even when
+  // the page is closed.
   const { port } = new URL(program.address);
   const heard: string[] = [];
   const stranger = createServer(({ method, url, headers }, response) => {
@@ -50,7 +51,7 @@ test('answers outlive the program, and what it could not store is stored once it
   await saveStateIs(page, /^Saved at/);
 
   await program.kill();
-  // Left open, it would have its return for itself again.
+  // If this page stayed open, it would lock its return.
   await page.close();
   const next = await program.start();
   const { press, arrive } = asUser(next);
@@ -58,7 +59,7 @@ test('answers outlive the program, and what it could not store is stored once it
   await contents(next, 'General information');
   expect(await name(next).inputValue()).toBe('Asha Trust');
 
-  // Once the draft is deleted, no way leads back into the return.
+  // After the draft was deleted, the "Back" button doesn't lead into the return.
   await next.getByRole('link', { name: 'Home' }).click();
   await next.getByRole('button', { name: /^Delete: AAATA1234C/ }).click();
   await press('Delete');
@@ -67,7 +68,10 @@ test('answers outlive the program, and what it could not store is stored once it
   await arrive('Your returns');
 });
 
-/** Notes what a page does with its WebSockets and how often it tells that the program has stopped; may refuse them all. */
+/**
+ * Records the WebSockets of a page, and how often it reports that the program has stopped. Optionally all connections
+ * are refused.
+ */
 async function watchConnections(page: Page, areRefused = false) {
   await page.context().addInitScript((areRefused) => {
     const seen = { sockets: [] as WebSocket[], stops: 0 };
@@ -103,7 +107,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await asUser(other).press('Continue');
   await edit(other);
   await isRefused(other);
-  // While it asks whether the program is there, it must not say that it is left.
+  // While the page is still checking whether the program is there, it must not report that it was closed.
   const letAsk = await hold(page, '**/run/*');
   await letAsk.isHeld;
   await page.reload();
@@ -116,7 +120,7 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   expect(stops).toBe(0);
   expect(tries).toBeLessThanOrEqual(seconds! + 1);
 
-  // A machine that slept has kept this window silent for too long, and the other opens the return.
+  // The machine was asleep, so this page was silent for too long, and another one opened the return.
   const wake = await hold(page, '**/shell/missed', 'DELETE');
   await wake.isHeld;
   const isForgotten = saysGoodbye(page);
@@ -141,7 +145,8 @@ test('where WebSockets are refused a return is opened, saved and opened again, i
   await stopped.waitFor();
   await program.start();
   await stopped.waitFor({ state: 'hidden' });
-  // A page that is closed at once, as by a crash, may keep its return for a minute and a half. The next run knows nothing of it.
+  // The program may keep the return of a crashed page locked for a minute and a half, so it is restarted: a new run
+  // has no locks.
   await program.kill();
 });
 
@@ -166,7 +171,7 @@ test('a window that outlives the program stores nothing over a newer file', asyn
   const next = await program.start();
   await saveStateIs(page, /^Not saved: this return has been changed elsewhere/);
   expect(await readFile(file)).toEqual(stored);
-  // It keeps nobody from what is stored.
+  // The conflict doesn't prevent the user from opening the stored return.
   await reopen(next);
   await page.getByRole('link', { name: 'Home' }).click();
   await edit(page);

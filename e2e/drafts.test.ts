@@ -42,7 +42,7 @@ test('what still stands in its field counts, whether it is kept, left, saved or 
   await field('State').fill('goa');
   await page.keyboard.press('Control+s');
   expect(await page.evaluate('localFormData.Address_StateCode')).toBe('10');
-  // Half a code takes nothing away while it is typed.
+  // An incomplete PIN code doesn't clear the fields that depend on it.
   await field('PIN code').focus();
   for (const key of ['End', 'Backspace', 'Control+s', '1', 'Tab']) await page.keyboard.press(key);
   expect(await field('State').inputValue()).toBe('Goa');
@@ -73,7 +73,7 @@ test('a file that a synchroniser put in the place of an open return is kept, and
   expect(await name(page).inputValue()).toBe('Asha Samiti');
   await save('Usha Samiti', /^Saved at/);
 
-  // Who is gone by then hears of it where he is.
+  // If the save fails after the user has left the return, the page where he is now shows the message.
   await writeFile(file, stored);
   const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Lost Samiti');
@@ -160,7 +160,7 @@ test('a new return takes the place of a stored one with its first answer, not be
   await goHome();
   await row.filter({ hasText: 'Usha Trust' }).waitFor();
 
-  // Deleted, it gives its place back.
+  // After the new return is deleted, the previous one is restored.
   await row.getByRole('button', { name: /^Delete/ }).click();
   await page
     .getByRole('dialog')
@@ -190,7 +190,7 @@ test('a row that was open when its window closed does not count, and is offered 
   await page.getByText('Not finished: Projects or institutions run, row 1.').waitFor();
   await press('Go on with this row');
   expect(await project.inputValue()).toBe('Scho');
-  // Who chooses the page where he is has left nothing.
+  // A click on the link of the current page doesn't leave the page.
   await contents(page, 'General information');
   expect(await page.evaluate('localFormData.ProjectOrInstDtls.length')).toBe(1);
   await press('Cancel');

@@ -21,12 +21,12 @@ afterAll(async () => {
 
 const open = (name: string) => page.getByRole('navigation').getByRole('link', { name }).click();
 
-/** One return from its first filing on: each test goes on where the one before has ended. */
+/** Tests on one return from its first filing on; each continues where the previous one ended, so they run in order. */
 describe('a return', { shuffle: false }, () => {
   test('a return is filed after a login, once, and the home screen knows it after a restart', async () => {
     await beginCompleteReturn(page);
     const { press, arrive } = asUser(page);
-    // The user's own answer, with which the draft is stored.
+    // The user changes an answer, so that the draft is stored.
     await open('Address and contact');
     await asUser(page).type({ 'Area or locality': 'Camp' });
     await open('Check of the return');
@@ -34,7 +34,7 @@ describe('a return', { shuffle: false }, () => {
     const before = await done.count();
     await press(/^There is nothing to enter/);
     await expect.poll(() => done.count()).toBeGreaterThan(before);
-    // What leaves the screens for anything but the login itself.
+    // All data that the page sends, except for the login itself.
     const sent: string[] = [];
     page.on('request', (request) => {
       if (!request.url().endsWith('/login')) sent.push(request.url(), request.postData() ?? '');
@@ -50,20 +50,21 @@ describe('a return', { shuffle: false }, () => {
     await arrive('Log in with an OTP');
     await page.getByLabel(/I agree/).check();
     await press('Continue');
-    // A whole code begins in the first box, wherever it is put in.
+    // A complete code is distributed from the first box on, whichever box it is pasted into.
     await page.getByLabel('Digit 3 of 6').fill('186207');
     await press('Continue');
     await page.getByText('Wrong password.').waitFor();
-    // That box has the focus already, and its digit gives way all the same.
+    // The first box already has the focus, and its digit is still replaced.
     await page.getByLabel('Digit 1 of 6').click();
     await page.keyboard.type(OTP);
     await press('Continue');
     await arrive('Upload the return');
-    // It was signed long ago: fee and interest have grown since.
+    // The return was signed long ago, so fee and interest have grown since.
     await press('Upload the return');
     await press('Enter today’s date');
     await page.getByText(new Date().toLocaleDateString('en-GB')).waitFor();
-    // The program ends while the portal answers: the number is told, and noted as soon as the program is back.
+    // The program stops while the portal answers. The acknowledgement number is shown, and is stored once the program
+    // is running again.
     await page.route('**/returns', async (route) => {
       await program.kill();
       await route.continue();
@@ -81,7 +82,7 @@ describe('a return', { shuffle: false }, () => {
     await arrive('Verify with a signed ITR-V');
     const [itrV] = await Promise.all([page.waitForEvent('download'), press('Save the ITR-V')]);
     expect(itrV.suggestedFilename()).toBe(`Pdf_${[...portal.filed.keys()][0]}.pdf`);
-    // Another way can still be chosen.
+    // The user can still choose another way to verify the return.
     await press('Back');
     await page.getByLabel('Verify it later').check();
     await press('Continue');
@@ -121,7 +122,7 @@ describe('a return', { shuffle: false }, () => {
     await page.getByRole('dialog').getByText('The portal has this return under the number').waitFor();
     await press('Cancel');
 
-    // What is typed and taken back is no change, and what is verified stays so.
+    // Typing something and undoing it is no change, and a verified return stays verified.
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('Address and contact');
     await type({ 'Area or locality': 'Camps' });
@@ -135,7 +136,7 @@ describe('a return', { shuffle: false }, () => {
     await open('Check of the return');
     const told = /^An earlier version was filed .* This one was not\.$/;
     await page.getByText(told).waitFor();
-    // The portal gives it to who has logged in.
+    // The portal returns the acknowledgement only after a login.
     await press('Save the acknowledgement');
     await page.getByRole('button', { name: 'Log in again' }).waitFor();
     await page.getByText('File changes as a revised return').waitFor();
@@ -158,7 +159,7 @@ describe('a return', { shuffle: false }, () => {
     );
     await type({ 'Acknowledgement number of the first return': '123456789010724' });
     await page.getByText(/has filed the first return under another number/).waitFor();
-    // Returns of this year could be revised until 2024 ended.
+    // Returns of this assessment year could be revised until 31 December 2024.
     await type({
       'Acknowledgement number of the first return': first,
       'Date on which the first return of the year was filed': '30/10/2024',
@@ -189,7 +190,7 @@ describe('a return', { shuffle: false }, () => {
     await page.getByRole('button', { name: /^Edit/ }).click();
     await open('Check of the return');
     await page.getByText(/^The portal has not answered/).waitFor();
-    // The user goes home meanwhile, by the browser's own way.
+    // Meanwhile the user goes to the home screen with the "Back" button of the browser.
     await page.route('**/returns', async (route) => {
       await page.evaluate(() => {
         history.pushState(null, '', '/offline/index_page');

@@ -42,7 +42,7 @@ test('a bank account asks for a bank account, and nothing else is touched', asyn
   await arrive('Foreign asset or income');
   expect(await page.locator('.field:visible').count()).toBe(10);
   await press('Save');
-  // The form of no other table holds the row back.
+  // Errors in the forms of other tables don't prevent this row from being added.
   expect(await page.locator('.invalid-feedback:visible').count()).toBe(9);
   await enterAccount('Himalayan Bank');
   expect(await rows('A1').count()).toBe(1);
@@ -63,7 +63,7 @@ test('accounts come from a spreadsheet, and a new one is shown behind them', asy
   await page.getByText('Rows read: 30').waitFor();
   const cell = (name: string) => page.getByRole('cell', { name, exact: true });
   await cell('Bank 3').waitFor();
-  // A double click deletes one row, not the next one with it.
+  // A double click deletes only one row, not the next one as well.
   await page
     .getByRole('row')
     .filter({ has: cell('Bank 3') })

@@ -12,7 +12,7 @@ let page: Page;
 beforeAll(async () => {
   program = await Program.install();
   page = await program.start();
-  // There is something to filter by.
+  // With these drafts the list is long enough to show its filter.
   await storeDrafts(page, ['Trust’s A-B', 'Trust that was closed'], '2023');
   await storeDrafts(
     page,
@@ -45,7 +45,7 @@ test('the keyboard alone leads from the first screen to a new return', async () 
   await page.keyboard.press('ArrowUp');
   await page.getByRole('radio', { name: 'Begin with a PAN only' }).and(page.locator(':checked')).waitFor();
   await page.keyboard.press('Enter');
-  // At once, before the eye could see the field.
+  // The user types at once, before the field is displayed.
   await page.keyboard.type('aa-at s1234f');
   expect(await page.getByLabel('PAN', { exact: true }).inputValue()).toBe('aaats1234f');
   await page.keyboard.press('Enter');
@@ -57,13 +57,13 @@ test('language, colours and text size change at once and leave what was typed', 
   await goHome();
   await press('New return');
   const choice = page.getByRole('radio', { name: 'Begin with a PAN only' });
-  /** The point in its middle. */
+  /** The pixel in the middle of the radio button. */
   const point = async () => {
     const { x, y, width } = (await choice.boundingBox())!;
     const clip = { x: x + width / 2, y: y + width / 2, width: 1, height: 1 };
     return (await page.screenshot({ clip })).toString('base64');
   };
-  // The answer is seen where the user's own colours take the place of these, too.
+  // The selected answer is also visible with forced colours, as in high-contrast mode.
   await page.emulateMedia({ forcedColors: 'active' });
   const open = await point();
   await choice.check();
@@ -112,7 +112,7 @@ describe('many drafts', () => {
 
   test('one is found while typing, by any part of its PAN or name', async () => {
     const search = drafts().getByRole('searchbox');
-    // The second is a year that the rows show; what a record is called inside nobody sees.
+    // The filter searches the displayed texts, such as the year, but no internal names.
     for (const [text, found] of [
       ['ts 0007', ['Trust 7']],
       ['2023–24', ['Trust that was closed', 'Trust’s A-B']],
@@ -165,7 +165,7 @@ describe('many drafts', () => {
 
   test('a record of another year says so and stays; one is deleted only after a question', async () => {
     await drafts().getByRole('searchbox').fill('closed');
-    // The only hit.
+    // Enter opens the only hit.
     await page.keyboard.press('Enter');
     await page.getByText('This return is of assessment year 2023-24: open it with').waitFor();
     expect(await cards().count()).toBe(1);
@@ -204,7 +204,7 @@ describe('every screen', () => {
     ['offline/submit_login_password', 'Log in to the portal'],
     ['offline/imported_pre_filled_json', 'Your return begins'],
   ];
-  // Some screens are only for those who have told their PAN.
+  // Some screens are available only after a PAN was entered.
   beforeAll(async () => {
     await goHome();
     await press('New return');
@@ -214,10 +214,10 @@ describe('every screen', () => {
     await press('Continue');
     await heading('A new return');
   });
-  /** As a link of the program would, without the reload that leads back to the first screen. */
+  /** Navigates like a link in the program: a reload would lead back to the first screen. */
   const show = (route: string) =>
     page.evaluate((route) => {
-      // Some screens show nothing but pre-filled data.
+      // Some screens display only pre-filled data.
       Object.assign(window, { prefillData: {} });
       history.pushState(null, '', `/${route}`);
       dispatchEvent(new PopStateEvent('popstate'));
@@ -261,7 +261,7 @@ test('an address opens its screen, or says what that needs', async () => {
   await heading('Your returns');
   await go('/nowhere');
   await heading('There is no such page.');
-  // As in a new tab.
+  // A new tab has no session data either.
   await page.evaluate(() => sessionStorage.clear());
   await go('/');
   await page.getByText('This is only a part of the program’s address.').waitFor();
@@ -270,7 +270,7 @@ test('an address opens its screen, or says what that needs', async () => {
 
 test('whoever goes on before the rest of the program is there sees that it comes', async () => {
   const loading = page.getByRole('dialog', { name: 'Loading' });
-  /** Opens the home screen and holds back the rest until it may arrive. */
+  /** Opens the home screen, and holds back the rest of the program until the returned function is called. */
   const hurryHome = async () => {
     await page.goto(new URL('/', page.url()).href);
     await heading('Utility(ITR 7)');

@@ -159,7 +159,7 @@ test('what a draft filled elsewhere holds and the return does not ask for is nam
   const filled = {
     ...ITRForm7,
     ScheduleLA: { RegisterNum: '77' },
-    // Nobody abroad is asked for it.
+    // Non-residents are not asked for foreign assets (Schedule FA).
     PartAGen1: {
       ...ITRForm7.PartAGen1,
       FilingStatus: { ResidentialStatus: 'NRI', SecExemptionClaimed: '11' },
@@ -227,7 +227,7 @@ test('pre-filled data come from the portal after a login', async () => {
   await page.goBack();
   await heading('Your pre-filled data have arrived');
 
-  // Once they are closed, the way back must not store an empty record in their place.
+  // After the pre-filled data are closed, "Back" must not overwrite them with an empty record.
   await page.getByRole('link', { name: 'Home' }).first().click();
   await press('New return');
   await heading('New return');

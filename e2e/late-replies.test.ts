@@ -8,7 +8,7 @@ import { Program } from './program';
 
 const DRAFT = 'scenarios/imports/draft-trust.json';
 const PREFILL = 'scenarios/imports/prefill-trust.json';
-/** Two returns are stored: one that can be filed, and one that is just begun. */
+/** Two stored returns: one that can be filed, and one that was just begun. */
 const [COMPLETE, BEGUN] = ['AAATA1234C', 'AAAAN4321K'];
 
 let portal: Awaited<ReturnType<typeof startPortal>>;
@@ -52,10 +52,13 @@ async function begin(way: string) {
   await asUser(page).press('Continue');
 }
 
-/** The replies that are held back, by a part of the address that is asked. */
+/** The requests whose replies are held back, by a part of their address. */
 const held = new Map<string, { ask: () => void; mayCome: Promise<void> }>();
 
-/** Holds back the next reply from an address, as a slow machine does. Gives what lets it come. */
+/**
+ * Holds back the next reply from an address, like a slow machine, and returns functions to wait for the request and
+ * to release its reply.
+ */
 function holdBack(address: string) {
   let ask = () => {};
   const isAsked = new Promise<void>((resolve) => (ask = resolve));
@@ -68,18 +71,18 @@ function holdBack(address: string) {
       const reply = page.waitForResponse((response) => response.url().includes(address));
       release();
       await (await reply).finished();
-      // What follows from it is done by then, or never.
+      // Any effect of the reply would have occurred after this time.
       await page.waitForTimeout(300);
     },
   };
 }
 
-/** Steps that lead the user on, each with the reply for which it waits. */
+/** Steps that take the user to another screen, each with the reply for which they wait. */
 const steps = {
   async 'the import of a draft'() {
     await begin('Import a draft filled on the portal');
     const reply = holdBack('/uploaditr7_2024.json');
-    // Nothing is stored of it, so nothing is asked first.
+    // No return is stored for this PAN, so the program doesn't ask before the import.
     const buffer = Buffer.from(readFileSync(DRAFT, 'utf8').replace('AAAAN4321K', 'AAAAN4322K'));
     const file = { name: 'draft.json', mimeType: 'application/json', buffer };
     await page.getByLabel('JSON file').setInputFiles(file);
@@ -118,11 +121,11 @@ test.each(Object.entries(steps))('%s does nothing once the user is elsewhere', a
   expect(await title()).toBe('Address and contact');
   expect(await page.getByLabel('Area or locality').inputValue()).toBe(step);
   expect(portal.filed.size).toBe(0);
-  // Nothing was checked here.
+  // The check has not run.
   expect(await page.evaluate('formErrors')).toEqual([]);
 });
 
-/** Opens the return with nothing at hand that its pages need. */
+/** Opens the return without any cached data for its pages. */
 async function reopen() {
   await home();
   await page.goto(new URL('/', program.address).href);

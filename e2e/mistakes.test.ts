@@ -10,7 +10,7 @@ import { Program } from './program';
 let program: Program;
 let page: Page;
 
-/** Rows like the first of a table, without one of its answers. */
+/** Copies of the first row of a table, without one of its answers. */
 const without = (table: string, column: string, times = 1): Answers => {
   const [first] = (trust.answers as Answers)[table] as Answers[];
   return { [table]: Array.from({ length: times }, () => ({ ...first, [`${table}_${column}`]: null })) };
@@ -40,7 +40,7 @@ afterAll(() => program.remove());
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
 
-/** What is to be corrected, as the first page of the PDF tells it. */
+/** The list of errors on the first page of the PDF. */
 async function toCorrectOnPaper() {
   await page.route('**/download/preview', (route) => route.fulfill({ body: '%PDF-' }), { times: 1 });
   const [request] = await Promise.all([
@@ -58,20 +58,21 @@ test('the same mistake in several rows is told once, with the way to each of the
   await told.getByRole('button', { name: /row 2$/ }).click();
   await page.getByRole('heading', { name: 'Row 2' }).waitFor();
   await press('Cancel');
-  // Its user goes on where he has been, and the other rows stay within reach.
+  // The focus stays at the same finding, and the other rows can still be reached.
   await focusIsOn('.finding');
   expect(await told.allInnerTexts()).toEqual([expect.stringMatching(/row 2\)\s+Other rows:\s+1$/)]);
-  // Each of them counts, and so does the filing section: until it is signed, the return is too late for that in the file.
+  // Each row counts as an error, and so does the filing section: an unsigned return counts as prepared today, which
+  // is too late for the section in the file.
   expect(await page.locator('#errorCount').innerText()).toBe('11');
-  // The result comes after it.
+  // The result is displayed only after the number of errors.
   expect(await page.locator('.page-body > *').first().innerText()).toMatch(/cannot be filed yet.*: 11/);
 });
 
 test('mistakes are worked off by keyboard: Enter leads to the field, and from there to the next one', async () => {
   await page.getByRole('navigation').getByRole('link', { name: 'Check of the return' }).click();
-  // In an editor, on a page, in a pop-up, in a list and on pages of their own.
+  // Mistakes in every kind of place: the form of a row, a page, a dialog, a list, and a separate page for rows.
   const mistakes = [
-    // The last of the list; what is typed brings a warning.
+    // The last finding of the list; the typed date causes a warning.
     [/^Date: Please fill this in/, 'verification_Date', '01072024'],
     [/^Name of the project.*row 1/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'School'],
     [/^Name of the project.*row 2/, 'ProjectOrInstDtls_NameOfProjectOrInst', 'College'],
@@ -97,7 +98,7 @@ test('mistakes are worked off by keyboard: Enter leads to the field, and from th
     await page.keyboard.press('Enter');
   }
   await page.locator('#successDiv').waitFor();
-  // What stands there is replaced.
+  // The new text replaces the old value.
   await page.getByRole('button', { name: /^Date: / }).press('Enter');
   await focusIsOn('[formcontrolname="verification_Date"]');
   await page.keyboard.type('02072024');
@@ -224,7 +225,7 @@ test('what another page mends is told there, beside its answer, until that is gi
   await page.keyboard.press('Enter');
   await arrive('Check of the return');
   await page.locator('.check-result').first().waitFor();
-  // A 0 says no more than an empty line.
+  // A 0 counts as an empty line, so the warning stays.
   expect(await page.locator('.warnings_div').filter({ has: told }).count()).toBe(1);
   await hold();
 });
@@ -276,7 +277,7 @@ test('on a narrow page nothing loses the focus, nor a button the pointer that pr
   await open('Address and contact');
   const { width, height } = page.viewportSize()!;
   await page.setViewportSize({ width: 390, height });
-  // The contents lie over the page there, and give the focus back.
+  // On a narrow screen the table of contents covers the page; when it is closed, the focus returns.
   await press('Contents of the return');
   await focusIsOn('#contents [aria-current]');
   await page.keyboard.press('Escape');

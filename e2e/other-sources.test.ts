@@ -65,7 +65,7 @@ test('a treaty rate is claimed for a line that holds an income, with all that th
   await press('Save');
   await arrive(OTHER_SOURCES);
 
-  // What was received at no time holds the schedule back.
+  // Income without the period in which it was received prevents the schedule from being saved.
   await press('Save and continue');
   await page.getByText('Dividends at treaty rates: the five periods do not add up').waitFor();
 });

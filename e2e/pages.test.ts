@@ -24,7 +24,7 @@ beforeAll(async () => {
   await beginReturn(page);
   newReturn = await page.evaluate('formData');
 });
-/** To the first page of a return that holds nothing but these answers. */
+/** Begins a return with only these answers, and goes to its first page. */
 async function begin(answers: object) {
   await open('Schedules of the return');
   await page.evaluate(
@@ -42,13 +42,13 @@ const open = (name: string) => asUser(page).open(name);
 const table = (name: string) => page.getByRole('region', { name, exact: true });
 const focusIsOn = (selector: string) =>
   page.waitForFunction((selector) => document.activeElement?.matches(selector), selector);
-/** Begins a row; its first field has the focus then. */
+/** Adds a row to a table; its first field gets the focus. */
 async function add(name: string) {
   await table(name).locator('.addDetailsButton').last().click();
   await focusIsOn('input');
 }
 const focused = () => page.evaluate(() => (document.activeElement as HTMLInputElement).value);
-/** Types texts, and presses the keys that are named. */
+/** Types texts; names of keys, such as "Enter", are pressed. */
 const keys = async (...typed: string[]) => {
   for (const key of typed)
     await (/^(Tab|Enter|Arrow\w+|Control\+a)$/.test(key)
@@ -105,7 +105,7 @@ test('a page is filled in by keyboard alone', async () => {
 
   await asUser(page).answer({ 'Is there income from abroad?': 'Yes' });
   await field('Country').focus();
-  // Not Equatorial Guinea, which the list has before it.
+  // The exact match is selected, not Equatorial Guinea, which comes first in the list.
   await keys('guinea', 'Enter');
   expect(await focused()).toBe('Guinea');
   await keys('united st', 'ArrowDown', 'Tab');
@@ -137,7 +137,7 @@ test('what is wrong stands there with the key that makes it so, and is read out 
   await open('Sample: fields');
   const shown = page.locator('.invalid-feedback');
   const region = page.locator('.field-messages[aria-atomic]').filter({ has: shown });
-  /** What is read out: the whole region, as its name comes into it. */
+  /** Waits until a screen reader would announce this text: it reads the whole region whenever its content changes. */
   const isRead = async (text: RegExp) => {
     await expect.poll(() => region.getAttribute('aria-live')).toBe('polite');
     expect(await region.textContent()).toMatch(text);
@@ -148,7 +148,7 @@ test('what is wrong stands there with the key that makes it so, and is read out 
     expect(await region.textContent()).toMatch(text);
   };
   await page.getByLabel('PAN of the donor').focus();
-  // The second wrong entry is a new one, though its message is the same.
+  // The second wrong entry is announced again, although its message is the same.
   for (const key of ['A', 'B']) {
     await keys(key);
     await isSilent(/^Error :This is not a PAN/);
@@ -196,7 +196,7 @@ test('a text that comes from elsewhere is taken whole, and called too long when 
   expect(await name.inputValue()).toBe('x'.repeat(40));
   await paste(pan, ' AAATA 1234 C');
   expect(await pan.inputValue()).toBe('AAATA1234C');
-  // There is no room for another key, not even between the others.
+  // The field is full, so further characters are ignored, even in the middle of the text.
   await keys('ArrowLeft', 'X');
   expect(await pan.inputValue()).toBe('AAATA1234C');
 
@@ -211,12 +211,12 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await begin({});
   await open('Sample: tables');
   await add('Donations');
-  // Enter ends the row, and another one begins; an empty one is not followed by more.
+  // Enter completes the row and adds another one, but not after an empty row.
   await keys('Ravi', 'Tab', 'Tab', '100000', 'Enter', 'Enter');
   await focusIsOn('[aria-labelledby~="Donation-list-1"]');
   expect(await cells('Donations')).toHaveLength(2);
   await add('Projects');
-  // Who comes into a row hears of which table it is.
+  // Screen readers announce the table when the focus enters one of its rows.
   await page.getByRole('group', { name: 'Projects New row 1', exact: true }).waitFor();
   await keys('School', 'Tab', '500000');
   await add('Stages');
@@ -229,7 +229,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await page.getByRole('dialog').getByText('Please fill this in.').waitFor();
   await focusIsOn('[formcontrolname="Loan_Lender"]');
   await keys('Bank', 'Tab', '7000');
-  // Escape leaves a row as Cancel does: what is typed is not lost by a wrong key.
+  // Escape works like Cancel, and asks before it discards what was typed.
   await page.keyboard.press('Escape');
   await asUser(page).press('Stay in this row');
   await focusIsOn('[formcontrolname="Loan_Amt"]');
@@ -241,7 +241,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await table('Visits').locator('.addDetailsButton').click();
   await asUser(page).arrive('Sample: row');
   await focusIsOn('[formcontrolname="Visit_Place"]');
-  // The message that comes when the field is left must not move the button from under the pointer.
+  // The error message that appears when a field loses the focus must not move the button away from the pointer.
   await asUser(page).press('Save');
   await focusIsOn('[formcontrolname="Visit_Place"]');
   await keys('Pune');
@@ -251,7 +251,7 @@ test('rows are typed in their list, in editors and on pages of their own, and th
   await total('6,07,000');
   expect((await cells('Visits'))[0]).toContain('Pune');
 
-  // A cancelled change of a row leaves no trace, not even inside the row.
+  // Cancelling restores the row completely, including its nested table.
   await editProject();
   await page.getByLabel('Budget', { exact: true }).fill('1');
   await table('Stages').getByRole('button', { name: 'Delete row 1' }).click();
@@ -288,7 +288,7 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   const members = page.getByLabel('Members');
   expect(await members.inputValue()).toBe('8');
 
-  // What can't be read says so, and leaves the answer before; a date that is still typed is one.
+  // An unreadable entry shows an error and leaves the previous answer unchanged; an incomplete date is one, too.
   await members.focus();
   await keys('5 lakh');
   await page.getByText('This is not an amount.').waitFor();
@@ -296,12 +296,12 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await day.fill('7.6.23');
   await backAndForth();
   expect([await members.inputValue(), await day.inputValue()]).toEqual(['8', '07/06/2023']);
-  // A field does not hear that it is left while another window has the focus.
+  // A field gets no blur event while another window has the focus.
   await day.fill('8.6.23');
   await backAndForth(() => lookElsewhere(page, back));
   expect(await day.inputValue()).toBe('08/06/2023');
 
-  // The page of a row cannot come back without its row.
+  // "Back" can't reopen the page of a row that no longer exists.
   await open('Sample: tables');
   await table('Visits').locator('.addDetailsButton').click();
   await asUser(page).arrive('Sample: row');
@@ -311,9 +311,9 @@ test('what a cancelled page held is gone, and what "back" leaves is kept', async
   await expect.poll(() => page.url()).toMatch(/sample_tables$/);
 });
 
-/** Waits for a save; the program makes one by itself every few seconds. */
+/** Waits until the return is saved; the program saves automatically every few seconds. */
 async function saved() {
-  // Until the last key is drawn, an earlier save is told.
+  // Until the last key is processed, the page still reports the previous save.
   await page.waitForTimeout(50);
   await page
     .locator('.save-state')
@@ -325,7 +325,7 @@ const save = () => page.keyboard.press('Control+s').then(saved);
 test('who types on after a save, or a look at another window, finds all as if there had been none', async () => {
   await open('Sample: fields');
   await asUser(page).answer({ 'Is there income from abroad?': 'Yes' });
-  // As a look-up would.
+  // Sets the value by a script, as a look-up does.
   await page.evaluate(`markFormGroupUnTouched.currentForm.controls.Sample_From.setValue('2023-05-01')`);
   for (const [label, before, after, shown] of [
     ['Name', 'Asha ', 'Trust', 'Asha Trust'],
@@ -333,7 +333,7 @@ test('who types on after a save, or a look at another window, finds all as if th
     ['Profit or loss', '-', '5000', '-5,000'],
     ['Price', '12.', '75', '12.75'],
     ['First day', '12/06/20', '23', '12/06/2023'],
-    // The whole name of one country, and the beginning of another.
+    // "Guinea" is the full name of one country, and the beginning of another.
     ['Country', 'guinea', '-b', 'Guinea-Bissau'],
   ]) {
     const field = page.getByLabel(label, { exact: true });
@@ -359,7 +359,7 @@ test('who types into a field that shows 0 replaces it, wherever he has clicked, 
     for (const x of [3, width - 3]) {
       await field.fill('0');
       await page.getByLabel('Name', { exact: true }).focus();
-      // The second click only moves the cursor.
+      // The first click selects the text, the second one only places the cursor.
       for (let clicks = 0; clicks < 2; clicks++) await field.click({ position: { x, y: height / 2 } });
       await keys(typed);
       expect(await field.inputValue()).toBe(shown);
@@ -385,10 +385,10 @@ test('what was saved last stays when what is typed after it means nothing', asyn
     await save();
     await keys('q', 'Tab');
     expect(await answer(key)).toBe(value);
-    // What means nothing holds its user on the page.
+    // An unreadable entry keeps the user on the page.
     await field.fill(typed);
   }
-  // The program saves in the middle of it, and again.
+  // The program saves twice while the row is being edited.
   await budget.fill('800000');
   await saved();
   await page.waitForTimeout(1000);
@@ -432,14 +432,14 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await read('Donor,Donation', ...Array.from({ length: 40 }, (_, i) => `Donor ${i},x`));
   await answerTo('Replace them');
   await mistakes.waitFor();
-  // A long list begins at its top.
+  // A long list is displayed from its beginning.
   expect(await mistakes.evaluate((dialog) => [dialog.scrollTop, dialog.scrollHeight > innerHeight])).toEqual([
     0,
     true,
   ]);
   await mistakes.getByRole('button', { name: 'Ok' }).click();
 
-  // Columns in another order, as a spreadsheet writes them.
+  // The columns have another order, and amounts are formatted as in a spreadsheet.
   await read('donation,DONOR', '"1,25,000","Asha, Pune"');
   await answerTo('Keep them and add those of the file');
   await page.getByText('Rows read: 1').waitFor();
@@ -454,7 +454,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await answerTo('Replace them');
   await page.getByText('Rows read: 60').waitFor();
   expect(await cells('Donations')).toHaveLength(25);
-  // Whoever reads the last row still sees what its columns are.
+  // The column headings stay visible at the last row.
   const [above, below] = await table('Donations').evaluate((list) => {
     list.querySelector('tbody tr:last-child')!.scrollIntoView();
     const edge = document.querySelector('#page_header')!.getBoundingClientRect().bottom;
@@ -464,7 +464,7 @@ test('a table goes into a CSV file and comes back whole, or not at all', async (
   await table('Donations').getByRole('button', { name: 'Undo' }).click();
   expect(await cells('Donations')).toHaveLength(1);
 
-  // Rows that came by mistake go together, those on the other pages of the table too.
+  // Rows that were imported by mistake can be deleted together, including those on other pages of the table.
   await read(...many);
   await answerTo('Keep them and add those of the file');
   await table('Donations').getByRole('button', { name: 'Delete several rows' }).click();
@@ -497,7 +497,7 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
   await asUser(page).press('Save and continue');
   await asUser(page).arrive('Sample: many fields');
 
-  // Whichever of the two amounts is changed: nothing is marked without a word.
+  // Whichever of the two amounts is changed, the marked field has a message.
   for (const [name, wrong, right] of [
     ['1 Rent', '49999', '50000'],
     ['3a Municipal taxes', '50001', '50000'],
@@ -512,7 +512,7 @@ test('a statement adds up what is typed, and a check speaks once, at the amount 
 });
 
 test('the check leads into the row, and the field says what is wrong', async () => {
-  // A file may bring it.
+  // An imported file may contain such an empty answer.
   await page.evaluate("formData.Project[0].Project_Stages[0].Project_Stages_Stage = ''");
   await open('Check of the return');
   await page.getByRole('button', { name: /^Stage: Please fill this in/ }).click();
@@ -560,7 +560,7 @@ test('the focus is seen on buttons, an explanation closes again, and a low windo
   await page.setViewportSize({ width: 1280, height: 720 });
 });
 
-/** All that the page says by itself. */
+/** All texts of the page that come from the program, not from the user. */
 const ownWords = () =>
   page.locator('.return-page').evaluate((element) => {
     const copy = element.cloneNode(true) as Element;
@@ -582,7 +582,7 @@ test('nothing stands in the way of people who use a screen reader, in both theme
     expect([name, await violations(page)]).toEqual([name, []]);
   }
   await page.getByRole('button', { name: 'Dark colours' }).click();
-  // Also what is on view already changes its language.
+  // Findings that are already displayed change their language, too.
   const finding = page.locator('.finding').first();
   expect(await finding.innerText()).toMatch(/^[A-Z]/);
   await page.getByLabel('Language').selectOption('hi');

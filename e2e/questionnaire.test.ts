@@ -68,7 +68,7 @@ test('an answer says what is wrong with the rows above it, and leads on once tha
   await next.waitFor();
   expect(await group(director).getByLabel('Yes').isChecked()).toBe(true);
 
-  // The return, too, has this list.
+  // The return contains the same list.
   await page.getByRole('button', { name: /^Add/ }).last().click();
   await page
     .getByLabel(/^Name of the company/)

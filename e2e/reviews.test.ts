@@ -34,7 +34,7 @@ test('a return is read schedule by schedule, and the way back leads to the one o
   await arrive('Income from outside India');
   await press('Review');
   await page.getByRole('button', { name: 'Print' }).waitFor();
-  // A country with income of one head shows that there is none of the others.
+  // For a country with income under one head, the other heads are shown with no income.
   const maldives = page.getByRole('listitem').filter({ hasText: 'Maldives' });
   const amounts = await maldives.locator('dl', { hasText: ': income' }).allInnerTexts();
   expect(amounts.map((text) => /2,00,000/.test(text))).toEqual([false, false, true, false]);
@@ -82,7 +82,7 @@ test('tables are read to their end in a window of any width', async () => {
   const { open, press, arrive } = asUser(wide);
   const { formData } = prepare(allHeads.answers, stateOn(allHeads.today));
   await wide.evaluate((answers) => void Object.assign(window.formData, answers), formData);
-  /** What ends beyond its frame once that is scrolled as far as it goes. */
+  /** The parts of the table that remain hidden when it is scrolled to its end. */
   const cut = () =>
     wide.evaluate(() => {
       const frames = [document.documentElement, ...document.querySelectorAll('.return-page :has(> table)')];
@@ -120,7 +120,7 @@ test('no figure of the printed return is cut, however high', async () => {
   const high = JSON.stringify(formData, (_, value) => (typeof value === 'number' ? 999_999_999_999 : value));
   const outline = files['json/preview_itr7.json'] as Outline;
   const paper = await page.context().newPage();
-  // The room between the margins of A4.
+  // The width between the margins of an A4 page.
   await paper.setViewportSize({ width: 673, height: 1000 });
   await paper.setContent(previewPage(outline, JSON.parse(high), 'en', '', new Date(investor.today)));
   const cut = await paper.evaluate(() => [

@@ -33,14 +33,14 @@ test('each warning can be left as entered, by mouse or by key, until its amount 
   await page.keyboard.down('Enter');
   await expect.poll(() => ended().count()).toBe(++count);
   await next();
-  // Held down, it ends no further one.
+  // Holding the key down confirms only one warning.
   await page.evaluate(() =>
     addEventListener('click', () => (document.title = 'Pressed again'), { once: true }),
   );
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
   expect(await page.title()).not.toBe('Pressed again');
-  // Some have waited for others.
+  // Some warnings appear only after others are confirmed.
   while ((await open().count()) > 0) {
     await next();
     await page.keyboard.press('Enter');

@@ -5,7 +5,7 @@ import { Program } from './program';
 
 let program: Program;
 let page: Page;
-/** What the program's own scripts said, failures included. */
+/** Console messages and uncaught errors of the page. */
 const said: string[] = [];
 
 beforeEach(async () => {
@@ -35,7 +35,7 @@ test('an unticked schedule is out of the return, and comes back unharmed', async
   await page.evaluate('formData.TaxPayment[0].TaxPayment_SrlNoOfChaln = null; formData.Refund_RefundDue = 1');
   await open('Check of the return');
   await finding().waitFor();
-  // The page shows what the check has computed.
+  // The page displays the amount that the check has computed.
   await page.getByText('30,000', { exact: true }).first().waitFor();
   const before = await payments();
   expect(before).toEqual([expect.objectContaining({ BSRCode: '0004329', Amt: 30000 })]);
@@ -116,7 +116,7 @@ test('the question of a group follows its ticks, and asks before it drops what w
   await yes.click();
   await expect.poll(ticked).toBe(before);
 
-  // A schedule that is ticked again answers Yes by itself.
+  // Ticking the schedule again sets the answer to Yes.
   await no.click();
   await expect.poll(ticked).toBe(0);
   await group.getByLabel(/^Schedule VDA/).check();

@@ -20,7 +20,7 @@ afterAll(() => {
   program.remove();
 });
 
-/** What a file holds, unless the browser has deleted it just now. */
+/** The content of a file; empty if the browser has just deleted it. */
 function contentOf(file: string) {
   try {
     return lstatSync(file).isFile() ? readFileSync(file, 'latin1') : '';
@@ -30,11 +30,14 @@ function contentOf(file: string) {
   }
 }
 
-/** The files of the data folder that hold what a pattern says, as bytes or as the browser writes what was typed. */
+/**
+ * The files in the data folder that contain a pattern, as plain bytes or in UTF-16, in which the browser stores typed
+ * text.
+ */
 const filesWith = (pattern: string) =>
   readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' }).filter((name) => {
     const content = contentOf(join(program.dataFolder, name));
-    // Each second byte of a text in UTF-16 is nil.
+    // In UTF-16 every second byte of a Latin text is zero.
     return [content, content.replaceAll('\0', '')].some((text) => new RegExp(pattern).test(text));
   });
 
@@ -66,7 +69,7 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
   await screen.getByLabel('Digit 1 of 6').pressSequentially(OTP);
   await press('Continue');
   await arrive('Your pre-filled data have arrived');
-  // The browser has written down where its window was, and what it would restore there.
+  // By now the browser has stored the address of its window for a later restore.
   await expect.poll(() => filesWith('/offline/download_pre_filled_json')).not.toEqual([]);
 
   if (end === 'killed') {
@@ -77,9 +80,10 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
     await gone;
   } else running.child.kill('SIGTERM');
   await running.ended;
-  // Six digits may also stand in the middle of a time.
+  // Six digits may also be a part of a timestamp.
   const code = `${OTP}(?<!\\d${OTP})(?!\\d)`;
-  // Of a code the browser would keep each digit, by the name of its box. The address of that screen holds "otp_", too.
+  // The browser would store each digit of the code under the name of its box, "otp_first". The address of that screen
+  // contains "otp_", too.
   const secrets = [PASSWORD, code, AADHAAR, AADHAAR.replace(/(\d{4})(?=\d)/g, '$1 '), 'otp_first'];
   expect(secrets.filter((secret) => filesWith(secret).length > 0)).toEqual([]);
 });

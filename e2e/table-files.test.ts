@@ -31,7 +31,7 @@ async function save(name: string) {
   return readFile(await (await download).path(), 'utf8');
 }
 
-/** What the list of mistakes says, and closes it. */
+/** Returns the texts in the list of mistakes, and closes it. */
 async function mistakes() {
   const dialog = page.getByRole('dialog', { name: 'Mistakes in the file' });
   await dialog.waitFor();
@@ -54,7 +54,7 @@ test('what its page would not ask of a row is not read from a file', async () =>
   await page
     .getByText(`Rows read: 1. Left out, where a row does not ask for it: ${ofOther.replace(',', '; ')}`)
     .waitFor();
-  // All that was deducted from the organisation is claimed, and nothing is carried forward.
+  // The full deducted amount is claimed, and nothing is carried forward.
   expect((await table(PAYERS).locator('tbody td').allInnerTexts()).slice(1, -1)).toEqual([
     'PNES12345B',
     '1,000',
@@ -63,7 +63,7 @@ test('what its page would not ask of a row is not read from a file', async () =>
     '',
   ]);
   expect(await save(PAYERS)).toMatch(/\nS,,,PNES12345B,,,1000,,,1000,,,,,10000,OS$/);
-  // What came of an earlier file is not told as the outcome of one that was refused.
+  // The result of the previous file must not be shown for a file that was refused.
   await read(PAYERS, 'x');
   await page.getByRole('button', { name: 'Replace them' }).click();
   await mistakes();
@@ -84,7 +84,7 @@ test('a date comes back from a spreadsheet of any country, whatever the language
   await asUser(page).open('Taxes paid');
   const payments = 'Advance tax';
   const head = 'BSR code of the branch,Date of deposit,Serial number of the challan,Amount paid';
-  // So it was saved before.
+  // Earlier versions of the program saved dates in this format.
   await read(payments, `${head}\n'0510308,2024-03-04,'00123,45000`);
   await page.getByText('Rows read: 1').waitFor();
   await page.locator('[name=language]').selectOption('hi');
@@ -101,7 +101,7 @@ test('a date comes back from a spreadsheet of any country, whatever the language
   ]);
 });
 
-/** A fund with income from house property, a tax without income, and two kinds that are exempt. */
+/** Reads a file on a fund with income from house property, a tax without income, and two kinds of exempt income. */
 async function readFund() {
   await asUser(page).open('Pass-through income');
   const exempt = [1, 2].flatMap((row) =>
@@ -154,7 +154,7 @@ test('heads of income that a file left out stay once they are found, whatever ha
       await choose({ [label]: found });
       expect(await shown(), `${label}: ${mistake}`).toEqual(before);
     }
-  // One in the middle can go without the others.
+  // A head in the middle can be removed without the others.
   await choose({ 'Second head of income': 'Select' });
   await press('Save');
   await arrive('Pass-through income');

@@ -37,7 +37,7 @@ async function addBankAccount(page: Page) {
   await code.fill('SBIN0001234');
   await code.press('Tab');
   await expect.poll(() => bank.inputValue()).toBe('State Bank of India');
-  // The name came when the cursor was there already: what is typed now replaces it.
+  // The name was filled in after the cursor had entered the field; typing still replaces it.
   await page.keyboard.type('SBI');
   expect(await bank.inputValue()).toBe('SBI');
   await code.fill('SBIN0001235');

@@ -153,41 +153,41 @@ async function fillIncome() {
   const { type, arrive, press } = asUser(page);
   await arrive('Voluntary contributions');
   await type({ 'Other donations': '386000' });
-  // The review shows what was typed a moment ago, and leads back to it.
+  // The review includes an answer that was typed a moment ago, and links back to it.
   await press('Review');
   await page.getByRole('button', { name: 'Print' }).waitFor();
   expect(await page.getByText('3,86,000').count()).toBeGreaterThan(0);
   await press('Back');
   await next();
   await arrive('Aggregate income');
-  // The pre-filled data knew of interest on refunds.
+  // The amount is the interest on refunds from the pre-filled data.
   expect(await page.getByLabel('Interest income', { exact: true }).inputValue()).toBe('1,770');
   await type({ 'Receipts from main objects': '1150000', 'Interest income': '64000' });
   await next();
   await arrive('Application of income');
   const cell = (name: string) => page.getByRole('textbox', { name, exact: true });
-  // It runs a school, and no loan paid for anything.
+  // The trust runs a school and has no loans, so the lines for other purposes are hidden.
   expect(await cell('C 6 Borrowed fund Capital').count()).toBe(0);
   expect(await cell('A 3 Relief of the poor Revenue').count()).toBe(0);
   await press('Show the other objects');
   await cell('A 3 Relief of the poor Revenue').fill('5000');
   await press('Review');
   await press('Back');
-  // What holds an amount is there at once, and stays while it is typed anew.
+  // Lines with an amount are always shown, and stay while the amount is typed anew.
   await cell('A 3 Relief of the poor Revenue').fill('');
   expect(await cell('A 3 Relief of the poor Revenue').count()).toBe(1);
   expect(await cell('A 5 Yoga Revenue').count()).toBe(0);
   await cell('A 4 Educational Revenue').fill('1240000');
   await cell('A 4 Educational Capital').fill('95000');
   await cell('E Part of D not actually paid by 31 March 2024 Revenue').fill('15000');
-  // It had paid all bills of the year before.
+  // The trust had paid all bills of the previous year.
   await cell(
     'F Paid during the year, accrued in an earlier year and not claimed as application then Revenue',
   ).fill('0');
   await next();
 }
 
-/** What the pre-filled data know of tax deducted and collected at source. */
+/** The certificates for tax deducted and collected at source from the pre-filled data. */
 const certificates = {
   TDSOthThanSalaryDtls: [
     row('TDSOthThanSalaryDtls', {
@@ -207,7 +207,7 @@ const certificates = {
   ],
 };
 
-/** They do not know the head of income. */
+/** Enters the head of income, which the pre-filled data don't contain. */
 async function completeCertificate() {
   const { open, press, arrive, choose } = asUser(page);
   await page.getByRole('row', { name: /PNES12345B.*Still empty/ }).waitFor();
@@ -227,7 +227,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('General information');
   await fillGeneralInformation();
   await next();
-  // All of it came with the pre-filled data.
+  // This page is complete, because all its answers are pre-filled.
   await arrive('Address and contact');
   await next();
   await arrive('Activities, changes and audits');
@@ -236,7 +236,8 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Founders, trustees and contributors');
   await addTrustee();
   await next();
-  // Nothing is left of earlier years, there is no corpus to reconcile, and Part A names the trustee already.
+  // These pages are hidden: nothing is left from earlier years, there is no corpus to reconcile, and Part A already
+  // names the trustee.
   for (const title of [
     'Income accumulated in earlier years',
     'Funds and investments on 31 March 2024',
@@ -261,12 +262,12 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   expect(fits(saved), JSON.stringify(fits.errors)).toBe(true);
 
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  // The fee for a late return depends on the day.
+  // The late fee depends on the current date, so the expected result is computed for today.
   const today = new Date().toLocaleDateString('sv');
   const answers = { ...trust.answers, ...certificates };
   expect(saved).toEqual(prepare(answers, stateOn(today)).json);
 
-  // Elsewhere the return goes on from this file.
+  // The saved file can be imported to continue with the return on another machine.
   await page.getByRole('link', { name: 'Home' }).first().click();
   await press('New return');
   await page.getByText('Import a draft filled on the portal').click();
@@ -283,7 +284,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   await arrive('Schedules of the return');
   expect(await page.evaluate('returnJson()')).toEqual(saved);
 
-  // What was not spent stays taxed as it is, whatever else a No takes out.
+  // Income that was not spent stays taxable, whatever else the answer No removes.
   const schedule = (name: string) => page.getByLabel(`Schedule ${name}`);
   const donations = schedule('VC: voluntary contributions');
   const unspent = schedule('115BBI: specified income');
@@ -297,7 +298,7 @@ test('a small trust, from its pre-filled data to the return JSON', async () => {
   };
   await takeOut();
   expect(await unspent.isChecked()).toBe(true);
-  // Also what was taken out before one of them came back.
+  // This also restores data that were removed before another schedule was ticked again.
   await donations.check();
   await group.getByLabel('No').click();
   await press('Cancel');

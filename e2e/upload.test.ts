@@ -24,7 +24,7 @@ afterEach(async () => {
 
 const news = () => page.getByRole('region', { name: 'New with today’s date' });
 
-/** To the upload of a return that was signed on one day, on another. */
+/** Opens the upload on `day` with a return that was signed on `signedOn`. */
 async function uploadOn(day: string, answers: Answers, signedOn: string) {
   await page.clock.install({ time: new Date(`${day}T12:00`) });
   await beginCompleteReturn(page, answers, signedOn);
@@ -39,7 +39,7 @@ test('a trust that uploads three days late reads that its accumulation is not ex
   const { press, arrive } = asUser(page);
   await uploadOn('2024-11-18', accumulation.answers, '2024-11-15');
   await page.getByText('Refund45,000').waitFor();
-  // Who leaves before the check has begun has not signed anew.
+  // Leaving before the check has begun doesn't change the date of signing.
   const texts = '**/missing_error_keys.json*';
   await page.route(texts, () => {});
   await press('Enter today’s date');
@@ -53,7 +53,7 @@ test('a trust that uploads three days late reads that its accumulation is not ex
   await press('Upload the return');
   await press('Enter today’s date');
   await news().getByText('Only then is this accumulation exempt').waitFor();
-  // The balance sheet was told before.
+  // The warning about the balance sheet was already shown, so it isn't among the new ones.
   expect(await news().getByRole('listitem').count()).toBe(2);
   expect(portal.filed.size).toBe(0);
   await press('Upload the return');

@@ -30,7 +30,7 @@ test('a page that another has opened leads back there, whoever else opens it', a
         await new Promise((done) => setTimeout(done, 2));
       return shown().definition.name === page;
     };
-    /** The pages that open from links and from tables, with the tables of their rows. */
+    /** The pages that links and tables open, with the tables whose rows they edit. */
     const ways = (elements: ElementData[]): [page: string, table: string][] =>
       elements.flatMap((element) => {
         if (element.is === 'links')
@@ -43,7 +43,7 @@ test('a page that another has opened leads back there, whoever else opens it', a
       });
 
     let opened = 0;
-    // The page of a row opens with its row alone, and leads back to the list.
+    // The page of a row can be opened only from its row, and leads back to the list.
     for (const { name, body } of pages.filter(({ readOnly, rowOf }) => !readOnly && rowOf.length === 0))
       for (const [target, table] of ways(body)) {
         const { rowOf, leave } = pages.find(({ name }) => name === target)!;
@@ -114,7 +114,7 @@ test('a table with a row for all that there can be offers no other, and says why
   await page.getByText('One row holds the sales of the whole year under a section.').waitFor();
   await press('Save');
 
-  // Foreign investors have gains under two sections.
+  // For foreign investors the form has gains under two sections.
   await page.evaluate("formData.FilingStatus_ResidentialStatus = 'NRI'");
   await shares.click();
   await another.waitFor();
@@ -145,7 +145,7 @@ test('a line leads to the schedule on which it rests, or to its tick first', asy
   await open('Schedules of the return');
   await page.getByLabel(/^Schedule IT/).uncheck();
   await open('Tax on total income');
-  // Without the schedule there are none.
+  // Without the schedule these lines have no amounts, so they are hidden at first.
   await page.getByRole('button', { name: 'Show its lines' }).last().click();
   await source.click();
   await page.waitForFunction(() => document.activeElement!.matches('[formcontrolname$=tdsFlg]'));
@@ -153,6 +153,6 @@ test('a line leads to the schedule on which it rests, or to its tick first', asy
   await press('Save and continue');
   await arrive('Tax on total income');
   await source.click();
-  // The page is called as the line has called it.
+  // The page has the same title as the link in the line.
   await arrive('Schedules IT, TDS and TCS: Taxes paid');
 });

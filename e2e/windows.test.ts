@@ -35,7 +35,7 @@ test('a reload comes back to its page and row, but to no other return than the o
   await arrive('Bank account');
   expect(await number.inputValue()).toBe('5678');
 
-  // A copy of the tab has all that this one would find after a reload.
+  // A duplicated tab gets a copy of the session data that this tab would use after a reload.
   const copied = page.context().waitForEvent('page');
   await page.evaluate('void open(location.href)');
   const other = await copied;
@@ -43,7 +43,7 @@ test('a reload comes back to its page and row, but to no other return than the o
   await asUser(other).arrive('Your returns');
   await other.close();
 
-  // A new return has no draft before its first answer: the one that is stored is what its user wants to replace.
+  // A new return is stored only with its first answer. The stored draft is the one that the user wants to replace.
   await page.getByRole('link', { name: 'Home' }).click();
   await beginForItsPan(page);
   await press('Start again');
@@ -65,7 +65,7 @@ test('a return opens with its last answers, in one window, and from wherever the
   await reopen(page);
   await contents(page, 'General information');
 
-  // The disk is slower than the user. What he has left takes no more answers.
+  // The disk is slow. A page that the user has left accepts no more answers.
   const finishSaving = await hold(page, '**/saveDraft');
   await name(page).fill('Asha');
   await page.getByRole('link', { name: 'Home' }).click();
@@ -74,7 +74,7 @@ test('a return opens with its last answers, in one window, and from wherever the
   await arrive('Schedules of the return');
   await contents(page, 'General information');
   expect(await name(page).inputValue()).toBe('Asha');
-  // Only the page that comes next is loaded ahead.
+  // Only the next page is preloaded, so others take time to load.
   const finishLoading = await hold(page, '**/json/pages/**');
   await contents(page, 'Check of the return');
   await page.locator('.return-page[inert]').waitFor();
@@ -87,7 +87,7 @@ test('a return opens with its last answers, in one window, and from wherever the
   await edit(other);
   await other.getByText('This return is open in another window.').waitFor();
 
-  // "Back" leads to the page of a return that was closed for a new one.
+  // "Back" leads to a page of a return that was closed for a new one.
   await page.getByRole('link', { name: 'Home' }).click();
   await press('New return');
   await arrive('New return');
@@ -109,7 +109,7 @@ test('eight tabs work side by side, and one that is closed or breaks down frees 
     await tab.goto(program.address);
     await asUser(tab).press('Continue');
     await edit(tab);
-    // It is told for a few seconds only: the other tabs may take longer.
+    // This message disappears after a few seconds, before the other tabs may be ready.
     await tab.getByText('This return is open in another window.').waitFor();
     return tab;
   };
@@ -143,7 +143,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await enter(second);
   await opened(second);
 
-  // While it can't hear of the new run, another browser opens the return.
+  // Before this page knows of the new run, another browser opens the return.
   await contents(second, 'General information');
   const openElsewhere = async () => {
     await second.context().setOffline(true);
@@ -161,7 +161,7 @@ test('two browsers have a return one after the other, and a killed one or a new 
   await hearAgain();
   await name(second).fill('Second Trust');
   await saveStateIs(second, /^Not saved: another window has opened this return/);
-  // Who leaves the page hears of it on the home screen, until the other has closed the return as it was.
+  // The home screen shows "Not saved" until the other window has closed the return without changing it.
   await second.getByRole('link', { name: 'Home' }).click();
   const notSaved = second.getByText(/^Not saved:/);
   await notSaved.waitFor();
