@@ -23,7 +23,7 @@ function setCardsOpen(cards: Target, open: boolean) {
 export const onShowBSCollapse = (card: Target) => setCardsOpen(card, true);
 export const onHideBSCollapse = (card: Target) => setCardsOpen(card, false);
 
-/** Scripts are called twice for each card here, when it is opened or folded and once more: they may rely on that. */
+/** Opens or folds all cards. Scripts expect two calls for each card here: one as it changes, and one after that. */
 function setAllOpen(open: boolean) {
   showToggles(all(TOGGLE), open);
   hook(open ? 'pageInitShow' : 'pageInitHide');

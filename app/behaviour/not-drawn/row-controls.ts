@@ -1,4 +1,4 @@
-/** Event handlers for the Add buttons, tick boxes and drop-downs of tables that a script has brought. */
+/** Event handlers for the Add buttons, tick boxes and drop-downs of tables that a script has added. */
 import { guarded } from '../../../engine/members';
 import { state } from '../../brenn-core/return/return-state';
 import { onView } from '../../brenn-core/pages/on-view';

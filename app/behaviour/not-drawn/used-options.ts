@@ -25,7 +25,7 @@ function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
 export const disableOptionSelected = (table: Element) =>
   dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown)));
 
-/** Does the same in the editor of a row. */
+/** In the editor of a row, disables the options that other rows have chosen, and enables the rest. */
 export const modaldisableOptionSelected = guarded(
   undefined,
   (editor: Element, table: Element, isEdit = false) => {

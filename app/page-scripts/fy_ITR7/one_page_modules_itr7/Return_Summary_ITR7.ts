@@ -34,7 +34,7 @@ const ANSWERS = [
   'SubSec1Sec12AViolateFlag',
 ];
 
-/** Empties the answers on the provisos if the claimed exemption has none. */
+/** Empties the answers on the provisos if the exemption has none, or if the question before them is answered No. */
 const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
   const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } =
     window.formData;
