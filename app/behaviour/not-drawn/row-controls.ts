@@ -92,7 +92,7 @@ export const revealPart = inTable((box: HTMLInputElement, table) => {
   setTimeout(updateTriggerKeyuup, 0, table);
 });
 
-/** Disables what one row has chosen in the others. A row that chooses "WDV" loses its choice in the drop-down that depends on it. */
+/** Disables the options of one row in all others. Choosing "WDV" also resets the drop-down that depends on it. */
 export const onChoiceInRow = inTable((dropdown: HTMLSelectElement, table) => {
   const id = dropdown.getAttribute('myid');
   if (id && dropdown.value.toLowerCase() === 'wdv') {
