@@ -1,28 +1,29 @@
 /**
- * The year of the return: its names and dates, its limits and rates, as the Income-tax Act and the Finance Act 2023 set
- * them. Whoever needs one of them reads it here.
+ * The assessment year that this program is for: its names, dates, limits and rates, as the Income-tax Act and the
+ * Finance Act 2023 set them.
  *
- * **The program of the next year** begins as a copy of this one. Change `ASSESSMENT_YEAR`, and the build names the dates that still
- * are those of another year; go through this file with the new Finance Act. Rules, lists, texts, the tax and the names of the data
- * files follow. What the new form prints differently is work in `form/`: new lines, and lines named by a day ("Up to 15 June"). Then
- * move the years on by one in `scenarios/` and in the tests that fail, short ones such as `AssYr21_22` too: what still fails shows
- * what the law has changed. README.md names the year, too. A program opens the returns of its own year alone.
+ * **For the program of the next year**, copy this one and change `ASSESSMENT_YEAR`: the build then lists the dates that
+ * still belong to another year. Go through this file with the new Finance Act; rules, lists, texts, tax and names of
+ * data files follow from it. Lines that the new form prints differently are changed in `form/`, including those named
+ * after a day ("Up to 15 June"). Then move the years in `scenarios/` and in failing tests on by one, also short ones
+ * such as `AssYr21_22`: tests that still fail show what the law has changed. README.md names the year too. Each program
+ * only opens returns of its own year.
  */
 
-/** The assessment year, by the year in which it begins. */
+/** The first calendar year of the assessment year: 2024 for 2024-25. */
 export const ASSESSMENT_YEAR = 2024;
 
 // ---- Names
 
-/** 2024 as "2024-25". */
+/** Formats a year as a financial or assessment year: 2024 as "2024-25". */
 export const yearSpan = (year: number | string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
 
 export const assessmentYear = yearSpan(ASSESSMENT_YEAR);
 /** The previous year of the Act, whose income is returned. */
 export const previousYear = yearSpan(ASSESSMENT_YEAR - 1);
-/** The year so many years before the previous year. */
+/** The financial year a number of years before the previous year. */
 export const yearsEarlier = (count: number) => yearSpan(ASSESSMENT_YEAR - 1 - count);
-/** Schedule FA goes by the calendar year that ended within the previous year. */
+/** The calendar year for Schedule FA: the one that ended within the previous year. */
 export const calendarYear = ASSESSMENT_YEAR - 1;
 
 // ---- Dates, as they are stored
@@ -40,151 +41,197 @@ export const days = {
   /** The specified date of section 44AB, as extended by Circular 10 of 2024, and with a report under section 92E. */
   auditReports: '2024-10-07',
   auditReportsUs92E: '2024-10-31',
-  /** Section 13(1)(d): what came in kind by then had to be invested, or used for the objects, before this year. */
+  /**
+   * Section 13(1)(d): gifts in kind received by this day had to be invested, or used for the objects, before this year.
+   */
   giftsToBeInvested: `${ASSESSMENT_YEAR - 2}-03-31`,
-  /** Section 13(1)(d): what belonged to the corpus then can be kept, however it is invested. */
+  /** Section 13(1)(d): assets that belonged to the corpus on this day can be kept, however they are invested. */
   corpusAssetsKept: '1973-06-01',
-  /** Section 10(23C), third proviso: so can the shares of public companies that schools and hospitals held then. */
+  /**
+   * Section 10(23C), third proviso: schools and hospitals can keep shares of public companies that they held on this
+   * day.
+   */
   corpusSharesKept: '1998-06-01',
-  /** Section 139(4) and (5). */
+  /** The last day for late and revised returns (section 139(4) and (5)). */
   lastForLateAndRevised: `${ASSESSMENT_YEAR}-12-31`,
-  /** Section 139(8A). */
+  /** The last day for updated returns (section 139(8A)). */
   lastForUpdated: `${ASSESSMENT_YEAR + 5}-03-31`,
-  /** The Income-tax Act came into force. */
+  /** The day on which the Income-tax Act came into force. */
   actBegins: '1962-04-01',
-  /** Section 297(2)(k): a fund recognised under the Act of 1922 still is. */
+  /**
+   * The day on which the Income-tax Act of 1922 came into force: a fund recognised under it still is (section
+   * 297(2)(k)).
+   */
   actOf1922Begins: '1922-04-01',
-  /** Section 2(41) of the Companies Act: a company formed later has its first accounts, and their audit, only with the next year. */
+  /**
+   * Section 2(41) of the Companies Act: a company formed after this day closes its first accounts, and has them
+   * audited, only in the next year.
+   */
   lastFormedForAccounts: `${ASSESSMENT_YEAR - 1}-12-31`,
-  /** Section 55(2)(b): what an older asset was worth on this day can count as its cost. */
+  /** Section 55(2)(b): the value of older assets on this day can count as their cost. */
   oldAssetsValued: `${firstIndexedYear}-04-01`,
-  /** Section 55(2)(ac): what older shares and units (section 112A) were worth on this day can count as their cost. */
+  /** Section 55(2)(ac): the value of older shares and units (section 112A) on this day can count as their cost. */
   oldSharesValued: '2018-01-31',
-  /** Explanation 3A to section 11(1): donations for notified places can be corpus since then. */
+  /** Explanation 3A to section 11(1): donations for notified places can be treated as corpus since this day. */
   placesAsCorpus: '2020-04-01',
-  /** Explanation 4 to section 11(1): what is spent out of corpus or loans since then counts once it is put back. */
+  /**
+   * Explanation 4 to section 11(1): spending out of corpus or loans since this day counts as application once the money
+   * is put back.
+   */
   corpusPutBack: '2021-04-01',
-  /** Sections 12A(1)(ac)(i) and 10(23C): older registrations and approvals hold only if they were renewed. */
+  /**
+   * Sections 12A(1)(ac)(i) and 10(23C): registrations and approvals from before this day are valid only if they were
+   * renewed.
+   */
   registrationsRenewed: '2021-04-01',
   /** The last day to apply for renewal, or for regular registration after a provisional one (Circular 7 of 2024). */
   renewalsApplied: '2024-06-30',
-  /** Dividends are taxed with who receives them since then (section 10(34)). */
+  /** Since this day dividends are taxed as income of the shareholder (section 10(34)). */
   dividendsTaxed: '2020-04-01',
-  /** Section 153A is for searches until then. */
+  /** The last day of searches to which section 153A applies. */
   lastSearchUs153A: '2021-03-31',
 };
 
-/** The last assessment years of exemptions that have ended: sections 10(22B) and 10(23EB). */
+/** The last assessment years of exemptions that have ended, under sections 10(22B) and 10(23EB). */
 export const lastExempt = { newsAgencies: 2023, creditGuaranteeFund: 2006 };
 
-/** The last day of the return in time: section 139(1), as extended by Circulars 13 and 18 of 2024. */
+/** The due dates of the return (section 139(1)), as extended by Circulars 13 and 18 of 2024. */
 export const dueDates = { withoutAudit: '2024-07-31', audited: '2024-11-15', transferPricing: '2024-12-15' };
 
 // ---- Limits, in rupees
 
 export const limits = {
-  /** Agricultural income above this counts for the rate of those who are taxed by slabs. */
+  /** Agricultural income above this raises the tax rate of those who are taxed by slabs. */
   agriculturalIncome: 5000,
-  /** Section 112A taxes what exceeds this, over all such gains together. */
+  /** Section 112A: the exempt amount for all such gains together. */
   exemptGains112A: 100000,
-  /** Section 71(3A): the most of a loss from house property that other heads take up. */
+  /** Section 71(3A): the largest loss from house property that can be set off against other heads. */
   housePropertyLoss: 200000,
-  /** Section 54EC: the most that bonds exempt, for all sales of the year. */
+  /** Section 54EC: the largest exemption for investment in bonds, for all sales of the year together. */
   bonds54EC: 5000000,
   /** Section 56(2)(x): gifts up to this are free of tax. */
   gifts: 50000,
-  /** Section 115BBC: anonymous donations are free up to this, or up to a share of all contributions. */
+  /** Section 115BBC: anonymous donations up to this amount, or up to a share of all contributions, are free of tax. */
   anonymousDonations: 100000,
-  /** Section 10(23C)(iiiad) and (iiiae): receipts of all schools and hospitals together. */
+  /**
+   * Section 10(23C)(iiiad) and (iiiae): the limit for the receipts of all schools and hospitals of a trust together.
+   */
   receiptsOfSmallInstitutions: 50000000,
-  /** Rules 16CC and 17B: with more income before the exemption the audit report is in Form 10B. */
+  /**
+   * Rules 16CC and 17B: the audit report is in Form 10B if the income before the exemption is higher, else in Form
+   * 10BB.
+   */
   incomeInForm10BB: 50000000,
-  /** Section 44AB(a): a business with larger sales is audited; the second limit holds while almost nothing is in cash. */
+  /**
+   * Section 44AB(a): a business with higher sales needs an audit. The second limit applies if almost nothing is paid in
+   * cash.
+   */
   salesWithoutAudit: 10000000,
   salesWithoutAuditNorCash: 100000000,
-  /** Rule 17CA: what an electoral trust may spend on its affairs, in its first year and later. */
+  /**
+   * Rule 17CA: the largest amounts that an electoral trust may spend on its own affairs, in its first year and in later
+   * ones.
+   */
   affairsOfNewElectoralTrust: 500000,
   affairsOfElectoralTrust: 300000,
-  /** Section 194-IA: who pays this for a property deducts tax. */
+  /** Section 194-IA: the buyer of a property at this price or more deducts tax. */
   propertyWithTaxDeducted: 5000000,
-  /** Sections 40A(3) and 35AD(8): more than this, paid in cash to a person in a day, is not deducted. */
+  /** Sections 40A(3) and 35AD(8): higher cash payments to one person in a day cannot be deducted. */
   cashPayments: 10000,
-  /** Section 13(3): who has given more than this in all is a substantial contributor. */
+  /** Section 13(3): a person who has given more than this in total is a substantial contributor. */
   substantialContribution: 50000,
-  /** Section 13A: of larger contributions a party keeps a record and reports them to the Election Commission. */
+  /** Section 13A: a party records larger contributions and reports them to the Election Commission. */
   recordedContribution: 20000,
-  /** Section 13A: larger donations reach a party through a bank. */
+  /** Section 13A: a party may not accept larger donations in cash. */
   donationInCash: 2000,
   /** A refund of this or more needs a Legal Entity Identifier. */
   refundWithLEI: 500000000,
-  /** First Schedule to the Finance Act: up to this turnover, two years before, companies may pay a lower rate. */
+  /**
+   * First Schedule to the Finance Act: companies whose turnover two years before was not higher may pay a lower rate.
+   */
   turnoverOfSmallCompany: 4000000000,
-  /** Below this tax no advance tax is due (section 208), and no interest for want of it. */
+  /** If the tax is lower, no advance tax is due (section 208), nor interest for not paying it. */
   advanceTaxFrom: 10000,
 };
 
 // ---- Portions of income, receipts and prices, in per cent
 
 export const portions = {
-  /** Section 11(1)(a): what may be set apart for no purpose in particular. */
+  /** Section 11(1)(a): the part of the income that may be set apart without a purpose. */
   setApart: 15,
-  /** Explanation 4(iii) to section 11(1): what of a donation to another trust is no application. */
+  /**
+   * Explanation 4(iii) to section 11(1): the part of a donation to another trust that does not count as application.
+   */
   donationsNotApplied: 15,
-  /** Section 115BBC: anonymous donations are free up to this of all contributions, or up to their limit in rupees. */
+  /**
+   * Section 115BBC: anonymous donations up to this share of all contributions, or up to the limit in rupees, are free
+   * of tax.
+   */
   anonymousDonations: 5,
-  /** Section 13B: what an electoral trust passes on to parties. */
+  /** Section 13B: the part of its contributions that an electoral trust must pass on to parties. */
   passedOnToParties: 95,
-  /** Rule 17CA: what an electoral trust may spend on its affairs, up to its limits in rupees. */
+  /**
+   * Rule 17CA: the part of its contributions that an electoral trust may spend on its own affairs, up to the limits in
+   * rupees.
+   */
   affairsOfElectoralTrust: 5,
-  /** Proviso to section 2(15): commercial receipts above this cost the exemption. */
+  /** Proviso to section 2(15): a trust with a higher share of commercial receipts loses the exemption. */
   commercialReceipts: 20,
-  /** Rule 2BBB: grants above this finance an institution substantially, each by itself. */
+  /**
+   * Rule 2BBB: the government substantially finances an institution if its grants are a higher share of the receipts.
+   * This is determined for each institution separately.
+   */
   governmentGrants: 50,
-  /** Section 13(4): above this of the capital of a founder's concern the money itself counts as used for him. */
+  /**
+   * Section 13(4): if a trust has invested more than this share of the capital of a founder's concern, the money counts
+   * as used for the founder.
+   */
   capitalOfConcern: 5,
-  /** Who owns this of a founder that is no individual is named in the return. */
+  /** Owners of at least this share in a founder that is not an individual are named in the return. */
   ownersOfFounder: 5,
-  /** Sections 24(a) and 25A(2): off the annual value, and off arrears of rent. */
+  /** Sections 24(a) and 25A(2): the deduction from the annual value, and from arrears of rent. */
   houseProperty: 30,
-  /** Section 40(a)(ia): what is disallowed of sums paid without deduction of tax. */
+  /** Section 40(a)(ia): the part that is disallowed of payments from which no tax was deducted. */
   withoutTaxDeducted: 30,
-  /** Section 44AB(a): up to this of all receipts, and of all payments, is almost nothing in cash. */
+  /** Section 44AB(a): cash up to this share of all receipts, and of all payments, counts as almost none. */
   cashOfBusiness: 5,
-  /** Section 57: the most of dividends that interest takes up. */
+  /** Section 57: the largest part of dividends from which interest can be deducted. */
   interestOnDividends: 20,
-  /** Section 57(iv): what is deducted of interest on compensation. */
+  /** Section 57(iv): the deduction from interest on compensation. */
   interestOnCompensation: 50,
-  /** Sections 43CA, 50C and 56(2)(x): the value for stamp duty counts where it exceeds the price by more. */
+  /** Sections 43CA, 50C and 56(2)(x): the stamp duty value replaces the price if it is higher by more than this. */
   abovePrice: 10,
 };
 
 // ---- Terms
 
 export const terms = {
-  /** Section 2(42A): what was held for longer is a long-term asset. */
+  /** Section 2(42A): an asset held for longer is a long-term asset. */
   monthsHeld: { listed: 12, landAndUnlisted: 24, others: 36 },
-  /** Section 115UB(2): from when on the losses of an investment fund count for who holds its units. */
+  /**
+   * Section 115UB(2): losses of an investment fund pass to a unit holder only if he has held the units for this long.
+   */
   monthsToShareLosses: 12,
-  /** Sections 54D, 54G and 54GA: when the new asset is bought, after the sale and, for the last two, before it. */
+  /** Sections 54D, 54G and 54GA: the time for buying the new asset after the sale and, for the last two, before it. */
   yearsToReinvest: 3,
   monthsToReinvestBefore: 12,
-  /** Section 54EC. */
+  /** Section 54EC: the time for buying the bonds, and for holding them. */
   monthsToBuyBonds: 6,
   yearsToKeepBonds: 5,
   /** Section 11(2): how long income can be accumulated for a purpose. */
   yearsOfAccumulation: 5,
-  /** Section 12A(1)(ac)(v): for the application after a change of the objects. */
+  /** Section 12A(1)(ac)(v): the time for the application after a change of the objects. */
   daysToRegisterAnew: 30,
-  /** Section 253(3): for the appeal against an order on the registration. */
+  /** Section 253(3): the time for an appeal against an order on the registration. */
   daysToAppeal: 60,
-  /** Section 115TD: for the tax on accreted income, and for handing over the assets after a dissolution. */
+  /** Section 115TD: the time for paying tax on accreted income, and for transferring the assets after a dissolution. */
   daysToPayAccretedTax: 14,
   monthsAfterDissolution: 12,
-  /** Section 27(iiib): who leases a house for so long counts as its owner. */
+  /** Section 27(iiib): a person with a lease of this length or more counts as the owner of the house. */
   yearsOfLease: 12,
-  /** Notification 2 of 2024: what is verified later counts as filed on that day only. */
+  /** Notification 2 of 2024: a return that is verified later counts as filed on the day of the verification. */
   daysToVerify: 30,
-  /** Section 139(9): for the answer to a notice of defects. */
+  /** Section 139(9): the time for answering a notice of defects. */
   daysToRemedyDefects: 15,
 };
 
@@ -196,26 +243,35 @@ export const costInflation = [
 
 // ---- Rates, in per cent
 
-/** How much surcharge the tax on an income at a special rate bears. */
+/** The kind of surcharge on the tax on an income at a special rate. */
 export type SurchargeKind =
-  /** By total income, like the tax at normal rates. */
+  /** The rate depends on the total income, as for tax at normal rates. */
   | 'normal'
-  /** By total income up to a limit: dividends and gains under sections 111A, 112, 112A and 115AD(1)(b). */
+  /**
+   * The rate depends on the total income but is limited: dividends and gains under sections 111A, 112, 112A and
+   * 115AD(1)(b).
+   */
   | 'capped'
-  /** Whatever the total income: income deemed under sections 68 to 69D. */
+  /** The rate is always the same: income deemed under sections 68 to 69D. */
   | 'fixed';
 
-/** Total income above which surcharge rises; `withoutCapped`: income whose surcharge is capped does not count. */
+/**
+ * A rate of surcharge for total income above a limit. With `withoutCapped`, income with a limited surcharge does not
+ * count towards that total.
+ */
 export interface SurchargeStep {
   above: number;
   percent: number;
   withoutCapped?: boolean;
 }
 
-/** Without a rate of its own the income bears that of a tax treaty. */
+/** A section code of Schedule SI with its tax rate; null if the rate is that of a tax treaty. */
 type SpecialRate = readonly [code: string, percent: number | null, surcharge?: SurchargeKind];
 
-/** Income from other sources of non-residents and the like: what a trust or fund passed through bears the same rates. */
+/**
+ * Income from other sources of non-residents and similar taxpayers. Such income that a trust or fund has passed through
+ * is taxed at the same rates.
+ */
 const sources: SpecialRate[] = [
   ['5A1ai', 20, 'capped'], // dividends
   ['5A1aA', 10, 'capped'], // dividends of a unit in a financial services centre
@@ -238,21 +294,23 @@ const sources: SpecialRate[] = [
   ['5BBA', 20], // sports associations
 ];
 
-/** By these the form names capital gains; those that a fund passed through bear the same. */
+/**
+ * The rates of capital gains, after which the form names its lines. Gains passed through by a fund have the same rates.
+ */
 export const gainRates = {
-  /** Section 111A. */
+  /** Short-term gains under section 111A. */
   short: 15,
-  /** Section 115AD(1)(b)(ii). */
+  /** Short-term gains of foreign institutional investors (section 115AD(1)(b)(ii)). */
   ofInvestors: 30,
-  /** Section 112A and its like. */
+  /** Long-term gains under section 112A and similar sections. */
   long: 10,
-  /** Section 112. */
+  /** Long-term gains with indexation (section 112). */
   indexed: 20,
 };
 
 /**
- * Chapter XII by the section codes of Schedule SI, in the order of its rows. Losses go where the rate is highest, and
- * `engine/tax/set-off.ts` finds by itself where that is.
+ * The special rates of Chapter XII by the section codes of Schedule SI, in the order of its rows.
+ * `engine/tax/set-off.ts` uses the rates of gains to set off losses where the rate is highest.
  */
 const specialRates: SpecialRate[] = [
   ['1A', gainRates.short, 'capped'],
@@ -285,7 +343,9 @@ const specialRates: SpecialRate[] = [
   ...sources.map(([code, ...rate]): SpecialRate => [`PTI_${code}`, ...rate]),
 ];
 
-/** Those who pay by slabs bear on what exceeds each limit its rate; nothing up to the first. */
+/**
+ * Tax slabs: each rate applies to the income above its limit, up to the next one. Income up to the first limit is free.
+ */
 const slabs = [
   { above: 250000, percent: 5 },
   { above: 500000, percent: 20 },
@@ -305,10 +365,10 @@ const healthAndEducationCess = 4;
 export const rates = {
   slabs,
   newSlabs,
-  /** Everybody else pays one rate on all. */
+  /** Taxpayers without slabs pay one rate on all income. */
   foreignCompany: 40,
   withoutSlabs: 30,
-  /** Domestic companies with a small turnover may pay this. */
+  /** The rate that domestic companies with a small turnover may choose. */
   smallCompany: 25,
   surcharge: {
     association: [
@@ -332,31 +392,36 @@ export const rates = {
   healthAndEducationCess,
   specialRates,
 
-  /** Section 164(2): the rate of the highest slab; surcharge and cess have their own lines. */
+  /** Section 164(2): the rate of the highest slab. Surcharge and cess are added in lines of their own. */
   maximumMarginalRate: highestSlab,
-  /** Section 115TD: the maximum marginal rate with its surcharge of 12 % and the cess, which have no lines there. */
+  /**
+   * Section 115TD: the maximum marginal rate with a surcharge of 12 % and cess, which have no lines of their own there.
+   */
   accretedIncomeRate: (highestSlab * 112 * (100 + healthAndEducationCess)) / 10000,
 
-  /** Deducted from dividends at source: section 194 for residents, 195 for others. */
+  /** Tax deducted from dividends at source: section 194 for residents, section 195 for others. */
   deductedFromDividends: { residents: 10, others: 20 },
 
-  /** Section 234F. */
+  /** The fee for late filing (section 234F). */
   lateFee: { upToIncome: 500000, small: 1000, full: 5000 },
-  /** Section 140B(3): additional tax on an updated return, by the day on which it is filed. */
+  /** Section 140B(3): the additional tax on an updated return, which depends on the day of filing. */
   updatedReturn: [
     { until: `${ASSESSMENT_YEAR + 2}-03-31`, percent: 25 },
     { until: `${ASSESSMENT_YEAR + 3}-03-31`, percent: 50 },
     { until: `${ASSESSMENT_YEAR + 4}-03-31`, percent: 60 },
     { until: days.lastForUpdated, percent: 70 },
   ],
-  /** Section 211 and 234C: what is due by each date, what is tolerated, and the months of interest on a shortfall. */
+  /**
+   * Sections 211 and 234C: for each instalment its date, the share of the tax that is due, the share that is enough to
+   * avoid interest, and the months of interest on a shortfall.
+   */
   instalments: [
     { by: `${ASSESSMENT_YEAR - 1}-06-15`, due: 15, tolerated: 12, months: 3 },
     { by: `${ASSESSMENT_YEAR - 1}-09-15`, due: 45, tolerated: 36, months: 3 },
     { by: `${ASSESSMENT_YEAR - 1}-12-15`, due: 75, tolerated: 75, months: 3 },
     { by: `${ASSESSMENT_YEAR}-03-15`, due: 100, tolerated: 100, months: 1 },
   ],
-  /** Section 234B is not charged when advance tax reaches this share of the assessed tax. */
+  /** Section 234B: no interest is charged if the advance tax reaches this share of the assessed tax. */
   advanceTaxShare: 90,
   /** Interest under sections 234A, 234B, 234C and 115TE, for a month or a part of one. */
   interestPerMonth: 1,
@@ -369,38 +434,50 @@ export function rateOf(section: string): number {
   return rate;
 }
 
-/** How much surcharge the tax on its income bears. */
+/** The kind of surcharge on income with a section code of Schedule SI. */
 export const surchargeOf = (section: string): SurchargeKind =>
   specialRates.find(([code]) => code === section)?.[2] ?? 'normal';
 
 // ---- Persons and their businesses
 
-/** Section 44AE: the profit of up to so many goods carriages, each for a month; of one with more tons, for each ton. */
+/**
+ * Section 44AE: the largest number of goods carriages, and the estimated profit for each in a month; above a weight in
+ * tons, the profit is counted for each ton.
+ */
 export const goodsCarriages = { most: 10, aMonth: 7500, tons: 12, aTon: 1000 };
 
-/** What leads a person to the right form. */
+/** Limits that decide which form an individual has to use. */
 export const persons = {
-  /** Section 6(1): days in India that make a resident; fewer do after so many in the four years before. */
+  /**
+   * Section 6(1): the days in India that make a person resident. Fewer days are enough after a longer stay in the four
+   * years before.
+   */
   daysOfResident: 182,
   daysAfterEarlierStay: 60,
   daysOfEarlierStay: 365,
   /** Section 6(1), Explanation 1(b): above this income a visitor is resident after fewer days. */
   incomeOfVisitor: 1500000,
   daysOfVisitor: 120,
-  /** Section 6(6): days in the seven years before, for who is ordinarily resident. */
+  /** Section 6(6): the days in the seven years before that make a resident ordinarily resident. */
   daysOfOrdinaryResident: 730,
-  /** Rule 12: the most income for the simple forms. */
+  /** Rule 12: the highest income for which the simple forms can be used. */
   incomeInSimpleForms: 5000000,
-  /** Sections 44AD and 44ADA: up to which turnover or receipts income may be estimated; more with little of it in cash. */
+  /**
+   * Sections 44AD and 44ADA: the highest turnover or receipts for estimating the income; they are higher if little of
+   * it is in cash.
+   */
   turnover: 20000000,
   turnoverWithoutCash: 30000000,
   receipts: 5000000,
   receiptsWithoutCash: 7500000,
-  /** In per cent: the most in cash, and the least that is declared of turnover, of what was not paid in cash, of receipts. */
+  /**
+   * In per cent: the largest share in cash for the higher limits, and the least profit to declare on turnover, on
+   * turnover not paid in cash, and on professional receipts.
+   */
   inCash: 5,
   profit: 8,
   profitNotInCash: 6,
   profitOfProfession: 50,
-  /** Section 207(2): from this age on no advance tax is due without a business. */
+  /** Section 207(2): persons of this age or older without a business pay no advance tax. */
   senior: 60,
 };

@@ -1,4 +1,7 @@
-/** What formulas ask of a whole table. Columns come as references, `#@{Entity.Field}`, and are read here. */
+/**
+ * Functions over a whole table, as the object `Arrays` of formulas. Columns are given as references,
+ * `#@{Entity.Field}`.
+ */
 import type { ReturnContext, Row } from '../context';
 import { compare, convert, convertDateFormat } from '../dates';
 import { getFormData, rowKey, rowsFound, rowsIn, tableOf } from '../form-data';
@@ -39,7 +42,7 @@ function sumWhere(rows: Row[], sumReference: string, test: (row: Row) => boolean
   return sumOf(rows.filter(test).map((row) => getNumber(row[key])));
 }
 
-/** A yes as stored and a yes as written are the same. */
+/** Converts a boolean to text, so that a stored `true` equals "true". */
 const asText = (value: unknown) => (typeof value === 'boolean' ? String(value) : value);
 
 export const sumByFieldValue = guarded(
@@ -52,7 +55,10 @@ export const sumByFieldValue = guarded(
   },
 );
 
-/** How the date in a row stands to the given one: below 0 earlier, above 0 later, not a number without a date. */
+/**
+ * Compares the date in a row with the given one: below 0 if it is earlier, above 0 if later, NaN if the row has no
+ * date.
+ */
 function orderByDate(context: ReturnContext, reference: string, date: unknown, format?: string) {
   const { key } = columnOf(reference);
   const read = (value: unknown) => (format ? convertDateFormat(context, value, format) : value);
@@ -90,7 +96,7 @@ export const filterByDate = guarded(
   },
 );
 
-/** Puts the table itself in the order of its dates; rows without a date come last. */
+/** Sorts the table in place by date; rows without a date come last. */
 export const sortByDate = guarded(
   [],
   (context: ReturnContext, reference: string, format?: string, requestId?: string) => {
@@ -123,7 +129,7 @@ export const containsAll = guarded(
     cellsOf(context, reference, requestId).every((cell) => looselyEqual(cell, value)),
 );
 
-/** Some row holds none of the values. The reference counts only in its braces. */
+/** Whether a row has a value other than the given ones. The reference is only read if it is in braces. */
 export const containsOtherThan = guarded(
   false,
   (context: ReturnContext, reference: string, values: unknown[]) => {
@@ -133,7 +139,7 @@ export const containsOtherThan = guarded(
   },
 );
 
-/** Whether the first row with the value has an amount above 0; with the equal flag "true", whether it has none. */
+/** Whether the first row with the value has an amount above 0. If the equal flag is "true": whether its amount is 0. */
 export const containsInARow = guarded(
   false,
   (
@@ -151,7 +157,7 @@ export const containsInARow = guarded(
   },
 );
 
-/** Some row matches every pair of column and value; nothing without rows. */
+/** Whether a row matches every pair of column and value; undefined if the table is empty. */
 export function containsFieldValuesInRow(
   context: ReturnContext,
   table: string,
@@ -184,7 +190,7 @@ export const getByFieldValues = guarded(
   },
 );
 
-/** Every value of the first column stands somewhere in the second. */
+/** Whether every value of the first column also occurs in the second. */
 export const isEqualOfTwoArrayFields = guarded(
   false,
   (context: ReturnContext, first: string, second: string) => {
@@ -194,7 +200,7 @@ export const isEqualOfTwoArrayFields = guarded(
   },
 );
 
-/** Both tables have as many rows, and some row of the second holds the value. */
+/** Whether both tables have the same number of rows and a row of the second holds the value. */
 export const isFeildValueIsSame = guarded(
   false,
   ({ formData }: ReturnContext, first: string, value: unknown, second: string, secondField: string) => {

@@ -13,11 +13,11 @@ import { setUploadDependencies } from '../rules/upload-level';
 
 type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
 
-/** Which log an entry goes to. */
+/** The log that an entry is written to. */
 const COMPUTATION = 1;
 const VALIDATION = 2;
 
-/** An engine over one form-data object: it computes fields into it and can tell how. */
+/** An engine for one form-data object: computes its fields and logs how. */
 export class Computations {
   returnNull = false;
   skip = false;
@@ -30,7 +30,10 @@ export class Computations {
   /** Set while formulas may propose a value for an empty field. */
   returnDefaultValue = false;
 
-  /** `dl` turns the logs off; `isVF` has conditions see rows where a field of the return itself has no value. */
+  /**
+   * `dl` turns logging off. With `isVF`, conditions on a field of a table read its rows if the return itself has no
+   * value for it.
+   */
   constructor(
     public fd: FormData,
     public dl = false,
@@ -46,11 +49,11 @@ export class Computations {
   readonly getMandatorycomputationFields = guarded([], dependencies.getMandatorycomputationFields);
   readonly setUploadDependencies = guarded(undefined, setUploadDependencies);
 
-  /** The key of a form and its year in the shared rules. */
+  /** The key of the rules for a form and its year. */
   getItrYear = (form: string, { ITR_Form_Ass_Year }: FormData = this.fd): string =>
     editionOf({ itrType: form, ITR_Form_Ass_Year });
 
-  /** The compiled rules of a form and the year of the data; nothing while its rule data are not loaded. */
+  /** The compiled rules for a form and the year of the data; undefined until their data files are loaded. */
   setUpdatedData(form: string): RuleSet | undefined {
     this.itr = this.getItrYear(form);
     return compiledRules(this.itr, this.state);
@@ -129,7 +132,7 @@ export class Computations {
   searchAndGetFormData = (key: string, record?: RuleRecord): unknown =>
     searchAndGetFormData(key, record, this.fd);
 
-  /** A condition tree with the present values in place of its fields, each written as a constant. */
+  /** Converts a condition tree to an expression with the current values in place of the fields. */
   replaceExpWithDynamicValue(
     fieldKey: string,
     tree: ConditionTree,
@@ -154,7 +157,7 @@ export class Computations {
     return sorted;
   }
 
-  /** Computes the fields, in the stored order whatever theirs is, into the form data. */
+  /** Computes the fields into the form data, in the order of their dependencies. */
   applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean) {
     const { returnDefaultValue } = this;
     const keys = fields?.map((field) => dataKey(rules._fci, field));
@@ -178,7 +181,7 @@ export class Computations {
     return this.fd;
   }
 
-  /** Computes the whole return, or what the checks of the given upload fields need. */
+  /** Computes the whole return, or only what is needed to check the given fields. */
   prefillComputations(
     form = this.fd.itrType as string,
     prefill = true,

@@ -4,7 +4,7 @@ import { digitsOf, getFormData, isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
 import type { ConditionLeaf, ConditionTree } from '../rule-data';
 
-/** Writes an answer into the working copy, but neither an empty one nor one that belongs to a row of a table there. */
+/** Writes an answer into the page's working copy, unless it is empty or its key belongs to a table there. */
 export const setLocalFormData = guarded(
   undefined,
   ({ localFormData }: ReturnContext, key: string, value: unknown): void => {
@@ -18,7 +18,7 @@ export const setLocalFormData = guarded(
 
 const NUMBER_TYPES = ['integer', 'short', 'long', 'float', 'double', 'number'];
 
-/** A value as the type of its field wants it; null when none was given. */
+/** Converts a value to the type of its field; null if it is empty. */
 export function parseValueByType(value: unknown, type: string): unknown {
   if (!isGiven(value)) return null;
   if (NUMBER_TYPES.includes(type)) return Number(typeof value === 'number' ? value : digitsOf(value)) || 0;
@@ -28,13 +28,13 @@ export function parseValueByType(value: unknown, type: string): unknown {
 
 const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
 
-/** A text as a constant of an expression. */
+/** Writes a text as a string constant in an expression. */
 export const quoted = (text: string) =>
   `'${text.replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n').replace(/\r/g, '\\r')}'`;
 
 /**
- * Fills the placeholders of a text with the current values of their fields. The result is for reading only:
- * what is to be computed is compiled with its placeholders, never with the values in it.
+ * Replaces the placeholders in a text by the current values of their fields. The result is only for reading: formulas
+ * are compiled with their placeholders, never with inserted values.
  */
 export function replaceDynamicValue(
   context: ReturnContext,
@@ -55,7 +55,7 @@ export function replaceDynamicValue(
   });
 }
 
-/** Puts the value of a field, written as a constant of the type, in the place of every reference to it. */
+/** Replaces every reference to a field by its value, written as a constant of the given type. */
 function changeExpression(
   context: ReturnContext,
   reference: string,
@@ -71,7 +71,7 @@ function changeExpression(
   );
 }
 
-/** Replaces every field that the rules of a condition tree name by its value, each field once. */
+/** Replaces every field in an expression that the condition tree names by its value, each field once. */
 export function changeExpWithDynamicVal(
   context: ReturnContext,
   rules: ConditionTree[],
@@ -93,7 +93,7 @@ export function changeExpWithDynamicVal(
   }, expression);
 }
 
-/** The calendar date that a stored value denotes; an invalid date when it denotes none. */
+/** The calendar date of a stored value; an invalid date if it is none. */
 export const _prepareDate = (value: unknown): Date => readStoredDate(value) ?? new Date(NaN);
 
 /** Whole years since a date of birth; negative when it lies ahead. */

@@ -13,7 +13,7 @@ import { _initiateITR, initiateITR, pull, type Screens } from './open-return';
 import { getFieldValidations, validate } from './validate';
 import { VFCompute } from './vf-compute';
 
-/** What plain scripts reach of the engine by a global name, beside what formulas name. */
+/** The functions of the engine that scripts call by a global name, in addition to those of formulas. */
 export function createGlobalNames(context: ReturnContext, screens: Screens) {
   const { rules } = screens;
   let compiled: PdmFunctions | undefined;

@@ -3,8 +3,8 @@ import type { TableChains } from '../mapper/mapping-paths';
 import { unwrap, withoutDirectives } from '../mapper/paths';
 
 /**
- * The tables of a template: null for one of the return itself, the chain from the outermost down for a nested one.
- * Row fields that are not named after their table are reported beside them.
+ * The tables of a template. A nested table has its chain of tables from the outermost, any other null. Fields that are
+ * not named after their table are listed under `mismatchedEntityFields`.
  */
 export function getArrayEntitiesFromTemplate(
   template: Template,

@@ -14,9 +14,9 @@ import {
 } from '../open-return';
 import { compiledRules, editionOf } from '../rules/state';
 
-/** The screens as the opening of a return needs them. */
+/** The functions and state of the screens that opening a return needs. */
 export interface Screens extends Sources {
-  /** What belongs to the open return. */
+  /** The state of the open return. */
   state: {
     formData: FormData;
     prefillFormData: FormData;
@@ -27,7 +27,7 @@ export interface Screens extends Sources {
   csvMask(): void;
   csvUnMask(): void;
   clearPreviousPrefillOnLoad(): void;
-  /** Takes over the computed return, with the data that the opening was asked for. */
+  /** Shows the computed return. `rawData` are the data with which the opening was requested. */
   navigateItrCaller(isOnline: boolean, form: string, year?: string, rawData?: unknown): void;
   /** Tells the user that the return was not opened. */
   openingFailed(fault: OpeningFault): void;
@@ -37,7 +37,7 @@ const resetErrors = ({ state }: Screens) =>
   Object.assign(state, { formErrors: [], errors: [], submitErrors: false });
 const MASK_AFTER = 10;
 
-/** What a screen asks for when it has a return opened. */
+/** The arguments with which a screen opens a return. */
 type Opening = [
   form: string,
   isDraft?: boolean,
@@ -49,8 +49,8 @@ type Opening = [
 ];
 
 /**
- * Opens a return: loads what its form needs, computes it and hands it back to the screen that asked. When a file is
- * missing or the computation fails, the user is told and nothing is handed back.
+ * Opens a return: loads the data files of its form, computes it and passes it to the screen. If a file is missing or
+ * the computation fails, the user gets an error and no return is opened.
  */
 export async function initiateITR(screens: Screens, ...opening: Opening): Promise<void> {
   const [form] = opening;
@@ -75,7 +75,9 @@ export async function initiateITR(screens: Screens, ...opening: Opening): Promis
   }
 }
 
-/** Computes the return and hands it back; stops when another return was opened while the constants were loading. */
+/**
+ * Computes the return and passes it to the screen, unless another return was opened while the constants were loading.
+ */
 export async function _initiateITR(
   screens: Screens,
   ...[form, isDraft, year, rawData, isOnline = false, isPayment, callback = () => {}]: Opening
@@ -93,7 +95,7 @@ export async function _initiateITR(
   if (!isPayment && (isOnline || (year && rawData))) screens.navigateItrCaller(isOnline, form, year, rawData);
 }
 
-/** The form data of a return JSON, with what a new form holds where the JSON is silent. */
+/** Converts a return JSON to form data. Fields that are missing in the JSON get their default values. */
 export function pull(
   { state, rules }: Pick<Screens, 'state' | 'rules'>,
   returnJson: { itrType?: string },

@@ -3,8 +3,8 @@ import { copyOf, getFormData, rowsIn } from '../form-data';
 import { getAllObjectsFromPath } from '../tables';
 
 /**
- * The rows that a table path leads to from a row as it is saved, whose position in its table is told: while that row is
- * open, what stands in it now is found.
+ * The rows that a table path leads to from a saved row. If the row at the given position is open for editing, its
+ * current state is read instead.
  */
 export function getAllObjectsFromPathForCurrentEntity(
   context: ReturnContext,
@@ -18,15 +18,15 @@ export function getAllObjectsFromPathForCurrentEntity(
 }
 
 /**
- * Position of the row that is open for editing, -1 when none is. Asked for a table that also shows rows of others,
- * it answers with the row's marker, "#" and its id.
+ * The position of the row that is open for editing, or -1. In a table that also shows rows of other tables, it is the
+ * marker of the row: "#" and its id.
  */
 export function getRepEditIndex(context: ReturnContext, table?: string): number | string {
   const open = context.page?.openRow(table);
   return table && open?.id !== undefined ? `#${open.id}` : (open?.index ?? -1);
 }
 
-/** As `getRepEditIndex`, for a row that is edited in the table's pop-up. */
+/** Like `getRepEditIndex`, but only for a row that is edited in the pop-up of the table. */
 export const getRepModalEditIndex = (context: ReturnContext, table: string): number | string =>
   context.page?.openRow(table)?.inPopUp ? getRepEditIndex(context, table) : -1;
 export const getCopyOfArray = <T>(_: ReturnContext, data: T): T => copyOf(data);

@@ -3,7 +3,7 @@ import { isGiven } from '../form-data';
 import { guarded } from '../members';
 import { checkOf } from '../rules/validate';
 
-/** Whether a value passes one check; one that does not apply, or that fails to run, is passed. */
+/** Whether a value passes a check. Checks that do not apply or that fail with an error are passed. */
 export const validate = guarded(
   true,
   (

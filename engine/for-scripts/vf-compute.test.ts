@@ -24,7 +24,7 @@ test('computes the named fields and what they depend on, into the very form data
   expect(new VFCompute(fd, false, true, state()).applyFormulaInComponent(['E.Sum'])).toBe(fd);
   expect(fd).toMatchObject({ E_Half: 2, E_Sum: 3 });
   expect(fd).not.toHaveProperty('E_Other');
-  // Its rule has another key than its value.
+  // The rule record of this total has another name than its data key.
   new VFCompute(fd, false, true, state()).applyFormulaInComponent(['E.Total']);
   expect(fd).toMatchObject({ Printed_Total: 3 });
 });

@@ -12,22 +12,22 @@ import { tablesOf } from '../rules/dependencies';
 import type { UploadMessage, UploadMessages } from '../rules/upload-level';
 import { Computations } from './computations';
 
-/** The data files of a check that were found. */
+/** The data files for a check, as far as they were found. */
 type FoundInfo = { [K in keyof CheckFiles]?: CheckFiles[K] | null };
 
 type ErrorsCallback = (errors: ErrorRecord[]) => void;
 
 const RETURNED = 'Returned error response';
 
-/** The engine over one form-data object, as scripts know it: it computes the return, judges it and keeps a log of both. */
+/** The engine as scripts know it: computes and validates one form-data object, and keeps a log of both. */
 export class VFCompute extends Computations {
   uploadErrorMsgs: UploadMessages = {};
-  /** What the last check found that does not hold the user back. */
+  /** The warnings of the last check. */
   warnings: ErrorRecord[] = [];
 
   /**
-   * The errors of the whole return, also of pages that were never opened. The return itself stays as it is.
-   * Rules come first, on what the taxpayer gave; then what breaks the schema and no neutral value can fill.
+   * Validates the whole return, including pages that were never opened, without changing it. Errors from rules come
+   * first, then schema errors that no neutral value can fix.
    */
   validateFormData(
     formData: FormData,
@@ -52,7 +52,7 @@ export class VFCompute extends Computations {
       : errors;
   }
 
-  /** Judges the given fields that have upload messages, in the order of the messages. */
+  /** Validates those of the given fields that have upload messages, in the order of the messages. */
   validateUploadFields(
     formData: FormData,
     metadata: RuleMetadata,
@@ -71,7 +71,7 @@ export class VFCompute extends Computations {
     );
   }
 
-  /** Judges a field in every row below the data, which stand at the pointer. */
+  /** Validates a field in every row below the data. `pointer` is the path of the data. */
   validateArrayFields(key: string, tables: string[], data: Row, pointer = ''): ErrorRecord[] {
     const judge = () => judgeFields(this.rulesOf(this.fd.itrType), this.fd, [[key, tables]], data, pointer);
     return this.recordsOf(guarded([], judge)());
@@ -101,7 +101,7 @@ export class VFCompute extends Computations {
     list.push(errorRecord(message, i18nkey, pointer, worded));
   }
 
-  /** Checks rows imported for a table, in a copy of the return. */
+  /** Checks the imported rows of a table in a copy of the return. */
   processCsvData(entity: string, rows: Row[], callback: ErrorsCallback): Promise<void> {
     const known = this.rulesOf(this.fd.itrType);
     const tables = tablesLeadingTo(entity, known);
@@ -112,7 +112,7 @@ export class VFCompute extends Computations {
     return this.getTemplateInfo(String(this.fd.itrType), entity, this, callback, tables);
   }
 
-  /** Loads the data files of a check and has the engine go on with that of the imported rows. */
+  /** Loads the data files for a check, then checks the imported rows. */
   async getTemplateInfo(
     form: string,
     entity: string,
@@ -127,7 +127,7 @@ export class VFCompute extends Computations {
     engine.validateCsvData({ template, errorMsgs, schemaValidator } as FoundInfo, entity, callback, tables);
   }
 
-  /** Hands on what is wrong with the imported rows. */
+  /** Checks the imported rows and passes the errors to the callback. */
   validateCsvData(info: FoundInfo, entity: string, callback: ErrorsCallback, _tables: string[]): void {
     this.uploadErrorMsgs = info.errorMsgs || {};
     const { errors, warnings, broken } = checkRows(

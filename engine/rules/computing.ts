@@ -3,16 +3,17 @@
  *
  * - **Figure**: only its formula gives the value, and recomputes it whenever a value that it reads changes.
  * - **Typed**: the user has answered.
- * - **Proposed**: a formula has filled in the value, which is also recorded under `proposals`. It is recomputed until the user
- *   types something else. A field that he empties stays empty until there is a different proposal.
- * - **Overridden**: a formula fills in the field while a condition holds. The user's answer is kept under `waiting`, and restored
- *   afterwards.
- * - **Not asked**: because of other answers, no page shows the question. The answer is kept under `notAsked`, and restored when the
- *   question is shown again (`engine/not-asked.ts`).
- * - **Set aside**: its schedule was unticked. The answer is restored with the schedule, unless the user deletes the entries
- *   (`app/brenn-core/return/schedules.ts`).
+ * - **Proposed**: a formula has filled in the value, which is also recorded under `proposals`. It is recomputed until
+ *   the user types something else. A field that he empties stays empty until there is a different proposal.
+ * - **Overridden**: a formula fills in the field while a condition holds. The user's answer is kept under `waiting`,
+ *   and restored afterwards.
+ * - **Not asked**: because of other answers, no page shows the question. The answer is kept under `notAsked`, and
+ *   restored when the question is shown again (`engine/not-asked.ts`).
+ * - **Set aside**: its schedule was unticked. The answer is restored with the schedule, unless the user deletes the
+ *   entries (`app/brenn-core/return/schedules.ts`).
  *
- * An imported file does not record these states: a value that equals its proposal counts as proposed (`recogniseProposals`).
+ * An imported file does not record these states: a value that equals its proposal counts as proposed
+ * (`recogniseProposals`).
  */
 import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';

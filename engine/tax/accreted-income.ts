@@ -1,4 +1,4 @@
-/** The tax on the accreted income of a trust that lost its registration, and the interest on it. */
+/** Tax on the accreted income of a trust that has lost its registration, and the interest on that tax. */
 import { rates } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { monthsThrough, readDate } from '../date-reader';
@@ -47,8 +47,8 @@ export function itr7115TDPaymentsHandler(
 }
 
 /**
- * Interest under section 115TE, month by month on the tax that is outstanding, until today. A deposit pays the interest
- * run up so far first and the tax with the rest; interest bears no interest.
+ * Interest under section 115TE, for every month until today on the tax that is still unpaid. A deposit first pays the
+ * interest accrued so far, then the tax. There is no interest on interest.
  */
 export function calculate115TDIntersetPayable(
   context: TaxContext,

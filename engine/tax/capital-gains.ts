@@ -7,23 +7,23 @@ import { getNumber } from '../numbers';
 
 const DEFAULT_INDICES = 'LongTermCapGain23_SaleofLandBuildDtls';
 
-/** The years before the first index have that one. */
+/** Years before the first index use that index. */
 const FIRST_YEAR = yearSpan(firstIndexedYear).replace('-', '_');
 
-/** The cost-inflation index of a financial year ("2005_06"); null while there is none. */
+/** The cost inflation index of a financial year ("2005_06"); null if there is none. */
 function indexOf(context: ReturnContext, prefix: string, year: string): number | null {
   const stored = (known: string) =>
     getNumber(getFormData(context, `${prefix}_Land_Buildng_FY_${known}`, true));
   return stored(year) || (year < FIRST_YEAR && stored(FIRST_YEAR)) || null;
 }
 
-/** The financial year of a date, as the keys of the indices write it. */
+/** The financial year of a date, in the format of the keys of the indices. */
 function financialYearOf(date: Date): string {
   const first = date.getMonth() < 3 ? date.getFullYear() - 1 : date.getFullYear();
   return `${first}_${String(first + 1).slice(-2)}`;
 }
 
-/** Cost raised by the indices: nothing while a year has none, since any amount would be wrong. */
+/** The indexed cost of an asset; null if a year has no index, since any amount would be wrong. */
 const indexedFrom = (yearOf: (context: ReturnContext, start: string, format: string) => string) =>
   guarded(
     0,
@@ -48,5 +48,5 @@ export const calculateLandBuildingAmt = indexedFrom((context, date, format) =>
   financialYearOf(getDateInstance(context, date, format)!),
 );
 
-/** Cost raised by the indices from a financial year on, which is given by its label ("2005-06"). */
+/** The indexed cost from a financial year on, which is given by its label ("2005-06"). */
 export const calculateLandBuildingAmtWithEndyear = indexedFrom((_, label) => label.replace('-', '_'));

@@ -4,19 +4,19 @@ import { sumOf } from '../numbers';
 
 /** A row of tax deducted or collected. */
 interface Certificate {
-  /** The number of whoever deducted or collected it. */
+  /** The identification number of the person who deducted or collected the tax. */
   from: unknown;
   year: unknown;
   tax: number;
   receipt: number;
 }
 
-/** The receipt of a certificate that is typed twice may differ by so many rupees. */
+/** If a certificate was entered twice, the two receipts may differ by this many rupees. */
 const TYPING_TOLERANCE = 10;
-/** Certificates are in whole rupees, and the books are not. */
+/** Tolerance for comparing sums, since certificates are in whole rupees but accounts are not. */
 const ROUNDING_TOLERANCE = 100;
 
-/** The receipts of those that agree with another one, which is not among them; the largest first. */
+/** The receipts of certificates that repeat another one, without the first of each kind; the largest first. */
 function repeatedIn(certificates: Certificate[]): number[] {
   const before = new Map<string, number>();
   return certificates
@@ -30,7 +30,10 @@ function repeatedIn(certificates: Certificate[]): number[] {
     });
 }
 
-/** The first position between two for which a test holds, which then holds for all later ones; the end if there is none. */
+/**
+ * Binary search for the first position where a test holds, given that it then holds for all later ones. If there is
+ * none, the end is returned.
+ */
 function firstBetween(from: number, to: number, holds: (at: number) => boolean): number {
   while (from < to) {
     const middle = (from + to) >> 1;
@@ -41,8 +44,8 @@ function firstBetween(from: number, to: number, holds: (at: number) => boolean):
 }
 
 /**
- * What whole receipts come to that are taken in their order, the largest first, each if it still fits below a limit: a function of
- * the first of them. Those that fit one after the other are taken at once: there may be thousands.
+ * Adds up receipts from a given position on, the largest first, and skips each that would exceed the limit. Consecutive
+ * receipts that fit are added in one step, since there may be thousands.
  */
 function largestSumWithin(receipts: number[], limit: number) {
   const sums = [0];
@@ -61,11 +64,11 @@ function largestSumWithin(receipts: number[], limit: number) {
 }
 
 /**
- * The receipts that may have been entered twice, of the certificates of one head and the income that is entered under it. Rent and
- * interest are the same in each quarter, so equal rows are right as long as that income covers them. Of what exceeds it whole rows
- * are in doubt: those that make it up, else the smallest one that covers it, else the fewest that do, as some income comes without
- * tax. No row is where the excess is the tax: that was taken off the income. Equal receipts that are compared with no income are all
- * in doubt.
+ * The sum of receipts that were probably entered twice, from the certificates of one head and the income entered under
+ * it. Equal rows alone are no mistake, since rent and interest are the same in each quarter; they are one if the
+ * receipts exceed the income. Of the repeated receipts those are chosen that add up to the excess; else the smallest
+ * one that covers it; else as few as possible that do. If the excess equals the tax, the income was entered after tax,
+ * and no receipt is doubtful. Without an income to compare with, all repeated receipts are doubtful.
  */
 export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income?: number): number {
   const claimed = certificates.filter(({ receipt }) => receipt > 0);

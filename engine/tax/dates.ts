@@ -3,7 +3,7 @@ import { dateOf, readStoredDate } from '../date-reader';
 import { convert, convertDateFormat, convertDateToISOShort } from '../dates';
 import { getNumber } from '../numbers';
 
-/** The date so many days later as "yyyy-mm-dd"; 0 when there is no date to start from. */
+/** The date a number of days later, as "yyyy-mm-dd"; 0 if there is no date to start from. */
 export function addDaysToDay(
   context: ReturnContext,
   date: unknown,
@@ -18,8 +18,8 @@ export function addDaysToDay(
 }
 
 /**
- * The day on which the portal has received a return or a report: the number that it gives ends with that, as ddmmyy. Null
- * where it does not.
+ * The day on which the portal received a return or a report, from the last six digits (ddmmyy) of its acknowledgement
+ * number; null if the number has another format.
  */
 export function dayOfReceipt(context: ReturnContext, number: unknown): string | null {
   const digits = /^\d{9}(\d\d)(\d\d)(\d\d)$/.exec(String(number));
@@ -27,14 +27,14 @@ export function dayOfReceipt(context: ReturnContext, number: unknown): string | 
   return date && (convertDateToISOShort(context, date, '', 'yyyy-mm-dd') as string);
 }
 
-/** The first day of the next month; null without a day. */
+/** The first day of the next month; null if there is no date. */
 export function nextMonth(context: ReturnContext, date: unknown): string | null {
   const day = readStoredDate(date);
   day?.setMonth(day.getMonth() + 1, 1);
   return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
 }
 
-/** A day so many months after another, 1 March for a 29 February; null without a day to start from. */
+/** The date a number of months later; a 29 February may become 1 March. Null if there is no date to start from. */
 export function monthsAfter(context: ReturnContext, date: unknown, months: number): string | null {
   const day = readStoredDate(date);
   day?.setMonth(day.getMonth() + months);

@@ -7,12 +7,12 @@ import { rowsOf } from '../tables';
 import { roundToTen } from './income-tax';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
-/** Section 119(2)(b). */
+/** Return after the delay was condoned (section 119(2)(b)). */
 const CONDONED = 20;
-/** Section 139(8A). */
+/** Updated return (section 139(8A)). */
 const UPDATED = 21;
 
-/** The days by which a return and its tax are late, where they are not those of the year. */
+/** The due dates of a return and of its tax, where they differ from those of this year. */
 export interface FilingDates {
   dueDates: typeof dueDates;
   lastDayOfAdvanceTax: string;
@@ -25,11 +25,14 @@ const hasStatus = (context: ReturnContext, code: string) =>
 const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
 const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
-/** A partner in an audited firm has the later due date, too (Explanation 2 to section 139(1)): his first return was in time by it. */
+/**
+ * A partner in an audited firm also has the later due date (Explanation 2 to section 139(1)). This applies if his first
+ * return was filed in time by that date.
+ */
 const isInTimeAsPartner = (context: ReturnContext) =>
   answer(context, 'PartnerInFirmFlg') === 'Y' && answer(context, 'PreviouslyFiledForThisAY_139_8A') === '1';
 
-/** The last day on which the return is in time, by who files it and which audits he owes (section 139(1)). */
+/** The due date of the return, which depends on who files it and on the audits that he needs (section 139(1)). */
 export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Date {
   const isAudited = ['LiableSec44ABflg', 'LiableAnyOthThnINTActflg'].some(
     (question) => answer(context, question) === 'Y',
@@ -43,8 +46,9 @@ export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Da
 }
 
 /**
- * The day of the verification; today while it is to come. A return that follows another may still have the day of that one:
- * an updated return can only be filed once the time for late and revised ones is over.
+ * The day on which the return is verified, or today if that is still to come. A date that is not later than the
+ * previous return was copied from that one and does not count. An updated return can only be filed after the last day
+ * for late and revised ones.
  */
 export function dateOfFiling(context: ReturnContext): Date {
   const signed = readStoredDate(answer(context, 'verification_Date'));
@@ -57,15 +61,15 @@ export function dateOfFiling(context: ReturnContext): Date {
   return signed && !isOfEarlier ? signed : context.now();
 }
 
-/** Where the date of the first return stands, by the section under which this one is filed. */
+/** The key for the date of the original return, which depends on the section under which this one is filed. */
 function dateOfEarlierReturn(section: number): string | undefined {
   if (section === UPDATED) return 'Applicable_139_8A_OrigRetFiledDate';
-  // After a notice, revised, with its defects cured, or once its delay was condoned
+  // Codes 13 to 18: a return after a notice, a revised one, or one with its defects corrected
   const followsAnother = (section >= 13 && section <= 18) || section === CONDONED;
   return followsAnother ? 'FilingStatus_OrigRetFiledDate' : undefined;
 }
 
-/** The day on which a return was first filed for the year, be it this one or one before it (section 234A(3)). */
+/** The day on which a return for this year was first filed: this one or an earlier one (section 234A(3)). */
 export function firstFiled(context: ReturnContext): Date {
   const key = dateOfEarlierReturn(getFilingStatus_val(context));
   return (key && readStoredDate(answer(context, key))) || dateOfFiling(context);
@@ -77,7 +81,10 @@ export const isFiledLate = (context: ReturnContext): boolean =>
 /** Dividends, interest, royalty and technical fees under section 115A(1), received or passed through. */
 const UNDER_115A = /^(PTI_)?5A1/;
 
-/** Each with the tax that the section asks for; what a treaty taxes stands in rows of its own. */
+/**
+ * The incomes under section 115A(1) with their tax at the rates of that section. Incomes under a treaty are in a table
+ * of their own.
+ */
 const incomesUnder115A = (context: ReturnContext) =>
   [
     ...rowsOf(context, 'SplCodeRateTax').map((row) => ({
@@ -93,8 +100,9 @@ const incomesUnder115A = (context: ReturnContext) =>
   ].filter(({ code }) => UNDER_115A.test(String(code)));
 
 /**
- * Section 115A(5): a non-resident with no other income, from which tax was deducted at the rates of that section or more, need
- * not file. It names section 139(1); returns under (4A) to (4D) count as such, so it is taken to free from them, too.
+ * Section 115A(5): a non-resident need not file if he has no other income and tax was deducted at the rates of that
+ * section or more. It only names section 139(1), but returns under section 139(4A) to (4D) are treated as such, so they
+ * are covered too.
  */
 function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
   const deducted = getNumber(answer(context, 'TaxesPaid_TDS'));
@@ -103,15 +111,15 @@ function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknow
     getResidentialStatus(context) === 'NRI' &&
     incomes.length > 0 &&
     getNumber(incomeBeforeExemption) <= sumOf(incomes.map(({ income }) => income)) &&
-    // Whoever deducted it rounded it.
+    // The deducted tax was rounded.
     roundToTen(context, sumOf(incomes.map(({ tax }) => tax)) - deducted) <= 0
   );
 }
 
 /**
- * Section 139: a company and an institution of subsection (4D) file whatever their income, a resident with assets
- * abroad too; others when their income before any exemption exceeds what is free of tax, which for a local authority
- * is nothing.
+ * Section 139: companies and institutions under subsection (4D) must always file, and so must residents with assets
+ * abroad. Others must file if their income before any exemption exceeds the amount that is free of tax, which is 0 for
+ * a local authority.
  */
 function mustFile(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
   if (isSettledAtSource(context, incomeBeforeExemption)) return false;
@@ -126,7 +134,7 @@ function mustFile(context: ReturnContext, incomeBeforeExemption: unknown): boole
   );
 }
 
-/** Section 234F. */
+/** The fee for late filing (section 234F). */
 export function feeForLateFiling(
   context: ReturnContext,
   totalIncome: unknown,
@@ -137,7 +145,7 @@ export function feeForLateFiling(
   return getNumber(totalIncome) <= upToIncome ? small : full;
 }
 
-/** Section 140B(3): the additional tax on an updated return by the day on which it is filed, in per cent. */
+/** The additional tax on an updated return in per cent, which depends on the day of filing (section 140B(3)). */
 export function additionalTaxRate(context: ReturnContext): number {
   const steps = rates.updatedReturn;
   const isOpen = ({ until }: { until: string }) => dateOfFiling(context) < dayAfter(readStoredDate(until)!);

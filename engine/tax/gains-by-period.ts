@@ -3,8 +3,8 @@ import type { ReturnContext } from '../context';
 import { getNumber, sumOf } from '../numbers';
 
 /**
- * The five periods in which the gains of the year arose, as far as the dates of the sales tell it (first proviso to
- * section 234C(1)). Losses come off the earliest gains first: what remains arose last. Nil is left open.
+ * Splits the gains of the year by the five periods of advance tax, as far as the dates of the sales are known (first
+ * proviso to section 234C(1)). Losses reduce the earliest gains first. Periods without a gain are null.
  */
 export function gainsByPeriod(
   _: ReturnContext,
@@ -14,7 +14,8 @@ export function gainsByPeriod(
   const ends = rates.instalments.map(({ by }) => by);
   const gains = Array.from({ length: ends.length + 1 }, () => 0);
   for (const { day, gain } of sales) {
-    // Its gain is taxed by what happened in this year, such as a payment: the user knows when.
+    // An asset sold in an earlier year, whose gain is taxed now because of a later event such as a payment: only the
+    // user knows the date of that.
     if (String(day ?? '') < days.yearBegins) continue;
     const period = ends.findIndex((end) => String(day ?? '') <= end);
     gains[period === -1 ? ends.length : period] += Math.max(0, getNumber(gain));

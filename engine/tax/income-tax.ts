@@ -7,11 +7,11 @@ import { STATUS, SUB_STATUS } from './status-codes';
 const BY_SLABS = [SUB_STATUS.party, SUB_STATUS.trust];
 const WITHOUT_SLABS = [SUB_STATUS.domesticCompany, SUB_STATUS.sharesUnknown];
 
-/** Societies, trusts and artificial persons pay by slabs, the others one rate on all. */
+/** Societies, trusts and artificial persons are taxed by slabs, all others at one rate. */
 const isTaxedBySlabs = (status: string, subStatus: string) =>
   status === STATUS.artificialPerson || (status === STATUS.association && BY_SLABS.includes(subStatus));
 
-/** Tax on total income at the normal rates, with its fractions. */
+/** Tax on the total income at normal rates, not rounded. */
 export function normalTax(
   context: ReturnContext,
   statusOrCompanyType: unknown,
@@ -29,7 +29,7 @@ export function normalTax(
   return slab ? taxInSlab(income, slab, slabs) : 0;
 }
 
-/** Total income, and tax payable or refundable, to the nearest ten rupees; paise are ignored (sections 288A, 288B). */
+/** Rounds total income and tax payable or refundable to ten rupees, after dropping paise (sections 288A and 288B). */
 export const roundToTen = (_: ReturnContext, amount: unknown): number => {
   const rupees = roundDown(amount);
   return Math.sign(rupees) * Math.round(Math.abs(rupees) / 10) * 10 || 0;
@@ -38,13 +38,17 @@ export const roundToTen = (_: ReturnContext, amount: unknown): number => {
 export const healthAndEducationCess = (_: ReturnContext, taxAndSurcharge: unknown): number =>
   round(percent(taxAndSurcharge, rates.healthAndEducationCess));
 
-/** Tax on income that lost its exemption (section 164(2)); surcharge and cess are added with the other tax. */
+/**
+ * Tax on income that has lost its exemption (section 164(2)), without surcharge and cess: they are computed on all tax
+ * together.
+ */
 export const taxAtMaximumMarginalRate = (_: ReturnContext, income: unknown): number =>
   round(percent(income, rates.maximumMarginalRate));
 
 /**
- * What takes agricultural income out of the tax again (Finance Act, section 2(2)): those who pay by slabs pay the rate of
- * both incomes on their own, all others nothing on it. The total holds the agricultural income too.
+ * The rebate that removes the tax on agricultural income (Finance Act, section 2(2)). Those taxed by slabs get the tax
+ * on agricultural income plus the exempt amount, so that it only raises their rate; all others the whole tax on it.
+ * `total` includes the agricultural income.
  */
 export function agriculturalRebate(
   context: ReturnContext,
@@ -63,7 +67,10 @@ export function agriculturalRebate(
   return raisesRate ? taxOn(agricultural + free) : taxOn(all) - taxOn(all - agricultural);
 }
 
-/** What an income beside the agricultural one bears: its free amount stays, and it reaches the higher rates earlier. */
+/**
+ * The slabs for the other income of a person with agricultural income: the exempt amount stays, but higher rates begin
+ * earlier.
+ */
 export function slabsBeside(
   _: ReturnContext,
   agriculturalIncome: unknown,
@@ -74,11 +81,11 @@ export function slabsBeside(
   return slabs.map((slab) => ({ ...slab, above: Math.max(slabs[0].above, slab.above - counts) }));
 }
 
-/** What section 115BAC(1A) takes of an income beside the agricultural one. */
+/** Tax under section 115BAC(1A) on the other income of a person with agricultural income. */
 export const taxByNewSlabs = (context: ReturnContext, income: unknown, agriculturalIncome: unknown): number =>
   round(taxBySlabs(income, slabsBeside(context, agriculturalIncome, rates.newSlabs)));
 
-/** Tax at normal rates on an income beside the agricultural one, which only sets the rate. */
+/** Tax at normal rates on income other than agricultural income, which only raises the rate. */
 export function taxOnOwnIncome(
   context: ReturnContext,
   { status, subStatus }: { status: unknown; subStatus: unknown },
@@ -93,8 +100,8 @@ export function taxOnOwnIncome(
 }
 
 /**
- * The tax in India on an income from abroad, at the average rate of all income (section 91, rule 128(5)). Losses and
- * exemptions at home must not raise that rate.
+ * Indian tax on income from abroad, at the average rate on all income (section 91, rule 128(5)). The foreign income is
+ * the least that counts as all income, so that losses and exemptions in India do not raise that rate.
  */
 export function taxPayableInIndia(
   _: ReturnContext,

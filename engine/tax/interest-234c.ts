@@ -9,25 +9,25 @@ import { roundToTen, taxOnOwnIncome } from './income-tax';
 import { interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { surcharge, type TaxedIncome } from './surcharge';
 
-/** The last day of an instalment. */
+/** The due date of an instalment of advance tax. */
 export const quarterEnd = (context: ReturnContext, quarter: number) =>
   getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
   rates.instalments[quarter]?.by;
 
 export interface Instalment {
-  /** Paid since the instalment before it. */
+  /** The amount paid since the previous instalment. */
   Amount_actually_paid?: number;
   shortfall: number;
   interest: number;
 }
 
-/** What was paid by the date of each instalment of advance tax. */
+/** The total paid by the due date of each instalment of advance tax. */
 const paidByInstalments = (context: ReturnContext, payments: Payment[]) =>
   rates.instalments.map((_, quarter) =>
     paidUntil(payments, getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!),
   );
 
-/** The four instalments of advance tax, each judged on the tax that was due by its date. */
+/** The four instalments of advance tax, with the interest on what was missing of the tax due by each date. */
 export function instalments(
   context: ReturnContext,
   payments: Payment[],
@@ -44,48 +44,48 @@ export function instalments(
   });
 }
 
-/** What section 234C looks at. */
+/** The data for interest under section 234C. */
 export interface DeferredTax {
   assessedTax: unknown;
   payments: GivenPayment[];
-  /** All income of the year with the tax on it. */
+  /** All income of the year and the tax on it. */
   taxed: TaxedIncome;
-  /** The gains, winnings and dividends among it. */
+  /** The gains, winnings and dividends in that income. */
   incomes?: IncomeByPeriods[];
-  /** Of land that was sold: its buyers deduct from them with the sale (section 194-IA). */
+  /** Prices of land that was sold: the buyers deduct tax from them at the time of the sale (section 194-IA). */
   prices?: DeductedFrom[];
-  /** Whether all of these are exempt: then they put off no advance tax. */
+  /** Whether all these incomes are exempt, so that they do not postpone any advance tax. */
   areExempt?: unknown;
   /** Tax deducted at source from all income. */
   deducted?: unknown;
 }
 
 interface DeductedFrom {
-  /** As they arose in the five periods of the year. */
+  /** The amounts of the five periods of the year. */
   amounts: unknown[];
-  /** The rate at which tax is deducted from them at source. */
+  /** The rate of tax deducted at source, in per cent. */
   deducted?: unknown;
 }
 
 export interface IncomeByPeriods extends DeductedFrom {
-  /** In per cent; without one the income is taxed at normal rates. */
+  /** The tax rate in per cent; undefined for income at normal rates. */
   rate?: unknown;
-  /** How much surcharge the tax on it bears. */
+  /** The kind of surcharge on the tax. */
   surcharge?: SurchargeKind;
-  /** How much of it is gain under section 112A, of which a part is free of tax. */
+  /** The part that is a gain under section 112A, of which some is free of tax. */
   under112A?: unknown;
-  /** The interest that is deducted from it, in per cent. */
+  /** The interest expense that is deducted from the income, in per cent. */
   interest?: unknown;
 }
 
-/** An income that came after an instalment; without a tax of its own it is taxed at normal rates. */
+/** An income that arose after an instalment. Without `tax` it is taxed at normal rates. */
 interface LaterIncome {
   income: number;
   tax?: number;
   surcharge: SurchargeKind;
 }
 
-/** What of an income came after an instalment. */
+/** The part of an income that arose after an instalment. */
 const amountAfter = (quarter: number, amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
 
 const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeByPeriods[]): LaterIncome[] =>
@@ -102,7 +102,7 @@ const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeBy
     })
     .filter(({ income }) => income > 0);
 
-/** The incomes of the year without those that came later. */
+/** The income and tax of the year without the incomes that arose later. */
 function withoutLaterIncomes(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
   const special = later.filter(({ tax }) => tax !== undefined);
   const atNormalRates = later.filter(({ tax }) => tax === undefined);
@@ -125,15 +125,15 @@ function withoutLaterIncomes(context: ReturnContext, taxed: TaxedIncome, later: 
   };
 }
 
-/** Tax with surcharge, its relief and cess. */
+/** The total tax, with surcharge after marginal relief and cess. */
 function liability(context: ReturnContext, taxed: TaxedIncome) {
   const withSurcharge = sumOf([getNumber(taxed.taxPayable), ...Object.values(surcharge(context, taxed))]);
   return withSurcharge + percent(withSurcharge, rates.healthAndEducationCess);
 }
 
 /**
- * For each instalment what the gains, winnings and dividends that came after it add to the liability, less what was
- * deducted at source after it; below zero where that is more. The surcharge that they brought on other income counts, too.
+ * For each instalment, the tax on gains, winnings and dividends that arose after it, less the tax deducted from them at
+ * source; negative if more was deducted. This includes the surcharge that they cause on other income.
  */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
   const { taxed, incomes = [], prices = [] } = deferred;
@@ -149,12 +149,13 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
 }
 
 /**
- * The tax that was due by each instalment. What was paid of the tax on later income is not missed there, if all of it was paid
- * in time: with the instalments that were left, or after the last one by the end of the year (section 234C(1), first proviso).
+ * The tax due by each instalment. Tax on later income is not due at earlier instalments if it was paid in full and in
+ * time: with the remaining instalments or, after the last one, by the end of the year (section 234C(1), first proviso).
  *
- * For example, of the year's tax of 1,00,000 a gain in January brought 40,000. 9,000 were paid by 15 June, 27,000 by 15 September,
- * 45,000 by 15 December and all of it by 15 March: so 60,000 were due by each of the first three dates, and nothing was short.
- * Had only 60,000 been paid by 15 March, 1,00,000 would have been due by every date, with interest of 2,020.
+ * Example: the year's tax is 1,00,000, of which 40,000 are on a gain in January. Paid in total were 9,000 by 15 June,
+ * 27,000 by 15 September, 45,000 by 15 December and 1,00,000 by 15 March. So 60,000 were due by each of the first three
+ * dates, and nothing was missing. Had only 60,000 been paid by 15 March, 1,00,000 would have been due by every date,
+ * with interest of 2,020.
  */
 function dueByInstalments(
   context: ReturnContext,
@@ -166,15 +167,15 @@ function dueByInstalments(
   const last = paidBy.length - 1;
   const dueBy: number[] = [];
   let due = tax;
-  /** On later income, and not paid in time. */
+  /** Tax on later income that was not paid in time. */
   let missed = 0;
-  // No rupee pays for two periods: the later ones leave the rest to those before them.
+  // Each payment counts once: later periods are covered first, earlier ones by what remains.
   let left = paidUntil(payments, readStoredDate(days.yearEnds)!);
   for (let quarter = last; quarter >= 0; quarter--) {
     const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
     const before = Math.max(0, tax - onLaterIncome[quarter]);
     const paid = left - Math.min(paidBy[quarter], before);
-    // No more than what all income leaves to be paid: tax may have been deducted beyond what some of it bears.
+    // Limited to the tax that is payable on all income, since more may have been deducted than is due on some of it.
     const payable = Math.max(0, due - missed - before, Math.min(own, paid));
     if (roundToTen(context, payable - paid) > 0) missed += own;
     else {
@@ -199,11 +200,11 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
 const onInstalments = (...given: Parameters<typeof instalments>) =>
   round(sumOf(instalments(...given).map(({ interest }) => interest)));
 
-/** Interest for deferment of advance tax (section 234C) on a tax that was due with all instalments alike. */
+/** Interest for deferment of advance tax (section 234C) if the whole tax counted for every instalment. */
 export const interest234COnEvenTax = (context: ReturnContext, tax: number, payments: Payment[]): number =>
   tax < limits.advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
 
-/** Uses up an exempt amount quarter by quarter; gives what is left of each. */
+/** Deducts an exempt amount from the amounts of the quarters, the earliest first, and returns what remains of each. */
 export const calculate112AExcempctionFor234C = guarded(
   [],
   (_: ReturnContext, exempt: unknown, quarterlyAmounts: unknown[]): number[] => {

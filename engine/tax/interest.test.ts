@@ -116,7 +116,7 @@ test('a payment with paise does not keep the return before an updated one from b
   const payments = [{ date: '2024-07-20', amount: 5000.5 }];
   const owed = { assessedTax: 100000, advanceTax: 0, fee234F: 0, interest234C: 0 };
   const reckon = () => tax.interest234B({ ...owed, payments, isEarlierSettled: true });
-  // 1 % of 95,000 from April 2024 on. The time limit ends even a loop that never would.
+  // 1 % of 95,000 from April 2024 on. The timeout stops an endless loop.
   expect(runInNewContext('reckon()', { reckon }, { timeout: 5000 })).toBe(21 * 950);
 });
 

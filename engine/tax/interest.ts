@@ -6,20 +6,20 @@ import { dateOfFiling, dueDateOfReturn, firstFiled, type FilingDates } from './f
 import { interest234COnEvenTax } from './interest-234c';
 import { interestFor, paidUntil, paymentsOf, withoutAdditionalTax, type GivenPayment } from './paid';
 
-/** What interest for late payment is charged on. */
+/** The tax and payments from which interest for late payment is computed. */
 export interface Owed {
-  /** Tax of the year after relief and what others deducted or collected. */
+  /** Tax of the year after relief and tax deducted or collected at source. */
   assessedTax: unknown;
   advanceTax: unknown;
-  /** All payments of the year and after it. */
+  /** All payments during the year and after it. */
   payments: GivenPayment[];
-  /** What an earlier return of the year claimed and brought back, before an updated one. */
+  /** For an updated return: the refund that the earlier return claimed, and the refund that was paid. */
   refundClaimed?: unknown;
   refund?: unknown;
-  /** What was paid under section 140B for an updated return, and the fee that it holds. */
+  /** Payments under section 140B for an updated return, and the late fee included in them. */
   paidUs140B?: GivenPayment[];
   feeUs140B?: unknown;
-  /** Whether the return before an updated one ended without a balance. */
+  /** For an updated return: whether the earlier return was fully paid. */
   isEarlierSettled?: unknown;
   fee234F: unknown;
   interest234C: unknown;
@@ -28,15 +28,15 @@ export interface Owed {
 interface Interest {
   interest234A: number;
   interest234B: number;
-  /** The months of section 234B in which as much was unpaid. */
+  /** The numbers of months under section 234B with the tax that was unpaid in them. */
   steps: { months: number; unpaid: number }[];
-  /** What payments after the year have covered of fee and interest. */
+  /** The part of the fee and interest that payments after the year have covered. */
   settled: number;
 }
 
 /**
- * What was paid on the return before an updated one, while that could still be revised: the highest tax that those payments,
- * less the refund, cover together with the interest and the fee of that return, which they held.
+ * Reconstructs the return before an updated one from its payments, made while it could still be revised. Its tax is the
+ * highest one that the payments, less the refund, cover together with the interest and fee of that return.
  */
 function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) {
   const payments = paymentsOf(owed.payments);
@@ -47,7 +47,7 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
   const kept = paidUntil(payments, until) - refund;
   const fee234F = getNumber(owed.fee234F) - getNumber(owed.feeUs140B);
   const evenTax = (tax: number) => interest234COnEvenTax(context, tax, payments);
-  // What came with incomes of only a part of the year was charged, or spared, by both returns.
+  // The part of the interest that is due to incomes of single periods was the same in both returns.
   const uneven = getNumber(owed.interest234C) - evenTax(getNumber(owed.assessedTax));
   const withTax = (assessedTax: number) => {
     const interest234C = Math.max(0, uneven + evenTax(assessedTax));
@@ -56,14 +56,14 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
     const charges = fee234F + interest234A + interest234B + interest234C;
     return { credited: assessedTax + refund, interest234B, charges, unpaid: assessedTax + charges - kept };
   };
-  // Below zero where more had been deducted than was due.
+  // The search starts below zero, since more may have been deducted than was due.
   let [covered, tooMuch] = [-refund - fee234F, kept + 1].map(Math.floor);
   while (tooMuch - covered > 1) {
     const tax = Math.floor((covered + tooMuch) / 2);
     if (withTax(tax).unpaid > 0) tooMuch = tax;
     else covered = tax;
   }
-  // A balance is paid rounded to tens: some rupees may be missing where interest only just begins.
+  // The balance is paid rounded to ten rupees, so a few rupees may be missing just where interest begins.
   const [all, short] = [covered, tooMuch].map(withTax);
   const nearest = short.unpaid < -all.unpaid ? short : all;
   const missing = Math.max(0, nearest.unpaid);
@@ -71,10 +71,11 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
 }
 
 /**
- * Interest under sections 234A and 234B, from April to the month of filing. Section 234A charges what was unpaid on the due
- * date, whatever was paid later. For section 234B a payment settles fee and interest run up by the end of its month, and
- * only the rest of it lowers the tax on which later months are charged (section 140A(1)). An updated return is charged on what
- * it adds to the tax that was paid with the earlier one; a refund has raised it (section 140B(4)).
+ * Interest under sections 234A and 234B, from April to the month of filing. Section 234A charges the tax that was
+ * unpaid on the due date, whatever was paid later. Under section 234B a payment first covers the fee and the interest
+ * accrued by the end of its month, and only the rest reduces the tax that bears interest in later months (section
+ * 140A(1)). For an updated return, interest is charged on the tax that it adds to the earlier one, including a refund
+ * (section 140B(4)).
  */
 export function interestOn(
   context: ReturnContext,
@@ -106,12 +107,12 @@ export function interestOn(
   let charged = 0;
   let settled = earlier?.charges ?? 0;
 
-  /** Section 234A. */
+  /** Interest under section 234A until a day. */
   const forDelayUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(due), day < first ? day : first);
     return isLate ? interestFor(Math.max(0, months), unpaidWhenDue) : 0;
   };
-  /** Section 234B. */
+  /** Adds the interest under section 234B until a day. */
   const chargeUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(yearEnd), day) - charged;
     if (!isShort || months <= 0) return;
@@ -131,14 +132,14 @@ export function interestOn(
   return { interest234A: round(forDelayUntil(end)), interest234B: round(interest234B), steps, settled };
 }
 
-/** For default in furnishing the return. */
+/** Interest for late filing (section 234A). */
 export const interest234A = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).interest234A;
 
-/** For default in payment of advance tax. */
+/** Interest for unpaid advance tax (section 234B). */
 export const interest234B = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).interest234B;
 
-/** What earlier payments have covered of the fee and all interest (section 140A(1), Explanation). */
+/** The part of the fee and all interest that earlier payments have covered (section 140A(1), Explanation). */
 export const settledCharges = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).settled;

@@ -4,7 +4,7 @@ import { readStoredDate } from '../date-reader';
 import { getNumber, percent, sumOf } from '../numbers';
 import { additionalTaxRate } from './filing';
 
-/** A payment as formulas hand it over. */
+/** A payment as formulas pass it. */
 export interface GivenPayment {
   date: unknown;
   amount: unknown;
@@ -15,14 +15,17 @@ export interface Payment {
   amount: number;
 }
 
-/** Payments that have a date, in the order of the dates. */
+/** Converts payments and sorts them by date; those without a date are left out. */
 export const paymentsOf = (given: GivenPayment[]): Payment[] =>
   given
     .map(({ date, amount }) => ({ date: readStoredDate(date), amount: getNumber(amount) }))
     .filter((payment): payment is Payment => payment.date !== null)
     .sort((one, other) => one.date.getTime() - other.date.getTime());
 
-/** What payments for an updated return settle beside the additional tax, which falls on all but the fee (section 140B(3)). */
+/**
+ * Payments for an updated return without the additional tax in them, which is charged on everything but the fee
+ * (section 140B(3)).
+ */
 export function withoutAdditionalTax(
   context: ReturnContext,
   given: GivenPayment[] = [],
@@ -36,7 +39,7 @@ export function withoutAdditionalTax(
   });
 }
 
-/** A row of tax payments, under the keys that all forms share, as formulas hand it over. */
+/** Converts a row of tax payments, with the keys that all forms share. */
 export const asGiven = (row: Row): GivenPayment => ({
   date: row.TaxPayments_DateDep,
   amount: row.TaxPayments_Amt,
@@ -48,6 +51,6 @@ export const paidUntil = (payments: Payment[], day: Date): number =>
 /** Interest is charged on whole hundreds (rule 119A). */
 export const wholeHundreds = (amount: number) => Math.max(0, Math.floor(amount / 100) * 100);
 
-/** Simple interest on tax that was not paid for so many months. */
+/** Simple interest on tax that was unpaid for a number of months. */
 export const interestFor = (months: number, unpaid: number): number =>
   months * percent(wholeHundreds(unpaid), rates.interestPerMonth);

@@ -1,4 +1,4 @@
-/** How the keys of an income that is broken up by the periods of advance tax end. */
+/** The endings of the keys of an income that is split by the periods of advance tax. */
 export const PERIODS = [
   'Upto15Of6',
   'Up16Of6To15Of9',

@@ -15,8 +15,8 @@ const hasAny = (context: ReturnContext, names: string[], data: FormData): boolea
   });
 
 /**
- * Whether any of the named fields was filled in, in the return or in a row of the tables among them. The others hold
- * proposals: an answer there is one that differs.
+ * Whether any of the named fields was filled in, in the return or in the named tables. Fields in `proposed` have
+ * proposed values: they count only if the user has changed them.
  */
 export const hasEntries = (context: ReturnContext, names: string[], proposed: string[] = []): boolean => {
   const { formData } = context;
@@ -24,16 +24,16 @@ export const hasEntries = (context: ReturnContext, names: string[], proposed: st
   return hasAny(context, names, formData) || proposed.some(isTypedOver);
 };
 
-/** Whether the user has confirmed a page: what it holds, or that there is nothing to enter. */
+/** Whether the user has confirmed a page, with its entries or as empty. */
 export function isConfirmed({ formData }: Pick<ReturnContext, 'formData'>, page: string): boolean {
   const { confirmPages } = (formData.prefillDataConfirmedPages ?? {}) as { confirmPages?: string[] };
   return !!confirmPages?.includes(page);
 }
 
 /**
- * Whether the user has entered anything in the schedule of a tick, also while the return is without it. What is computed or
- * proposed there, or stands in every new return, is not his; a bare Yes or No is no entry. Rows with a certain code in a column
- * can be left out.
+ * Whether the user has entered anything in the schedule of a tick, even if the schedule is unticked now. Computed,
+ * proposed and default values do not count, nor do answers of Yes or No. Rows with the given code in a column can be
+ * ignored.
  */
 export function hasEntriesIn(
   context: ReturnContext,

@@ -1,8 +1,8 @@
 import { PERIODS } from './periods';
 
 /**
- * What the tax helpers read of an ITR-7 return by themselves, beside what a formula hands them: a formula that calls
- * one is computed after all of this, and again when any of it changes.
+ * The fields that tax helpers read from an ITR-7 return in addition to their arguments. Formulas that call a helper are
+ * computed after these fields, and recomputed when one of them changes.
  */
 const PAYMENTS = ['TaxPayment_DateDep', 'TaxPayment_Amt'];
 const DEPOSITS = ['DepositofTaxAccIncDtls_DateDep', 'DepositofTaxAccIncDtls_Amount'];

@@ -1,23 +1,29 @@
-/** Losses of the year against its other income: within capital gains (section 70), then between the heads (section 71). */
+/**
+ * Set-off of the year's losses against its other income: within capital gains (section 70), then between heads (section
+ * 71).
+ */
 import { limits, rateOf } from '../../law/year';
 import type { ReturnContext } from '../context';
 import { getNumber } from '../numbers';
 import { slabsBeside } from './income-tax';
 
-/** How much of each loss each income takes up. */
+/** The part of each loss that is set off against each income. */
 type Shares<L extends string, I extends string> = Record<L, Record<I, number>>;
 
 interface Loss<L extends string, I extends string> {
   name: L;
   amount: number;
-  /** The incomes that it may meet, in their order; each of them down to what is named. */
+  /**
+   * The incomes that the loss can be set off against, in this order. `downTo` is the part of an income that must
+   * remain.
+   */
   against: { income: I; downTo?: number }[];
 }
 
 const byName = <N extends string>(names: N[], amountOf: (name: N) => number) =>
   Object.fromEntries(names.map((name) => [name, amountOf(name)])) as Record<N, number>;
 
-/** Each loss goes along its incomes; each of them takes the smaller of what is left of both. */
+/** Sets off each loss against its incomes in turn, as far as both go. */
 function setOff<L extends string, I extends string>(
   losses: Loss<L, I>[],
   incomes: Record<I, unknown>,
@@ -38,12 +44,15 @@ function setOff<L extends string, I extends string>(
   return Object.fromEntries(shares);
 }
 
-/** The rates of gains as Schedule CG prints them; losses go in this order. */
+/** The columns of Schedule CG for gains at each rate, in the order in which losses are set off. */
 const SHORT_TERM = ['Stcg15Per', 'Stcg30Per', 'StcgAppRate', 'StcgDTAARate'] as const;
 const LONG_TERM = ['Ltcg10Per', 'Ltcg20Per', 'LtcgDTAARate'] as const;
 type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
 
-/** What a rupee of gain bears, in per cent, and its row in Schedule CYLA. Treaty rates apply only where they are lower. */
+/**
+ * The tax rates of gains in per cent, and their rows in Schedule CYLA. Gains at treaty rates come last, since those
+ * apply only where they are lower.
+ */
 const OWN_RATES = [
   { income: 'Stcg30Per', row: 'STCG30Per', percent: rateOf('5ADii') },
   { income: 'Ltcg20Per', row: 'LTCG20Per', percent: rateOf('21') },
@@ -56,9 +65,10 @@ const OWN_RATES = [
 const highestFirst = (one: { percent: number }, other: { percent: number }) => other.percent - one.percent;
 
 /**
- * Part E of Schedule CG, from what each rate came to in the year, a loss below zero. Long-term losses go first, since they
- * meet long-term gains alone. Each rupee of loss goes where a rupee of gain is taxed highest: section 70 leaves that open.
- * Gains at normal rates lie on top of the other income at these rates, so they count slab by slab.
+ * Part E of Schedule CG: sets off the losses of the year against its gains, given the result for each rate (negative
+ * for a loss). Long-term losses go first, since they can only be set off against long-term gains. Each loss is set off
+ * where the tax rate is highest, as section 70 leaves the order open. Gains at normal rates are taxed on top of the
+ * other income, so their slabs are treated separately.
  */
 export function setOffOfGains(
   context: ReturnContext,
@@ -85,7 +95,10 @@ export function setOffOfGains(
   );
 }
 
-/** The rows of Schedule CYLA, in the order in which they take up losses: income at normal rates, then gains as above. */
+/**
+ * The rows of Schedule CYLA, in the order in which losses are set off against them: income at normal rates, then gains
+ * from the highest rate down.
+ */
 const INCOMES = [
   'HP',
   'BusProfExclSpecProf',
@@ -100,14 +113,15 @@ type Income = (typeof INCOMES)[number];
 
 const allIncomesExcept = (...own: Income[]) => INCOMES.filter((income) => !own.includes(income));
 
-/** The most of a loss from house property that other heads take up (section 71(3A)). */
+/** The part of a loss from house property that can be set off against other heads (section 71(3A)). */
 export const houseLossForOtherHeads = (_: ReturnContext, loss: unknown): number =>
   Math.min(limits.housePropertyLoss, getNumber(loss));
 
 /**
- * The losses of Schedule CYLA in the order in which they are set off, each with the incomes that it meets in turn. That from
- * other sources goes first, since nothing of it can be carried forward, and race horses stand under the same head. No loss
- * meets income of its own kind here, nor a head that the Act closes to it: those have no row.
+ * The losses of Schedule CYLA in the order in which they are set off, each with the incomes that it can reduce. Losses
+ * from other sources go first, since they cannot be carried forward; they can also reduce income from race horses,
+ * which is under the same head. Other losses are not set off within their own head here, nor against heads that the Act
+ * excludes.
  */
 const LOSSES = {
   OthSrcLossNoRaceHorseSetoff: [
@@ -119,7 +133,7 @@ const LOSSES = {
 } satisfies Record<string, Income[]>;
 type HeadLoss = keyof typeof LOSSES;
 
-/** Schedule CYLA, by the names of its rows and columns. */
+/** Schedule CYLA, with the names of its rows and columns. */
 export const setOffBetweenHeads = (
   context: ReturnContext,
   losses: Record<HeadLoss, unknown>,

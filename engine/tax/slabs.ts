@@ -1,12 +1,12 @@
 import { getNumber, percent, sumOf } from '../numbers';
 
-/** On what exceeds each limit its rate is paid; nothing up to the first. */
+/** A tax rate on the income above a limit, up to the limit of the next slab. Income up to the first limit is free. */
 export interface Slab {
   above: number;
   percent: number;
 }
 
-/** The tax on an income that reaches into a slab. */
+/** The tax on an income whose highest part is in the given slab. */
 export function taxInSlab(income: number, slab: Slab, slabs: Slab[]): number {
   const below = slabs.slice(0, slabs.indexOf(slab));
   return sumOf([

@@ -2,14 +2,17 @@ import { limits, rates } from '../../law/year';
 import type { ReturnContext, Row } from '../context';
 import { getNumber, percent, round, sumOf } from '../numbers';
 
-/** The rate in per cent for a section code of Schedule SI; null for a code that has none of its own. */
+/** The tax rate for a section code of Schedule SI, in per cent; null if the code has no fixed rate. */
 export const specialRate = (_: ReturnContext, code: unknown): number | null =>
   rates.specialRates.find(([own]) => own === code)?.[1] ?? null;
 
-/** Gains under section 112A: one's own, those of a foreign investor, and those passed through. */
+/**
+ * The codes of gains under section 112A: the taxpayer's own, those of foreign investors, and those passed through by a
+ * fund.
+ */
 const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];
 
-/** The taxes on incomes by their section codes. Of the gains under section 112A together only what exceeds the limit is taxed. */
+/** The tax on each income by its section code. All gains under section 112A together are taxed only above the limit. */
 function taxesAtSpecialRates(incomes: { code: string; rate: number | null; income: number }[]): number[] {
   let free = limits.exemptGains112A;
   return incomes.map(({ code, rate, income }) => {
@@ -19,11 +22,14 @@ function taxesAtSpecialRates(incomes: { code: string; rate: number | null; incom
   });
 }
 
-/** The tax on a single income at the rate of a section code. */
+/** The tax on one income at the rate of its section code. */
 export const taxAtSpecialRate = (context: ReturnContext, code: string, income: unknown): number =>
   taxesAtSpecialRates([{ code, rate: specialRate(context, code), income: getNumber(income) }])[0];
 
-/** Which gains Schedule CYLA hands on at each rate, by section codes: each takes up to its own gain, the last the rest. */
+/**
+ * The section codes of the gains at each rate of Schedule CYLA. What remains after losses is assigned in this order,
+ * each code up to its own gain, the last one the rest.
+ */
 const GAINS = {
   STCG15Per: ['5ADiiP', 'PTI_STCG15P', '1A'],
   STCG30Per: ['PTI_STCG30P', '5ADii'],
@@ -31,19 +37,19 @@ const GAINS = {
   LTCG20Per: ['PTI_LTCG20P', '21'],
 };
 
-/** What Schedule SI is made of. */
+/** The incomes from which Schedule SI is computed. */
 export interface SpecialIncomes {
-  /** What the losses of the year left of the gains at each rate. */
+  /** The gains at each rate that remain after the losses of the year. */
   gainsLeft?: Partial<Record<keyof typeof GAINS, unknown>>;
   /** Other incomes, and the gains before losses, by section codes. */
   incomes?: Record<string, unknown>;
-  /** Tables of Schedule OS, whose rows have section codes. */
+  /** The rows of the tables in Schedule OS that have section codes. */
   sources?: { code: unknown; income: unknown }[][];
-  /** Incomes at treaty rates with the tax on them. */
+  /** Incomes at treaty rates, and the tax on them. */
   atTreatyRates?: Record<string, { income: unknown; tax: unknown }>;
 }
 
-/** The incomes at special rates by section codes: losses fall on those gains first that no exemption awaits. */
+/** The incomes at special rates by section code. Losses reduce gains without an exemption first. */
 function incomesByCode({ gainsLeft = {}, incomes = {}, sources = [], atTreatyRates = {} }: SpecialIncomes) {
   const found = new Map<unknown, number>();
   const add = (code: unknown, income: unknown) =>

@@ -10,14 +10,14 @@ const SECTION_KEYS: Record<string, string> = {
   itr7: 'ReturnFileSec_IncomeTaxSec',
 };
 
-/** The section under which the return is filed; 0 when it is not answered. */
+/** The section under which the return is filed; 0 if the question is unanswered. */
 export const getFilingStatus_val = (context: ReturnContext): number =>
   getNumber(context.formData[SECTION_KEYS[getItrType(context) ?? ''] ?? 'FilingStatus_ReturnFileSec']);
 
 export const getResidentialStatus = (context: ReturnContext): unknown =>
   getFormData(context, 'FilingStatus_ResidentialStatus', true);
 
-/** Whether the new tax regime applies, by what each form asks of it. */
+/** Whether the new tax regime applies; each form asks for this in its own way. */
 export function isNewTaxRegime(context: ReturnContext): boolean {
   const answer = (field: string) => getFormData(context, `FilingStatus_${field}`, true);
   const regime = answer('NewTaxRegime');

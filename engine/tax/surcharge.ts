@@ -9,50 +9,53 @@ interface IncomeAndTax {
   tax: unknown;
 }
 
-/** The incomes of the year with the tax on them. */
+/** The incomes of the year and the tax on them. */
 export interface TaxedIncome {
   status: unknown;
   subStatus: unknown;
-  /** An association whose members are all companies. */
+  /** Whether the taxpayer is an association whose members are all companies. */
   hasOnlyCompanies?: unknown;
   totalIncome: unknown;
-  /** Without the agricultural income, which only sets the rate. */
+  /** Income at normal rates, without agricultural income, which only raises the rate. */
   normalIncome: unknown;
   agriculturalIncome?: unknown;
-  /** Less the rebate on agricultural income. */
+  /** The tax on `normalIncome`, after the rebate on agricultural income. */
   taxAtNormalRates: unknown;
   /** The part of the normal income that is dividend. */
   dividends?: unknown;
   /** The rows of Schedule SI. */
   special?: ({ surcharge: SurchargeKind } & IncomeAndTax)[];
-  /** Dividends within its row of other sources at treaty rates. */
+  /** Dividends included in the row of Schedule SI for other sources at treaty rates. */
   treatyDividends?: IncomeAndTax[];
-  /** On the total income, at whatever rates. */
+  /** The tax on the total income at all rates. */
   taxPayable: unknown;
 }
 
-/** In whole rupees. */
+/** The surcharge on each kind of income, in whole rupees. */
 export interface Surcharge {
   onUnexplainedIncome: number;
-  /** On gains and dividends, whose surcharge has a limit. */
+  /** On gains and dividends, for which the rate of surcharge is limited. */
   onCappedIncome: number;
   onOtherIncome: number;
 }
 
-/** Whose surcharge table applies. */
+/** The surcharge table that applies to a taxpayer. */
 function tableOf(status: unknown, subStatus: unknown): keyof typeof rates.surcharge {
   if (subStatus === SUB_STATUS.foreignCompany) return 'foreignCompany';
   if (subStatus === SUB_STATUS.domesticCompany) return 'domesticCompany';
   return String(status) === STATUS.localAuthority ? 'localAuthority' : 'association';
 }
 
-/** Tax before surcharge, and the part of it whose surcharge has a limit. */
+/** Tax before surcharge, and the part of it with a limited rate of surcharge. */
 interface Tax {
   all: number;
   capped: number;
 }
 
-/** The amounts that surcharge depends on; unexplained income is left out of the tax, as its surcharge is always the same. */
+/**
+ * The amounts that surcharge depends on. The tax excludes that on unexplained income, which has a fixed rate of
+ * surcharge.
+ */
 function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome) {
   const [total, normal, onNormal, dividends] = [
     taxed.totalIncome,
@@ -75,8 +78,8 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
 }
 
 /**
- * Finance Act, section 2: surcharge by total income, with the limits of its provisos and after marginal relief. That
- * sees to it that an income a little above a limit does not cost more than the limit itself and the excess together.
+ * The surcharge by total income, with its limits and marginal relief (Finance Act, section 2). With that relief, income
+ * slightly above a limit never costs more than the tax at the limit plus the excess income.
  */
 export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge {
   const { status, subStatus, hasOnlyCompanies } = taxed;
@@ -90,7 +93,10 @@ export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge
       capped: percent(tax.capped, Math.min(rate, rates.cappedSurcharge)),
     };
   };
-  /** On an income that is smaller by an amount, which normal income lacks first and all others alike. */
+  /**
+   * The tax if the income were smaller by an amount, which is taken from normal income first, then from all other
+   * income in proportion.
+   */
   const taxWithout = (amount: number): Tax => {
     const fromNormal = Math.min(amount, normal);
     const share = total > normal ? 1 - (amount - fromNormal) / (total - normal) : 1;

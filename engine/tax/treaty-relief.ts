@@ -2,7 +2,7 @@ import type { ReturnContext, Row } from '../context';
 import { guarded } from '../members';
 import { looselyEqual } from '../numbers';
 
-/** Countries with which India has a treaty under section 90, by the codes of the return's country list. */
+/** The countries with which India has a treaty under section 90, by their codes in the country list. */
 const TREATY_COUNTRIES = new Set<unknown>(
   `355 374 61 43 880 375 32 975 267 55 359 1 86 57 385 357 420 45 20 372 251 679 358 33 995 49 30 852 36 354 62 98
   353 972 5 81 962 7 254 82 965 996 371 218 370 352 389 60 356 230 52 976 382 212 258 95 264 977 31 64 47 968 63 48
@@ -12,8 +12,8 @@ const TREATY_COUNTRIES = new Set<unknown>(
 );
 
 /**
- * Sets the section of relief by the country: on new rows, and on all while the schedule is neither confirmed nor uploaded.
- * It goes by the list of treaties alone, as scripts expect of it; `sectionOfRelief` knows what holds for Taiwan and Chile.
+ * Sets the section of relief by country, on new rows and, while the schedule is neither confirmed nor uploaded, on all.
+ * Scripts expect only the list of treaties to count here; `sectionOfRelief` also covers Taiwan and Chile.
  */
 export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
   undefined,
@@ -29,7 +29,7 @@ export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
   },
 );
 
-/** Taiwan's agreement is one between associations; that with Chile holds from this year on. */
+/** The agreement with Taiwan is between associations (section 90A); the treaty with Chile applies from this year on. */
 const TAIWAN = '886';
 const CHILE = '56';
 

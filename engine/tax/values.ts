@@ -3,7 +3,7 @@ import { isGiven, isPlaceholder, rowsIn } from '../form-data';
 import { getNumber, sumOf } from '../numbers';
 import { NOT_FILED, SET_ASIDE } from '../rules/schedules';
 
-/** Whether a value counts as entered. */
+/** Whether a value counts as an entry. */
 export function hasValue(_: ReturnContext, value: unknown, zeroCounts: unknown = false): boolean {
   if (value === 0 || value === '0') return !!zeroCounts;
   if (typeof value === 'string') return value !== '' && !isPlaceholder(value);
@@ -11,7 +11,7 @@ export function hasValue(_: ReturnContext, value: unknown, zeroCounts: unknown =
   return value === true || (typeof value === 'number' && !Number.isNaN(value));
 }
 
-/** What the user has answered in a field whose schedule the return is without; in a column of a table, what it comes to. */
+/** The user's answer in a field of an unticked schedule; for a column of a table, the sum of its values. */
 export function answerSetAside({ formData }: ReturnContext, key: string, table?: string): unknown {
   const { [SET_ASIDE]: aside = {}, [NOT_FILED]: notFiled } = formData as Record<string, Record<string, Row>>;
   const places = [notFiled, ...Object.values(aside)];
@@ -19,7 +19,10 @@ export function answerSetAside({ formData }: ReturnContext, key: string, table?:
   return sumOf(places.flatMap((data) => rowsIn(data?.[table])).map((row) => getNumber(row[key])));
 }
 
-/** Proposes a value: it stands while formulas may propose and the field is empty, else the field keeps its own. */
+/**
+ * Proposes a value for a field: returned if the field is empty and formulas may propose, else the field keeps its
+ * value.
+ */
 export const setDefaultValue = (
   { returnDefaultValue }: ReturnContext,
   current: unknown,

@@ -6,7 +6,10 @@ import { getItrType } from '../status';
 
 const LAND_AND_BUILDINGS = 'CG_LandORBuilding';
 
-/** Writes the indexed cost of every improvement into the return. The keys: cost, date, and the parent's end date. */
+/**
+ * Writes the indexed cost of every improvement into the return. The three keys are those of its cost, its date and the
+ * end date in the parent row.
+ */
 export const calculateLandBuildingCostOfImrovementDtls = guarded(
   undefined,
   (
@@ -34,7 +37,10 @@ export const calculateLandBuildingCostOfImrovementDtls = guarded(
   },
 );
 
-/** Copies values of every parent row into its nested rows; the record leads from parent field to nested field. */
+/**
+ * Copies values from every parent row to its nested rows. `fields` maps the keys of the parent to those of the nested
+ * rows.
+ */
 export const addFeildValueToChildArrayFromParentArray = guarded(
   undefined,
   (
@@ -56,7 +62,10 @@ const LAND_TABLES_ITR2 = [
   'LongTermCapGain23_SaleofLandBuildDtls',
 ];
 
-/** False while an existing short-term sale of land or buildings is open, or a sale is marked that no page has taken over. */
+/**
+ * False while a saved short-term sale of land or buildings is open for editing, or marked in the working copy to be
+ * opened next.
+ */
 export function isLTCG(context: ReturnContext): boolean {
   const tables = getItrType(context) === 'itr2' ? LAND_TABLES_ITR2 : LAND_TABLES;
   const [shortTerm, longTerm] = tables;

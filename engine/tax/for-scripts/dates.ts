@@ -8,7 +8,7 @@ import { COMPARISONS, getNumber } from '../../numbers';
 const dayFirst = (context: ReturnContext, date: unknown) =>
   convertDateToISOShort(context, date, 'dd/mm/yyyy', 'dd/mm/yyyy') ?? '';
 
-/** "dd/mm/yyyy" from milliseconds, or from a date or text as the date reader reads it. */
+/** Formats milliseconds, a date or a date text as "dd/mm/yyyy". */
 export function dateFormaterForTaxPaidByMills(context: ReturnContext, value: unknown): string {
   const date = readDate(value);
   const text = date ? dayFirst(context, date) : '';
@@ -16,11 +16,11 @@ export function dateFormaterForTaxPaidByMills(context: ReturnContext, value: unk
   return text;
 }
 
-/** "dd/mm/yyyy" from a date or a stored date text. */
+/** Formats a date or a stored date text as "dd/mm/yyyy". */
 export const dateFormaterForTaxPaid = (context: ReturnContext, date: unknown): string =>
   dayFirst(context, date);
 
-/** A date text with the year first where it had the day first. */
+/** Reverses a date text with the day first, so that the year comes first. */
 export function getISODate(_: ReturnContext, text: string, format?: string): string {
   const separator = { 'dd/mm/yyyy': '/', 'dd-mm-yyyy': '-' }[format ?? ''];
   return separator && text ? String(text).split(separator).reverse().join('/') : (text ?? '');
@@ -52,7 +52,7 @@ const daysCompared =
     return COMPARISONS[comparison]?.(Math.ceil(daysBetween(from, to)) + counted, getNumber(limit)) ?? 0;
   };
 
-/** Compares the days from one date to another, both counted, with a limit. */
+/** Compares the number of days between two dates, both included, with a limit. */
 export const getDifferenceBtwDates = daysCompared(1);
 
 export const getDifferenceBtwDatesIncludeStart = daysCompared(2);
@@ -64,7 +64,7 @@ const holdingTime = (sale: string, result: string) => (context: ReturnContext, t
   return null;
 };
 
-/** Write into each sale of land or buildings how many days the asset was held. */
+/** These write into each sale of land or buildings how many days the asset was held. */
 export const getDaysInBWTwoDatesForShortTerm = holdingTime(
   'ShortTermCapGainFor23_SaleofLandBuildDtls',
   'Temp_608',

@@ -24,7 +24,7 @@ export const specificTOHPRetification = guarded('false', (context: ReturnContext
   return 'true';
 });
 
-/** Gives the assessee of every property with co-owners the share that they leave. */
+/** Sets the assessee's share in every property with co-owners to what their shares leave. */
 export const AssignRemainingPerToParentFeild = guarded(undefined, (context: ReturnContext): void => {
   const isItr6 = getItrType(context) === 'itr6';
   for (const property of propertiesOf(context)) {

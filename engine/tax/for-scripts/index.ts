@@ -1,4 +1,4 @@
-/** Tax helpers that no rule of the form calls: scripts do, by name. */
+/** Tax helpers that only scripts call, by name. */
 export * from './capital-gains';
 export * from './dates';
 export * from './house-property';

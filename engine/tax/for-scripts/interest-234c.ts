@@ -10,7 +10,7 @@ import { isSeniorWithoutBusiness } from './interest';
 import { setTaxPaymentsForAllItrs } from './payments';
 import type { TaxContext } from './scratch';
 
-/** The quarter (0 to 3) of a payment, told from the quarter of the payment before it; 4 after the last end date. */
+/** The quarter (0 to 3) of a payment, given that of the previous payment; 4 after the last end date. */
 export function getQuarterIndex(context: ReturnContext, quarter: number, paymentDate?: unknown): number {
   if (quarter < 0 || (!paymentDate && (quarter ?? null) === null)) return -1;
   if (!quarterEnd(context, quarter)) return quarter;
@@ -41,7 +41,7 @@ function owesNoAdvanceTax(context: ReturnContext, assessedTax: unknown, age: unk
   );
 }
 
-/** Records what was paid in each quarter and the interest under section 234C, and gives the interest. */
+/** Records the payment of each quarter and the interest under section 234C, and returns the interest. */
 export function setValuesTo234c_FY21_22(
   context: TaxContext,
   assessedTax: unknown,

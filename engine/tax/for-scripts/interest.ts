@@ -10,7 +10,9 @@ import { setTaxPaymentsForAllItrs } from './payments';
 import type { TaxContext } from './scratch';
 import { getItrStatus } from './status';
 
-/** Computes the interest under sections 234A and 234B on the payments of the return and leaves both in `aggrigate`. */
+/**
+ * Computes the interest under sections 234A and 234B from the payments in the return, and stores both in `aggrigate`.
+ */
 const interestIn =
   (dates?: FilingDates) =>
   (context: TaxContext, ...amounts: unknown[]): void => {
@@ -31,8 +33,9 @@ const interestIn =
   };
 
 /**
- * The amounts: assessed tax (after what was deducted at source), fee under section 234F, relief under section 89, tax
- * paid by the due date (which follows from the payments), age, business income, interest under section 234C, advance tax.
+ * The amounts are, in this order: assessed tax (after tax deducted at source), fee under section 234F, relief under
+ * section 89, tax paid by the due date (ignored, since it follows from the payments), age, business income, interest
+ * under section 234C, advance tax.
  */
 export const inti = interestIn();
 
@@ -76,7 +79,7 @@ export const isSeniorWithoutBusiness = (context: ReturnContext, age: unknown, bu
   getResidentialStatus(context) !== 'NRI' &&
   getItrStatus(context) === 'I';
 
-/** Applies the threshold of section 234B and puts the result and its rows in their place. */
+/** Applies the threshold of section 234B, and stores the interest and its rows. */
 export function getBalanceTaxPayableinfo(
   context: TaxContext,
   age: unknown,

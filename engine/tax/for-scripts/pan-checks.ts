@@ -1,4 +1,4 @@
-/** Checks of tables that list people by PAN with an amount. True means that the rule is broken. */
+/** Checks of tables that list persons by PAN with an amount. They return true if the rule is broken. */
 import type { ReturnContext, Row } from '../../context';
 import { rowKey, rowsFound, tableOf } from '../../form-data';
 import { guarded } from '../../members';
@@ -11,7 +11,7 @@ const fieldName = (template: string) => template.split('.')[1];
 export const hasValueInArray = (_: ReturnContext, rows: Row[], key: string, value: unknown): Row[] =>
   rows.filter((row) => looselyEqual(row[key], value));
 
-/** The count so far plus the rows with the PAN and an amount; counting stops at 2. */
+/** Adds the rows with the PAN and an amount to the count so far, up to 2. */
 export function checkPANAndAmtAvail(
   context: ReturnContext,
   pan: unknown,
@@ -27,7 +27,7 @@ export function checkPANAndAmtAvail(
   return Math.max(count, Math.min(2, count + paid.length));
 }
 
-/** The PAN has an amount in more than one row of the table and of the tables that depend on it. */
+/** Whether the PAN has an amount in more than one row of the table and the other given tables. */
 export const isDuplicatePANWithAmt = guarded(
   false,
   (context: ReturnContext, pan: unknown, panTemplate: string, amountTemplate: string, others?: string) => {
@@ -87,7 +87,7 @@ function amountsByPan(context: ReturnContext, table: string, panReference: strin
   return amounts;
 }
 
-/** The amounts of some PAN together go above the limit. */
+/** Whether the amounts of any PAN add up to more than the limit. */
 export const isPanWithAmountLimitExeed = guarded(
   false,
   (context: ReturnContext, table: string, panReference: string, amountReference: string, limit: unknown) =>
@@ -104,7 +104,10 @@ export const isDuplicatePanWithExcludePans = guarded(
   },
 );
 
-/** While a row of the table is open, its stored copy is at the position; one other row with the PAN is then enough. */
+/**
+ * Whether the PAN repeats in the table. The row at the position is left out; while a row is open for editing, one other
+ * row with the PAN is enough.
+ */
 export const isDuplicatePanInSameBlock = guarded(
   false,
   (context: ReturnContext, table: string, panReference: string, pan: unknown, position: unknown) => {
@@ -114,7 +117,10 @@ export const isDuplicatePanInSameBlock = guarded(
   },
 );
 
-/** Lists the PANs that repeat and whose amounts together go above the limit. An earlier list stays when there are none. */
+/**
+ * Writes a list of the PANs that repeat and whose amounts add up to more than the limit. If there are none, the
+ * previous list stays.
+ */
 export const isPanWithExceedLimit = guarded(
   0,
   (
@@ -136,7 +142,7 @@ export const isPanWithExceedLimit = guarded(
   },
 );
 
-/** Empties a list before `isPanWithExceedLimit` fills it; gives 0, so that a formula can add both. */
+/** Empties the list that `isPanWithExceedLimit` then fills. Returns 0, so that a formula can add both calls. */
 export function emptyTable({ formData }: ReturnContext, listKey: string): number {
   formData[listKey] = [];
   return 0;

@@ -11,7 +11,7 @@ import { dateFormaterForTaxPaid } from './dates';
 const paymentTableOf = (form: string | undefined) =>
   ['itr2', 'itr3', 'itr5', 'itr6', 'itr7'].includes(form ?? '') ? 'TaxPayment' : 'TaxPayments';
 
-/** A copy of the tax payments whose amounts and dates stand under the same keys for every form. */
+/** A copy of the tax payments, with amounts and dates under the same keys for every form. */
 export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: string): Row[] {
   const table = paymentTableOf(form);
   const payments = copyOf(rowsIn(formData[table]));
@@ -23,7 +23,10 @@ export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: str
   return payments;
 }
 
-/** Sums the amounts of the rows that are dated from one day to another; a row with an empty date is dated today. */
+/**
+ * Sums the amounts of the rows dated within a period, both days included. A row with an empty date counts as dated
+ * today.
+ */
 export const arraySumByDate = guarded(
   0,
   (
@@ -58,7 +61,9 @@ export const arraySumByDate = guarded(
   },
 );
 
-/** Sums the payments from one day to another, both given as the day of the due date's month. */
+/**
+ * Sums the payments within the month of the due date. `days` gives the first and the last day of the month to count.
+ */
 function paidInMonthOf(
   context: ReturnContext,
   dueDate: unknown,
@@ -74,10 +79,10 @@ function paidInMonthOf(
   return arraySumByDate(context, table, ...fields, from, to, 'dd/mm/yyyy', 'dd/mm/yyyy');
 }
 
-/** Before the due date, in its month. */
+/** The payments in the month of the due date, before that date. */
 export const getTotalPaymentsInDueMonthFrom1stToGivenDate = (context: ReturnContext, dueDate: unknown) =>
   paidInMonthOf(context, dueDate, (due) => [1, due.getDate() - 1]);
 
-/** On the due date or later in its month. */
+/** The payments in the month of the due date, from that date on. */
 export const getTotalPaymentsInDueMonthFromMiddleToEndDate = (context: ReturnContext, dueDate: unknown) =>
   paidInMonthOf(context, dueDate, (due) => [due.getDate(), lastDayOfMonth(due).getDate()]);

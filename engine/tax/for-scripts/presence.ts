@@ -24,7 +24,10 @@ export const hasDataInSection = guarded(false, (context: ReturnContext, section:
 
 const ASSETS_PAGE = ['ScheduleAL_TempforAL1', 'ScheduleAL_TempforAL2'];
 
-/** As `hasDataInSection`, for a page that is still open: its amounts, and on the assets page its tables, are looked up there. */
+/**
+ * Like `hasDataInSection`, for a page that is still open: its amounts and, on the page of assets, its tables are read
+ * from the working copy.
+ */
 export const hasDataInSectionDynamicData = guarded(false, (context: ReturnContext, section: Section) => {
   const { formData, localFormData } = context;
   const isAssetsPage = ASSETS_PAGE.some((key) => Object.hasOwn(localFormData, key));
@@ -34,7 +37,7 @@ export const hasDataInSectionDynamicData = guarded(false, (context: ReturnContex
   );
 });
 
-/** At least one row fills all the keys, and none fills only some of them. */
+/** Whether at least one row has values for all the keys, and no row for only some of them. */
 export const hasMandatoryFeildsAtleastOneInRow = guarded(
   false,
   (context: ReturnContext, table: unknown, keys: string[], zeroCounts?: unknown) => {

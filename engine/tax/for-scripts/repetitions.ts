@@ -16,7 +16,7 @@ import { getAllObjectsFromPath, rowsOf } from '../../tables';
 import { isDuplicatePanWithExcludePans } from './pan-checks';
 import { hasRepeats, otherRows } from './rows';
 
-/** Reads a cell in the kind of the value that it is compared with. */
+/** Converts a cell to the type of the value with which it is compared. */
 const inKindOf = (value: unknown, cell: unknown) =>
   parseValueByType(cell, { string: 'string', boolean: 'boolean' }[typeof value as 'string'] ?? 'double');
 
@@ -31,7 +31,7 @@ export const hasDuplicateValues = guarded(
   },
 );
 
-/** How many rows of the return hold the value, whatever the page has open. */
+/** How many rows of the return hold the value; changes on the open page do not count. */
 export const getRepeatCount = guarded(
   0,
   ({ formData }: ReturnContext, paths: unknown, field: string, value: unknown) => {
@@ -41,10 +41,13 @@ export const getRepeatCount = guarded(
   },
 );
 
-/** The lists that a path of two names leads to, one for each row of the first table. */
+/** The nested table of each row, as a list of rows. */
 const nestedLists = (rows: Row[], nested: string) => rows.map((row) => rowsIn(row[nested]));
 
-/** More than one row of the table, or more than one of its nested lists, holds the value with an amount above 0. */
+/**
+ * Whether the value occurs with an amount above 0 in more than one row of the table or, if the path names a nested
+ * table, in more than one parent row.
+ */
 export const hasValueAndAmtInRow = guarded(
   false,
   ({ formData }: ReturnContext, path: string, field: string, value: unknown, amountField: string) => {
@@ -57,7 +60,7 @@ export const hasValueAndAmtInRow = guarded(
   },
 );
 
-/** More values of the group are in use than the limit allows, the selected one being of the group. */
+/** Whether the selected value belongs to the group and more values of the group are used than the limit allows. */
 export const isParallellyAdded = guarded(
   false,
   (
@@ -84,7 +87,7 @@ export const arrayContainsWithIndex = guarded(
   },
 );
 
-/** A value repeats anywhere in the tables; an excluded one only counts when it repeats within one table. */
+/** Whether a value repeats anywhere in the tables. Excluded values count only if they repeat within one table. */
 export const isValueRepeatedInMultipleArrays = guarded(
   false,
   (context: ReturnContext, tables: unknown, fields: unknown, excluded: unknown) => {
@@ -115,7 +118,7 @@ export const isDuplicateValuesInChild = guarded(
 
 const DONEES = 'Don50PercentApprReqd_DoneeWithPan';
 
-/** The donee's PAN and ARN as entered repeat in the table; a failure counts as a repetition. */
+/** Whether the PAN and ARN entered for a donee repeat in the table; true if the check fails with an error. */
 export const isArnValueRepeatedInCurrentArray = guarded(
   true,
   (
@@ -144,7 +147,7 @@ export const isArnValueRepeatedInCurrentArray = guarded(
   },
 );
 
-/** A donee's PAN and ARN stand in two rows; a row without ARN repeats every other row of its PAN. */
+/** Whether two rows have the same PAN and ARN of a donee. A row without an ARN repeats every other row with its PAN. */
 export const isArnValueRepeatedInAllArraysForTwoTierArchitecture = guarded(
   undefined,
   ({ formData }: ReturnContext, arnKey: string, panKey: string, table: string): boolean | undefined => {
@@ -161,7 +164,7 @@ export const isArnValueRepeatedInAllArraysForTwoTierArchitecture = guarded(
 export const isArnValueRepeatedInAllArrays = (context: ReturnContext, arnKey: string) =>
   isArnValueRepeatedInAllArraysForTwoTierArchitecture(context, arnKey, `${DONEES}_DoneePAN`, DONEES);
 
-/** Compares the amount of the first row that holds the value; over several tables the last one answers. */
+/** Compares the amount in the first row that holds the value. Of several tables only the last one counts. */
 export const containsKeyAndAmtInRow = guarded(
   false,
   (

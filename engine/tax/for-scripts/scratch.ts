@@ -1,10 +1,10 @@
 import type { ReturnContext, Row } from '../../context';
 import type { AccretedTaxPayment } from '../accreted-income';
 
-/** What one computation leaves on the tax helper object for the formulas after it. */
+/** Intermediate results that a computation stores on the tax helper object for later formulas. */
 export interface Scratch {
   aggrigate: { '234a_interset'?: number; '234b_interset'?: number };
-  /** Rows of the computation under section 234B; the very list that the return shows. */
+  /** The rows of the computation under section 234B; the return holds the same list object. */
   balanceTaxPayableInfo: Row[];
   assessedTax: number;
   isFor234B: boolean;
@@ -14,7 +14,7 @@ export interface Scratch {
 }
 
 export interface TaxContext extends ReturnContext {
-  /** The tax helper object itself, with whatever scripts have put in the place of its functions. */
+  /** The tax helper object itself, including functions that scripts have replaced. */
   readonly scratch: Scratch & Partial<Replaceable>;
 }
 

@@ -4,7 +4,7 @@ import { getFormData, rowsIn } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
 
-/** One rate of the schedule; the last record carries the tax on all of them. */
+/** The income and tax at one rate of the schedule; the last record has the total tax. */
 export interface SpecialRateRecord {
   rate: number;
   income: number;
@@ -13,14 +13,14 @@ export interface SpecialRateRecord {
   tax_on_income_tobe_considered: number;
 }
 
-/** The rates of the sixteen amounts that `calculatedTaxes` takes, in their order; the net income has none. */
+/** The rates for the sixteen arguments of `calculatedTaxes`, in their order; the net income has no rate. */
 const RATES_OF_TOTALS = [1, 4, 5, 10, 15, 20, 25, 30, 60, null, 10, 10, 22, 40, 50, 12.5];
 const NET_INCOME = 9;
 const TOTALS_112A = [10, 11];
 
 /**
- * Schedule SI by rates. When less than all of the income is to be taxed, what is exempt is taken from the highest
- * rates; gains as under section 112A, here or under section 115AD, are taxed above their common limit.
+ * Schedule SI by rates. If only a part of the income is taxed, the income at the highest rates is exempted first. Gains
+ * under section 112A, including those under section 115AD, are taxed above their common limit.
  */
 export function calculatedTaxes(_: ReturnContext, ...totals: unknown[]): SpecialRateRecord[] {
   const incomes = RATES_OF_TOTALS.map((rate, i) => ({ rate, income: getNumber(totals[i]), i }))
@@ -46,7 +46,7 @@ export function calculatedTaxes(_: ReturnContext, ...totals: unknown[]): Special
   });
 }
 
-/** The readers of `calculatedTaxes` receive its eleventh and twelfth amounts the other way round. */
+/** Swaps the eleventh and twelfth amounts, which the functions below receive in the opposite order. */
 const inOrder = (amounts: unknown[]) => [
   ...amounts.slice(0, 10),
   amounts[11],
@@ -58,7 +58,9 @@ export const getIncome_tobe_considerLastCol = guarded(0, (context: ReturnContext
   getNumber(calculatedTaxes(context, ...inOrder(amounts)).at(-1)!.tax_on_income_tobe_considered),
 );
 
-/** The sum of one field over all rates; its name stands between the twelfth and the thirteenth amount. */
+/**
+ * The sum of one field over all rates. The name of the field is passed between the twelfth and the thirteenth amount.
+ */
 export const getIncome_tobe_considerTotal = guarded(0, (context: ReturnContext, ...given: unknown[]) => {
   const field = given[12] as keyof SpecialRateRecord;
   const amounts = [...given.slice(0, 12), ...given.slice(13)];
@@ -66,8 +68,8 @@ export const getIncome_tobe_considerTotal = guarded(0, (context: ReturnContext, 
 });
 
 /**
- * Lets incomes at special rates absorb an amount in the order of their section codes; gives what is left of each.
- * The order is a record (or its JSON text) from the key of the code field to the list of codes.
+ * Deducts an amount from the incomes at special rates, in the order of their section codes, and returns what remains of
+ * each. The order is a record (or its JSON text) from the key of the code field to the list of codes.
  */
 export function scheduleSIAfterAdjustMentOfMinChargeTax(
   context: ReturnContext,

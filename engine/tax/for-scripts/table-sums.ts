@@ -1,6 +1,6 @@
 /**
- * Sums of an amount column. The row that is open for editing is left out, so that a formula can add the value
- * that is being typed. Tables come as one name or path, or as a list of them.
+ * Sums of a column. The row that is open for editing is left out, so that a formula can add the value that is being
+ * typed. Tables are given as one name or path, or as a list of them.
  */
 import type { ReturnContext, Row } from '../../context';
 import { getRepEditIndex } from '../../for-scripts/tables';
@@ -10,7 +10,7 @@ import { getNumber, looselyEqual, sumOf } from '../../numbers';
 import { rowsOf } from '../../tables';
 import { otherRows } from './rows';
 
-/** The rows of a table, or of a path into nested ones, without the one that is open. */
+/** The rows of a table or of a path to a nested table, without the row that is open. */
 function withoutOpenRow(context: ReturnContext, table: string): Row[] {
   const open = context.page?.openRow(table.split('.').at(-1));
   return rowsOf(context, table).filter((row) => row !== open?.row);
@@ -36,7 +36,7 @@ export const arraySum = guarded(0, (context: ReturnContext, tables: unknown, amo
   sumRows(tables, amountField, (table) => withoutOpenRow(context, table)),
 );
 
-/** Leaves out the row at a position, or those with a row marker. */
+/** Leaves out the row at a position or with a row marker. */
 export const arrySumWithIndex = guarded(
   0,
   (context: ReturnContext, tables: unknown, amountField: string, position: unknown) =>
@@ -62,7 +62,7 @@ export const arraySumByValueWithIndex = guarded(
     sumRows(tables, amountField, (table) => otherRows(rowsOf(context, table), position), holds(field, value)),
 );
 
-/** Leaves out the open row of the named table alone. */
+/** Leaves out the open row of the named table only. */
 export const arraySumByParticularEdit = guarded(
   0,
   (
@@ -100,7 +100,7 @@ export const arraySumByFieldsValues = guarded(
   },
 );
 
-/** The shares of a table with the one that is being entered. */
+/** The sum of the shares in a table, including the one that is being entered. */
 export const arrayCheckFieldPersentage = guarded(
   undefined,
   (context: ReturnContext, table: string, amountField: string, share: unknown): number | undefined => {

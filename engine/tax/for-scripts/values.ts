@@ -16,7 +16,7 @@ export const hasFieldInDOM = guarded(
   (context: ReturnContext, reference: string) => context.page?.hasControl(rowKey(reference)) ?? false,
 );
 
-/** Whether the parts make up the full name, whatever the blanks and capitals. */
+/** Whether the parts together equal the full name, ignoring spaces and capitals. */
 export const compareFullNameWithSpaces = guarded(
   false,
   (_: ReturnContext, fullName: string, ...parts: unknown[]) => {
@@ -25,14 +25,14 @@ export const compareFullNameWithSpaces = guarded(
   },
 );
 
-/** A value as trimmed text or as a number; null or 0 when there is none. */
+/** Returns a value as trimmed text or as a number; null or 0 if it is missing. */
 export function returnDefaultValueIfDataNotFound(_: ReturnContext, value: unknown, type: string): unknown {
   const isMissing = value === null || value === undefined || value === 'null' || looselyEqual(value, 0);
   if (type === 'string') return isMissing ? null : String(value).trim();
   return isMissing ? 0 : getNumber(value);
 }
 
-/** Whether the second value lies within the tolerances around the first; without any, whether both are equal. */
+/** Whether the second value is within the tolerances around the first; without tolerances, whether both are equal. */
 export function compareFields(
   _: ReturnContext,
   value: unknown,

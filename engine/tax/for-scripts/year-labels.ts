@@ -1,7 +1,7 @@
 /** Labels of financial years, "2023-24" or a single year. */
 import type { ReturnContext } from '../../context';
 
-/** The 31 March on which the year ends; empty when the label names no year. */
+/** The 31 March on which the year ends; an empty text if the label names no year. */
 export function getStatAssmentNextEndYear(_: ReturnContext, label?: string): string | undefined {
   if (!label) return undefined;
   const first = parseInt(label, 10);

@@ -26,7 +26,7 @@ const eachQuarter = (amountOf: (quarter: keyof QuarterAmounts, i: number) => num
 const added = (...records: QuarterAmounts[]) =>
   eachQuarter((quarter) => sumOf(records.map((record) => getNumber(record[quarter]))));
 
-/** The first four periods carry what came before them; the last holds its own amount alone. */
+/** Cumulative amounts for the first four periods; the last one has only its own amount. */
 const accumulated = (amounts: number[]) =>
   eachQuarter((_, i) => (i === 4 ? amounts[4] : sumOf(amounts.slice(0, i + 1))));
 
@@ -50,7 +50,7 @@ export function ITR5And6advanceTaxWithoutBusiness(
 const periodOf = (context: ReturnContext, periods: Period[], date: unknown) =>
   periods.findIndex(({ from, to }) => ITR5And6dateCheck(context, from, to, date));
 
-/** The business income, all of it in the period in which the business began. */
+/** The business income, all assigned to the period in which the business began. */
 export function ITR5And6calcBusinessIncome(
   context: ReturnContext,
   presumptive: unknown,
@@ -174,7 +174,7 @@ const constant = (context: ReturnContext, day: string) =>
 export const ITR5And6calcSelfAssessmentTax = (context: ReturnContext, dueDate: unknown, rows?: Row[]) =>
   paidWithin(context, rows, { from: constant(context, 'D01M04Y2020'), to: dueDate });
 
-/** The due date for assessment year 2020-21, by the tax still to be paid and the audits. */
+/** The due date for assessment year 2020-21, which depends on the unpaid tax and the audits. */
 function dueDate(form: string | undefined, netTax: number, has92E: boolean, isAudited: boolean) {
   if (netTax <= 100000) {
     if (has92E || isAudited) return 'D15M02Y2021';

@@ -10,7 +10,9 @@ import { getItrStatus } from '../status';
 const amount = (context: ReturnContext, key: string) => getNumber(getFormData(context, key));
 const leastOf = (...values: unknown[]) => Math.min(...values.map(getNumber));
 
-/** Tax on total income: one rate for a firm, else by slabs, the first of which depends on the age. */
+/**
+ * Tax on the total income: one rate for a firm; all others are taxed by slabs, of which the first depends on the age.
+ */
 export function applyTPTIMethodology(context: ReturnContext, totalIncome: number): number {
   if (getItrStatus(context) === 'F') return percent(totalIncome, rates.withoutSlabs);
   const age = (getFormData(context, 'PersonalInfo_Agecalculator', true) as number) || 0;

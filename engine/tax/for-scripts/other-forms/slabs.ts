@@ -40,7 +40,7 @@ export const getCopBankInterestITR5 = (_: ReturnContext, income: unknown) => tax
 export const getAJPAmtITR5 = (_: ReturnContext, income: unknown, isRaised?: unknown) =>
   taxBySlabs(getNumber(income) + (isRaised ? OLD_REGIME[0].above : 0), OLD_REGIME);
 
-/** At the rates of an individual, which are those of an artificial person. */
+/** The rates of an individual, which also apply to an artificial person. */
 export const getIndivialAmtITR5 = getAJPAmtITR5;
 
 export const calcInterestAmt = (_: ReturnContext, rate: unknown, amount: unknown) => percentage(rate, amount);
@@ -53,7 +53,7 @@ export const getSharedPercentOfExecutorITR5 = (context: ReturnContext) =>
 
 const isNone = (percentageHeld: unknown) => ['', '0', 0].includes(percentageHeld as string);
 
-/** The income on which the rate applies. */
+/** The income to which the rate applies. */
 export function ITR5And6incomeRateConditions(
   _: ReturnContext,
   members: Row[] | undefined,
@@ -71,7 +71,7 @@ export function ITR5And6incomeRateConditions(
   return income > (hasExemption ? OLD_REGIME[0].above : 0) ? aggregateIncome : income;
 }
 
-/** Assessment year 2021-22: the tax on an income above the exemption, any other income itself. */
+/** Assessment year 2021-22: returns the tax on an income above the exempt amount, but a lower income itself. */
 export function ITR5And6incomeRateConditions_AY21_22(
   context: TaxContext,
   members: Row[] | undefined,
@@ -112,7 +112,7 @@ export function ITR5And6calculateMmrFlag(
   return foreignCompany === 'Y' && (isWhole ? isPresent : getNumber(percentageHeld) === 10);
 }
 
-/** Tax of an association by its members; nothing where the answers do not decide it. */
+/** Tax of an association, which depends on its members; undefined if the answers do not decide it. */
 export function getAOP_BOP_2RateAmtITR5(
   context: ReturnContext,
   income: unknown,
@@ -135,7 +135,7 @@ export function getAOP_BOP_2RateAmtITR5(
 
 const TRUST_EXCEPTIONS = ['Basic', 'Receivable', 'Relatives', 'BusProf'];
 
-/** Tax of a private discretionary trust; nothing while its questions are open. */
+/** Tax of a private discretionary trust; undefined while its questions are unanswered. */
 export function getTrustOtherAmtITR5(
   context: ReturnContext,
   income: unknown,
