@@ -6,12 +6,12 @@ import { startErrorHandlers } from './brenn-core/error-handlers';
 import { runKeyKnown } from './brenn-core/platform/connection';
 import { environment } from './brenn-core/platform/environment';
 import { loggerOffline } from './brenn-core/gateway/requests';
-import { holdDoubleClicks } from './brenn-core/platform/double-clicks';
+import { ignoreStrayDoubleClicks } from './brenn-core/platform/double-clicks';
 import { disableAutocomplete } from './brenn-core/platform/disable-autocomplete';
 import { keepHistoryInField } from './brenn-core/platform/undo-history';
 import { url } from './brenn-core/platform/router';
 import { setOfflineFlag } from './brenn-core/platform/where';
-import { holdSectionNumbers } from './brenn-core/texts/section-numbers';
+import { keepSectionNumbersTogether } from './brenn-core/texts/section-numbers';
 import { loadSettings } from './brenn-core/platform/settings';
 import { language, loadTexts, setLanguage } from './brenn-core/texts/translate';
 import { readyLists } from './offline/home/lists';
@@ -29,9 +29,10 @@ const portalAnswers = async () => {
 };
 
 /** Resolves when the user has left the landing page. */
-const goneOn = () => new Promise<void>((resolve) => url.subscribe((address) => address !== '/' && resolve()));
+const landingPageLeft = () =>
+  new Promise<void>((resolve) => url.subscribe((address) => address !== '/' && resolve()));
 
-const drawn = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 /** Waits for the fonts, so that the text does not jump when they arrive. */
 const fontsLoaded = (letters: string) =>
@@ -60,10 +61,10 @@ try {
   tellOfMissingKey();
   // The landing page sets this flag when it opens; after a reload or on another address it has to be set here.
   if (!atLanding()) setOfflineFlag();
-  holdSectionNumbers();
+  keepSectionNumbersTogether();
   disableAutocomplete();
   keepHistoryInField();
-  holdDoubleClicks();
+  ignoreStrayDoubleClicks();
   startTheme();
   setLanguage(language.value);
   const texts = Promise.all([loadTexts('shell'), loadTexts('offline')]);
@@ -71,12 +72,12 @@ try {
   await Promise.all([loadSettings(), fontsLoaded(isEnglish ? 'a' : 'aक'), isEnglish || texts]);
   render(<AppComponent />, document.querySelector('app-root')!);
   noStart.remove();
-  const homeKnown = Promise.all([goneOn(), readyLists()]);
+  const homeKnown = Promise.all([landingPageLeft(), readyLists()]);
   onShellMessage('reload', () => location.reload());
   void listenToShell();
   checkNetwork(() => portalAnswers().catch(() => false));
   await homeKnown;
-  await drawn();
+  await nextFrame();
   const rest = await import('./program');
   await rest.start();
   program.value = rest;

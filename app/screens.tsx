@@ -67,7 +67,7 @@ const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
 /**
  * Where a page of the verification redirects if the return is not filed or not verified yet, and the reason to show.
  */
-function beforeVerified(page: string): ElsewhereProps | undefined {
+function beforeVerified(page: string): RedirectProps | undefined {
   if (!page.startsWith(VERIFICATION)) return;
   if (!state.filed)
     return { route: getPagePath('error_list_itr7'), why: 'The portal does not have this return yet.' };
@@ -80,27 +80,27 @@ function beforeVerified(page: string): ElsewhereProps | undefined {
 }
 
 /** Whether an address needs an open return or its pre-filled data, and there are none, for example after a reload. */
-const isClosed = (address: string) =>
+const lacksItsReturn = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
 
 /** The screen to show instead of one that can't be shown now; the browser's "back" can lead to such an address. */
-function insteadOf(address: string): string | undefined {
-  if (isClosed(address)) return 'offline/index_page';
+function redirectFrom(address: string): string | undefined {
+  if (lacksItsReturn(address)) return 'offline/index_page';
   return address in loginScreens ? stepBefore(address) : undefined;
 }
 
-interface ElsewhereProps {
+interface RedirectProps {
   route: string;
   why?: string;
 }
 
 /** Redirects to another screen and shows the reason. */
-function Elsewhere({
+function Redirect({
   route,
   why = route === 'offline/submit_login'
     ? 'Log in to the portal first.'
     : 'No return is open here. Open yours from the list.',
-}: ElsewhereProps) {
+}: RedirectProps) {
   useEffect(() => {
     openAlert({ message: () => t(why), icon: 'warning' });
     navigate(route, true);
@@ -112,11 +112,11 @@ function Elsewhere({
 export function RoutedScreen() {
   const page = shownPage();
   const before = page && beforeVerified(page);
-  if (before) return <Elsewhere key={url.value} {...before} />;
+  if (before) return <Redirect key={url.value} {...before} />;
   if (page) return <ReturnPageView key={opened.value} id={page} />;
   if (isQuestionRoute(url.value)) return <QuestionnaireComponent key={url.value} />;
-  const instead = insteadOf(url.value);
-  if (instead) return <Elsewhere key={url.value} route={instead} />;
+  const instead = redirectFrom(url.value);
+  if (instead) return <Redirect key={url.value} route={instead} />;
   const Screen = screens[url.value] ?? PageNotFoundComponent;
   return <Screen key={url.value} />;
 }

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { answer, type Control } from '../app/brenn-core/return/form';
-import { handOver } from '../app/brenn-core/return/place';
+import { prepareRowPage } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { mergeStored } from '../app/brenn-core/return/merge-stored';
 import { reconcileReturn } from '../app/brenn-core/return/schedules';
@@ -60,7 +60,7 @@ interface Place {
 }
 function open({ page, row }: Place) {
   state.localFormData = {};
-  if (row) handOver(row.table, row.index);
+  if (row) prepareRowPage(row.table, row.index);
   return new ReturnPage(page);
 }
 function placesIn(formData: Record<string, unknown>): Place[] {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import '../app/test-globals';
 import { startReturn } from '../app/brenn-core/return/return-state';
 import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
-import { moreTaxIfNo, savedByCondoning } from '../app/brenn-core/return/tax-if-no';
+import { moreTaxIfNo, taxSavedByCondoning } from '../app/brenn-core/return/tax-if-no';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -188,9 +188,9 @@ test('in time for Form 10, he is told what the tax would be with both', () => {
   const keys = ['SecPrivisoSec10of23COr130f10Flag', tax, LINE_VI, 'TIDeductions_MostAccumulated'];
   expect(moreTaxIfNo(keys, formData)).toBe(-Number(formData[tax]));
   // To have the report condoned comes before paying.
-  expect(savedByCondoning(formData)).toBe(Number(formData[tax]));
+  expect(taxSavedByCondoning(formData)).toBe(Number(formData[tax]));
   const { formData: traded } = prepare({ ...sample, ...lost, Clause15Sec2ProvisioFlag: 'Y' }, inTime);
-  expect(savedByCondoning(traded)).toBe(0);
+  expect(taxSavedByCondoning(traded)).toBe(0);
 });
 
 /** What the page of the tax tells of a form that can still save some. */

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { loadOptions } from '../app/brenn-core/return/options';
-import { handOver, recordAt } from '../app/brenn-core/return/place';
+import { prepareRowPage, recordAt } from '../app/brenn-core/return/place';
 import { currentReturn, startReturn, state } from '../app/brenn-core/return/return-state';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
@@ -35,7 +35,7 @@ test('the text of a drop-down follows its code at once, and is saved with it', (
     .flatMap((page) => [undefined, ...page.rowOf].map((table) => [page, table] as const));
   for (const [definition, table] of places) {
     startReturn(structuredClone(formData));
-    if (table) handOver(table, -1);
+    if (table) prepareRowPage(table, -1);
     const page = new ReturnPage(definition);
     for (const table of page.tables) if (table.isTyped && !table.notAsked) table.append();
     const dropDowns = page.form.all.filter(({ field, computed }) => field.kind === 'choice' && !computed);

@@ -5,7 +5,7 @@ import '../app/test-globals';
 import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
 import { chapters, inReturn } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
-import { handOver } from '../app/brenn-core/return/place';
+import { prepareRowPage } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { holds, templateInfo } from '../app/brenn-core/return/rules';
 import { callAllRight } from '../app/brenn-core/return/said-right';
@@ -51,7 +51,7 @@ function begin({ answers, today }: Scenario) {
 
 function open(name: string, withNewRowOf?: string) {
   state.localFormData = {};
-  if (withNewRowOf) handOver(withNewRowOf, -1);
+  if (withNewRowOf) prepareRowPage(withNewRowOf, -1);
   const pages = Object.entries(files).filter(([file]) => file.startsWith('json/pages/'));
   return new ReturnPage(pages.map(([, page]) => page as PageData).find((page) => page.name === name)!);
 }

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { element, showPage } from '../test-page';
-import { found } from '../brenn-core/return/findings';
+import { findings } from '../brenn-core/return/findings';
 import { state } from '../brenn-core/return/return-state';
 import { listErrorsOn } from './error-rows';
 
@@ -10,7 +10,7 @@ test('scripts read, fill and lengthen the list of mistakes, and nothing of it go
   listErrorsOn(page);
   const error = { ErrorValidations_ErrDescription: 'Wrong', ErrorValidations_ErrField: 'S.Name' };
   window.reloadRepetativeTemp(element('div'), [error]);
-  expect(found.value.errors).toEqual([error]);
+  expect(findings.value.errors).toEqual([error]);
   (page as unknown as Record<string, () => void>).addErrorValidationsFields();
   expect(page.form.value.ErrorValidations).toHaveLength(2);
   expect(page.form.all.map(({ value }) => value).filter(Boolean)).toEqual(['Wrong', 'S.Name']);

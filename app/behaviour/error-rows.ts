@@ -1,7 +1,7 @@
 /** The list of errors as a table with rows, which scripts expect, although no return contains it. */
 import { computed } from '@preact/signals';
 import type { Row } from '../../engine/context';
-import { found } from '../brenn-core/return/findings';
+import { findings } from '../brenn-core/return/findings';
 import { Control, Group, List } from '../brenn-core/return/form';
 import type { ErrorRecord } from '../brenn-core/return/return-state';
 import type { ReturnPage } from '../return-page/page/return-page';
@@ -36,10 +36,10 @@ class ErrorRows extends List {
     return this.#rows.value;
   }
   get value(): Row[] {
-    return found.value.errors as Row[];
+    return findings.value.errors as Row[];
   }
   replace(rows: Row[]) {
-    found.value = { ...found.value, errors: rows as unknown as ErrorRecord[] };
+    findings.value = { ...findings.value, errors: rows as unknown as ErrorRecord[] };
   }
 }
 

@@ -6,7 +6,7 @@ import { ruleState } from '../../engine/rules/state';
 import type { PageData } from '../../form/define';
 import { files, stateOn } from '../../scenarios/prepare';
 import type { Control } from '../brenn-core/return/form';
-import { handOver } from '../brenn-core/return/place';
+import { prepareRowPage } from '../brenn-core/return/place';
 import { startReturn } from '../brenn-core/return/return-state';
 import { ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
@@ -19,7 +19,7 @@ const begin = (formData: object) =>
 
 /** Opens a page of the form, or the page of a row; the index -1 adds a row. */
 function open(page: string, table?: string, index = -1) {
-  if (table) handOver(table, index);
+  if (table) prepareRowPage(table, index);
   const shown = new ReturnPage(files[`json/pages/fy_ITR7/${page}.json`] as PageData);
   const type = (key: string, value: unknown) => (shown.form.controls[key] as Control).type(value);
   return { type, table: (name: string) => shown.form.controls[name] as Table };

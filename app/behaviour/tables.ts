@@ -7,7 +7,7 @@ import { copyOf, rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { mask, unmask } from '../brenn-core/dialogs/busy';
 import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
-import { handOver, recordAt } from '../brenn-core/return/place';
+import { prepareRowPage, recordAt } from '../brenn-core/return/place';
 import { currentReturn, state, type ErrorRecord } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import { showMistakes } from '../return-page/table-files/csv-dialogs';
@@ -257,7 +257,7 @@ export function prepareForRepetitvePage() {
   state.errRepetitivePlugin = table?.element ?? undefined;
   if (table?.entry.by === 'editor') return;
   if (!table?.isTyped) {
-    handOver(entity, index);
+    prepareRowPage(entity, index);
     state.formData.ITRsRepetative_isPageLevel = true;
   }
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });

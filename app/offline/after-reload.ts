@@ -2,7 +2,7 @@ import { getDrafts } from '../brenn-core/gateway/records';
 import { panOf } from '../brenn-core/gateway/taxpayer';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate, url } from '../brenn-core/platform/router';
-import { handOver } from '../brenn-core/return/place';
+import { prepareRowPage } from '../brenn-core/return/place';
 import { edits, rowsOf, state } from '../brenn-core/return/return-state';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { openRecord } from './open-record';
@@ -24,7 +24,7 @@ export async function openAfterReload() {
   const { data } = await getDrafts({ PAN: pan, Assessment_Year: environment.assessmentYear })!.start();
   if (data.length === 0) return;
   await openRecord(data[0], () => {
-    if (table && index < rowsOf(state.formData, table).length) handOver(table, index);
+    if (table && index < rowsOf(state.formData, table).length) prepareRowPage(table, index);
   });
   // The user was already told why it could not be opened.
   if (!state.formData.itrType && url.value === address) navigate('offline/index_page', true);

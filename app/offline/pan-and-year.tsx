@@ -4,7 +4,7 @@ import { setSubmitFlag } from '../brenn-core/gateway/login';
 import { isPan } from '../brenn-core/gateway/taxpayer';
 import { environment } from '../brenn-core/platform/environment';
 import { navigate } from '../brenn-core/platform/router';
-import { cleanCode, holdKey, rewrite } from '../brenn-core/texts/codes';
+import { cleanCode, blockKeyIfFull, rewrite } from '../brenn-core/texts/codes';
 import { normaliseSigns } from '../brenn-core/texts/signs';
 import { t } from '../brenn-core/texts/translate';
 import { LabelledControl } from './labelled-control';
@@ -131,7 +131,7 @@ function PanAndYear({ start }: { start: Start }) {
             aria-invalid={!!messages.pan}
             value={pan.value}
             onKeyDown={allowChars}
-            onBeforeInput={(event) => holdKey(event as InputEvent, 10)}
+            onBeforeInput={(event) => blockKeyIfFull(event as InputEvent, 10)}
             onInput={({ currentTarget, inputType }) => {
               rewrite(currentTarget, cleanCode, inputType);
               pan.value = currentTarget.value;

@@ -30,8 +30,8 @@ export const busySign = {
   unmask() {
     if (url.value === '/dashboard') return;
     setTimeout(() => {
-      if (held) {
-        held.hasOtherScreen = url.value !== held.from;
+      if (blocking) {
+        blocking.hasOtherScreen = url.value !== blocking.from;
         return;
       }
       if (loading.value) scrollTo(0, 0);
@@ -50,20 +50,20 @@ export function maskWithoutTimer() {
  * The operation that blocks the screen at present. No other can start, and `unmask` has no effect until it ends; only
  * whether another screen has opened meanwhile is noted.
  */
-let held: { from: string; hasOtherScreen: boolean } | undefined;
+let blocking: { from: string; hasOtherScreen: boolean } | undefined;
 
 /**
  * Shows the busy indicator while an operation runs; if that opens another screen, until the screen is shown. A quick
  * second click can't start a second operation.
  */
 export async function whileBusy(work: () => Promise<void>) {
-  if (held) return;
-  const own = (held = { from: url.value, hasOtherScreen: false });
+  if (blocking) return;
+  const own = (blocking = { from: url.value, hasOtherScreen: false });
   maskWithoutTimer();
   try {
     await work();
   } finally {
-    held = undefined;
+    blocking = undefined;
     if (own.hasOtherScreen || url.value === own.from) unmask();
   }
 }

@@ -49,7 +49,7 @@ export function continueDraft(record: OfflineRecord) {
 }
 
 /** Notes that a state is being sent. Returns the states that it may replace, including itself. */
-export function sendState(draft: DraftState) {
+export function noteSentState(draft: DraftState) {
   const states = knownStates(draft);
   if (states && !states.includes(draft.stateId)) states.push(draft.stateId);
   return states && [...states];
@@ -59,7 +59,7 @@ export function sendState(draft: DraftState) {
  * Notes that a state is stored. Earlier states are forgotten: if the store holds one of them again, somebody else has
  * restored it.
  */
-export function stateIsStored(draft: DraftState) {
+export function noteStoredState(draft: DraftState) {
   const states = knownStates(draft) ?? [];
   const at = states.indexOf(draft.stateId);
   known.set(keyOf(draft), at < 0 ? [...states, draft.stateId] : states.slice(at));

@@ -11,7 +11,14 @@ import { withAnswered } from '../return/answered';
 import { currentVersion, edits, opened, returnChanged, startReturn, state } from '../return/return-state';
 import { t } from '../texts/translate';
 import { markFocusedFieldSaved, shownPage, commitFocusedField } from '../pages/on-view';
-import { type DraftState, keyOf, knownStates, newState, sendState, stateIsStored } from './draft-states';
+import {
+  type DraftState,
+  keyOf,
+  knownStates,
+  newState,
+  noteSentState,
+  noteStoredState,
+} from './draft-states';
 import { encryptText } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
@@ -57,7 +64,7 @@ const SECONDS_TO_NEXT_TRY = 10;
  */
 const OPEN_ELSEWHERE = 409;
 const CHANGED_ELSEWHERE = 412;
-const isElsewhere = (cause: unknown) =>
+const isConflict = (cause: unknown) =>
   cause instanceof RequestFailure && [OPEN_ELSEWHERE, CHANGED_ELSEWHERE].includes(cause.status);
 let nextTry: ReturnType<typeof setTimeout>;
 
@@ -87,7 +94,7 @@ effect(() => {
 // A return that is opened again contains what was stored elsewhere, so the conflict is resolved.
 effect(() => {
   void opened.value;
-  if (isElsewhere(failure.peek())) failure.value = undefined;
+  if (isConflict(failure.peek())) failure.value = undefined;
 });
 
 /** After a pause of this length, what the user has typed counts as complete. */
@@ -102,7 +109,7 @@ effect(() => {
  * Marks the focused field as saved, but only after a pause in typing: an autosave may come in the middle of a number,
  * which is no value to fall back to.
  */
-function keepOncePaused() {
+function markSavedAfterPause() {
   const saved = edits.value;
   setTimeout(() => edits.value === saved && markFocusedFieldSaved(), changedAt + PAUSE_IN_MS - Date.now());
 }
@@ -140,17 +147,17 @@ const textNow = () => textOf(shownPage()?.asSaved() ?? state.formData);
  * The content of a stored return when it was opened. Changes by scripts are not counted and are found only by comparing
  * with it.
  */
-let untouched = { of: -1, text: '' };
-export const markUnchanged = () => void (untouched = { of: opened.value, text: textNow() });
+let openedState = { of: -1, text: '' };
+export const markUnchanged = () => void (openedState = { of: opened.value, text: textNow() });
 /** Compared only when the return is to be saved, since a script may change the data long after it has read them. */
-const isChangedByScript = () => untouched.of === opened.value && untouched.text !== textNow();
+const isChangedByScript = () => openedState.of === opened.value && openedState.text !== textNow();
 
 /**
  * Runs a step in which the program fills in values by itself, without counting them as changes by the user or a script.
  */
 export function withoutCountingEdits(fillIn: () => void) {
   const before = edits.value;
-  const isUntouched = before === 0 && untouched.of === opened.value && !isChangedByScript();
+  const isUntouched = before === 0 && openedState.of === opened.value && !isChangedByScript();
   fillIn();
   edits.value = before;
   if (isUntouched) markUnchanged();
@@ -176,11 +183,11 @@ export async function draftSave(returnPayment = false) {
     // Called by its name, since a script may have replaced the function.
     if (returnPayment) await operation('saveDraft')();
     else if (shownPage()) {
-      keepOncePaused();
-      await storeAsScriptsDo(template, stateToStore());
+      markSavedAfterPause();
+      await storeByScript(template, stateToStore());
     }
     // The return was open in another window, which may be closed by now.
-    else if (isElsewhere(failure.value)) await saveDraft();
+    else if (isConflict(failure.value)) await saveDraft();
   } catch (cause) {
     fail(cause);
   }
@@ -222,7 +229,7 @@ export const autoSaveDraft = overridable('autoSaveDraft', (_template: unknown, f
 );
 
 /** A script may have replaced `autoSaveDraft`. If the replacement fails, the draft is stored all the same. */
-async function storeAsScriptsDo(template: unknown, formData: FormData) {
+async function storeByScript(template: unknown, formData: FormData) {
   try {
     await autoSaveDraft(template, formData);
   } catch (cause) {
@@ -305,12 +312,12 @@ export const notStoredYet = (): OfflineRecord[] =>
   }));
 
 /** Runs requests that change stored drafts one after the other, so that the newest state is stored last. */
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
+function enqueue<T>(work: () => Promise<T>): Promise<T> {
   const done = queue.then(work);
   queue = done.catch(() => {});
   return done;
 }
-export const storeWaiting = () => inTurn(storeAll);
+export const storeWaiting = () => enqueue(storeAll);
 
 /**
  * Deletes or replaces a stored draft, and discards its unsaved states, so that nothing of the old draft is stored
@@ -324,7 +331,7 @@ export const supersedeDraft = <T extends { errorMsg: string }>(
   byOpenReturn = false,
   stateId = '',
 ) =>
-  inTurn(async () => {
+  enqueue(async () => {
     const reply = await request();
     if (reply.errorMsg !== 'OK') return reply;
     waitingOf({ pan, assessmentYear, stateId }).forEach((key) => waiting.delete(key));
@@ -355,13 +362,13 @@ export async function storeAll() {
 async function write(draft: Draft, closing = '') {
   const { record, text } = draft;
   const done = () => waiting.get(keyOf(record)) === draft && waiting.delete(keyOf(record));
-  const over = sendState(record);
+  const over = noteSentState(record);
   try {
     await request('POST', `${environment.master.offlineMaster}/saveDraft${closing}`, {
       body: { ...record, data: encryptText(text), over },
     });
   } catch (cause) {
-    if (!isElsewhere(cause)) throw cause;
+    if (!isConflict(cause)) throw cause;
     // A newer state was stored elsewhere, so this one must not be sent again.
     done();
     if ((cause as RequestFailure).status === CHANGED_ELSEWHERE) {
@@ -379,7 +386,7 @@ async function write(draft: Draft, closing = '') {
     if (isOpen) throw cause;
     return;
   }
-  stateIsStored(record);
+  noteStoredState(record);
   done();
   if (draft.of === opened.value) lastSaved.value = { ...draft, at: new Date() };
 }

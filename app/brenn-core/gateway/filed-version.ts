@@ -2,7 +2,7 @@ import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { fingerprint } from '../platform/digests';
 import { jsonNow, jsonOfOpenReturn } from '../return/check';
-import { canTellVersions, edits, state, type AcknowledgementRecord as Filing } from '../return/return-state';
+import { setVersionOf, edits, state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { recompute } from '../return/rules';
 import { isoDay } from '../texts/dates';
 import { filings, isOriginal, noteFiling } from './known-filings';
@@ -11,13 +11,13 @@ import { filingKey } from './records';
 // The version of the open return that the portal has, and the first return of its year.
 
 /** The return JSON as it would be filed now, with its transaction number. */
-export async function transaction() {
+export async function currentTransaction() {
   const changes = edits.value;
   const json = JSON.stringify(await jsonOfOpenReturn());
   return { json, version: { transactionNo: fingerprint(json), edits: changes } };
 }
 
-canTellVersions(
+setVersionOf(
   guarded('', (formData: FormData) => {
     const json = state.filed && jsonNow(formData);
     return json ? fingerprint(JSON.stringify(json)) : '';
@@ -65,7 +65,7 @@ export function applyKnownFilings(known: Filing[]) {
 export async function isFiledAsItIs() {
   const { formData, filed } = state;
   if (!filed) return false;
-  const now = await transaction().catch(console.error);
+  const now = await currentTransaction().catch(console.error);
   if (now && formData === state.formData) state.version = now.version;
   return now?.version.transactionNo === filed.transactionNo;
 }

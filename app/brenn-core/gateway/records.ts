@@ -4,7 +4,7 @@ import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
 import { withAnswered } from '../return/answered';
 import { state, type AcknowledgementRecord } from '../return/return-state';
-import { draftIdOf, newState, sendState, stateOf } from './draft-states';
+import { draftIdOf, newState, noteSentState, stateOf } from './draft-states';
 import { isWaiting, notStoredYet, storeAll, storeWaiting, supersedeDraft, type Upload } from './drafts';
 import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
@@ -182,7 +182,7 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
   const assessmentYear = String(formData.ITR_Form_Ass_Year);
   const pan = panOf(formData);
   const stateId = isOpen ? newState() : crypto.randomUUID();
-  if (isOpen) sendState({ pan, assessmentYear, stateId });
+  if (isOpen) noteSentState({ pan, assessmentYear, stateId });
   const request = saveRequest(
     '/saveOnlineDraft',
     { itrType: formData.itrType, data: encryptUsingAES256(withAnswered(formData)), pan, stateId },

@@ -9,7 +9,7 @@ import { onDesktop } from '../platform/where';
 import { state, type AcknowledgementRecord as Filing } from '../return/return-state';
 import { saveDraft, unanswered, type Upload } from './drafts';
 import { getFilePath } from './file-path';
-import { recordFiling, noteVerification, transaction } from './filed-version';
+import { recordFiling, noteVerification, currentTransaction } from './filed-version';
 import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, noteInDraft } from './records';
@@ -26,7 +26,7 @@ const NO_NUMBER =
 /** A refusal with a message for the user: the portal's reason, or an English text of our own. */
 class Refusal extends Error {}
 /** No clear answer: the portal may have accepted the return all the same. */
-class Doubt extends Refusal {}
+class UnclearAnswer extends Refusal {}
 
 const wordsIn = guarded('', (body: string): string => JSON.parse(body).messages[0].desc);
 
@@ -60,23 +60,23 @@ async function toPortal<T extends PortalReply>(
 }
 
 /** The return that a request is about, and the screen that waits for the answer. */
-interface Asked {
+interface Submission {
   formData: FormData;
   screen: string;
 }
 
-let underWay: Asked | undefined;
-const here = (): Asked => ({ formData: state.formData, screen: url.value });
+let running: Submission | undefined;
+const newSubmission = (): Submission => ({ formData: state.formData, screen: url.value });
 
 /**
  * Whether the return of a request is still open. If the user has opened another one meanwhile, that must not be filed
  * or marked as filed.
  */
-const isOpen = ({ formData }: Asked) => formData === state.formData;
-const isAwaited = (asked: Asked) => isOpen(asked) && asked.screen === url.value;
+const isOpen = ({ formData }: Submission) => formData === state.formData;
+const isAwaited = (submission: Submission) => isOpen(submission) && submission.screen === url.value;
 
 /** Shows an answer that arrives after the user has left the screen, with the name of the taxpayer. */
-const notifyLate = ({ formData }: Asked, text: string, values = {}) =>
+const notifyLate = ({ formData }: Submission, text: string, values = {}) =>
   showNotice('Answer of the portal: {name}', text, {
     name: fullNameOf(formData) || panOf(formData),
     ...values,
@@ -86,18 +86,18 @@ const notifyLate = ({ formData }: Asked, text: string, values = {}) =>
  * Runs one submission at a time with the busy indicator; a second click does nothing. The reason of a failure is
  * returned for the screen to show, or shown as a notice if the user has left it.
  */
-async function runExclusively(work: (asked: Asked) => Promise<void>): Promise<string | undefined> {
-  if (!gateway.isSubmitEnableDisable) return underWay && !isOpen(underWay) ? STILL_BUSY : undefined;
+async function runExclusively(work: (submission: Submission) => Promise<void>): Promise<string | undefined> {
+  if (!gateway.isSubmitEnableDisable) return running && !isOpen(running) ? STILL_BUSY : undefined;
   gateway.isSubmitEnableDisable = false;
   mask();
-  const asked = (underWay = here());
+  const submission = (running = newSubmission());
   try {
-    await work(asked);
+    await work(submission);
   } catch (error) {
     console.error(error);
     const reason = reasonFor(error);
-    if (isAwaited(asked)) return reason;
-    notifyLate(asked, reason);
+    if (isAwaited(submission)) return reason;
+    notifyLate(submission, reason);
   } finally {
     gateway.isSubmitEnableDisable = true;
     unmask();
@@ -119,9 +119,9 @@ export const submitITRLater = (path: string) =>
   submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 
 const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName: string, choice = {}) =>
-  runExclusively(async (asked) => {
+  runExclusively(async (submission) => {
     const { personalPAN, formCode } = getFilePath();
-    const { formData } = asked;
+    const { formData } = submission;
     const { filed } = state;
     await toPortal('/verificationservices/auth/saveEntity', 'DATA_INSERTION_SUCCESS_FLAG', {
       serviceName,
@@ -134,8 +134,8 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
       userid: gateway.brennUtilService.userDetails.userId,
     });
     if (filed) await noteVerification(verification, filed);
-    if (isAwaited(asked)) await submitReturn(path, true);
-    else notifyLate(asked, 'The portal has noted how you verify the return.');
+    if (isAwaited(submission)) await submitReturn(path, true);
+    else notifyLate(submission, 'The portal has noted how you verify the return.');
   });
 
 /**
@@ -144,8 +144,8 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
  */
 export const submitReturn = overridable('submitReturn', async (path: string, isVerifyNow = false) => {
   // Called by its name, since on the portal a script replaces the function.
-  const submit = async (asked?: Asked) =>
-    void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, asked));
+  const submit = async (submission?: Submission) =>
+    void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, submission));
   if (!isVerifyNow) return runExclusively(submit);
   if (state.filed) navigate(path);
   else await submit();
@@ -155,7 +155,7 @@ export const submitReturn = overridable('submitReturn', async (path: string, isV
 export async function isUnanswered() {
   const uploads = unanswered(state.formData);
   if (uploads.length === 0) return false;
-  const { version } = await transaction();
+  const { version } = await currentTransaction();
   return uploads.some(({ transactionNo }) => transactionNo === version.transactionNo);
 }
 
@@ -164,14 +164,14 @@ export async function isUnanswered() {
  * number is derived from the content of the return. If an answer was lost, the portal recognises the return by that
  * number and returns its acknowledgement number.
  */
-export async function submitOffline(path: string, asked = here()) {
-  const { json, version } = await transaction();
+export async function submitOffline(path: string, submission = newSubmission()) {
+  const { json, version } = await currentTransaction();
   const { transactionNo } = version;
   const known = (await filings().catch(() => [])).find((filing) => filing.transactionNo === transactionNo);
   // If the user has left the screen, nothing is filed.
-  if (!isAwaited(asked)) return;
+  if (!isAwaited(submission)) return;
   if (transactionNo !== state.filed?.transactionNo) {
-    const { formData } = asked;
+    const { formData } = submission;
     const before = unanswered(formData);
     const isSame = (upload: Upload) => upload.transactionNo === transactionNo;
     const upload = before.find(isSame) ?? { transactionNo, at: new Date().toISOString() };
@@ -179,19 +179,20 @@ export async function submitOffline(path: string, asked = here()) {
     state.version = version;
     // The filed version must be on this machine, too, and its draft records the transaction number.
     await saveDraft(true);
-    if (!isOpen(asked)) return;
+    if (!isOpen(submission)) return;
     const filed =
-      known ?? (await send(formData, json, upload).catch((error) => refused(error, asked, upload, before)));
+      known ??
+      (await send(formData, json, upload).catch((error) => refused(error, submission, upload, before)));
     // There is one original return for a year. Once the portal has it, it has none of the other uploads without an
     // answer.
     formData.unanswered = isOriginal(filed.section) ? [] : before.filter((other) => !isSame(other));
-    if (isOpen(asked)) recordFiling(filed);
-    if (!isAwaited(asked))
-      return notifyLate(asked, 'The return is filed under the number {number}.', {
+    if (isOpen(submission)) recordFiling(filed);
+    if (!isAwaited(submission))
+      return notifyLate(submission, 'The return is filed under the number {number}.', {
         number: filed.Ack_number,
       });
   }
-  if (isAwaited(asked)) navigate(path);
+  if (isAwaited(submission)) navigate(path);
 }
 export const submitOnline = submitOffline;
 
@@ -214,11 +215,11 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
       transactionNo,
       json,
     },
-    new Doubt(NO_NUMBER),
+    new UnclearAnswer(NO_NUMBER),
   ).catch((error) => {
     if (!(error instanceof RequestFailure)) throw error;
     console.error(error);
-    throw new Doubt(NO_ANSWER);
+    throw new UnclearAnswer(NO_ANSWER);
   });
   const ackNum = acknowledgementNumber(answer.ackNum);
   if (
@@ -226,7 +227,7 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
     (answer.transactionNo ?? transactionNo) !== transactionNo ||
     (await isOfAnother(ackNum, transactionNo))
   )
-    throw new Doubt(NO_NUMBER);
+    throw new UnclearAnswer(NO_NUMBER);
   const filing = newFiling(ackNum, loginPan, transactionNo, formData, at);
   await noteFiling(filing);
   return filing;
@@ -239,12 +240,12 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
  */
 async function refused(
   error: unknown,
-  asked: Asked,
+  submission: Submission,
   { transactionNo }: Upload,
   before: Upload[],
 ): Promise<never> {
-  if (!(error instanceof Refusal) || error instanceof Doubt) throw error;
-  const { formData } = asked;
+  if (!(error instanceof Refusal) || error instanceof UnclearAnswer) throw error;
+  const { formData } = submission;
   const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
   const isNamed = number && isOriginal(formData.IncomeTaxSec);
   if (isNamed) {
@@ -255,7 +256,7 @@ async function refused(
     const filing = newFiling(number, login(), answered, formData, first?.at);
     if (!first) filing.verification = 'elsewhere';
     await noteFiling(filing);
-    if (isOpen(asked)) recordFiling(filing);
+    if (isOpen(submission)) recordFiling(filing);
   }
   await storeUnanswered(formData, isNamed ? [] : before);
   throw error;

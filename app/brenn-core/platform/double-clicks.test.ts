@@ -1,11 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { holdDoubleClicks } from './double-clicks';
+import { ignoreStrayDoubleClicks } from './double-clicks';
 
 test('the second click of a double click counts only for what the first has hit', () => {
   document.body.innerHTML =
     '<button id="save"><i id="icon"></i></button><button id="next"></button><label id="text" for="tick"></label><input id="tick" type="checkbox">';
-  holdDoubleClicks();
+  ignoreStrayDoubleClicks();
   const clicked: string[] = [];
   document.body.addEventListener('click', ({ target }) => clicked.push((target as Element).id));
   const click = (id: string, detail: number) =>

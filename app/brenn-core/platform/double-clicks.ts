@@ -8,7 +8,7 @@ const controlAt = (target: Element) => {
  * Ignores the second click of a double click unless it hits the same control: after the first click another page or row
  * may be under the pointer.
  */
-export function holdDoubleClicks() {
+export function ignoreStrayDoubleClicks() {
   let first: Element | null = null;
   const hold = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);

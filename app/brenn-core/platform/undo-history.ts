@@ -1,17 +1,17 @@
 type Field = HTMLInputElement;
 
 /** The text of each field after the user's last change. */
-const left = new WeakMap<Field, string>();
+const lastInput = new WeakMap<Field, string>();
 /** The text that the program has written into fields whose undo history could not be cleared. Undo must stop there. */
-const spoilt = new WeakMap<Field, string>();
+const undoLimit = new WeakMap<Field, string>();
 
 /**
  * Clears the undo history of a field by changing its type for a moment. That is impossible for a textarea, and would
  * lose text that is being dragged.
  */
-function forgetHistory(field: Field, inputType: string) {
-  if (!field.matches('input') || /Drag|Drop/.test(inputType)) return spoilt.set(field, field.value);
-  spoilt.delete(field);
+function clearHistory(field: Field, inputType: string) {
+  if (!field.matches('input') || /Drag|Drop/.test(inputType)) return undoLimit.set(field, field.value);
+  undoLimit.delete(field);
   const { type, selectionStart, selectionEnd } = field;
   field.type = type === 'tel' ? 'text' : 'tel';
   field.type = type;
@@ -23,18 +23,18 @@ function forgetHistory(field: Field, inputType: string) {
  * are out of sight, and insert parts of old input into text that the program has written since.
  */
 export function keepHistoryInField() {
-  const note = ({ target }: Event) => left.set(target as Field, (target as Field).value);
+  const note = ({ target }: Event) => lastInput.set(target as Field, (target as Field).value);
   const hold = (event: InputEvent) => {
     const field = event.target as Field;
-    const isWritten = left.has(field) && left.get(field) !== field.value;
+    const isWritten = lastInput.has(field) && lastInput.get(field) !== field.value;
     if (isWritten) {
-      forgetHistory(field, event.inputType);
-      left.delete(field);
+      clearHistory(field, event.inputType);
+      lastInput.delete(field);
     }
     if (!event.inputType.startsWith('history')) return;
     // Input after that text can still be redone.
     const isLast =
-      spoilt.get(field) === field.value && !(left.has(field) && event.inputType === 'historyRedo');
+      undoLimit.get(field) === field.value && !(lastInput.has(field) && event.inputType === 'historyRedo');
     if (isWritten || isLast || field !== document.activeElement) event.preventDefault();
   };
   addEventListener('input', note, true);

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals';
 import { state, type ErrorRecord } from './return-state';
 
 /** The findings in the error list. `right` has the warnings that the user has confirmed as correct. */
-export const found = signal<Record<'errors' | 'warnings' | 'right', ErrorRecord[]>>({
+export const findings = signal<Record<'errors' | 'warnings' | 'right', ErrorRecord[]>>({
   errors: [],
   warnings: [],
   right: [],
@@ -13,7 +13,7 @@ export function displayRectErrAndWarns() {
   state.errors = state.formErrors;
   state.warnings = state.formWarnings;
   state.formData.formSubmit = true;
-  found.value = {
+  findings.value = {
     errors: state.errors,
     warnings: state.warnings.filter(({ said }) => !said?.isRight),
     right: state.warnings.filter(({ said }) => said?.isRight),

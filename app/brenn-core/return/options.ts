@@ -59,7 +59,7 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
   }));
 
 /** The options that a list always offers at its end, whatever the user searches for. */
-export const otherwiseIn = (list: string | undefined): ShownOption[] =>
+export const lastOptionsOf = (list: string | undefined): ShownOption[] =>
   listOf(`${list} otherwise`).map(([valueField, english, hindi, notFor]) => ({
     valueField,
     displayField: language.value === 'hi' ? hindi : english,
@@ -76,7 +76,7 @@ export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>
     : optionsOf(options);
 
 /** The names of each answer in both languages, and the everyday words for it. */
-export const calledBy = ({ kind, options }: Parameters<typeof answersTo>[0]) => {
+export const namesOfAnswers = ({ kind, options }: Parameters<typeof answersTo>[0]) => {
   const answers: Option[] =
     kind === 'yesNo'
       ? [
@@ -97,7 +97,7 @@ const TICKS: Record<string, string> = { true: 'Y', false: 'N' };
 /**
  * The option code for a value from a file. Spreadsheets drop leading zeros, so codes are also compared without them.
  */
-export function answerFor(field: Parameters<typeof answersTo>[0], value: unknown): string | undefined {
+export function codeFromFile(field: Parameters<typeof answersTo>[0], value: unknown): string | undefined {
   const codes = answersTo(field).map(({ valueField }) => valueField);
   const text = TICKS[String(value)] ?? String(value);
   return codes.find((code) => code === text) ?? codes.find((code) => code.replace(/^0+(?=.)/, '') === text);

@@ -13,23 +13,23 @@ export interface Place {
   readonly around?: Place;
 }
 
-/** The set-aside data of a record, if they contain the given table because it is excluded at present. */
-const asideWith = (record: Row, table: string): Row | undefined => {
+/** The set-aside answers of a record, if the given table is among them because it is not asked for at present. */
+const setAsideWith = (record: Row, table: string): Row | undefined => {
   const aside = record[NOT_ASKED_KEY] as Row | undefined;
   return aside && table in aside ? aside : undefined;
 };
 
-/** All rows of the table at a place, also if the table is excluded and its rows are set aside. */
+/** All rows of the table at a place, also if the table is not asked for and its rows are set aside. */
 export function rowsAt(data: FormData, { table, around }: Place): Row[] {
   const record = recordAt(data, around);
-  return rowsOf(asideWith(record, table) ?? record, table);
+  return rowsOf(setAsideWith(record, table) ?? record, table);
 }
 
 /** The row at a place in the given data; without a place, the data themselves. */
 export const recordAt = (data: FormData, place?: Place): Row =>
   place ? (rowsAt(data, place)[place.index] ?? {}) : data;
 
-/** Whether the row at a place was deleted, or its table is excluded at present. */
+/** Whether the row at a place was deleted, or its table is not asked for at present. */
 export const isAway = (data: FormData, place?: Place): boolean =>
   !!place &&
   (isAway(data, place.around) || !(place.index in rowsOf(recordAt(data, place.around), place.table)));
@@ -61,14 +61,14 @@ export function write(values: Row, place?: Place) {
   writeRows(rows, place);
 }
 
-/** Replaces all rows of the table at a place in the working copy, also if the table is excluded at present. */
+/** Replaces all rows of the table at a place in the working copy, also if the table is not asked for at present. */
 export function writeRows(rows: Row[], { table, around }: Place) {
-  const aside = asideWith(recordAt(lookUp, around), table);
+  const aside = setAsideWith(recordAt(lookUp, around), table);
   write(aside ? { [NOT_ASKED_KEY]: { ...aside, [table]: rows } } : { [table]: rows }, around);
 }
 
 /** Prepares the working copy for the page that edits a row; a negative index adds a new row. */
-export function handOver(table: string, index: number) {
+export function prepareRowPage(table: string, index: number) {
   const aside = setAsideUnder(ticksOf([table]));
   const rows = copyOf(rowsOf({ ...state.formData, ...aside }, table));
   state.localFormData = {

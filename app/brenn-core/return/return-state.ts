@@ -95,7 +95,7 @@ let versionOf = (_formData: FormData) => '';
 /**
  * Sets the function that computes a version from the content of a return. The home screen is shown before it is loaded.
  */
-export const canTellVersions = (tell: typeof versionOf) => void (versionOf = tell);
+export const setVersionOf = (tell: typeof versionOf) => void (versionOf = tell);
 
 /** The transaction number under which a state of the open return would be filed; empty if it is not known. */
 export const currentVersion = (formData = state.formData) =>

@@ -104,7 +104,7 @@ export const hasBrokenRow = (tables: string[]) => hasBroken((_, table) => tables
 /**
  * Marks values that agree with their formula as proposals, since a file doesn't say whether the user has entered them.
  */
-export const recognise = (data: FormData) => recogniseProposals(rules(), data);
+export const markProposals = (data: FormData) => recogniseProposals(rules(), data);
 
 /** Whether the field has a formula. */
 export const hasFormula = (key: string) =>

@@ -146,7 +146,7 @@ export const setDeletedEntsToFormData = guarded(undefined, () => {
 export function arrangeSchedules(saved: FormData = {}, formData = state.formData) {
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
   const flags = schedules.map(([flag]) => flag);
-  // The user has saved ticks, so they are no longer adjusted to the pre-filled data.
+  // From now on the ticks count as chosen by the user.
   const isChosen = flags.some((flag) => flag in saved);
   if (isChosen) formData.isPrefilSelectSchedule = true;
   const back = restoredData(formData);
@@ -159,6 +159,7 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
   propose(formData, came);
+  // Other schedules may propose amounts and ticks that depend on these answers.
   recompute(formData, [...flags, ...came, ...gone]);
 }
 

@@ -17,7 +17,7 @@ export function moreTaxIfNo([question, tax, named, unspent]: string[], view: For
  * The tax that is saved if the delay of the audit report is condoned, provided that the delay alone costs the
  * exemption.
  */
-export function savedByCondoning(view: FormData) {
+export function taxSavedByCondoning(view: FormData) {
   if (!view.Ends_condonable) return 0;
   const form10 = ['TIDeductions_AmtFulfilledUs11_2', 'TIDeductions_MostAccumulated'];
   const keys = ['SecPrivisoSec10of23COr130f10Flag', 'ComputationOfTaxLiability_GrossTaxLiability'];

@@ -40,7 +40,7 @@ export function takeUnsavedRow(place: Place, isNew: boolean): Row | undefined {
 }
 
 /**
- * The rows with unsaved input in the tables of a record; a new row has the index -1. Tables that are excluded at
+ * The rows with unsaved input in the tables of a record; a new row has the index -1. Tables that are not asked for at
  * present are skipped.
  */
 export const unsavedRowsIn = (record: Row): { page: string; table: string; index: number }[] =>

@@ -47,7 +47,7 @@ export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight
  * Blocks typing in a full field. The `maxlength` attribute would also cut pasted text, with the blanks in it, and so
  * leave a wrong code.
  */
-export function holdKey(event: InputEvent, length = Infinity) {
+export function blockKeyIfFull(event: InputEvent, length = Infinity) {
   const { value, selectionStart, selectionEnd } = event.currentTarget as HTMLInputElement;
   const isKey = event.inputType === 'insertText' && event.data?.length === 1;
   if (isKey && value.length - (selectionEnd! - selectionStart!) >= length) event.preventDefault();

@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { render } from 'preact';
 import { expect, test } from 'vitest';
-import { holdSectionNumbers } from './section-numbers';
+import { keepSectionNumbersTogether } from './section-numbers';
 
 test('a section number holds together wherever it is drawn, but for options, whose text is compared', () => {
-  holdSectionNumbers();
+  keepSectionNumbersTogether();
   render(
     <p title="13(1)(c)">
       Section 13(1)(c) <b>{['10(23C)(iv)', 7]}</b>

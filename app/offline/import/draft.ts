@@ -6,7 +6,7 @@ import { own } from '../../../engine/mapper/values';
 import { round } from '../../../engine/numbers';
 import { recordOf, type RuleMetadata, type RuleRecord } from '../../../engine/rule-data';
 import { schedulesByEntity, schedulesOf, type ScheduleEntities } from '../../../engine/rules/schedules';
-import { answerFor } from '../../brenn-core/return/options';
+import { codeFromFile } from '../../brenn-core/return/options';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { amountOf, checkIdentity, drawable, isRecord, type Json, Unusable } from './read-json';
 
@@ -22,7 +22,7 @@ function valueFor({ type, decimals, answers, fieldName }: RuleRecord, value: unk
   if (!isGiven(value)) return value;
   const text = String(value).slice(0, 40);
   if (type === 'boolean' || (answers && !isPlaceholder(value))) {
-    const answer = answers ? answerFor(answers, value) : tickFor(text);
+    const answer = answers ? codeFromFile(answers, value) : tickFor(text);
     if (answer !== undefined) return answer;
     throw new Unusable('The file holds “{text}” in {field}, where the form has no such answer.', {
       text,

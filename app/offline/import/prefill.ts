@@ -5,7 +5,7 @@ import { isEmptyAnswer } from '../../../engine/not-asked';
 import { round } from '../../../engine/numbers';
 import type { Answers, RuleRecord } from '../../../engine/rule-data';
 import type { OfflineLoginContext } from '../../brenn-core/gateway/state';
-import { answerFor } from '../../brenn-core/return/options';
+import { codeFromFile } from '../../brenn-core/return/options';
 import { readText, type TextForm, withZeros } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
 import { hasLostLetters } from '../../return-page/table-files/csv';
@@ -28,7 +28,7 @@ export interface PrefillMapping {
 function mappingFor(prefillData: unknown, mapping: PrefillMapping): PrefillMapping {
   const { abroad, answers } = mapping;
   const country = abroad && valueAt(prefillData, abroad.country);
-  const code = country && answerFor(answers[abroad.country]!, country);
+  const code = country && codeFromFile(answers[abroad.country]!, country);
   return code && code !== '91' ? { ...mapping, ...abroad } : mapping;
 }
 
@@ -111,7 +111,7 @@ function readCode(text: string, form: NonNullable<Expected['code']>) {
 /** A value in the form that its field expects; undefined if it is not valid there. */
 function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
-  if (answers) return answerFor(answers, value);
+  if (answers) return codeFromFile(answers, value);
   if (code) return readCode(String(value), code);
   if (type === 'date') return readWrittenDate(String(value));
   if (type !== 'integer' && type !== 'number') return value;

@@ -4,7 +4,7 @@ import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { useStill } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
-import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
+import { cleanCode, blockKeyIfFull, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
 import { LabelledControl } from '../labelled-control';
 import type { Unusable } from '../import/read-json';
@@ -73,7 +73,7 @@ export function SubmitLoginComponent() {
             value={userId.value}
             onBlur={() => (isDone.value = true)}
             onKeyDown={allowChars}
-            onBeforeInput={(event) => holdKey(event as InputEvent, 14)}
+            onBeforeInput={(event) => blockKeyIfFull(event as InputEvent, 14)}
             onInput={({ currentTarget, inputType }) => {
               rewrite(currentTarget, (text) => grouped(cleanCode(text)), inputType);
               userId.value = currentTarget.value;

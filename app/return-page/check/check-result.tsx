@@ -15,10 +15,10 @@ import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
 import { isConfirmed, leaveEmpty, mayStayEmpty, restorePages } from '../../brenn-core/return/confirmed-pages';
 import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/contents';
-import { displayRectErrAndWarns, found } from '../../brenn-core/return/findings';
+import { displayRectErrAndWarns, findings } from '../../brenn-core/return/findings';
 import { returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { callAllRight } from '../../brenn-core/return/said-right';
-import { savedByCondoning } from '../../brenn-core/return/tax-if-no';
+import { taxSavedByCondoning } from '../../brenn-core/return/tax-if-no';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { dayText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
@@ -107,9 +107,9 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
     void saveDraft();
   };
 
-  const { errors, right } = found.value;
+  const { errors, right } = findings.value;
   const keepsDays = isAsFiled.value || waitsForPortal.value;
-  const warnings = found.value.warnings.filter(
+  const warnings = findings.value.warnings.filter(
     ({ ErrorValidations_ErrField: field }) => !(keepsDays && DONE_BY_FILING.includes(field)),
   );
   const sentAt = unanswered(state.formData).at(-1)?.at ?? '';
@@ -201,7 +201,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
 /** Schedules without entries that the user has not confirmed as empty. */
 const emptyChapters = (places: Places) => {
   // Schedules with errors are left out, since the list of errors names them already.
-  const asked = found.value.errors.map((record) => wayTo(record, places).page);
+  const asked = findings.value.errors.map((record) => wayTo(record, places).page);
   return chaptersOf(state.formData)
     .filter((chapter) => isStillEmpty(chapter, state.emptySchedules))
     .filter(({ pages }) => !pages.some(({ name }) => asked.includes(name)))
@@ -322,7 +322,7 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
   const savedAs = useSignal<string | undefined>(undefined);
   const list = usePage();
   const { Ends_unpaid: due } = state.formData;
-  const saved = useMemo(() => (due ? savedByCondoning(state.formData) : 0), [due]);
+  const saved = useMemo(() => (due ? taxSavedByCondoning(state.formData) : 0), [due]);
   const toPay = due ? (saved ? condonable : unpaid)[verdict] : undefined;
   const { title, text, look } = toPay ?? verdicts[verdict];
   const amounts = { amount: formatAmount(due), saved: formatAmount(saved) };

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { labelPrefix } from '../../../engine/check/error-records';
 import { chapters } from '../../brenn-core/return/contents';
-import { found } from '../../brenn-core/return/findings';
+import { findings } from '../../brenn-core/return/findings';
 import { state, type ErrorRecord } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { WarningCauses } from '../inputs/warning-causes';
@@ -90,7 +90,7 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   const { toMend } = state;
   if (!toMend) return undefined;
   const left = new Set(
-    found.value[toMend.kind].map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField),
+    findings.value[toMend.kind].map(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField),
   );
   const next = toMend.fields.find((field) => left.has(field));
   if (next) return kind === toMend.kind ? next : undefined;

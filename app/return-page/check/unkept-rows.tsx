@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { useStill } from '../../brenn-core/platform/pressing';
-import { handOver } from '../../brenn-core/return/place';
+import { prepareRowPage } from '../../brenn-core/return/place';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { t } from '../../brenn-core/texts/translate';
@@ -25,7 +25,7 @@ export function UnkeptRows({ isNext = false }) {
    */
   const goOn = (name: string, table: string, index: number) => {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
-    else page.goTo(name, 'saved', () => handOver(table, index));
+    else page.goTo(name, 'saved', () => prepareRowPage(table, index));
   };
   const { tables } = useStill(places.value) ?? {};
   if (!tables) return null;

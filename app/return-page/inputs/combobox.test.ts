@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { files } from '../../../scenarios/prepare';
-import { optionsOf, otherwiseIn } from '../../brenn-core/return/options';
+import { optionsOf, lastOptionsOf } from '../../brenn-core/return/options';
 import { language } from '../../brenn-core/texts/translate';
 import { optionsFrom } from '../../test-options';
 import { offers } from './combobox';
 
 const offered = (list: string, typed: string) =>
-  offers(optionsOf(list), typed, otherwiseIn(list)).map(({ valueField }) => valueField);
+  offers(optionsOf(list), typed, lastOptionsOf(list)).map(({ valueField }) => valueField);
 
 test.each([
   ['12कख', '11'],

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
-import { otherwiseIn, type ShownOption } from '../../brenn-core/return/options';
+import { lastOptionsOf, type ShownOption } from '../../brenn-core/return/options';
 import { normaliseText, textMatcher } from '../../brenn-core/texts/text-search';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
@@ -53,7 +53,7 @@ export function Combobox({ control, common }: InputProps) {
 
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
-  const otherwise = otherwiseIn(control.field.options);
+  const otherwise = lastOptionsOf(control.field.options);
   /** Computed again at each key press, because fast typing is ahead of the last render. */
   const offered = () => (typed.value ? offers(options, typed.value, otherwise) : options);
   const found = offered();

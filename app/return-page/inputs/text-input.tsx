@@ -1,4 +1,4 @@
-import { cleanCode, holdKey, rewrite } from '../../brenn-core/texts/codes';
+import { cleanCode, blockKeyIfFull, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
 import type { InputProps } from './input';
 
@@ -31,7 +31,7 @@ export function TextInput({ control, common }: InputProps) {
         readOnly={computed}
         tabIndex={computed ? -1 : undefined}
         value={value}
-        onBeforeInput={(event) => holdKey(event as InputEvent, length)}
+        onBeforeInput={(event) => blockKeyIfFull(event as InputEvent, length)}
         onInput={(event) => {
           // Text from an input method is not an answer before its composition ends.
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement, event.inputType);

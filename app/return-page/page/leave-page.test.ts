@@ -8,7 +8,7 @@ import { greater, page, rowsInEditor, shownWhen, to, type Field } from '../../..
 import { onNavigationStart, url } from '../../brenn-core/platform/router';
 import { releasePage } from '../../brenn-core/release-page';
 import { isConfirmed } from '../../brenn-core/return/confirmed-pages';
-import { handOver } from '../../brenn-core/return/place';
+import { prepareRowPage } from '../../brenn-core/return/place';
 import { edits, state } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { formDataService } from '../../brenn-core/services';
@@ -120,7 +120,7 @@ test('a confirmed page has its tick while nothing is wrong there, also in the ro
 
 /** Opens the page of a loan as the list of loans does. */
 function openLoan({ definition }: ReturnPage, index: number) {
-  handOver('Loan', index);
+  prepareRowPage('Loan', index);
   return new ReturnPage(definition);
 }
 

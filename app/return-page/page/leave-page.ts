@@ -4,7 +4,7 @@ import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
 import { emptyChapterOf, inReturn } from '../../brenn-core/return/contents';
-import { handOver } from '../../brenn-core/return/place';
+import { prepareRowPage } from '../../brenn-core/return/place';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { hasBrokenRow } from '../../brenn-core/return/rules';
 import { formDataService } from '../../brenn-core/services';
@@ -41,7 +41,7 @@ export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'],
   remember(left);
   goToPage(page, next, asItStands(page), () => {
     remember({ from, field });
-    if (row) handOver(row.table, row.index);
+    if (row) prepareRowPage(row.table, row.index);
   });
 }
 

@@ -21,7 +21,7 @@ import { gather } from '../../../tools/generate/form';
 import { pageData } from '../../../tools/generate/pages';
 import { ruleData } from '../../../tools/generate/rule-data';
 import type { Control } from '../../brenn-core/return/form';
-import { handOver } from '../../brenn-core/return/place';
+import { prepareRowPage } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { asRowOf } from './moves';
@@ -95,7 +95,7 @@ test('a row goes to the table that its answers want, and back with all that was 
     LongLoan: [{ Loan_Days: 800 }],
   };
   startReturn({ itrType: 'itr7', ITR_Form_Ass_Year: '2024', ...structuredClone(saved) });
-  handOver('ShortLoan', 1);
+  prepareRowPage('ShortLoan', 1);
   const shown = new ReturnPage(data);
   const days = shown.form.controls.Loan_Days as Control;
   const rows = (name: string) => state.localFormData[name];
@@ -125,7 +125,7 @@ test('a row goes to the table that its answers want, and back with all that was 
   shown.leave('elsewhere', 'saved');
   expect(state.formData).toMatchObject(saved);
   expect(unsavedRowsIn(state.formData)).toEqual([{ page: 'loan', table: 'ShortLoan', index: 1 }]);
-  handOver('ShortLoan', 1);
+  prepareRowPage('ShortLoan', 1);
   const again = new ReturnPage(shown.definition);
   expect([again.dirty, rows('LongLoan')]).toMatchObject([true, [{}, { Loan_Days: 400, LongLoan_Sum: 500 }]]);
   again.leave('elsewhere', 'unsaved');

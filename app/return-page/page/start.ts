@@ -1,6 +1,6 @@
 import { navigate } from '../../brenn-core/platform/router';
 import { Control, hasInput } from '../../brenn-core/return/form';
-import { handOver, recordAt } from '../../brenn-core/return/place';
+import { prepareRowPage, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { touch } from '../../brenn-core/return/touching';
@@ -103,7 +103,7 @@ export function showErrors(page: ReturnPage) {
       : undefined;
   if (row && entry?.by === 'pages') {
     // The row has a page of its own, which goes on from here.
-    handOver(row.table, row.index);
+    prepareRowPage(row.table, row.index);
     return navigate(getPagePath(entry.edit), true);
   }
   Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });

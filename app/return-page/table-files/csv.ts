@@ -1,6 +1,6 @@
 import type { Row } from '../../../engine/context';
 import type { FieldData } from '../../../form/define';
-import { answerFor, answersTo } from '../../brenn-core/return/options';
+import { codeFromFile, answersTo } from '../../brenn-core/return/options';
 import { normaliseText, textMatcher } from '../../brenn-core/texts/text-search';
 import { readText } from '../../brenn-core/texts/codes';
 import { readWrittenDate } from '../../brenn-core/texts/dates';
@@ -107,7 +107,7 @@ function readCell(field: FieldData, text: string): unknown {
           ({ valueField, displayField }) =>
             normaliseText(valueField) === normalised || normaliseText(displayField) === normalised,
         )?.valueField ??
-        answerFor(field, cell) ??
+        codeFromFile(field, cell) ??
         matchAnswer(field, cell)
       );
     case 'tick':

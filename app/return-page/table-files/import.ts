@@ -9,7 +9,7 @@ import { ask } from '../../brenn-core/dialogs/ask';
 import { unmask } from '../../brenn-core/dialogs/busy';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return/return-state';
-import { hasFormula, holds, recognise, recompute } from '../../brenn-core/return/rules';
+import { hasFormula, holds, markProposals, recompute } from '../../brenn-core/return/rules';
 import { tickedFor } from '../../brenn-core/return/schedules';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
@@ -225,7 +225,7 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
     view[table.name] = eachAdded((row) => askedOnly(table, row, view, changed));
   }
   const others = rowsOf(view, table.name).slice(0, before.length);
-  recognise(view);
+  markProposals(view);
   view[table.name] = [...others, ...rowsOf(view, table.name).slice(before.length)];
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }

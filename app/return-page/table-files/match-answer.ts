@@ -1,5 +1,5 @@
 import type { FieldData } from '../../../form/define';
-import { calledBy } from '../../brenn-core/return/options';
+import { namesOfAnswers } from '../../brenn-core/return/options';
 import { normaliseText } from '../../brenn-core/texts/text-search';
 
 /**
@@ -27,7 +27,7 @@ const partsOf = (name: string) => name.split(/[:;,] | [-–—] | \(|\)(?= |$)/)
 export function matchAnswer(field: FieldData, text: string): string | undefined {
   const typed = joined(text);
   if (!typed) return undefined;
-  const answers = calledBy(field);
+  const answers = namesOfAnswers(field);
   const fitting = [
     answers.filter(({ names }) => names.some((name) => joined(name) === typed)),
     answers.filter(({ names, said }) =>
