@@ -87,9 +87,9 @@ function onReview(field: Field, { page, places }: PageContext): Partial<FieldDat
   const { key, sameAs = key, entity, kind, judgedInReview } = field;
   const forReading = { help: undefined, initial: undefined, required: undefined, shownIn: undefined };
   if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
-  const rowInputs = places.pages[sameAs] ?? [];
+  const askingPages = places.pages[sameAs] ?? [];
   // Two schedules may ask the same.
-  const there = rowInputs.find((name) => name === mirroredBy(page)) ?? rowInputs[0];
+  const there = askingPages.find((name) => name === mirroredBy(page)) ?? askingPages[0];
   return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
 }
 
@@ -171,7 +171,7 @@ export function describe(table: Entity, around: PageContext) {
 type Of<Is extends Element['is']> = Extract<Element, { is: Is }>;
 
 /** What asks for the answers of a row, but for rows that are typed in their list. */
-export function asking({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
+export function rowInputs({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
   if (entry.by === 'editor') return entry.elements;
   if (entry.by !== 'pages') return [];
   const { body = [] } = pages.find(({ name }) => name === entry.add) ?? {};
@@ -212,7 +212,7 @@ function rowsData(rows: Of<'rows'>, around: PageContext): RowsData {
     countedBefore: countedBefore?.key,
     repeated: repeated?.map((field) => fieldData(field, around)),
     gathered: gathered?.map((inner) => infoOf(inner).name),
-    askedWhen: more.csv && !page.readOnly ? askedWhen(asking(rows, form), known) : undefined,
+    askedWhen: more.csv && !page.readOnly ? askedWhen(rowInputs(rows, form), known) : undefined,
     entry: entry.by === 'editor' ? { ...entry, elements: elementsData(entry.elements, around) } : entry,
   };
 }

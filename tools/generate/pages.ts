@@ -21,7 +21,7 @@ import { everydayOn } from './everyday-words';
 import { allElements, chapterOf, mirroredBy, withEditors, withLinked } from './exits';
 import { withNested, type Form, type FormPage } from './form';
 import { fieldsOn, namedIn } from './layout';
-import { asking, describe, elementsData, type PageContext, type Places } from './page-elements';
+import { rowInputs, describe, elementsData, type PageContext, type Places } from './page-elements';
 import { previewOutline } from './preview';
 import { askedInReturn, askedWhen, comparedBy, cureOf, fieldsIn, lookUps, type LookUps } from './look-ups';
 
@@ -31,7 +31,7 @@ function askedInRows(form: Form, known: LookUps): AskedWhen {
   for (const element of form.pages.flatMap(({ body, readOnly }) => (readOnly ? [] : allElements(body))))
     if (element.is === 'rows' && element.entry.by !== 'none') {
       const { name } = infoOf(element.table);
-      byTable.set(name, [...(byTable.get(name) ?? []), ...asking(element, form)]);
+      byTable.set(name, [...(byTable.get(name) ?? []), ...rowInputs(element, form)]);
     }
   return [...byTable].flatMap(([table, elements]) =>
     askedWhen(elements, known).map(([expression, keys]): AskedWhen[0] => [expression, keys, table]),
