@@ -1,10 +1,10 @@
-// The engine reads conditions as they are written here.
+// Formulas must be written as the engine reads them, so its own functions write them.
 // eslint-disable-next-line no-restricted-imports
 import { getOperator123, prepareCondExp } from '../../engine/rules/condition-text';
 import { defined, refuse, type Field } from './fields';
 import type { Formula } from './formulas';
 
-/** A condition over the values of the return, in the form in which the rule data keep it. */
+/** A condition over the values of the return, in the format of the rule data. */
 export type Condition =
   | { condition: 'AND' | 'OR'; rules: Condition[] }
   | {
@@ -15,7 +15,7 @@ export type Condition =
       inputType?: { type: 'Constant' | 'Field' };
     };
 
-/** Whatever holds or does not: a condition over fields, or a formula that gives yes or no. */
+/** Anything that is true or false: a condition over fields, or a formula with a boolean result. */
 export type Test = Condition | Formula;
 
 type Constant = string | number | boolean;
@@ -33,16 +33,16 @@ const typeOf = ({ kind }: Field) =>
 const isFormula = (value: Operand | Test): value is Formula =>
   typeof defined(value) === 'object' && 'formula' in (value as object);
 
-/** An operand as formulas write it. */
+/** The text of an operand in a formula. */
 export const operand = (value: Operand): string => {
   if (isFormula(value)) return `(${value.formula})`;
   return typeof value === 'object' ? `@{${value.ref}}` : JSON.stringify(value);
 };
 
-/** A test as formulas write it. */
+/** The text of a test in a formula. */
 export const expressionOf = (test: Test): string => prepareCondExp(test);
 
-/** What a field can be compared with: a code of its own list, where it has one. */
+/** Values that a field can be compared with; a field with an option list accepts only the codes of that list. */
 type Comparable<Code extends string> = Field | NoInfer<Code> | '' | 'select' | number | boolean;
 
 interface Compare {
@@ -95,7 +95,7 @@ const state = (operator: string, field: Field): Condition => ({
   type: 'string',
 });
 
-/** No value or, in a drop-down, no choice. An amount of 0 is an answer: "none of it". */
+/** True if a field has no value or a drop-down no choice. An amount of 0 counts as filled in. */
 export const isEmpty = (field: Field): Condition =>
   any(
     state('is_null', field),

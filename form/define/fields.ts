@@ -1,12 +1,12 @@
 import type { JudgeRule } from './rules';
 
 /**
- * A text in the program's two languages. The English one is also the key of the translation; where one English text has
- * two senses, the second says which it is: ['Total', 'कुल', 'before a noun'].
+ * A text in English and Hindi. The English text is also the key of its translation; if it has two meanings, `sense`
+ * tells them apart: ['Total', 'कुल', 'before a noun'].
  */
 export type Text = readonly [english: string, hindi: string, sense?: string];
 
-/** Stands between a text and its sense, in the keys of the translation. */
+/** Separates a text from its sense in translation keys. */
 export const SENSE = '\u2060';
 export const textKey = ([english, , sense]: Text) => (sense ? `${english}${SENSE}${sense}` : english);
 
@@ -20,103 +20,112 @@ export type Kind =
   | 'yesNo'
   | 'oneOf'
   | 'tick'
-  /** The text shown for a date or a coded choice, kept beside its value. */
+  /** The display text of a date or a coded choice, stored in a field of its own. */
   | 'shown'
-  /** No input: a rule of its own with its message lines; it may also carry a computed value. */
+  /** Not an input: a place for the message of a rule. It may also hold a computed value. */
   | 'check';
 
-/** What a text must look like, and what to tell a person whose text does not. */
+/** The pattern that a text must match, with the message for a text that does not. */
 export interface Format {
   pattern: string;
   says: Text;
-  /** The longest text that can fit the pattern. */
+  /** The maximum length of a matching text. */
   length: number;
-  /** Letters are stored in capitals. */
+  /** Letters are converted to capitals. */
   capitals?: boolean;
-  /** Its zeros in front belong to it, up to its length: a spreadsheet drops them. */
+  /** Leading zeros are restored up to `length`, because spreadsheets drop them. */
   zeros?: boolean;
-  /** Blanks or dashes that belong to it; others come with copied codes and are dropped. */
+  /** Blanks or dashes that are part of the value; all others are removed, since copied codes often contain some. */
   keeps?: string;
-  /** What people write in front of it that does not belong to it, as a pattern. */
+  /** A pattern for a prefix that people type but that is not part of the value, such as +91. */
   drops?: string;
-  /** A function for formulas that must answer yes too, as for check digits. */
+  /** The name of a formula function that must also accept the value, for example to verify check digits. */
   passes?: string;
-  /** Whoever reads the return sees only its last four characters. */
+  /** Reviews and the printed return show only the last four characters. */
   isPrivate?: boolean;
 }
 
 /**
- * A list of codes with their texts, in the order in which they are offered, and by what else people look for them.
- * Between semicolons stands what is said for that option alone: files may have it, too.
+ * The options of a drop-down: codes with their texts, in display order, and further words by which an option can be
+ * found. Words between semicolons are used for this option alone, so imported files may contain them in place of the
+ * code.
  */
 export interface OptionList<Code extends string = string> {
   name: string;
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
   /**
-   * What is offered last, whatever is typed, unless that holds one of the words it is not for; without a code it only tells
-   * what else there is. Of such a list nothing is taken that was not pointed at or typed in full.
+   * Options shown last for every search text, unless the text contains one of the words in `notFor`; an entry without a
+   * code is only a hint. In a list with such options the user has to click an option or type it in full.
    */
   otherwise?: readonly (readonly [code: Code | '', english: string, hindi: string, notFor?: string])[];
 }
 
-/** An option list with its codes as a type: a condition that names another code is an error in the editor. */
+/** An option list whose codes are a type, so that comparing a field with an unknown code is a compile error. */
 export const optionList = <const Code extends string>(
   name: string,
   options: OptionList<Code>['options'],
   otherwise?: OptionList<NoInfer<Code>>['otherwise'],
 ): OptionList<Code> => ({ name, options, otherwise });
 
-/** CodeOf<typeof EXEMPTIONS> */
+/** The codes of an option list as a type: CodeOf<typeof EXEMPTIONS>. */
 export type CodeOf<List extends OptionList> = List['options'][number][0];
 
 export interface FieldOptions {
-  /** The key of the control, where it is not entity and name joined by an underscore. */
+  /** The key of the control, if it differs from the default `<entity>_<name>`. */
   key?: string;
-  /** The key whose rules judge the control, where it is not its own. */
+  /** The key of the field whose rules validate this control, if not its own. */
   ruledBy?: string;
-  /** Its member in the return JSON, where it is not the name; false: it stays out of the JSON. */
+  /** The member in the return JSON, if it differs from the name; false keeps the field out of the JSON. */
   json?: string | false;
-  /** The key of an answer that is asked for here again: the page shows that one, and changes both. */
+  /**
+   * The key of another field for the same answer: the page shows that field's value, and a change is written to both.
+   */
   sameAs?: string;
-  /** What its own rules are kept under, where it is not its key. */
+  /** The key of this field's rules in the rule data, if it differs from the key of the field. */
   rulesUnder?: string;
-  /** Another field of the return has the same key; rules tell the two apart by the table of this one. */
+  /** Another field has the same key, so the rule data add the name of the table to this one. */
   sharesKey?: boolean;
-  /** Settled when the return was begun: shown, but not typed. */
+  /** Read-only, because the value was set when the return was created. */
   fixed?: boolean;
-  /** What a new form holds. */
+  /** The default value in a new return. */
   initial?: string | number;
   format?: Format;
-  /** Another code, with which the whole row belongs in another table: a file of such rows is told so once. */
+  /**
+   * A pattern for codes whose rows belong in another table. An imported file of such rows gets one message for all of
+   * them.
+   */
   ofOtherTable?: Pick<Format, 'pattern' | 'says'>;
-  /** The most characters that can be typed. */
+  /** The maximum number of characters. */
   length?: number;
-  /** An amount that may be below zero. */
+  /** The amount may be negative. */
   signed?: boolean;
-  /** Digits after the point. */
+  /** The number of decimal places. */
   decimals?: number;
-  /** The field of the same entity with whose code the codes that can be chosen here begin. */
+  /** Another field of the entity that filters the options: only codes that begin with its value are offered. */
   partOf?: string;
-  /** The first and the last day that a date can be: a day as yyyy-mm-dd, 'today' or the key of another date. */
+  /** The earliest and latest date allowed: yyyy-mm-dd, 'today' or the key of another date field. */
   from?: string;
   until?: string;
-  /** The field of the same entity that shows only its end: whoever reads the return sees that one. */
+  /**
+   * Another field of the entity that holds only the last characters; reviews and the printed return show that one
+   * instead.
+   */
   maskedBy?: string;
-  /** It only helps to fill the page in: no review shows it, nor the printed return. */
+  /** Only helps to fill in the page, so reviews and the printed return leave it out. */
   forFilling?: boolean;
   /**
-   * Scripts know the controls of a page by their positions: this one comes behind those of the form there, wherever it is
-   * drawn. What the program asks and does not file does so unless it says false here.
+   * Scripts address the controls of a page by position. This one is counted after those of the official form, wherever
+   * it is drawn; for fields that are not filed that is the default.
    */
   countedLast?: boolean;
-  /** The control before which scripts find it, though a page draws it elsewhere. */
+  /** The key of the control before which this one is counted when scripts address controls by position. */
   countedBefore?: string;
-  /** A review judges, like the page that asks it, each question whose key names no entity: this field too, or not. */
+  /** Whether reviews validate this field. By default they validate only questions whose key has no entity name. */
   judgedInReview?: boolean;
   help?: Text;
-  /** For a check line: it has nothing to test. `silent` in rules.ts tells who needs it. */
+  /** For a check line without a rule; see `silent` in rules.ts. */
   silent?: boolean;
-  /** For a check line: its message stands where the check does, with the way to the answers that it concerns. */
+  /** For a check line: the message is shown at the check itself, with a link to the fields concerned. */
   apart?: boolean;
 }
 
@@ -124,16 +133,16 @@ interface FieldSpec<Code extends string = string> extends FieldOptions {
   is: 'field';
   kind: Kind;
   label: Text;
-  /** Where it was declared: placeOf tells it. */
+  /** Records the file and line of the declaration, for `placeOf`. */
   place: Error;
   options?: OptionList<Code>;
-  /** For a shown text: the name of the field whose value it shows. */
+  /** For a display text: the name of the field that it belongs to. */
   shows?: string;
 }
 interface NestedSpec<S extends Specs = Specs> {
   is: 'nested';
   title: Text;
-  /** Its own name, where it does not begin with that of the table around it. */
+  /** The name of the table, if it differs from the default `<outer table>_<name>`. */
   table?: string;
   json?: string;
   fields: S;
@@ -147,25 +156,25 @@ export interface Specs {
   [name: string]: FieldSpec | NestedSpec | PartSpec;
 }
 
-/** One field of the return, with the codes that it can hold. */
+/** A field of the return; `Code` is the type of its option codes. */
 export interface Field<Code extends string = string> extends Omit<FieldSpec<Code>, 'json'> {
-  /** Its key in the form data, and the name of its control. */
+  /** The key in the form data, and the name of the control. */
   readonly key: string;
-  /** How formulas and conditions name it. */
+  /** The name used in formulas and conditions. */
   readonly ref: string;
-  /** What its rules are kept under: its key, unless it shares that or says otherwise. */
+  /** The key of its rules in the rule data: the field's own key by default. */
   readonly id: string;
   readonly entity: string;
   readonly name: string;
-  /** The tables whose rows hold it, from the outermost to its own; empty for a field of the return itself. */
+  /** The tables around the field, outermost first; empty if it is not in a table. */
   readonly tables: readonly string[];
-  /** Its place in the return JSON: for a row field below its row. */
+  /** The path in the return JSON, relative to the row for a field in a table. */
   readonly json: string | false;
 }
 
 export interface EntityInfo {
   readonly name: string;
-  /** What a table inside the rows of another is called. */
+  /** The title of a nested table. */
   readonly title?: Text;
   readonly json: string | false;
   readonly tables: readonly string[];
@@ -173,9 +182,9 @@ export interface EntityInfo {
   readonly fields: readonly Field[];
   readonly nested: readonly Entity[];
   readonly parts: readonly Entity[];
-  /** The rules of checks that were declared with their lines. */
+  /** Rules declared together with their check lines. */
   readonly rules: readonly JudgeRule[];
-  /** The table behind whose rows its own are filed; their members have the same names. */
+  /** The table whose JSON list also takes the rows of this one, after its own. */
   readonly joins?: Entity;
 }
 
@@ -185,7 +194,7 @@ export interface Entity {
   readonly [INFO]: EntityInfo;
 }
 
-/** An entity gives its fields, nested tables and parts by name. */
+/** An entity with its fields, nested tables and parts as properties. */
 export type EntityOf<S extends Specs> = Entity & {
   readonly [N in keyof S]: S[N] extends NestedSpec<infer F> | PartSpec<infer F>
     ? EntityOf<F>
@@ -194,11 +203,14 @@ export type EntityOf<S extends Specs> = Entity & {
       : Field;
 };
 
-/** The file and line of form/ from which a word of form/define was called. */
+/** The file and line in form/ that called a function of form/define. */
 export const placeOf = ({ stack = '' }: Error) =>
   /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
-/** Stops the build where the mistake stands. Where only the generator comes upon it, the types tell the place. */
+/**
+ * Stops the build with the place of the mistake in form/. If the stack has none, a TypeError makes the build print the
+ * compiler's errors, which name it.
+ */
 export function refuse(mistake: string): never {
   const place = placeOf(new Error());
   const error = place === 'form/' ? new TypeError() : new Error();
@@ -207,13 +219,13 @@ export function refuse(mistake: string): never {
   throw error;
 }
 
-/** What a word of form/define was handed. A mistyped name gives undefined. */
+/** Returns the argument, or stops the build if it is undefined, which means a misspelt name. */
 export const defined = <T>(thing: T): T =>
   thing === undefined ? refuse('a name that is used here does not exist') : thing;
 
 export const infoOf = (entity: Entity): EntityInfo => defined(entity)[INFO];
 
-/** An entity gives its members by name, and refuses a name that it does not have. */
+/** Gives an entity its members as properties; reading an unknown one stops the build. */
 const withMembers = (members: [name: string, member: Field | Entity][], info: EntityInfo): Entity =>
   new Proxy(
     { ...Object.fromEntries(members), [INFO]: info },
@@ -227,10 +239,10 @@ const withMembers = (members: [name: string, member: Field | Entity][], info: En
 
 const fieldsByRef = new Map<string, Field>();
 
-/** The field that formulas call by a name. */
+/** Finds a field by its name in formulas. */
 export const fieldOf = (ref: string) => fieldsByRef.get(ref);
 
-/** The field that messages call by its key. */
+/** Finds a field by its key, as messages name it. */
 export const fieldCalled = (key: string) =>
   defined([...fieldsByRef.values()].find((field) => field.key === key)!);
 
@@ -274,17 +286,17 @@ export const tick = field('tick');
 export const choice = chosen('choice');
 export const oneOf = chosen('oneOf');
 
-/** A place of its own on the page for the message of a rule that belongs to no single answer. */
+/** A place on the page for the message of a rule that concerns no single field. */
 export const checkLine = (options: FieldOptions = {}): FieldSpec => ({
   ...field('check')('', '', { json: false, ...options }),
 });
 
-/** What a check line tests: makes its rule once the line has its field. */
+/** Creates the rule of a check line from the line's field. */
 export type CheckOf = (line: Field) => JudgeRule | undefined;
 
 /**
- * Check lines by their keys, each with its rule, in the order in which a page lists them. Among the elements of a page
- * they stand as a whole, or one by one. Those of a table judge each of its rows.
+ * Declares check lines with their rules, by key and in display order. A page can list all of them at once or each by
+ * itself. With a table, the rules are checked for each of its rows.
  */
 export function checks<L extends Record<string, CheckOf>>(
   lines: L,
@@ -327,13 +339,13 @@ export function checks<L extends Record<string, CheckOf>>(
   ) as Entity & Record<keyof L, Field>;
 }
 
-/** The shown text of a date or choice beside it, for entities that keep both. */
+/** The display text of a date or choice, for entities that store it as well as the value. */
 export const shown = (of: string, options: FieldOptions = {}): FieldSpec => ({
   ...field('shown')('', '', { json: false, ...options }),
   shows: of,
 });
 
-/** A table inside the rows of a table. */
+/** A nested table: each row of the outer table has its own rows of it. */
 export const nested = <S extends Specs>(
   title: Text,
   fields: S,
@@ -345,18 +357,18 @@ export const nested = <S extends Specs>(
   ...more,
 });
 
-/** Fields of a row that carry an entity name of their own. */
+/** Fields of a row whose keys begin with another entity name than that of the table. */
 export const part = <S extends Specs>(fields: S): PartSpec<S> => ({ is: 'part', fields });
 
-/** Fields of the return itself. Without a name their keys are bare. */
+/** Declares fields outside tables. If the entity has no name, the keys have no prefix. */
 export const entity = <S extends Specs>(name: string, json: string | false, fields: S): EntityOf<S> =>
   build({ name, json, tables: [], isTable: false }, fields);
 
-/** Fields that are not filed, but that scripts count like those of the form. */
+/** Fields that are not filed, but keep their position on the page when scripts address controls by position. */
 export const countedEntity = <S extends Specs>(name: string, fields: S): EntityOf<S> =>
   build({ name, json: false, tables: [], isTable: false }, fields, true);
 
-/** A list of rows. Its JSON place is that of the list. */
+/** Declares a table; `json` is the path of its list in the return JSON. */
 export const table = <S extends Specs>(
   name: string,
   json: string | false,

@@ -1,24 +1,24 @@
 import { operand, expressionOf, type Test } from './conditions';
 import { infoOf, fieldOf, type Entity, type Field } from './fields';
 
-/** An expression over the values of the return; the engine compiles it once. */
+/** An expression over the values of the return, compiled by the engine. */
 export interface Formula {
   readonly formula: string;
 }
 
 export type Part = Field | Formula | string | number;
 
-/** formula`${TaxesPaid.TDS} + ${TaxesPaid.TCS}`: fields stand for their values. */
+/** Writes a formula in which fields stand for their values: formula`${TaxesPaid.TDS} + ${TaxesPaid.TCS}`. */
 export const formula = (texts: TemplateStringsArray, ...parts: Part[]): Formula => ({
   formula: texts.reduce((whole, text, i) => whole + operand(parts[i - 1]) + text),
 });
 
-/** A helper of the engine by name: call('age', PersonalInfo.DOB). */
+/** Calls a helper function of the engine: call('age', PersonalInfo.DOB). */
 export const call = (helper: string, ...args: Part[]): Formula => ({
   formula: `${helper}(${args.map(operand).join(', ')})`,
 });
 
-/** What stands beside the code that a field holds: byCode(Residence, { RES: 30, NRI: 40 }). */
+/** Looks up a value by the code that a field holds: byCode(Residence, { RES: 30, NRI: 40 }). */
 export const byCode = <Code extends string>(
   field: Field<Code>,
   values: Partial<Record<NoInfer<Code>, Part>>,
@@ -29,34 +29,33 @@ export const byCode = <Code extends string>(
   return { formula: `({ ${entries.join(', ')} })[${operand(field)}]` };
 };
 
-/** What a coded choice says, in the language of the return's files. */
+/** The English text of the chosen option. */
 export const textOf = (field: Field): Formula =>
   byCode(field, Object.fromEntries((field.options?.options ?? []).map(([code, english]) => [code, english])));
 
 export const higherOf = (...parts: Part[]) => call('Math.max', ...parts);
 export const lowerOf = (...parts: Part[]) => call('Math.min', ...parts);
 export const notBelowZero = (part: Part) => higherOf(0, part);
-/** To whole rupees, halves upward. */
+/** Rounds to whole rupees, halves up. */
 export const rounded = (part: Part) => call('KeltoUtills.round', part);
-/** percentOf(5, Contributions.Total) */
+/** A percentage of an amount: percentOf(5, Contributions.Total). */
 export const percentOf = (rate: Part, amount: Part) => call('percent', amount, rate);
-/** One value while a test holds, else the other, or none. */
+/** The first value if the test is true, else the second, or null without one. */
 export const ifElse = (test: Test, value: Part, otherwise?: Part): Formula => ({
   formula: `${expressionOf(test)} ? ${operand(value)} : ${otherwise === undefined ? 'null' : operand(otherwise)}`,
 });
-/** Several amounts added up. */
 export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operand).join(' + ') });
 
-/** Today, as dates are stored. */
+/** Today's date in the stored format, yyyy-mm-dd. */
 export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
 
-/** With what asks whether it is filled: there a missing amount is no 0. */
+/** A field reference, with a comparison to null if one follows: only there is a missing amount not read as 0. */
 const REFERENCE = /@\{([^}]+)\}(?=([!=]= null)?)/g;
 
-/** An expression about one row: the columns of its table stand for the values of the row at hand. */
+/** Rewrites an expression for a single row: columns of the table become values of `row`. */
 const aboutRow = (expression: string, table: string) =>
   expression.replace(REFERENCE, (reference, ref: string, asksIfFilled?: string) => {
-    // What was called right of a row stands in it.
+    // Confirmed warnings about a row are stored in the row itself.
     if (ref === 'saidRight') return `row["${ref}"]`;
     const field = fieldOf(ref);
     if (field?.tables.at(-1) !== table) return reference;
@@ -65,7 +64,7 @@ const aboutRow = (expression: string, table: string) =>
     return isNumber ? `KeltoUtills.getNumber(${value})` : value;
   });
 
-/** The table whose columns an expression names. */
+/** Finds the table whose columns an expression uses. */
 const tableIn = (expression: string) => {
   const tables = [...expression.matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref)?.tables.at(-1) ?? []);
   if (tables.length === 0) throw new Error(`"${expression}" names no column of a table.`);
@@ -75,8 +74,8 @@ const tableIn = (expression: string) => {
 const nameOf = (table: Entity) => infoOf(table).name;
 
 /**
- * A column, or a formula over the columns of a table, added up over its rows; with a test only over those in which it
- * holds: sum(Asset.Income, equal(Asset.Head, 'BP')).
+ * Adds up a column, or a formula over columns, for all rows or only for those that pass a test: sum(Asset.Income,
+ * equal(Asset.Head, 'BP')).
  */
 export const sum = (amount: Field | Formula, where?: Test): Formula => {
   const expression = operand(amount);
@@ -92,8 +91,9 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
 };
 
 /**
- * A column added up over the rows that agree with the one at hand: sumOfAlike(Treaty.Amount, [Treaty.Item]). It may be in another
- * table, whose columns are then compared with those at hand: sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
+ * Adds up a column over all rows whose values in the given columns equal those of the current row:
+ * sumOfAlike(Treaty.Amount, [Treaty.Item]). For another table, each column is paired with one of the current row:
+ * sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
  */
 export const sumOfAlike = (amount: Field, ...columns: [column: Field, atHand?: Field][]): Formula => {
   const table = amount.tables.at(-1)!;
@@ -105,8 +105,8 @@ export const sumOfAlike = (amount: Field, ...columns: [column: Field, atHand?: F
 };
 
 /**
- * The rows of a table for a helper, with columns or formulas over them under the names that it knows:
- * rowsWith({ date: TaxPayment.DateDep, amount: TaxPayment.Amt }).
+ * Passes the rows of a table to a helper function, under the property names that the helper expects: rowsWith({ date:
+ * TaxPayment.DateDep, amount: TaxPayment.Amt }).
  */
 export const rowsWith = (columns: Record<string, Field | Formula>): Formula => {
   const named = Object.entries(columns).map(([name, column]) => `${name}: ${operand(column)}`);
@@ -114,12 +114,12 @@ export const rowsWith = (columns: Record<string, Field | Formula>): Formula => {
   return { formula: `@{${table}}.map((row) => ({ ${aboutRow(named.join(', '), table)} }))` };
 };
 
-/** Whether a test holds in some row of a table: anyRow(TaxPayment, greater(TaxPayment.Amt, 0)). */
+/** True if any row passes the test: anyRow(TaxPayment, greater(TaxPayment.Amt, 0)). */
 export const anyRow = (table: Entity, test: Test): Formula => ({
   formula: `@{${nameOf(table)}}.some((row) => ${aboutRow(expressionOf(test), nameOf(table))})`,
 });
 
-/** A column in the first row of its table in which a test holds. */
+/** The value of a column in the first row that passes a test. */
 export const firstOf = (column: Field, where: Test): Formula => {
   const table = column.tables.at(-1)!;
   const holds = aboutRow(expressionOf(where), table);
@@ -133,8 +133,8 @@ export const countOf = (table: Entity, where?: Test): Formula => ({
 });
 
 /**
- * A row for each choice of a column under which one of the tables has an amount, in the order of the choices:
- * computeRows(Taxed, rowForEach(Taxed.Year, [Accumulation.Year, Accumulation.Taxed])).
+ * Creates a row for each option of `choice` for which one of the other tables has an amount, in the order of the
+ * options: computeRows(Taxed, rowForEach(Taxed.Year, [Accumulation.Year, Accumulation.Taxed])).
  */
 export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field | Formula][]): Formula => {
   const codes = choice.options?.options.map(([code]) => code);
@@ -148,32 +148,35 @@ export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field 
 };
 
 /**
- * Whether the user has entered anything in the schedule of a tick, be it in the return or not; hasEntriesIn(Assets, Asset.Head, 'CG')
- * leaves out the rows with that code.
+ * Whether the user has entered anything in a schedule, even if it is not ticked. hasEntriesIn(Assets, Asset.Head, 'CG')
+ * ignores rows with that code.
  */
 export const hasEntriesIn = <Code extends string>(
   tick: Field,
   column?: Field<Code>,
   code?: NoInfer<Code>,
 ): Formula => call('KeltoUtills.hasEntriesIn', tick.key, ...(column && code ? [column.key, code] : []));
-/** Whether the user has confirmed a page of the return: what it holds, or that there is nothing to enter. */
+/** Whether the user has confirmed a page, either with its entries or as having nothing to enter. */
 export const isConfirmed = (page: string): Formula => call('KeltoUtills.isConfirmed', page);
-/** What is computed from it follows as soon as a page is confirmed. */
+/** The confirmed pages. A formula that reads them is computed again when the user confirms a page. */
 export const confirmedPages: Formula = { formula: '@{prefillDataConfirmedPages}' };
-/** What the user has answered in a field, or in a column in all, also while the return is without its schedule. */
+/** The user's answer in a field, or the sum of a column, even while its schedule is not part of the return. */
 export const answerTo = (field: Field): Formula =>
   formula`${field.tables.length > 0 ? sum(field) : field} || ${call('KeltoUtills.answerSetAside', field.key, ...field.tables)}`;
-/** What the user has answered in a field of the return or of the row at hand, also while it is not asked for. */
+/** The user's last answer in a field, even while the field is hidden or disabled. */
 export const lastAnswer = (field: Field): Formula => ({
   formula: `${operand(field)} || (@{notAsked} || {})["${field.key}"]`,
 });
-/** What the program proposed there last. */
+/** The value that the program last proposed for a field. */
 export const lastProposal = (field: Field): Formula => ({
   formula: `(@{proposals} || {})["${field.key}"]`,
 });
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${nameOf(table)}}.length > 0` });
 
-/** The first column of a row that agrees with one above it in all of these columns, each of them filled in; null without one. */
+/**
+ * The first column of the first row that repeats an earlier row in all the given columns, each filled in; null if there
+ * is none.
+ */
 export const repeated = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
     '((rows, seen) => rows.find((cells) => seen.size === seen.add(cells.join(" ")).size)?.[0] ?? null)' +
@@ -181,11 +184,11 @@ export const repeated = (table: Entity, ...columns: Field[]): Formula => ({
     '.filter((cells) => cells.every(Boolean)), new Set())',
 });
 
-/** Whether one of the rows has a name, whatever blanks and capitals either has lost: isNamedIn(rowsWith({ Name: … }), name). */
+/** Whether a name occurs in the rows, ignoring blanks and case: isNamedIn(rowsWith({ Name: … }), name). */
 export const isNamedIn = (rows: Formula, name: Part): Formula => call('isNamedIn', rows, name);
 export const isSameName = (one: Part, other: Part): Formula => isNamedIn(formula`[{ Name: ${one} }]`, other);
 
-/** Whether Part A names the person of the row at hand in Schedule K (section 13(3)). */
+/** Whether Part A lists the person in the current row of Schedule K (section 13(3)). */
 export const isNamedInPartA = (
   partA: Record<'Name' | 'IDCode', Field>,
   { Name, PAN, AadhaarCardNo }: Record<'Name' | 'PAN' | 'AadhaarCardNo', Field>,
@@ -197,16 +200,16 @@ export const isNamedInPartA = (
   };
 };
 
-/** The column of a table that is called like one of another. */
+/** The column of a table with the same name as a column of another table. */
 const columnIn = (table: Entity, column: Field): Field | undefined =>
   column.tables.at(-1) === nameOf(table)
     ? column
     : infoOf(table).fields.find(({ name }) => name === column.name);
 
 /**
- * Whether another row agrees with the one at hand in all of these columns, whatever zeros, blanks and capitals either has
- * lost. The first must be filled in; in the others nothing agrees with nothing. Of several tables the first holds the row
- * at hand, and all are looked through: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
+ * Whether another row has the same values in all the given columns, ignoring leading zeros, blanks and case. The first
+ * column must be filled in; in the others two empty values count as equal. With several tables all are searched, and
+ * the first is that of the current row: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
  */
 export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Formula => {
   const all = new Set([tables].flat());
@@ -219,6 +222,6 @@ export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Form
   return { formula: `${values[0]} && countLike([${searched.join(', ')}], [${values.join(', ')}]) > 1` };
 };
 
-/** Whether the words that somebody typed match a pattern, which is written in small letters. */
+/** Whether a typed text matches a lower-case pattern, ignoring case. */
 export const isNamed = (words: Field, pattern: string) =>
   formula`(${words} || "").toLowerCase().match(${pattern})`;

@@ -99,7 +99,7 @@ export interface FieldData {
 
 export interface TableData {
   name: string;
-  /** What a table inside the rows of another is called. */
+  /** The title of a nested table. */
   title?: string;
   fields: FieldData[];
   /** The fields of which a row has controls, where these are not all. */
