@@ -1,36 +1,39 @@
 import type { Kind } from './fields';
 
-/** Something that holds or not, as an expression over the return and the row at hand. */
+/** A boolean expression over the values of the return and of the current row. */
 export type Expression = string;
 
 /**
- * A page as the screens read it: the generator writes it from the page's definition. Texts are English
- * and serve as keys of the translation.
+ * The data from which the screens draw a page, generated from its definition in form/. Texts are in English and serve
+ * as translation keys.
  */
 export interface PageData {
   name: string;
-  /** Where its route and its script lie: `fy_ITR7/<module>/<page>`. */
+  /** The path of its route and its script: `fy_ITR7/<module>/<page>`. */
   id: string;
   module: string;
   title: string;
   help?: string;
-  /** In Hindi: what people say for the words of the Act on this page. */
+  /** For Hindi: everyday words for the legal terms on the page. */
   everydayWords?: string;
   rowOf: string[];
-  /** Where a row of one of these tables goes once the expression holds. */
+  /** Moves a row from one table to another when the expression becomes true. */
   moves: { from: string; to: string; when: Expression }[];
-  /** The amount that one of them holds as a whole, and the rows inside those of another with its parts. */
+  /** For moved rows: one table has a single amount (`whole`), the other splits it over nested rows (`rows`, `part`). */
   inParts?: { whole: string; rows: string; part: string };
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;
-  /** The error of a field stands above its warning. */
+  /** Shows the error of a field above its warning. */
   errorsFirst?: boolean;
-  /** The controls and tables that scripts find before all others, in their order. */
+  /** The controls and tables counted first, in this order, when scripts address controls by position. */
   countedFirst?: string[];
-  /** Of a question page: what each answer raises, and where the next page is shown. */
+  /**
+   * For a page of the questionnaire: the event that each answer triggers, and the element in which the next page is
+   * shown.
+   */
   answers?: Record<string, { event: string; place: string }>;
-  /** Every table of the page, with the fields of its rows. */
+  /** All tables of the page, by name. */
   tables: Record<string, TableData>;
 }
 
@@ -43,56 +46,59 @@ export interface FieldData {
   kind: Kind;
   label: string;
   help?: string;
-  /** The list of options, and the name of this drop-down's own source for it. */
+  /** The name of the option list, and the name of the data source that scripts use for this drop-down. */
   options?: string;
   source?: string;
-  /** The key of the answer with which the codes on offer begin. */
+  /** The key of another field that filters the options: only codes that begin with its value are offered. */
   partOf?: string;
-  /** Offers only the options with which this holds. */
+  /** Evaluated for each option; only options for which it is true are offered. */
   offered?: Expression;
   initial?: string | number;
   length?: number;
   capitals?: boolean;
-  /** Of a code: it has zeros in front, up to its length. */
+  /** For a code: leading zeros are restored up to `length`. */
   zeros?: boolean;
-  /** Of a code: the blanks and dashes that belong to it. */
+  /** For a code: blanks or dashes that are not removed. */
   keeps?: string;
-  /** Of a code: a pattern of what is written in front and does not belong to it. */
+  /** For a code: a pattern for a prefix that is removed. */
   drops?: string;
-  /** What is said of a code with which the whole row belongs in another table. */
+  /** The message for a code whose row belongs in another table. */
   ofOtherTable?: string;
   signed?: boolean;
   decimals?: number;
-  /** The first and the last day of a date: a day, 'today' or the key of another date. */
+  /** The earliest and latest date allowed: a day, 'today' or the key of another date field. */
   from?: string;
   until?: string;
-  /** The program fills it in, and not the user. */
+  /** Read-only, because the value is computed. */
   computed?: boolean;
-  /** The program fills it in while this holds, else the user. */
+  /** While true, the value is computed and read-only; otherwise the user enters it. */
   computedWhile?: Expression;
-  /** Scripts find its control behind the others. */
+  /** Counted after the other controls when scripts address controls by position. */
   countedLast?: boolean;
-  /** The control before which scripts find it. */
+  /** The key of the control before which this one is counted when scripts address controls by position. */
   countedBefore?: string;
-  /** In a row it only helps to fill in the others: it is neither filed nor in files of rows. */
+  /** For a field of a row that only helps to fill in the others: left out of the return and of CSV files. */
   helps?: boolean;
-  /** Readers see another field that shows only its end. */
+  /** Reviews show another field with only the last characters of this one. */
   masked?: boolean;
-  /** Only its end is shown to readers. */
+  /** Reviews show only the last characters. */
   isPrivate?: boolean;
-  /** To be filled: always, or while this holds. */
+  /** Required always, or while the expression is true. */
   required?: true | Expression;
-  /** For a date or drop-down: the key of the text that is kept beside its value. */
+  /** For a date or drop-down: the key under which its display text is stored. */
   shownIn?: string;
-  /** The key of the answer that it asks for again: it shows that one, and changes both. */
+  /** The key of another field for the same answer: this control shows that value, and a change is written to both. */
   sameAs?: string;
-  /** For a check: the answers that it concerns. They are marked with it, and the first shows its message. */
+  /** For a check: the fields concerned. All are marked as invalid, and the message is shown at the first. */
   at?: string[];
-  /** For a check: it tells its message itself, with the way to the first of `at`, else to the first table it reads. */
+  /**
+   * For a check: the message is shown at the check itself, with a link to the first field of `at` or else to the first
+   * table that the rule reads.
+   */
   apart?: boolean;
-  /** On a review: judged like on the page that asks it. */
+  /** On a review: validated as on the page where it is entered. */
   judged?: true;
-  /** For a check, and on a review: the field of another page that mends it. */
+  /** For a check or a review: the field on another page where the error can be corrected. */
   cure?: { page: string; key: string };
   onBlur?: { operation: string; fills: Record<string, string[]> };
 }
@@ -102,10 +108,10 @@ export interface TableData {
   /** The title of a nested table. */
   title?: string;
   fields: FieldData[];
-  /** The fields of which a row has controls, where these are not all. */
+  /** The fields that have a control in a row, if not all of them have. */
   controls?: FieldData[];
   nested: string[];
-  /** The question whose Yes asks for its rows. */
+  /** The key of the yes/no question that shows the table. */
   question?: string;
 }
 
@@ -120,26 +126,26 @@ export interface RowsData {
   title: string;
   help?: string;
   columns: string[];
-  /** The list leaves out rows for which this does not hold. */
+  /** Shows only rows for which this is true. */
   only?: Expression;
-  /** The rows follow from other schedules: none is added or deleted here. */
+  /** The rows are computed from other schedules, so the user can neither add nor delete any. */
   computed?: boolean;
   entry: EntryData;
   most?: number;
-  /** No other row has a place here while this holds, and why. */
+  /** While `when` is true no row can be added, and `says` gives the reason. */
   full?: { when: Expression; says: string };
-  /** A column is added up below itself; any other field has a line of its own below the rows. */
+  /** Totals shown below the table: a column of the table below that column, any other field on a line of its own. */
   totals: FieldData[];
-  /** The control before which scripts find the table. */
+  /** The key of the control before which the table is counted when scripts address controls by position. */
   countedBefore?: string;
-  /** Figures of the return that each row tells again. */
+  /** Fields outside the table that are repeated in each row. */
   repeated?: FieldData[];
-  /** Tables inside its rows of which scripts also find one list, with the rows of all. */
+  /** Nested tables that scripts can also read as a single list with the rows of all. */
   gathered?: string[];
-  /** Of such a list: the table around them. */
+  /** For such a combined list: the name of the outer table. */
   within?: string;
   csv?: boolean;
-  /** Of a table that is read from files: when the answers of its rows are asked for. */
+  /** For a table with CSV import: the conditions under which fields of a row are shown. */
   askedWhen?: [when: Expression, keys: string[]][];
 }
 
@@ -155,7 +161,7 @@ export interface BlockData {
   elements: ElementData[];
   shownWhen?: Expression;
   openWhen?: Expression;
-  /** The keys of the fields whose new answers take the place of those in the block. */
+  /** The keys of fields that override the block: a new value in one of them sets the answers in the block aside. */
   replacedBy?: string[];
   forTable?: string;
   className?: string;
@@ -165,34 +171,34 @@ export interface BlockData {
 export interface GridData {
   is: 'grid';
   columns: string[];
-  /** The button that shows the rows that wait. */
+  /** The text of the button that shows the hidden rows. */
   more?: string;
   rows: GridRowData[];
 }
 export interface GridRowData {
-  /** Its number on the printed form. */
+  /** The number of the line on the printed form. */
   number?: string;
   title: string;
   cells: (FieldData | null)[];
   sign?: Sign;
   sum?: Sum;
-  /** Asked for only while this holds. */
+  /** Shown only while this is true. */
   when?: Expression;
-  /** Hidden at first while this holds and it has no amount. */
+  /** While true, a row without amounts is hidden until the user asks for more rows. */
   waitsWhile?: Expression;
 }
 
-/** Whether a line is added to the total that it belongs to, or taken off. Said only where a reader could doubt it. */
+/** The label "add" or "less" of a line. Omitted where nobody could be in doubt. */
 export type Sign = 'add' | 'less';
-/** A line that adds up others, above or below them; the last of its statement is the total. */
+/** The kind of sum that a line shows: printed above its parts, a subtotal below them, or the total of the statement. */
 export type Sum = 'above' | 'subtotal' | 'total';
 
-/** A computation as it is printed: numbered lines whose amounts stand below each other, with their subtotals. */
+/** A computation as on the printed form: numbered lines with their amounts and subtotals. */
 export interface StatementData {
   is: 'statement';
   elements: (LineData | StatementHeadingData | FieldData)[];
 }
-/** A line between others that only says what follows. */
+/** A heading between the lines of a statement. */
 export interface StatementHeadingData {
   is: 'heading';
   number: string;
@@ -201,57 +207,58 @@ export interface StatementHeadingData {
 export interface LineData {
   is: 'line';
   number: string;
-  /** How far the text is moved in: a part stands below what it is a part of. */
+  /** The level of indentation: parts are indented below their sum. */
   depth: number;
-  /** Its amount stands in the inner column, what it adds up to in the outer one. */
+  /** The amount is printed in the inner column, and the sum of such amounts in the outer one. */
   inner: boolean;
   sign?: Sign;
   sum?: Sum;
-  /** A subtotal in the outer column of what stands above it in the inner one. */
+  /** A subtotal in the outer column for the amounts above it in the inner column. */
   ofInner?: boolean;
-  /** So many elements before a sum, or after one that stands above, are what it adds up. */
+  /**
+   * The number of elements that the sum adds up: those before it, or after it if the sum is printed above its parts.
+   */
   parts?: number;
-  /** The schedule that the figure comes from. */
+  /** The schedule from which the figure is taken. */
   source?: string;
-  /** Asked for only while this holds. */
+  /** Shown only while this is true. */
   when?: Expression;
-  /** The field whose label, amount and messages the line shows. */
   elements: [FieldData];
 }
 
-/** A yes/no question, and below it what its answer asks for. */
+/** A yes/no question, followed by the elements that its answer shows. */
 export interface QuestionData {
   is: 'question';
   elements: [FieldData, ...ElementData[]];
 }
-/** Questions that stand under each other, their answers in one column. */
+/** Consecutive questions, with their answers aligned in a column. */
 export interface QuestionsData {
   is: 'questions';
   elements: QuestionData[];
 }
 
-/** Ways to pages that belong to this one, each with the figure that it gives. */
+/** Links to subpages, each with the resulting figure. */
 export interface LinksData {
   is: 'links';
   links: {
     page: string;
     title: string;
     shows?: FieldData;
-    /** It leads to the line of that figure. */
+    /** The link jumps to the line of that figure. */
     toLine?: true;
     when?: Expression;
-    /** The table to which the page of a row adds one. */
+    /** For a link that opens a new row: the table of the row. */
     adds?: string;
   }[];
 }
 
-/** Values for reading, each with its label. */
+/** Read-only values with their labels. */
 export interface ValuesData {
   is: 'values';
   fields: FieldData[];
 }
 
-/** The two numbers of one person in one line, with a stroke between them when both are there. */
+/** PAN and Aadhaar number of a person on one line, separated by a slash if both are filled in. */
 export interface PersonData {
   is: 'person';
   label: string;
@@ -282,8 +289,8 @@ export type ElementData =
   | { is: 'piece'; name: string; elements: ElementData[] };
 
 /**
- * How a page is left: 'validated' saves a valid page and keeps the user on any other; 'saved' saves it as it stands; 'unsaved'
- * drops what was changed there.
+ * What happens to the entries when the user leaves a page: 'validated' saves them only if they are valid, and otherwise
+ * stays on the page; 'saved' saves them in any case; 'unsaved' discards the changes.
  */
 export type Leaving = 'validated' | 'saved' | 'unsaved';
 
@@ -291,6 +298,6 @@ export interface ExitData {
   event: string;
   text: string;
   how: Leaving;
-  /** What decides which page follows: the keys of the answers by their names. They may stand on other pages. */
+  /** The fields on which the next page depends, by the names in the routes. They may be on other pages. */
   decides: Record<string, string>;
 }

@@ -7,20 +7,20 @@ export interface Section {
   is: 'section';
   title: Text;
   elements: Element[];
-  /** Starts closed. */
+  /** Collapsed at first. */
   folded?: boolean;
 }
 
-/** Elements that depend on the answers, or that page scripts must find. */
+/** A group of elements that is shown or enabled conditionally, or that styles and scripts find by class or id. */
 export interface Block {
   is: 'block';
   elements: Element[];
   shownWhen?: Test;
-  /** While this does not hold, the block is greyed, emptied and out of validation. */
+  /** While false, the block is disabled, empty and not validated. */
   openWhen?: Test;
-  /** An answer that is given to one of these takes the place of those in the block. */
+  /** Fields that override the block: a new value in one of them sets the answers in the block aside. */
   replacedBy?: Field[];
-  /** Only while the page edits a row of this table. */
+  /** Shown only while the page edits a row of this table. */
   forTable?: string;
   className?: string;
   id?: string;
@@ -29,11 +29,11 @@ export interface Block {
 export interface Note {
   is: 'note';
   text: Text;
-  /** It belongs to the return itself, and is printed with it. */
+  /** The note is part of the return and printed with it, unlike notes that help to fill it in. */
   isFiled?: true;
 }
 
-/** What happens when the user leaves a field: an operation of the gateway and the fields that it fills. */
+/** A field that, when the user leaves it, fills in others with data that the gateway looks up. */
 export interface LookUp {
   is: 'lookUp';
   field: Field;
@@ -41,10 +41,10 @@ export interface LookUp {
   fills: Record<string, Field[]>;
 }
 
-/** What the gateway finds by a PIN code, an IFSC or an ISIN. */
+/** Operations of the gateway that look up a PIN code, an IFSC or an ISIN. */
 type Operation = 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData';
 
-/** How the rows of a table are entered. */
+/** Where rows are entered: in the list, in an editor on the same page, on pages of their own, or nowhere. */
 export type Entry =
   | { by: 'list' }
   | { by: 'editor'; popUp: boolean; elements: Element[] }
@@ -56,72 +56,72 @@ export interface Rows {
   table: Entity;
   title: Text;
   help?: Text;
-  /** The fields that the list shows, in order; all of them when none are named. */
+  /** The columns of the list, in order. */
   columns: Field[];
   entry: Entry;
-  /** Which rows the list shows, where the table has others, too. */
+  /** Shows only rows that pass this test. */
   only?: Test;
   most?: number;
-  /** No other row has a place in the table while this holds; the text says why. */
+  /** While `when` is true no row can be added, and `says` gives the reason. */
   full?: { when: Test; says: Text };
-  /** A column is added up below itself; any other field has a line of its own below the rows. */
+  /** Totals shown below the table: a column of the table below that column, any other field on a line of its own. */
   totals?: Field[];
-  /** For scripts, which go by position: the table stands before this field there, though it is drawn further down. */
+  /** The field before which the table is counted when scripts address controls by position. */
   countedBefore?: Field;
-  /** Rows can be read from and written to a CSV file. */
+  /** Rows can be imported from and exported to a CSV file. */
   csv?: boolean;
-  /** In a review: figures of the return that each row tells again. */
+  /** For a review: fields outside the table that are repeated in each row. */
   repeated?: Field[];
-  /** In a review: the answers of which a row has controls for scripts, where these are not all. */
+  /** For a review: the fields that have a control in a row, if not all of them have. */
   controls?: Field[];
-  /** In a review: tables inside its rows of which scripts also find one list, with the rows of all. */
+  /** For a review: nested tables that scripts can also read as a single list with the rows of all. */
   gathered?: Entity[];
 }
 
-/** Lines by columns: each line is an entity whose fields are its cells. */
+/** A table with fixed lines: each line is an entity, and its fields are the cells. */
 export interface Grid {
   is: 'grid';
   columns: Text[];
-  /** The names of the fields, column by column. */
+  /** The field name of each column. */
   names: string[];
-  /** The column that adds up the others of its line. */
+  /** The name of the column that holds the sum of the others. */
   across?: string;
-  /** What shows its lines that wait. */
+  /** The text of the button that shows hidden lines. */
   more?: Text;
   lines: Line<Entity>[];
 }
 
-/** A numbered line of the printed form. One with parts is computed from them. */
+/** A numbered line of the printed form. A line with parts is computed as their sum. */
 export interface Line<Of = Field> {
   is: 'line';
   number: string;
   of: Of;
   place: Error;
-  /** What the line says where its field does not. */
+  /** The text of the line, if it is not the label of its field. */
   text?: Text;
-  /** Taken off the total that it belongs to; or not counted there, as what is only told beside it. */
+  /** Whether the total adds the line, subtracts it or ignores it. */
   counts: 'added' | 'lessened' | 'not';
   parts: Part<Of>[];
-  /** Stands above its parts. */
+  /** The sum is printed above its parts. */
   first?: boolean;
-  /** Stands out like a total, though its own rule computes it. */
+  /** Printed like a total, although it is computed by its own rule and not as the sum of parts. */
   isOutcome?: boolean;
-  /** What becomes of the sum: it is rounded, or ends at nil. */
+  /** A function applied to the sum, such as rounding. */
   through?: (sum: Formula) => Formula;
-  /** Asked for only while this holds. */
+  /** Shown only while this is true. */
   when?: Test;
-  /** Hidden by its grid at first while this holds. */
+  /** While true, the grid hides the line at first, unless it has an amount. */
   waitsWhile?: Test;
 }
 
-/** A line that only says what follows it. */
+/** A heading between lines. */
 export interface LineHeading {
   is: 'heading';
   number: string;
   text: Text;
 }
 
-/** Parts of a total that stand under a title of their own. */
+/** Parts of a total that have a title of their own. */
 export interface Group<Of = Field> {
   is: 'group';
   title: Text;
@@ -130,14 +130,17 @@ export interface Group<Of = Field> {
 
 type Part<Of = Field> = Line<Of> | LineHeading | Group<Of> | (Of extends Field ? Field : never);
 
-/** A computation in the lines of the printed form: it is what is drawn and what is computed. */
+/**
+ * A computation in the lines of the printed form. The lines are drawn from it, and the rules for their sums are derived
+ * from it.
+ */
 export interface Statement {
   is: 'statement';
   title: Text;
   parts: Part[];
 }
 
-/** Ways to pages that belong to this one, each with the figure that they give. */
+/** Links to subpages, each with the resulting figure. */
 export interface Links {
   is: 'links';
   links: Link[];
@@ -145,25 +148,28 @@ export interface Links {
 
 interface Link {
   page: string;
-  /** What the link says, where that is not the title of its page. */
+  /** The text of the link, by default the title of the page. */
   text?: Text;
   shows?: Field;
-  /** It leads to the line of that figure. */
+  /** The link jumps to the line of that figure. */
   toLine?: true;
   when?: Test;
-  /** The table to which the page of a row adds one. */
+  /** For a link that opens a new row: the table of the row. */
   adds?: Entity;
 }
 
-/** Values for reading, each with its label. */
+/** Read-only values with their labels. */
 export interface Values {
   is: 'values';
   fields: Field[];
-  /** They stand in the printed return too while this is ticked; all others stand elsewhere there. */
+  /**
+   * The tick with which these values are also printed here. Without it they are left out, as the printed return has
+   * them elsewhere.
+   */
   printedWith?: Field;
 }
 
-/** PAN and Aadhaar number of one person in one line. */
+/** PAN and Aadhaar number of a person on one line. */
 export interface Person {
   is: 'person';
   label: Text;
@@ -171,7 +177,7 @@ export interface Person {
   aadhaar: Field;
 }
 
-/** A piece that the screens draw by themselves, by its name. It says itself when what stands inside it is shown. */
+/** A named component of the screens, which decides itself when its elements are shown. */
 export interface Piece {
   is: 'piece';
   name: string;
@@ -181,7 +187,7 @@ export interface Piece {
 export type Element =
   Field | Section | Block | Note | Values | Person | LookUp | Rows | Grid | Statement | Links | Piece;
 
-/** In a list of elements an entity stands for all its fields in their order. */
+/** An entity in this list stands for all its fields. */
 export type Elements = (Element | Entity)[];
 
 const elementsOf = (elements: Elements): Element[] =>
@@ -189,32 +195,38 @@ const elementsOf = (elements: Elements): Element[] =>
 
 export interface Exit {
   text: Text;
-  /** Tried in order; the first whose condition holds is the next page. */
+  /** The next page is the first whose condition is true. */
   to: { page: string; when?: Test }[];
   how: Leaving;
 }
 
 export interface Page {
-  /** `<module>/<page>`: where its files, its script and its route lie. */
+  /** `<module>/<page>`, the path of its data, its script and its route. */
   id: string;
   title: Text;
   help?: Text;
-  /** Pages that repeat it: to change what was entered, and for reading. */
+  /** Variants of the page, for editing existing entries and for review. */
   twins?: Page[];
   /** The tables whose rows the page adds or edits. */
   rowOf: Entity[];
-  /** A row whose answers say so goes from one of these tables to another. */
+  /** Moves a row from one table to another when its answers pass a test. */
   moves: { from: Entity; to: Entity; when: Test }[];
-  /** What one of them asks for as a whole, and another in parts: it moves as the sum, or as one part. */
+  /**
+   * For moved rows: an amount that one table has as a whole and the other split into parts. It moves as the sum of the
+   * parts, or becomes a single part.
+   */
   inParts?: { whole: Field; part: Field };
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
-  /** The error of a field stands above its warning. */
+  /** Shows the error of a field above its warning. */
   errorsFirst?: boolean;
-  /** What scripts, which go by position, find before all else, in this order, wherever it is drawn. */
+  /** The fields and tables counted first, in this order, when scripts address controls by position. */
   countedFirst?: readonly (Field | Entity)[];
-  /** Of a question page: what each answer raises, and where the next page is shown. */
+  /**
+   * For a page of the questionnaire: the event that each answer triggers, and the element in which the next page is
+   * shown.
+   */
   answers?: PageData['answers'];
 }
 
@@ -238,79 +250,79 @@ export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   elements: elementsOf(elements),
 });
 
-/** An answer that is given to one of these fields takes the place of what the block holds, until it is taken back. */
+/** Makes some fields override a block: a new value in one of them sets the answers of the block aside until that value is removed. */
 export const replacedBy = (replacedBy: Field[], block: Block): Block => ({ ...block, replacedBy });
 
-/** On a page that serves several tables: what belongs to the rows of one of them. */
+/** Elements shown only for rows of one table, on a page that edits rows of several. */
 export const forRowsOf = (table: Entity, ...elements: Elements): Block => ({
   is: 'block',
   forTable: infoOf(table).name,
   elements: elementsOf(elements),
 });
 
-/** Elements under a class or id by which scripts and shared behaviour find them. */
+/** Elements with a class or id, for styles and scripts. */
 export const marked = (mark: { className?: string; id?: string }, ...elements: Elements): Block => ({
   is: 'block',
   ...mark,
   elements: elementsOf(elements),
 });
 
-/** A field in other words, where another schedule asks for the same answer. */
+/** A field with another label, for a schedule that asks for the same answer in other words. */
 export const inWords = (field: Field, english: string, hindi: string, help?: Text): Field => ({
   ...field,
   label: [english, hindi],
   help,
 });
 
-/** The answer of another page, with its messages; it is changed there. */
+/** A read-only copy of a field of another page, with its messages. */
 export const fromItsPage = (field: Field): Field => ({ ...field, fixed: true });
 
-/** Checks that tell their messages here, one below the other, and not beside the answers that they concern. */
+/** Check lines whose messages are listed here and not at the fields concerned. */
 export const messagesHere = (...checks: (Field | Entity)[]): Field[] =>
   (elementsOf(checks) as Field[])
     .filter(({ kind }) => kind === 'check')
     .map((check) => ({ ...check, apart: true }));
 
-/** Checks that scripts, which go by position, find behind all else of the page. */
+/** Check lines that are counted last when scripts address controls by position. */
 export const countedLast = (...checks: (Field | Entity)[]): Field[] =>
   (elementsOf(checks) as Field[]).map((check) => ({ ...check, countedLast: true }));
 
-/** A field that scripts, which go by position, find before another one than it is drawn. */
+/** A field that is counted before `next` when scripts address controls by position, although it is drawn elsewhere. */
 export const countedBefore = (next: Field, field: Field): Field => ({ ...field, countedBefore: next.key });
 
-/** The messages of a figure that other pages show. */
+/** Only the messages of a field that is shown on other pages. */
 export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check', fixed: true });
 
-/** Elements that each take a row of the page for themselves. */
+/** Elements that each take up the full width of the page. */
 export const ownRow = (...elements: Element[]): Block => marked({ className: 'own-row' }, ...elements);
 
-/** Fields that need the room of two, for their long answers. */
+/** Fields with long values, drawn twice as wide. */
 export const wide = (...fields: Field[]): Block => marked({ className: 'wide' }, ...fields);
 
-/** Elements that stay in one column, one below the other. */
+/** Elements kept below each other in a single column. */
 export const together = (...elements: Element[]): Block => marked({ className: 'together' }, ...elements);
 
 export const note = (english: string, hindi: string): Note => ({ is: 'note', text: [english, hindi] });
 export const notes = (...texts: Text[]): Note[] => texts.map((text) => ({ is: 'note', text }));
 
-/** What the user declares with the return. */
+/** A declaration by the user, printed with the return. */
 export const declared = (english: string, hindi: string): Note => ({
   ...note(english, hindi),
   isFiled: true,
 });
 
-/** A text that stays hidden behind its title until the user opens it; the id marks it for styles and scripts. */
+/** A collapsed text that the user can expand; the id is for styles and scripts. */
 export const explanation = (id: string, title: Text, text: Text): Section =>
   folded(section(title[0], title[1], marked({ id }, note(text[0], text[1]))));
 
-/** Figures and answers of other pages, for reading. */
+/** Read-only values of fields from other pages. */
 export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
-/** The same with the messages of each: scripts find their controls here, too. */
+/** Read-only values together with their messages, so that scripts find the controls on this page, too. */
 export const valuesWithMessages = (...fields: Field[]): Element[] => [
   values(...fields),
   ...fields.map(messagesOf),
 ];
-/** What comes of the return in the end, on the screens and in print, while a tick is set. */
+/** Result values that are shown and printed only while a field is ticked. */
 export const outcomeWhen = (tick: Field, ...fields: Field[]): Block =>
   shownWhen(isYes(tick), { ...values(...fields), printedWith: defined(tick) });
 
@@ -343,18 +355,18 @@ const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): R
   columns: options.columns ?? infoOf(table).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown'),
 });
 
-/** Rows typed in the list itself. */
+/** A table whose rows are edited in the list itself. */
 export const rowsInList = (title: Text, table: Entity, options: RowsOptions = {}) =>
   rows(title, table, { by: 'list' }, options);
 
-/** Rows entered through an editor of the same page, in place below the list or in a pop-up. */
+/** A table whose rows are edited on the same page, below the list or in a pop-up. */
 export const rowsInEditor = (
   title: Text,
   table: Entity,
   { elements, popUp = false, ...options }: RowsOptions & { elements?: Elements; popUp?: boolean } = {},
 ) => rows(title, table, { by: 'editor', popUp, elements: elementsOf(elements ?? [table]) }, options);
 
-/** Rows entered on pages of their own. */
+/** A table whose rows are edited on separate pages. */
 export const rowsOnPages = (
   title: Text,
   table: Entity,
@@ -368,7 +380,7 @@ type Parts<Of> = (Part<Of> | Text)[];
 
 const lineOf =
   (counts: Line['counts']) =>
-  /** A text among the parts is what the line says. */
+  /** A text among the parts becomes the text of the line. */
   <Of extends Field | Entity>(number: string, of: Of, ...parts: Parts<Of>): Line<Of> => ({
     is: 'line',
     number,
@@ -379,27 +391,30 @@ const lineOf =
     parts: parts.filter((part): part is Part<Of> => !Array.isArray(part)),
   });
 
-/** line('4', Income.Total, line('1', Income.Rent), minus('2', Income.Taxes)): with parts a line is their sum. */
+/**
+ * A line of a statement. A line with parts is their sum: line('4', Income.Total, line('1', Income.Rent), minus('2',
+ * Income.Taxes)).
+ */
 export const line = lineOf('added');
-/** A line that is taken off the total that it belongs to. */
+/** A line that is subtracted from its total. */
 export const minus = lineOf('lessened');
-/** A line that is told beside the others and counts in no total. */
+/** A line shown for information only, which no total includes. */
 export const uncounted = lineOf('not');
-/** A sum that the form prints above its parts. */
+/** A sum printed above its parts. */
 export const aboveParts = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
-/** What the lines before it come to, computed by a rule of its own. */
+/** The result of the lines before it, computed by its own rule. */
 export const outcome = <Of>(line: Line<Of>): Line<Of> => ({ ...line, isOutcome: true });
-/** A sum that goes through a formula: through(nearestTen, line(…)). */
+/** Applies a function to the sum of a line: through(nearestTen, line(…)). */
 export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Line<Of> => ({
   ...line,
   through: made,
 });
-/** A sum that is nil where its parts give less than nothing. */
+/** A sum that is 0 instead of negative. */
 export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
-/** A line that is there only while a test holds. */
+/** A line that is shown only while a test is true. */
 export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: defined(when) });
 
-/** A line of a grid that waits behind one click while a test holds. It loses nothing: with an amount it is there. */
+/** Hides a line of a grid behind the "more" button while a test is true. A line with an amount is always shown. */
 export const waitsWhile = (waitsWhile: Test, line: Line<Entity>): Line<Entity> => ({
   ...line,
   waitsWhile: defined(waitsWhile),
@@ -411,7 +426,7 @@ export const heading = (number: string, english: string, hindi: string): LineHea
   text: [english, hindi],
 });
 
-/** Parts of a total under a title of their own: the statement goes on in another card. */
+/** Parts of a total with a title of their own, drawn as a separate card. */
 export const group = <Of>(english: string, hindi: string, ...parts: Part<Of>[]): Group<Of> => ({
   is: 'group',
   title: [english, hindi],
@@ -419,8 +434,8 @@ export const group = <Of>(english: string, hindi: string, ...parts: Part<Of>[]):
 });
 
 /**
- * A computation as it is printed: statement('Income', 'आय', line('3', Total, line('1', Rent), minus('2', Taxes))). Check
- * lines stand below the line that they follow.
+ * A computation in the lines of the printed form: statement('Income', 'आय', line('3', Total, line('1', Rent),
+ * minus('2', Taxes))). A check line is drawn below the line before it.
  */
 export const statement = (english: string, hindi: string, ...parts: Part[]): Statement => ({
   is: 'statement',
@@ -429,9 +444,9 @@ export const statement = (english: string, hindi: string, ...parts: Part[]): Sta
 });
 
 /**
- * A computation with several amounts a line: every line is an entity, its fields are the cells, and the columns those
- * of the first line, unless they are named. Lines may lack some of them. `across` names the column that adds up the
- * others.
+ * A computation with several amounts per line: each line is an entity, and its fields are the cells. By default the
+ * columns are the fields of the first line; other lines may lack some of them. `across` names the column that holds the
+ * sum of the others.
  */
 export const grid = (
   options: { across?: string; columns?: Record<string, Text>; more?: Text },
@@ -454,12 +469,12 @@ export const grid = (
   };
 };
 
-/** links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }) */
+/** Links to subpages: links({ page: 'Schedule_BP_PageOne_ITR7', shows: Business.NetIncome }). */
 export const links = (...links: Link[]): Links => ({ is: 'links', links });
 
 /**
- * A page to begin with while nothing is entered there, and its twin to change it: links(...addOrEdit(…)). What it shows may
- * come to nothing though amounts are entered: these follow it.
+ * Two links to the same subpage, of which one is shown: `add` while nothing is entered there, else `edit`. If `shows`
+ * can be 0 in spite of entries, name the amounts to look at in `entered`.
  */
 export function addOrEdit(add: string, edit: string, shows: Field, ...entered: Field[]): [Link, Link] {
   const isEntered = any(notEqual(shows, 0), ...entered.map((amount) => greater(amount, 0)));
@@ -479,7 +494,7 @@ const BUTTONS: Record<string, Text> = {
 
 type Target = string | { page: string; when?: Test }[];
 
-/** A way out, and how the page is left by it. */
+/** An exit of a page: the next page, and what happens to the entries. */
 export const to = (
   target: Target,
   how: Leaving = 'unsaved',
@@ -491,7 +506,7 @@ export const to = (
 });
 
 export type Ways = Record<string, ReturnType<typeof to>>;
-/** Ways out by their events, each with the text of its button. */
+/** Adds the default button texts to the exits of a page, by event. */
 export const withTexts = (ways: Ways): Page['leave'] =>
   Object.fromEntries(
     Object.entries(ways).map(([event, exit]) => [event, { ...exit, text: exit.text ?? BUTTONS[event] }]),
@@ -504,15 +519,15 @@ interface PageOptions {
   moves?: Page['moves'];
   inParts?: Page['inParts'];
   body: Elements;
-  /** The id of its twin to change what was entered. */
+  /** The id of the variant for editing existing entries. */
   edit?: string;
-  /** The id of its twin for reading and for print. */
+  /** The id of the read-only review of the page. */
   review?: string;
   errorsFirst?: boolean;
   countedFirst?: Page['countedFirst'];
   /**
-   * Where they are not told, they follow from the contents of the return: on to the next page and back to the one before.
-   * A page that another has opened, by a link or for a row, leads back there.
+   * The exits of the page. By default they lead to the next and the previous page in the contents, or back to the page
+   * that opened this one by a link or for a row.
    */
   leave?: Ways;
 }
@@ -533,7 +548,7 @@ export function page(
   return { ...own, twins: [edit ? variantOf(own, edit) : [], review ? preview(review, own) : []].flat() };
 }
 
-/** A page that differs from another only in what is named. */
+/** A copy of a page with some differences. */
 export const variantOf = (page: Page, id: string, differences: Partial<Omit<Page, 'id'>> = {}): Page => ({
   ...page,
   twins: undefined,
@@ -541,7 +556,7 @@ export const variantOf = (page: Page, id: string, differences: Partial<Omit<Page
   id,
 });
 
-/** Without what helps to fill in a page: its hints, the ways to others, and what is asked or told for that alone. */
+/** Removes what only helps to fill in a page: hints, links and auxiliary fields. */
 export const forReading = (elements: Element[]): Element[] =>
   elements.flatMap((element) => {
     if (element.is === 'links' || (element.is === 'note' && !element.isFiled)) return [];
@@ -570,7 +585,7 @@ function gridForReading(grid: Grid): Grid {
   return { ...grid, columns: grid.columns.filter(isRead), names: grid.names.filter(isRead) };
 }
 
-/** The read-only twin of one or more pages; it is called what their chapter is. */
+/** A read-only review of one or more pages. The generator gives it the title of their chapter. */
 export const preview = (id: string, ...pages: Page[]): Page => ({
   id,
   title: pages[0].title,
@@ -581,31 +596,33 @@ export const preview = (id: string, ...pages: Page[]): Page => ({
   readOnly: true,
 });
 
-/** A chapter of the return: what the side list shows together, and what belongs to a schedule that can be left out. */
+/** A chapter of the return: an entry in the side list, usually a schedule. */
 export interface Chapter {
   title: Text;
-  /** What lines of other schedules call it: Schedule VC. */
+  /** The short name used in other schedules, such as "Schedule VC". */
   code?: Text;
-  /** The side list shows it under this heading, with the others of its kind. */
+  /** The heading in the side list under which the chapter is listed. */
   under?: Text;
-  /** What stands above it in print, where the screens name a step. */
+  /** The title in the printed return, if it differs from that on the screens. */
   inPrint?: Text;
   pages: string[];
-  /** The tick box of the schedule selection; a chapter without one always belongs to the return. */
+  /**
+   * The key of the tick that adds the schedule to the return. Without one, the chapter is always part of the return.
+   */
   flag?: string;
-  /** Who finds its tick box in the schedule selection. */
+  /** While false, the tick of the schedule is not offered. */
   offeredWhen?: Test;
-  /** Other parts give its figures: it is empty only while they are. */
+  /** The figures come from other schedules, so this one is empty only if they are. */
   follows?: boolean;
-  /** While this holds it asks for nothing: it is filed, but the way through the return leads past it. */
+  /** While true, nothing needs to be entered, so "Save and continue" skips the chapter. It is filed all the same. */
   passedWhile?: Test;
-  /** While this holds other answers name what belongs in it: it can't be left empty. */
+  /** While true, other answers show that there is something to enter, so the chapter must not be left empty. */
   neededWhile?: Test;
-  /** The entities that leave the return with the schedule. */
+  /** The entities removed from the return when the schedule is unticked. */
   entities: Entity[];
 }
 
-/** Schedule VC: Voluntary contributions. */
+/** For example "Schedule VC: Voluntary contributions". */
 export const fullTitle = ({ title, code, inPrint }: Chapter): Text =>
   inPrint ?? (code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title);
 
@@ -615,6 +632,6 @@ export const chapter = (
   { entities = [], ...more }: Omit<Chapter, 'title' | 'entities'> & { entities?: Entity[] },
 ): Chapter => ({ title: [english, hindi], entities, ...more });
 
-/** Chapters that stand under a heading of their own in the side list. */
+/** Puts chapters under a heading in the side list. */
 export const under = (english: string, hindi: string, chapters: Chapter[]): Chapter[] =>
   chapters.map((chapter) => ({ ...chapter, under: [english, hindi] }));

@@ -3,7 +3,10 @@ import { page, to, type Elements, type Page } from './pages';
 
 type Next = Parameters<typeof to>[0];
 
-/** What a person can answer: the event by which the next page is found, and the place that shows it. */
+/**
+ * An answer to a question of the questionnaire, with the event that opens the next page and the element in which that
+ * page is shown.
+ */
 export interface GivenAnswer {
   value: string;
   says: Text;
@@ -12,7 +15,10 @@ export interface GivenAnswer {
   place: string;
 }
 
-/** answer('Y', ['Yes', 'हाँ'], 'pre11', 'Pre11'): unless a place is named, the next page stands below this one. */
+/**
+ * An answer to a question: answer('Y', ['Yes', 'हाँ'], 'pre11', 'Pre11'). By default the next page is shown below this
+ * one.
+ */
 export const answer = (
   value: string,
   says: Text,
@@ -23,11 +29,11 @@ export const answer = (
 
 export interface Question {
   page: Page;
-  /** The answer, under the name of its page in capitals. */
+  /** The field with the answer; its key is the name of the page in capitals. */
   asked: EntityOf<Record<string, ReturnType<typeof oneOf>>>;
 }
 
-/** A page that asks one thing; each answer leads on by itself. */
+/** A page with a single question, where choosing an answer opens the next page. */
 export function question(
   name: string,
   asks: Text,
