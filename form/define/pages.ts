@@ -250,7 +250,7 @@ export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   elements: elementsOf(elements),
 });
 
-/** Makes some fields override a block: a new value in one of them sets the answers of the block aside until that value is removed. */
+/** Makes fields override a block: while one of them has a new value, the answers of the block are set aside. */
 export const replacedBy = (replacedBy: Field[], block: Block): Block => ({ ...block, replacedBy });
 
 /** Elements shown only for rows of one table, on a page that edits rows of several. */

@@ -16,46 +16,57 @@ export interface ComputeRule {
   is: 'compute';
   field: Field;
   place: Error;
-  /** No rule was written: a line of a statement or a grid is the sum of its parts. */
+  /** The rule was derived from a line of a statement or a grid, which is the sum of its parts. */
   isSum?: true;
-  /** A test for a tick, else what gives the value. */
+  /** The value; for a tick it may be a test. */
   formula: Test;
-  /** While this does not hold, the line is empty. */
+  /** While false, the field is empty. */
   when?: Test;
-  /** While this does not hold, the user answers. */
+  /** The value is computed only while this is true; otherwise the user enters it. */
   typedUnless?: Test;
-  /** Once the field is his, or nothing more is proposed, the user begins with what the formula gave last. */
+  /**
+   * When the user takes over the field, or the formula has no result any more, the last computed value stays as his
+   * starting point.
+   */
   handsOver?: boolean;
-  /** The user may answer otherwise: the value is a proposal, and follows what it is made of until he does. */
+  /** The computed value is only a default: it is kept up to date until the user overrides it. */
   proposes?: boolean;
   /**
-   * It proposes only once something is typed or added: what a stored return or a file leaves empty stays so. Or then in the
-   * first row of its table alone, where the others are of other places or persons.
+   * Sets the default only when the user types something or adds a row, so that fields left empty in a stored return or
+   * an imported file stay empty. With 'inFirstRow', only the first row of a table gets the default.
    */
   whileTyped?: boolean | 'inFirstRow';
-  /** For the tick of a schedule: while this holds, it is also proposed for what was entered in the schedule. */
+  /** For the tick of a schedule: while true, the schedule is also ticked by default if it has entries. */
   keptWhile?: Test;
-  /** The user may answer too: the page's script then changes what the formula reads. */
+  /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
-  /** Fields that the formula reads as they stand: theirs are worked out after it. It follows what is typed there. */
+  /**
+   * Fields that the formula reads although they are computed after it. It is computed again when the user edits them.
+   */
   after?: Field[];
-  /** The field of a part of it: a 0 there is cleared once the value changes. A formula that reads the part has to read this, too. */
+  /**
+   * A field with a part of this value: a 0 there is cleared when this value changes. Formulas that read that field must
+   * read this one as well.
+   */
   clearsNil?: Field;
-  /** A 0 that was typed before there was anything to propose gives way to it. */
+  /** The default also replaces a 0 that was entered before there was a default. */
   overNil?: boolean;
 }
 
-/** A table whose rows follow from other schedules. */
+/** A rule that computes the rows of a table from other schedules. */
 export interface RowsRule {
   is: 'computeRows';
   table: Entity;
   place: Error;
   formula: Formula;
-  /** A computed row keeps what was typed into the earlier one that agrees with it here. */
+  /**
+   * The column that identifies a row: when the rows are computed again, entries of the user stay in the row with the
+   * same value.
+   */
   by?: Field;
 }
 
-/** A drop-down that offers only the options with which a test holds. */
+/** A rule that filters the options of a drop-down by a test. */
 export interface OfferRule {
   is: 'offer';
   field: Field;
@@ -66,32 +77,38 @@ export interface JudgeRule {
   is: 'judge';
   place: Error;
   field: Field;
-  /** Judged only while this holds. */
+  /** Checked only while this is true. */
   when?: Test;
-  /** What makes the value wrong: missing, not of this pattern, or (for any field) this condition or formula. */
+  /** Why the value is invalid: it is missing, does not match a pattern, or a condition over any fields is true. */
   wrong: 'missing' | { pattern: string } | { brokenWhen: Test };
   says: Text;
-  /** How to mend it, for the error list. */
+  /** Advice on how to correct the error, shown in the error list. */
   mend?: Text;
   warns?: boolean;
-  /** What it can be, each with the field where that is mended: the message leads there. */
+  /** Possible causes of a warning, each with the field where it can be corrected; the message has a link to it. */
   mayBe?: [says: Text, at: Field][];
-  /** What it asks for may still follow on the page: it speaks once the user goes on. */
+  /** The missing entry may still follow further down the page, so the message is shown only when the user moves on. */
   asksForMore?: boolean;
   /**
-   * The fields that a check concerns: they are marked, and the error list leads to the first. One of another page is where
-   * the check is mended: its message leads there.
+   * The fields that a check concerns: they are marked as invalid, and the error list links to the first. If that is on
+   * another page, the message of the check links to it, too.
    */
   at?: Field[];
-  /** Where else the form asks for what this compares: the error list leads there, too. */
+  /** Other fields for the same fact; the error list links to them as well. */
   elsewhere?: Field[];
-  /** For a check line: it calls for the schedule that shows it, and so speaks while the return lacks that, too. */
+  /**
+   * For a check line: the rule asks the user to add its schedule, so it also applies while the schedule is not part of
+   * the return.
+   */
   callsForSchedule?: boolean;
 }
 
 export type Rule = ComputeRule | RowsRule | OfferRule | JudgeRule;
 
-/** The test is made with each option as if it were chosen: offer(Claim.Line, greater(amountOf(Claim.Line), 0)). */
+/**
+ * Filters the options of a drop-down. The test is evaluated for each option as if it were chosen: offer(Claim.Line,
+ * greater(amountOf(Claim.Line), 0)).
+ */
 export const offer = (field: Field, when: Test): Rule => ({
   is: 'offer',
   field: defined(field),
@@ -102,7 +119,6 @@ type MessageOptions = Pick<
   JudgeRule,
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
-/** What a warning tells beside that. */
 type WarningOptions = MessageOptions & Pick<JudgeRule, 'mayBe'>;
 
 export const compute = (
@@ -129,7 +145,7 @@ export const compute = (
   ...options,
 });
 
-/** The formula gives the rows, with their values by key. */
+/** Computes the rows of a table. The formula returns them as objects with the values by key. */
 export const computeRows = (table: Entity, formula: Formula, by?: Field): Rule => ({
   is: 'computeRows',
   table,
@@ -145,14 +161,13 @@ const missing = ({ kind }: Field): Text => {
   return ['Please fill this in.', 'कृपया इसे भरें।'];
 };
 
-/** How a missing answer is to be filled in, where its label does not say all. */
+/** The format of a missing answer, if its label does not make that clear. */
 const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
   amount: ['In whole rupees.', 'पूरे रुपयों में।'],
   rate: ['In per cent, as in 7.5.', 'प्रतिशत में, जैसे 7.5।'],
   date: ['As day/month/year, such as 31/03/2024.', 'दिन/माह/वर्ष के रूप में, जैसे 31/03/2024।'],
 };
 
-/** An amount may have paise where it is declared with decimals. */
 const howToFill = ({ help, kind, decimals }: Field): Text | undefined =>
   help ?? (kind === 'amount' && decimals ? ['In rupees and paise.', 'रुपयों और पैसों में।'] : HOW_TO_FILL[kind]);
 
@@ -166,11 +181,10 @@ export const required = (field: Field, options: Partial<MessageOptions> = {}): R
   ...options,
 });
 
-/** All of these must be filled in. */
 export const requiredAll = (fields: Field[], when?: Condition): Rule[] =>
   fields.map((field) => required(field, { when }));
 
-/** A rule that may compare any fields; its message stands with the field that it is given to. */
+/** An error while a condition over any fields is true. The message is shown at `field`. */
 export const check = (
   field: Field,
   { brokenWhen, ...told }: MessageOptions & { brokenWhen: Test },
@@ -182,20 +196,23 @@ export const check = (
   ...told,
 });
 
-/** A rule that may compare any fields, and warns: it does not hold the user back. */
+/**
+ * A warning while a condition over any fields is true. Unlike an error, it does not keep the user from saving or
+ * submitting.
+ */
 export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test }): JudgeRule => ({
   ...check(field, options),
   warns: true,
 });
 
-/** Whether the user has called a warning right as it stands. Another one may wait for that. */
+/** Whether the user has confirmed his entry in spite of a warning. Other rules can depend on that. */
 export const isSaidRight = ({ field, says }: JudgeRule): Formula => {
   const named = Array.from(textKey(says).matchAll(/\{(\w+)\}/g), ([, key]) => `@{${fieldCalled(key).ref}}`);
   return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${[...new Set(named)]}]` }})`;
 };
 const saidRight: Formula = { formula: '@{saidRight}' };
 
-/** Whether a warning speaks, and the user has not called it right. */
+/** Whether a warning applies and the user has not confirmed his entry. */
 export const isOpen = (warning: JudgeRule): Test => {
   const { when, wrong } = warning;
   if (typeof wrong !== 'object' || !('brokenWhen' in wrong))
@@ -204,20 +221,20 @@ export const isOpen = (warning: JudgeRule): Test => {
 };
 
 /**
- * What the form asks for at several places: fact([Business.Profit, Income.OfBusiness], warn(Business.Profit, …)). What is told
- * at one of them leads to the others, too.
+ * Rules about a figure that the form asks for in several places: fact([Business.Profit, Income.OfBusiness],
+ * warn(Business.Profit, …)). Their messages link to all these places.
  */
 export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
   rules.flat().map((rule) =>
     rule.is === 'judge'
-      ? // The same object: one that others read is exported by itself, too, and would speak twice.
+      ? // Changed in place: a copy would be a second rule beside the original, if that is exported, too.
         Object.assign(rule, {
           elsewhere: places.filter((place) => ![rule.field, ...(rule.at ?? [])].includes(place)),
         })
       : rule,
   );
 
-/** The test of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
+/** The error of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
 export const fails =
   (brokenWhen: Test, says: Text, more: Omit<MessageOptions, 'says'> = {}): CheckOf =>
   (line) =>
@@ -229,15 +246,18 @@ export const warns =
     warn(line, { brokenWhen, says, ...more });
 
 /**
- * A line of the form that has nothing to test here: what it would compare is computed, or told elsewhere. Only scripts need it:
- * they find its control on the page, and its record among the rules, by its name.
+ * A check line of the form without a rule, because its figures are computed or checked elsewhere. It is kept for
+ * scripts, which find its control on the page and its record in the rule data by name.
  */
 export const silent: CheckOf = () => undefined;
 
-/** A line whose test stands in `form/asked-twice/`, beside the other places that it compares. */
+/** A check line whose rule is in `form/asked-twice/`. */
 export const comparedApart: CheckOf = () => undefined;
 
-/** A text that must fit a pattern under a condition; what always holds stands with the field as its format. */
+/**
+ * A pattern that a text must match under a condition. A pattern that always applies is declared as the format of the
+ * field.
+ */
 export const matches = (field: Field, pattern: string, told: MessageOptions): Rule => ({
   is: 'judge',
   place: new Error(),
@@ -246,7 +266,7 @@ export const matches = (field: Field, pattern: string, told: MessageOptions): Ru
   ...told,
 });
 
-/** All rules with the places of their lists, for the generator: it finds those that nobody exports. */
+/** The place of each declared rule, with which the generator reports rules that are not exported. */
 export const placesOfRules = new Map<Rule, Error>();
 
 export function rules(...list: (Rule | Rule[])[]): Rule[] {
@@ -256,6 +276,6 @@ export function rules(...list: (Rule | Rule[])[]): Rule[] {
   return all;
 }
 
-/** Every field that has something to fill in. */
+/** The fields of an entity that have an input. */
 export const inputsOf = (entity: Entity): Field[] =>
   infoOf(entity).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown');

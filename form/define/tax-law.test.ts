@@ -57,7 +57,7 @@ const owed = {
   ...{ fee234F: Tax.Fee, interest234C: Tax.I234C },
 };
 
-/** The computation of a return in the words of its form. */
+/** The computation of a whole return, with the tax functions as the form uses them. */
 const lines = rules(
   define.computeRows(
     SI,
@@ -140,7 +140,7 @@ test('a society with anonymous donations and a gain, audited, filed on 10 Decemb
     Tax_Balance: 251500,
   });
 
-  // The balance is paid the same day: nothing is left, and the interest stays.
+  // Paying the balance on the day of filing leaves nothing payable and does not change the interest.
   const balance = { TaxPayment_DateDep: '2024-12-10', TaxPayment_Amt: 251500 };
   society.TaxPayment = [...(society.TaxPayment as FormData[]), balance];
   recompute(set, society, ['TaxPayment']);
