@@ -19,8 +19,9 @@ import {
 } from './define';
 
 /**
- * A row with income of several heads asks for these heads one after another, and then only for what belongs to them. The
- * amounts say what is entered under each; they are made of what is typed there, so that none outlasts its answers.
+ * Drop-downs for the heads of income of a row, shown one after another; fields of other heads are hidden. `amounts`
+ * gives the amount entered under each head. It has to be computed from fields that the user types, because computed
+ * ones would outlast their answers.
  */
 export function chosenHeads<Code extends string>(
   choices: readonly [Field<Code>, ...Field<Code>[]],
@@ -28,7 +29,7 @@ export function chosenHeads<Code extends string>(
 ) {
   const [first, ...others] = choices;
 
-  /** A row from a file may name no heads: it has those in which it has amounts. From then on they are as if chosen. */
+  /** An imported row may lack the heads: then those are chosen under which it has amounts. */
   const entered = (others: Field[]) =>
     Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
       (next, [head, amount]) =>

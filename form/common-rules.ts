@@ -1,4 +1,4 @@
-/** Rules that many subjects need, each for the field that it is given. */
+/** Rules used in many schedules. */
 import { days } from '../law/year';
 import {
   all,
@@ -50,7 +50,7 @@ export const inTheYear = (day: Field) =>
     ],
   });
 
-/** For what may lie before the year, but not after it. */
+/** For dates that may be before the year, but not after its end. */
 export const byYearsEnd = (day: Field) =>
   check(day, {
     brokenWhen: greater(day, days.yearEnds),
@@ -66,7 +66,7 @@ export const isPercentage = (rate: Field) =>
     says: ['A share cannot be above 100%. Correct it.', 'हिस्सा 100 % से अधिक नहीं हो सकता। इसे सुधारें।'],
   });
 
-/** Code 99 marks an address abroad everywhere in the return. */
+/** The state has to be "Outside India" exactly if the country is not India, so it is filled in for addresses abroad. */
 export const stateOfCountry = (state: Field, country: Field) => {
   const abroad = all(isFilled(country), notEqual(country, COUNTRY.india));
   return [
@@ -83,11 +83,13 @@ export const stateOfCountry = (state: Field, country: Field) => {
   ];
 };
 
-/** An amount that has a limit; one that is too high is told with what the limit is. */
+/** An error if an amount is above a limit; `says` names the limit. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
   check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
 
-/** The fourth letter of a PAN by its holder; limited liability partnerships have an E of their own. */
+/**
+ * The fourth letter of a PAN shows the kind of holder. Limited liability partnerships have E where other firms have F.
+ */
 const HOLDERS = {
   individual: { letters: 'P', named: ['an individual', 'व्यष्टि'] },
   firm: { letters: 'FE', named: ['a firm', 'फर्म'] },
@@ -100,7 +102,7 @@ export const isPanOf = (
   more: Partial<Parameters<typeof matches>[2]> = {},
 ) => {
   const { letters, named } = HOLDERS[holder];
-  // What has no fourth letter yet is no PAN at all, and its format says so.
+  // A text with fewer than four characters passes here, because the format of the field already reports it.
   return matches(pan, `.{0,3}|.{3}[${letters}].*`, {
     says: [
       `This is not the PAN of ${named[0]}: its fourth letter would be ${letters[0]}. Correct it.`,
@@ -110,11 +112,14 @@ export const isPanOf = (
   });
 };
 
-/** A PAN only if it is that of a person: a trustee can be a company, but no company signs or submits a return. */
+/**
+ * The PAN if it belongs to an individual, else null. Trustees can be companies, but a return is signed by an
+ * individual.
+ */
 export const ifPersonal = (pan: Field | Formula) =>
   formula`String(${pan}).charAt(3) == ${HOLDERS.individual.letters} ? ${pan} : null`;
 
-/** Who has no PAN is known by the Aadhaar number: until that is there, the PAN is needed. */
+/** Requires the PAN unless the Aadhaar number is filled in. */
 export const panOrAadhaar = (pan: Field, aadhaar: Field, [of, hindi]: Text, when?: Test) =>
   required(pan, {
     when: when ? all(when, isEmpty(aadhaar)) : isEmpty(aadhaar),
@@ -131,7 +136,10 @@ export const isPanOfAnother = (pan: Field) =>
     ],
   });
 
-/** Rows that agree in what tells one from another are probably the same, entered or imported twice; the amount is what both count. */
+/**
+ * Warns of rows with equal values in the given columns, which were probably entered or imported twice. `amount` is the
+ * figure that would be counted twice.
+ */
 export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
@@ -141,17 +149,17 @@ export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...
     ],
   });
 
-/** A code that begins with that of another answer, as a sub-status begins with its status. */
+/** An error if a code does not begin with that of another field, as a sub-status begins with its status. */
 export const belongsTo = (whole: Field, part: Field, says: Text) =>
   check(part, { brokenWhen: formula`${whole} && ${part} && !String(${part}).startsWith(${whole})`, says });
 
-/** A question whose answer decides whether rows are listed below it. */
+/** A required question whose Yes requires at least one row in the table below it. */
 export const asksForRows = (question: Field, table: Entity, says: Text, mend?: Text) => [
   required(question),
   check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, mend, asksForMore: true }),
 ];
 
-/** Sections 2(42A) and 49(1) and (4). */
+/** How to enter property received without payment (sections 2(42A) and 49(1) and (4)). */
 export const costOfPreviousOwner: Text = [
   'For property from a gift, a will or another trust, enter the date and the cost of the previous owner. If its receipt was taxed (section 56(2)(x)), enter the day of receipt and the value that was taxed.',
   'उपहार, वसीयत या अन्य न्यास से मिली संपत्ति के लिए पिछले स्वामी की तारीख और लागत भरें। यदि उसकी प्राप्ति पर कर लगा (धारा 56(2)(x)), तो प्राप्ति की तारीख और वह मूल्य भरें जिस पर कर लगा।',

@@ -79,8 +79,9 @@ const asOffered = (schedule: Chapter): Chapter => {
 };
 
 /**
- * The return in the order of the form: for the side list, the check, the preview and the PDF. A chapter without
- * a flag belongs to every return; the entities of the others leave it when their schedule is unticked.
+ * The chapters of the return in the order of the form, used by the side list, the check, the preview and the PDF. A
+ * chapter without a flag is part of every return; the entities of the others are removed when their schedule is
+ * unticked.
  */
 export const contents = [
   chapter('Start', 'आरंभ', { pages: ['select_schedule_7'] }),
@@ -97,13 +98,13 @@ export const contents = [
   }),
 ];
 
-/** Pages outside the way through the return: they are opened by their names or addresses. */
+/** Pages that are not part of a chapter and are opened by name or address. */
 export const entrances = [
   'select_status',
   'pick_an_itr_form',
   'know_qualifying_for_itr',
   'wizard_main_page',
-  // Once the portal has the return.
+  // Shown after the return was submitted to the portal.
   'complete_ur_verification_ITR7',
   'everify_now_confirm_itr7',
   'verify_later_itr7',

@@ -29,9 +29,9 @@ import { Applies } from './ticks';
 export type Head = 'house' | 'business' | 'gains' | 'other';
 
 const exempt = 'exempt';
-/** Exempt, but entered with the rest: Part B2 takes it off again. */
+/** The income is exempt, but is entered with the taxed income and subtracted in Part B2. */
 const takenOff = 'takenOff';
-/** Exempt only where a school or hospital earns it: what the taxpayer has beside them is entered. */
+/** Only the income of the school or hospital itself is exempt; other income of the taxpayer is entered. */
 const ofInstitutions = 'ofInstitutions';
 const allHeads = { house: exempt, business: exempt, gains: exempt, other: exempt } as const;
 
@@ -55,11 +55,11 @@ const notOfExchanges: Text = [
 interface Coverage extends Partial<
   Record<Head, typeof exempt | typeof takenOff | typeof ofInstitutions | Text>
 > {
-  /** Where it is not treated as the rest of the other sources is. */
+  /** Interest on tax refunds, if it is treated differently from the rest of `other`. */
   refundInterest?: typeof exempt;
 }
 
-/** Trusts: whatever they receive is one income, which stands in Schedule AI. */
+/** Trusts enter all their income in Schedule AI, whatever its head. */
 const inScheduleAI: Coverage = {
   business: [
     'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall belongs here only if it has no books of its own.',
@@ -77,8 +77,8 @@ const allTaxed = {};
 const notified = { house: notNamed, business: notNamed, gains: notNamed, other: notNamed };
 
 /**
- * What each exemption covers of the income by heads: a whole head, or all of it but what is to be entered. A head that is not named
- * is taxed.
+ * What each exemption covers, by head of income: `exempt` for all of it, or a note that says which part of it to enter.
+ * A head that is missing is taxed.
  */
 const exemptions: Record<Exemption, Coverage> = {
   '11': inScheduleAI,
@@ -175,7 +175,7 @@ const withoutEnoughGrants = sum(
   ScheduleIEIIIDtls.TotRcptVoluntaryContr,
   atMost(ScheduleIEIIIDtls.GovtGrants, substantialGrants),
 );
-/** Too few grants of the Government, or receipts that are too high, cost the exemption. */
+/** Whether the exemption is lost because Government grants are too low or receipts too high. */
 export const hasBrokenClause = any(
   all(isYes(Applies.stateFinanced), greater(withoutEnoughGrants, 0)),
   all(
@@ -184,7 +184,7 @@ export const hasBrokenClause = any(
   ),
 );
 
-/** While one of these clauses is broken. */
+/** The receipts that are taxed if a condition of these clauses is not met. */
 export const receiptsWithoutExemption = ifElse(
   isYes(Applies.stateFinanced),
   withoutEnoughGrants,
@@ -194,9 +194,9 @@ export const receiptsWithoutExemption = ifElse(
 const exempts = (isMeant: (heads: Coverage) => boolean): Test =>
   all(isOneOf(SecExemptionClaimed, ...codesOf(isMeant)), not(hasBrokenClause));
 
-/** Whether the clause that is claimed exempts all income of a head. */
+/** Whether the claimed exemption covers all income of a head. */
 export const isExempt = (head: Head) => exempts((heads) => heads[head] === exempt);
-/** Their clauses cover neither interest nor dividends nor rent. */
+/** Whether interest is taxed: these exemptions cover neither interest nor dividends nor rent. */
 export const isInterestTaxed = isOneOf(
   SecExemptionClaimed,
   'NONE',
@@ -211,9 +211,9 @@ export const isRefundInterestExempt = exempts(
   ({ other, refundInterest = other }) => refundInterest === exempt,
 );
 
-/** These clauses exempt the schools and hospitals of a taxpayer, who may have other income: that is taxed, and stands under its heads. */
+/** Whether the exemption covers only the taxpayer's schools and hospitals. Any other income is taxed under its head. */
 export const exemptsInstitutions = any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions));
-/** Each institution is judged by itself: one without enough grants does not speak for the others. */
+/** Each institution is assessed separately, so one with enough grants is exempt even if the others are not. */
 const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
 export const hasExemptInstitutions = all(
   exemptsInstitutions,
@@ -236,10 +236,13 @@ export const noteOnInstitutions = shownWhen(
 
 const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 
-/** Whether income of a head is entered in its schedule, some of it at least. */
+/** Whether at least some income of a head is entered in its schedule. */
 export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head)));
 
-/** Whether all income of a head is taxed, or any at all. One broken condition of section 13A is enough. */
+/**
+ * Whether all income of a head is taxed, or any of it. For a political party one broken condition of section 13A is
+ * enough.
+ */
 export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
   const isSpared = ({ [head]: what }: Coverage) =>
     howMuch === 'all' ? what !== undefined : what === exempt || what === takenOff;
@@ -255,7 +258,10 @@ export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
   );
 };
 
-/** Tells those whose clause exempts a part of a head what of it they enter; `of` names the head where several are asked for. */
+/**
+ * Notes on which income of a head to enter, for exemptions that cover only part of it. `of` is the name of the head,
+ * for lists with several heads.
+ */
 export const whatToEnter = (head: Head, of?: Text) =>
   clauses.flatMap(([code, { [head]: what = exempt }]) => {
     if (typeof what === 'string') return [];
@@ -266,7 +272,7 @@ export const whatToEnter = (head: Head, of?: Text) =>
     );
   });
 
-/** What is exempt as a whole would be taxed if it were entered. */
+/** A note that income of a fully exempt head must not be entered, as it would be taxed. */
 export const nothingToEnter = (head: Head) =>
   shownWhen(
     isExempt(head),
@@ -296,7 +302,10 @@ const heads: Record<Head, [name: Text, example: Text]> = {
 };
 const named = Object.entries(heads) as [Head, (typeof heads)[Head]][];
 
-/** For those who tell what is exempt apart from the rest: what the clause that is claimed leaves to be taxed. */
+/**
+ * A list of the income that the claimed exemption does not cover, for taxpayers who enter exempt income in a schedule
+ * of its own.
+ */
 export const whatIsTaxed = shownWhen(
   any(...named.map(([head]) => isTaxed(head, 'any'))),
   note(

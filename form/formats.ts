@@ -1,6 +1,9 @@
 import type { Format } from './define';
 
-/** The fourth letter tells the kind of person: A association, B body, C company, E or F firm, T trust and so on. */
+/**
+ * The fourth letter shows the kind of taxpayer: A for an association, B for a body of individuals, C for a company, E
+ * or F for a firm, T for a trust and so on.
+ */
 export const PAN: Format = {
   pattern: '[A-Z]{3}[ABCEFGHJKLPT][A-Z][0-9]{4}[A-Z]',
   length: 10,
@@ -31,7 +34,7 @@ export const PAN_OR_TAN: Format = {
   ],
 };
 
-/** The number of a member of the auditors' institute. */
+/** The membership number of an auditor. */
 export const MEMBERSHIP: Format = {
   pattern: '[0-9]{6}',
   length: 6,
@@ -41,7 +44,7 @@ export const MEMBERSHIP: Format = {
   ],
 };
 
-/** The number that the auditor's institute gives to a signed document. */
+/** The number under which an auditor registers a signed document with his institute. */
 export const UDIN: Format = {
   pattern: '[0-9]{8}[A-Z0-9]{10}',
   length: 18,
@@ -63,7 +66,7 @@ export const AADHAAR: Format = {
   ],
 };
 
-/** Who has applied for an Aadhaar number has this until it comes. */
+/** The number of an application for Aadhaar, used until the Aadhaar number is issued. */
 export const ENROLMENT_ID: Format = {
   pattern: '[0-9]{28}',
   length: 28,
@@ -103,7 +106,7 @@ export const BIC: Format = {
   ],
 };
 
-/** Countries without IBAN have account numbers of their own. */
+/** An IBAN, or the account number in a country that has none. */
 export const IBAN: Format = {
   pattern: '[A-Z0-9]{4,34}',
   length: 34,
@@ -152,7 +155,7 @@ export const CHALLAN: Format = {
   ],
 };
 
-/** Of any document by which a person is known: PAN, Aadhaar, passport, driving licence. */
+/** The number of any identity document: PAN, Aadhaar, passport or driving licence. */
 export const IDENTITY_NUMBER: Format = {
   pattern: '[A-Za-z0-9/ -]{1,30}',
   length: 30,
@@ -164,7 +167,7 @@ export const IDENTITY_NUMBER: Format = {
   ],
 };
 
-/** The number that the portal gives to a return or a report that it has received. */
+/** The acknowledgement number of a return or report on the portal. */
 export const RECEIPT: Format = {
   pattern: '[0-9]{15}',
   length: 15,
@@ -174,7 +177,7 @@ export const RECEIPT: Format = {
   ],
 };
 
-/** The document number that every notice of the department bears. */
+/** The document number on every notice of the Income Tax Department. */
 export const NOTICE_NUMBER: Format = {
   pattern: '[A-Za-z0-9()/-]{5,50}',
   length: 50,
@@ -226,5 +229,5 @@ export const PHONE: Format = {
   ],
 };
 
-/** Its country code is asked for beside it; in India many write +91 or 0 in front all the same. */
+/** A mobile number without its country code, which has a field of its own. A typed +91 or 0 in front is removed. */
 export const MOBILE: Format = { ...PHONE, drops: '((\\+|00)?91|0)(?=[6-9][0-9]{9}$)' };

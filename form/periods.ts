@@ -1,4 +1,7 @@
-/** Income by the time at which it arose: no interest for deferred advance tax runs on it before (section 234C). */
+/**
+ * Income split by the periods in which it arose, because interest for deferred advance tax is charged only from then on
+ * (section 234C).
+ */
 import {
   amount,
   checkLine,
@@ -11,7 +14,7 @@ import {
   type Formula,
 } from './define';
 
-/** The form has two names for the second period. */
+/** The second period has no name here, because its JSON name differs between schedules. */
 export const firstPeriod = { Upto15Of6: amount('Up to 15 June', '15 जून तक') };
 export const secondPeriod = amount('16 June to 15 September', '16 जून से 15 सितंबर');
 export const laterPeriods = {
@@ -22,7 +25,7 @@ export const laterPeriods = {
 
 export const toBeSplit = {
   Left: amount('Still to be split', 'बाँटना शेष', { json: false, signed: true, forFilling: true }),
-  /** What is to be split over the periods. */
+  /** The income to be split over the periods. */
   Temp_Autopopulate: checkLine({ silent: true }),
 };
 

@@ -1,6 +1,6 @@
 import { compute, entity, formula, rules, text } from './define';
 
-/** What the program itself keeps with every return. */
+/** Fields that the program sets in every return. */
 export const Return = entity('', 'ITRForm7', {
   itrType: text('Form', 'प्रपत्र', { json: false }),
   ITR_Form_Ass_Year: text('Assessment year', 'निर्धारण वर्ष', { json: 'AssessmentYear' }),

@@ -1,4 +1,4 @@
-/** Which schedules belong to a return: each has its tick here. */
+/** The ticks that decide which schedules are part of a return. */
 import {
   all,
   any,
@@ -31,13 +31,13 @@ import { EXEMPTION, FILING_SECTION } from './options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
 
-/** It carries figures of other schedules, and nobody chooses it. */
+/** For schedules that only contain figures of other schedules. */
 const ticksItself: Text = [
   'You need not tick this, because it is ticked for you when other schedules need it.',
   'इस पर निशान आपको नहीं लगाना है: अन्य अनुसूचियों को आवश्यकता होने पर वह अपने-आप लगता है।',
 ];
 
-/** The tick boxes with which schedules enter the return and leave it. */
+/** The tick boxes with which the user adds and removes schedules. */
 export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   all_general: wholeGroup(),
   gen1Flg: tick('Part A, general information', 'भाग क, सामान्य जानकारी'),
@@ -86,7 +86,7 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
 });
 
-/** Ticks of the user: such income has a schedule of its own. */
+/** Tick boxes of the user for income that has a schedule of its own. */
 export const Incomes = entity('Incomes', false, {
   house: tick('Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'),
   business: tick('Schedule BP: business', 'अनुसूची बीपी: कारबार'),
@@ -96,7 +96,7 @@ export const Incomes = entity('Incomes', false, {
   foreign: tick('Schedule FSI: income from outside India', 'अनुसूची एफएसआई: भारत के बाहर से आय'),
 });
 
-/** Ticks that follow from other answers. */
+/** Ticks that are computed from other answers. */
 export const Applies = entity('Applies', false, {
   trust: tick('For those whose income must be applied', 'जिनकी आय का उपयोजन आवश्यक है'),
   funds: tick('For those who keep a corpus', 'जो कॉर्पस रखते हैं'),
@@ -118,18 +118,21 @@ export const Applies = entity('Applies', false, {
 
 const { SecExemptionClaimed } = FilingStatus;
 
-/** Section 11 and section 10(23C)(iv) to (via): their income is exempt as far as it is applied to the objects. */
+/**
+ * Exemptions under section 11 and section 10(23C)(iv) to (via), where income is exempt as far as it is applied to the
+ * objects.
+ */
 const TRUSTS = ['11', '23CIV', '23CV', '23CVI', '23CVIA'] as const;
 export const mustApplyIncome = isOneOf(SecExemptionClaimed, ...TRUSTS);
-/** Section 11 is for trusts, and asks that they spend it in India; institutions of section 10(23C) need only spend it on their objects. */
+/** Trusts under section 11 must spend their income in India. Institutions under section 10(23C) need not. */
 export const isSection11 = equal(SecExemptionClaimed, '11');
 
 type HasOwnSchedules = (typeof TRUSTS)[number] | '13A' | '13B' | '23A' | '24' | `23CIII${string}`;
-/** The form does not ask for their exempt income. */
+/** Exemptions for which the form does not ask for the exempt income. */
 // prettier-ignore
 type HasNone = 'NONE' | '20' | '22B' | '23AA' | '23AAB' | '23BB' | '23BBA' | '23BBE' | '23CI' | '23EA' | '23EB' | '25' | '25A' | '26AAB' | '26B' | '42' | '44';
 
-/** All other exempt income stands in Schedule IE-1, and by its clause in Part B2. */
+/** The lines of Part B2 for exemptions whose income is entered in Schedule IE-1. */
 const linesOfIE1: Record<Exclude<Exemption, HasOwnSchedules | HasNone>, Field> = {
   '21': PartB_TI2.ExemptionUs1021,
   '23AAA': PartB_TI2.ExemptionUs10_23AAA,
@@ -146,21 +149,25 @@ const linesOfIE1: Record<Exclude<Exemption, HasOwnSchedules | HasNone>, Field> =
   '46B': PartB_TI2.ExemptionUs10_46B,
   '47': PartB_TI2.ExemptionUs10_47,
 };
-/** Clause by clause: by itself 46 would come before 23AAA. */
+/** Sorted by clause, because JavaScript puts keys that are numbers first: 46 before 23AAA. */
 export const inScheduleIE1 = (Object.entries(linesOfIE1) as [keyof typeof linesOfIE1, Field][]).sort(
   ([one], [other]) => one.localeCompare(other),
 );
 
-/** Section 13(10) or the twenty-second proviso to section 10(23C): a broken condition costs the exemption of the year. */
+/**
+ * Whether the exemption is lost for the year because a condition was broken (section 13(10), twenty-second proviso to
+ * section 10(23C)).
+ */
 const lostForTheYear = isYes(AuditQuestions.SecPrivisoSec10of23COr130f10Flag);
 
 export default rules(
   compute(Applies.trust, mustApplyIncome),
-  // Schedules J and I are asked of the same, but each can be forgotten while the other is filled: so each has a tick.
+  // Schedules J and I apply to the same taxpayers. They have separate ticks, so that the check notices if only one is
+  // filled in.
   [Applies.funds, Applies.accumulations].map((tick) =>
     compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, EXEMPTION.researchAssociation)),
   ),
-  // Every return has these two. By their ticks the check knows that they are still empty.
+  // Both are part of every return. They have ticks so that the check notices if they are empty.
   [Applies.balanceSheet, Applies.persons].map((tick) => compute(tick, formula`true`)),
   compute(Applies.outright, isOneOf(SecExemptionClaimed, ...inScheduleIE1.map(([clause]) => clause))),
   compute(
@@ -169,7 +176,7 @@ export default rules(
   ),
   compute(Applies.stateFinanced, isOneOf(SecExemptionClaimed, '23CIIIAB', '23CIIIAC')),
   compute(Applies.smallInstitutions, isOneOf(SecExemptionClaimed, '23CIIIAD', '23CIIIAE')),
-  // The form of this year has no such schedule; what an older return brought is only kept until it is deleted.
+  // This schedule no longer exists in this year's form. Rows from an older return are kept until the user deletes them.
   compute(
     Applies.olderCapital,
     any(hasRows(OtherCapitalExp_OthersIncDtls), hasRows(ScheduleEC_OthersIncDtls)),

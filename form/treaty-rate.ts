@@ -1,4 +1,4 @@
-/** What income from other sources and gains have in common where a tax treaty gives its rate (section 90(2)). */
+/** Rules on tax treaties shared by capital gains and other sources (section 90(2)). */
 import { rates } from '../law/year';
 import {
   all,
@@ -28,10 +28,10 @@ export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि क�
 
 const isForeignCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.foreignCompany);
 
-/** Who pays by slabs enters the rate that the income would bear. */
+/** The default for the rate of the Act. Taxpayers taxed by slabs change it to the rate that applies to the income. */
 export const normalRate = ifElse(isForeignCompany, rates.foreignCompany, rates.withoutSlabs);
 
-/** The Act leaves no other rate for such income. */
+/** An error if the rate differs from the fixed rate of the Act. */
 export const hasRateOfAct = (rate: Field, percent: number, when: Test) =>
   check(rate, {
     when,
@@ -51,7 +51,7 @@ export const hasNormalRate = (rate: Field, when: Test) => [
   ),
 ];
 
-/** A treaty serves the residents of its country alone (section 90(4)). */
+/** An error if the taxpayer was not resident in the country whose treaty it uses (section 90(4)). */
 export const isCountryOfResidence = (country: Field, amountAtTreatyRate: Field) =>
   check(country, {
     when: all(isFilled(country), greater(amountAtTreatyRate, 0)),

@@ -1,4 +1,4 @@
-/** What several schedules ask of the return as a whole. */
+/** Figures and conditions of the whole return that several schedules use. */
 import {
   all,
   any,
@@ -28,35 +28,38 @@ import { Applies } from './ticks';
 import { FILING_SECTION } from './options/sections';
 import { SUB_STATUS, STATUS } from './options/assessee';
 
-/** One part of Part B-TI applies: B1 while the exemption stands, B3 when it is lost for the year, else B2. */
+/**
+ * Only one part of Part B-TI applies: B1 with an exemption under section 11 or 10(23C), B3 if that is lost for the
+ * year, else B2.
+ */
 export const partBTI = {
   B1: { applies: Applies.exemptIncome, totalIncome: PartB_TI.TotalIncome },
   B2: { applies: Applies.taxedIncome, totalIncome: PartB_TI2.GrossTotalIncome },
   B3: { applies: Applies.lostExemption, totalIncome: PartB_TI3.TotIncome },
 };
 
-/** The figure of the part that applies. */
+/** Chooses the figure of the part that applies. */
 export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
   ifElse(isYes(partBTI.B1.applies), inB1, ifElse(isYes(partBTI.B3.applies), inB3, inB2));
 
 export const totalIncome = ofPartBTI(partBTI.B1.totalIncome, partBTI.B2.totalIncome, partBTI.B3.totalIncome);
 
-/** It is not taxed, but raises the rate on other income. */
+/** Agricultural income, which is exempt but raises the rate on other income. */
 export const agriculturalIncome = ofPartBTI(0, PartB_TI2.NetAgricultureIncomeOrOtherIncomeForRate, 0);
 
-/** Associations and artificial persons; all others pay the same rate from the first rupee. */
+/** Whether tax is computed by slabs, as for associations and artificial persons. All others pay a flat rate. */
 export const isTaxedBySlabs = any(
   isOneOf(OrgFirmInfo.SubStatus, SUB_STATUS.trust, SUB_STATUS.party),
   equal(OrgFirmInfo.StatusOrCompanyType, STATUS.artificialPerson),
 );
 
-/** Of a trust or institution: corpus and anonymous donations are income, too, until section 11 exempts them. */
+/** The income of a trust or institution before exemption, including corpus and anonymous donations. */
 const incomeOfTrust = total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution);
 /**
- * The total income of the Act without its exemptions, taxed business and other heads included. It decides whether a return had
- * to be filed (section 139(4A) to (4D)), and on books, audit and report of a trust or institution (section 12A(1)(b), tenth
- * proviso to section 10(23C)). What only section 11 or 12 makes income, such as what was accumulated and not spent, is no part
- * of it.
+ * The total income before exemptions, including taxed business and other heads. It decides whether a return is required
+ * (section 139(4A) to (4D)), and whether a trust or institution must keep books, be audited and furnish a report
+ * (section 12A(1)(b), tenth proviso to section 10(23C)). Income that arises only from section 11 or 12, such as unspent
+ * accumulations, is not included.
  */
 export const incomeBeforeExemption = formula`${ofPartBTI(
   total(incomeOfTrust, PartB_TI.IncChargeableUs11_4, PartB_TI.TotIncNotPart7And11Abv),
@@ -69,7 +72,7 @@ export const incomeBeforeExemption = formula`${ofPartBTI(
   total(incomeOfTrust, PartB_TI3.IncChargeableUs11_4, Heads.TotIncNotPart7And11Abv),
 )} - ${lossesSetOff}`;
 
-/** What section 13A with its provisos asks of a political party. */
+/** The conditions of section 13A for the exemption of a political party. */
 export const conditionsUs13A = {
   Registration: isYes(PartyConditions.RegisterUS29A),
   Books: isYes(PartyConditions.BooksOfAccMaintained),
@@ -85,11 +88,11 @@ export const conditionsUs13A = {
     // Section 29C(3) of the Representation of the People Act, 1951
     less(ScheduleLA.SubmissionDate, dueDate),
   ),
-  // Section 119(2)(b) condones a delay.
+  // A delay can be condoned under section 119(2)(b).
   Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.condoned)),
 };
 
-/** One missing condition costs the exemption of the whole year. */
+/** A political party loses the exemption of the whole year if it breaks a single condition. */
 export const isExemptUs13A = all(
   equal(FilingStatus.SecExemptionClaimed, '13A'),
   ...Object.values(conditionsUs13A),

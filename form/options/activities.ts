@@ -22,7 +22,10 @@ export const ACTIVITIES: OptionList = {
 };
 export const ACTIVITY = { charitable: '1', religious: '2', professional: '4', political: '5' } as const;
 
-/** Each begins with the nature of activity that it belongs to. The charitable ones are those of section 2(15). */
+/**
+ * The classes of activity. The first digit of a code is that of the nature of activity. The charitable classes are
+ * those of section 2(15).
+ */
 export const ACTIVITY_CLASSES: OptionList = {
   name: 'activityClasses',
   options: [

@@ -1,6 +1,6 @@
 import { optionList } from '../define';
 
-/** Who files a return at all. The tax at normal rates goes by these codes. */
+/** The status of a taxpayer, on which the tax at normal rates depends. */
 export const STATUSES = optionList('statuses', [
   ['1', 'Individual', 'व्यष्टि'],
   ['2', 'Hindu undivided family', 'हिंदू अविभक्त कुटुंब'],
@@ -14,17 +14,17 @@ export const STATUSES = optionList('statuses', [
 ]);
 export const STATUS = { localAuthority: '4', association: '5', artificialPerson: '6', company: '7' } as const;
 
-/** The statuses of those who file in form ITR-7. */
+/** The statuses that can file form ITR-7. */
 export const STATUSES_ITR7 = optionList(
   'statusesItr7',
   STATUSES.options.filter(([code]) => ['4', '5', '6', '7'].includes(code)),
 );
 
-/** Each begins with the status that it belongs to. */
+/** The first character of a code is that of the status. */
 export const SUB_STATUSES = optionList('subStatuses', [
   ['5i', 'Trust, society or institution', 'न्यास, सोसाइटी या संस्था'],
   ['5v', 'Political party or other body', 'राजनीतिक दल या अन्य निकाय'],
-  // Section 164 or 167B.
+  // Taxed under section 164 or 167B.
   [
     '5vii',
     'Members share the income, shares unknown: maximum marginal rate',
@@ -47,7 +47,7 @@ export const RESIDENTIAL_STATUSES = optionList('residentialStatuses', [
   ['NOR', 'Resident but not ordinarily resident', 'निवासी किंतु मामूली तौर पर निवासी नहीं'],
 ]);
 
-/** What an organisation can be. */
+/** The residential statuses of organisations, which are never "not ordinarily resident". */
 export const RESIDENT_OR_NOT = optionList('residentOrNot', RESIDENTIAL_STATUSES.options.slice(0, 2));
 
 export const COMPANY_TYPES = optionList('companyTypes', [
@@ -56,7 +56,7 @@ export const COMPANY_TYPES = optionList('companyTypes', [
 ]);
 export const COMPANY_TYPE = { domestic: 'D' } as const;
 
-/** Section 160. */
+/** The capacities of a representative assessee (section 160). */
 export const CAPACITIES = optionList('capacities', [
   ['TD', 'Trustee under a deed', 'विलेख के अधीन न्यासी'],
   ['TO', 'Trustee of an oral trust', 'मौखिक न्यास का न्यासी'],

@@ -1,6 +1,6 @@
 import { optionList, type OptionList } from '../define';
 
-/** Sections of the Income-tax Act under which those who file in form ITR-7 are audited. */
+/** Sections of the Income-tax Act under which taxpayers with form ITR-7 are audited. */
 export const AUDITED_SECTIONS: OptionList = {
   name: 'auditedSections',
   options: [
@@ -46,7 +46,7 @@ export const AUDITED_ACTS: OptionList = {
 };
 export const AUDITED_ACT = { companies: '1', tradeUnions: '8', another: '9' } as const;
 
-/** In which a trust or institution furnishes its report (rules 16CC and 17B). */
+/** The forms for the audit report of a trust or institution (rules 16CC and 17B). */
 export const REPORTS = optionList('reports', [
   ['10B', 'Form 10B', 'प्रपत्र 10ख'],
   ['10BB', 'Form 10BB', 'प्रपत्र 10खख'],

@@ -2,7 +2,7 @@ import { optionList, type OptionList, type Text } from '../define';
 
 type Options = OptionList['options'];
 
-/** Where the entries of a sector say only what is made, let or studied, its name stands before them. */
+/** Puts the name of the sector before its entries, where these name only a product or a subject. */
 const sector = ([english, hindi]: Text, ...options: Options): Options =>
   options.map(([code, ...text]) => [code, `${english}: ${text[0]}`, `${hindi}: ${text[1]}`, text[2]]);
 
@@ -596,7 +596,7 @@ const sectors: Options[] = [
   ],
 ];
 
-/** The codes that the instructions to the return forms give; accountants look for them by either. */
+/** The business codes from the instructions to the return forms. Accountants search for them by code or by text. */
 export const NATURES_OF_BUSINESS: OptionList = {
   name: 'naturesOfBusiness',
   options: sectors
@@ -604,7 +604,7 @@ export const NATURES_OF_BUSINESS: OptionList = {
     .map(([code, english, hindi, words]) => [code, `${code} ${english}`, `${code} ${hindi}`, words]),
 };
 
-/** The clauses of section 35AD(5), each with the day from which such a business may begin. */
+/** The clauses of section 35AD(5), each with the earliest date on which the business may have started. */
 export const SPECIFIED_BUSINESSES = optionList('specifiedBusinesses', [
   [
     'a',

@@ -1,7 +1,10 @@
 import { gainRates } from '../../law/year';
 import { optionList } from '../define';
 
-/** Sections that spare a gain which is put into a new asset (Chapter IV-E); 54EC spares long-term gains on land alone. */
+/**
+ * Sections that exempt a gain reinvested in a new asset (Chapter IV-E). Section 54EC applies only to long-term gains on
+ * land and buildings.
+ */
 export const REINVESTMENTS = optionList('reinvestments', [
   ['54D', 'Section 54D', 'धारा 54घ'],
   ['54EC', 'Section 54EC', 'धारा 54ङग'],
@@ -15,7 +18,7 @@ export const REINVESTMENTS_WITHOUT_BONDS = optionList('reinvestmentsWithoutBonds
   ['54GA', 'Section 54GA', 'धारा 54छक'],
 ]);
 
-/** Items of Schedule CG whose gain, or a part of it, a tax treaty can free or tax at its own rate. */
+/** Items of Schedule CG that a tax treaty can exempt or tax at a rate of its own. */
 export const SHORT_TERM_ITEMS = optionList('shortTermItems', [
   ['A1e', 'A1e Land and buildings', 'A1e भूमि और भवन'],
   ['A2c', 'A2c Slump sale', 'A2c स्लंप विक्रय'],

@@ -2,7 +2,7 @@ import type { OptionList } from '../define';
 
 type Country = readonly [code: string, dialled: string, english: string, hindi: string];
 
-/** Codes of the return with the number that is dialled for the country; mostly they are the same. */
+/** The countries with their code in the return and their telephone code, which are mostly the same. */
 const countries: readonly Country[] = [
   ['91', '91', 'India', 'भारत'],
   ['93', '93', 'Afghanistan', 'अफ़गानिस्तान'],
@@ -275,7 +275,7 @@ export const COUNTRIES_ABROAD: OptionList = {
 
 const numbers = new Set(countries.map(([, dialled]) => dialled));
 
-/** What stands before a telephone number: India's first, then by the number. */
+/** Telephone country codes in numerical order, with that of India first. */
 export const PHONE_CODES: OptionList = {
   name: 'phoneCodes',
   options: [...numbers]

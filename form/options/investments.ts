@@ -16,7 +16,7 @@ export const KINDS_OF_CORPUS = optionList('kindsOfCorpus', [
 ]);
 export const KIND_OF_CORPUS = { notifiedPlaces: '1' } as const;
 
-/** The clauses of section 11(5). */
+/** The modes of investment by the clauses of section 11(5). */
 export const MODES_OF_INVESTMENT = optionList('modesOfInvestment', [
   ['1', 'Small savings of the Central Government (i)', 'केंद्रीय सरकार की लघु बचत (i)'],
   ['2', 'Post Office Savings Bank (ii)', 'डाकघर बचत बैंक (ii)'],

@@ -1,6 +1,9 @@
 import { optionList, type CodeOf, type OptionList } from '../define';
 
-/** Income from other sources that sections 115A to 115BBA tax at rates of their own, by the codes of Schedule SI. */
+/**
+ * Income from other sources that is taxed at special rates under sections 115A to 115BBA, with the codes of Schedule
+ * SI.
+ */
 export const SPECIAL_SOURCES = optionList('specialSources', [
   ['5A1ai', 'Dividends of a non-resident, section 115A(1)(a)(i)', 'अनिवासी के लाभांश, धारा 115क(1)(क)(i)'],
   [
@@ -99,7 +102,10 @@ export const PASSED_THROUGH_DIVIDENDS = DIVIDENDS.map((code) => `PTI_${code}` as
 type Source = CodeOf<typeof SPECIAL_SOURCES>;
 type PassedThrough = `PTI_${Source}`;
 
-/** Income at special rates that a business trust, an investment fund or a securitisation trust has passed through. */
+/**
+ * The same kinds of income if they were passed through by a business trust, an investment fund or a securitisation
+ * trust.
+ */
 export const PASSED_THROUGH_SOURCES = optionList(
   'passedThroughSources',
   SPECIAL_SOURCES.options.map(
@@ -110,7 +116,7 @@ export const PASSED_THROUGH_SOURCES = optionList(
 const under = <Code extends string>(line: string, { options }: OptionList<Code>) =>
   options.map(([code, english, hindi]) => [code, `${line} ${english}`, `${line} ${hindi}`] as const);
 
-/** The lines of Schedule OS that can hold income to which a tax treaty gives its rate. */
+/** Lines of Schedule OS whose income can be taxed at the rate of a tax treaty. */
 export const TREATY_ITEMS = optionList('treatyItems', [
   ['1ai', '1a i Dividends', '1a i लाभांश'],
   ['1aii', '1a ii Dividends under section 2(22)(e)', '1a ii धारा 2(22)(ङ) के अधीन लाभांश'],

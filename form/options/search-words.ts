@@ -1,4 +1,7 @@
-/** What people call their organisation, in the spellings they use: by these words they find its exemption and its class. */
+/**
+ * Words that people use for their organisation, in their own spellings. With these they find its exemption and its
+ * class of activity.
+ */
 const BODY =
   'NGO society samiti sanstha sabha sangh mandal trust foundation association committee registered ' +
   'एनजीओ सोसाइटी सोसायटी समिति संस्था संस्थान सभा मंडल न्यास ट्रस्ट संघ एसोसिएशन कमेटी';
@@ -21,7 +24,7 @@ export const PROFESSION =
   'bar council lawyers doctors accountants engineers architects बार एसोसिएशन वकील डॉक्टर इंजीनियर परिषद संघ';
 export const WORKERS = 'labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ';
 
-/** Whoever is called so is no charitable trust. */
+/** Words for organisations that are not charitable trusts. */
 export const FUND_PARTY_OR_AUTHORITY =
   'fund PF party authority municipality municipal panchayat ' +
   'निधि कोष फंड पीएफ दल पार्टी प्राधिकारी प्राधिकरण नगरपालिका निगम पंचायत';

@@ -11,7 +11,7 @@ import {
   WORKERS,
 } from './search-words';
 
-/** What obliges an organisation to furnish a return: a sub-section of section 139, or nothing for income exempt outright. */
+/** The sub-section of section 139 that requires the organisation to furnish a return, if any does. */
 export const FURNISHED_UNDER = optionList('furnishedUnder', [
   [
     '4A',
@@ -71,7 +71,9 @@ export const NOTICE_SECTIONS = ['13', '14', '15', '16'] as const;
 
 const BY_GOVERNMENT = 'aided सरकारी सहायता प्राप्त अनुदानित';
 
-/** What the acknowledgement of an earlier return names; section 139(4C) lists clauses of section 10. */
+/**
+ * Search words for users who know only the sub-section of section 139 from the acknowledgement of an earlier return.
+ */
 const BY_4A = '139(4A) 139(4क)';
 const BY_4C = '139(4C) 139(4ग)';
 const BY_4D = '139(4D) 139(4घ)';
@@ -282,7 +284,9 @@ export const EXEMPTION = {
 } as const;
 export type Exemption = CodeOf<typeof EXEMPTIONS>;
 
-/** The exemptions of trusts, schools, hospitals and parties. The others are chosen in the general information. */
+/**
+ * The common exemptions of trusts, schools, hospitals and parties. The full list is offered in the general information.
+ */
 export const MAIN_EXEMPTIONS = optionList(
   'mainExemptions',
   EXEMPTIONS.options.filter(([code]) =>
@@ -292,7 +296,7 @@ export const MAIN_EXEMPTIONS = optionList(
 
 const TRUST = `12A 12AA 12AB 12क 12कक 12कख ${SOCIETY} ${PRIVATE_SCHOOL} ${HOSPITAL} ${PLACE_OF_WORSHIP}`;
 
-/** Under which section of the Income-tax Act an organisation is registered, approved or notified. */
+/** Sections of the Income-tax Act under which an organisation can be registered, approved or notified. */
 export const REGISTRATIONS = optionList('registrations', [
   ['I', 'Section 12A, 12AA or 12AB', 'धारा 12क, 12कक या 12कख', TRUST],
   ['II', 'Section 10(23C)(iv)', 'धारा 10(23ग)(iv)', SOCIETY],

@@ -1,7 +1,7 @@
 import type { OptionList } from '../define';
 import { securities } from '../tables/securities';
 
-/** Listed securities. The program offers the user's own table in their place. */
+/** Listed securities. If the user has his own list, the program offers that instead. */
 export const SECURITIES: OptionList = {
   name: 'securities',
   options: securities.map(([isin, name]) => [isin, name, name]),

@@ -2,7 +2,10 @@ import { gainRates } from '../../law/year';
 import { optionList, type CodeOf } from '../define';
 import { PASSED_THROUGH_SOURCES, SPECIAL_SOURCES } from './other-sources';
 
-/** Everything that the Act taxes at a rate of its own (Chapter XII), by the codes and in the order of Schedule SI. */
+/**
+ * All income taxed at special rates (Chapter XII), with the codes and in the order of Schedule SI. Most codes are the
+ * section without "11": 5BBE is section 115BBE.
+ */
 export const SPECIAL_RATES = optionList('specialRates', [
   [
     '1A',

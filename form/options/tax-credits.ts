@@ -1,6 +1,6 @@
 import type { OptionList } from '../define';
 
-/** A credit belongs to whom the income belongs (rules 37BA and 37-I). */
+/** Who can claim the tax credit: the person whose income it is (rules 37BA and 37-I). */
 export const WHOSE_CREDIT: OptionList = {
   name: 'whoseCredit',
   options: [
@@ -10,7 +10,7 @@ export const WHOSE_CREDIT: OptionList = {
 };
 export const CREDIT = { own: 'S', ofAnother: 'O' } as const;
 
-/** The heads under which an income is offered whose tax was deducted. */
+/** The heads of income under which a receipt with tax deducted can be declared. */
 export const HEADS_OF_INCOME: OptionList = {
   name: 'headsOfIncome',
   options: [
@@ -22,7 +22,7 @@ export const HEADS_OF_INCOME: OptionList = {
   ],
 };
 
-/** Tax on cash that is drawn from a bank falls on no income. */
+/** The heads of income, or none for tax deducted from cash withdrawals, which are not income. */
 export const HEADS_OR_NONE: OptionList = {
   name: 'headsOrNone',
   options: [

@@ -1,6 +1,6 @@
 import { optionList } from '../define';
 
-/** Section 140: who may verify a return in form ITR-7. */
+/** The persons who may verify a return in form ITR-7 (section 140). */
 export const VERIFIERS = optionList('verifiers', [
   ['T', 'Trustee', 'न्यासी'],
   ['M', 'Member', 'सदस्य'],

@@ -1,17 +1,20 @@
 import { ASSESSMENT_YEAR, terms, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
-/** The year of a day as it is stored. */
+/** The year of a date in the stored format. */
 export const yearOf = (day: string) => Number(day.slice(0, 4));
 
-/** Years by the names under which they are filed: "2021-22". */
+/** Options for a range of years, with codes such as "2021-22". */
 export const yearsFrom = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, i) => {
     const name = yearSpan(first + i);
     return [name, name, name] as const;
   });
 
-/** A financial year before the one that is returned, by the year in which it begins: "2022" for the last. */
+/**
+ * The code of an earlier financial year, which is the calendar year in which it begins: yearBefore(1) is "2022" for a
+ * return of 2023-24.
+ */
 export const yearBefore = (count: number) => String(ASSESSMENT_YEAR - 1 - count);
 const year = (count: number) => [yearBefore(count), yearsEarlier(count), yearsEarlier(count)] as const;
 
@@ -19,13 +22,16 @@ const RECENT = [5, 4, 3, 2].map(year);
 const LAST_YEAR = year(1);
 
 const { yearsOfAccumulation: term } = terms;
-/** What was accumulated before last year and can still be spent. */
+/** Earlier years whose accumulated income can still be spent. */
 const IN_TIME = Array.from({ length: term - 1 }, (_, i) => year(term - i));
 
-/** Older accumulations are open where a court kept them from being spent (section 11(2), first proviso), the later ones also by tribunals. */
+/**
+ * Older years are possible only if a court order, or for the later one also that of a tribunal, prevented the income
+ * from being spent (section 11(2), first proviso).
+ */
 const BY_COURT_ORDER = [term + 2, term + 1].map(year);
 
-/** Income that is not received stays open however old it is (Explanation 1 to section 11(1)). */
+/** Income not yet received can be from any earlier year (Explanation 1 to section 11(1)). */
 const NOT_RECEIVED = [['PRIOR', `Before ${yearsEarlier(6)}`, `${yearsEarlier(6)} से पहले`] as const, year(6)];
 
 export const YEARS_OF_ACCUMULATION = optionList('yearsOfAccumulation', [
@@ -39,7 +45,10 @@ export const YEARS_OF_DEEMED_APPLICATION = optionList('yearsOfDeemedApplication'
   LAST_YEAR,
 ]);
 
-/** What was set apart last year can be taxed again in this return at the earliest. */
+/**
+ * Years of accumulations that an earlier return taxed. Last year is not among them: its accumulation can be taxed in
+ * this return at the earliest.
+ */
 export const YEARS_OF_ACCUMULATION_TAXED = optionList('yearsOfAccumulationTaxed', [
   ...BY_COURT_ORDER,
   ...IN_TIME,
@@ -49,7 +58,7 @@ export const YEARS_OF_DEEMED_APPLICATION_TAXED = optionList('yearsOfDeemedApplic
   ...RECENT,
 ]);
 
-/** The financial years from which tax can still be brought forward. */
+/** Financial years from which a tax credit can be brought forward. */
 export const YEARS_OF_TAX = optionList(
   'yearsBefore',
   Array.from({ length: 15 }, (_, i) => year(i + 1)),

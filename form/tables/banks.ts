@@ -1,4 +1,4 @@
-/** The banks of India by the first four letters of their IFSC codes. */
+/** Indian banks by the first four letters of their IFSC codes. */
 export const banks: Record<string, string> = {
   ABHY: 'Abhyudaya Co-operative Bank',
   AIRP: 'Airtel Payments Bank',

@@ -1,6 +1,6 @@
 import type { Text } from '../define';
 
-/** Texts that several screens ask for by a key. */
+/** Texts that several screens look up by key. */
 export const commonTexts = {
   notNsdlModalHeader: ['You leave the return to pay the tax', 'आप कर चुकाने के लिए विवरणी से बाहर जा रहे हैं'],
   notNsdlModalBody: [

@@ -1,4 +1,4 @@
-/** Hindi words that only the Act uses, with those that people say and type. */
+/** Hindi legal terms with the everyday words that people use for them. */
 export const everydayWords: [ofTheAct: string, everyday: string][] = [
   ['संदान', 'दान'],
   ['पूर्त', 'धर्मार्थ'],

@@ -1,6 +1,6 @@
 /**
- * With which digits the PIN codes of a state begin, by the state's code in form/options/states.ts. The longest
- * beginning decides; codes of the army post (9…) belong to no state.
+ * The first digits of the PIN codes of each state, by the state's code in form/options/states.ts. The longest match
+ * decides. Codes of the army post (9…) belong to no state.
  */
 export const pinCodes: Record<string, string> = {
   '01': '744',

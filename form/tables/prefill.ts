@@ -6,7 +6,7 @@ import { TaxPayment } from '../schedules/taxes-paid/fields';
 import { Collectors } from '../schedules/taxes-paid/tcs-fields';
 import { Payers, Deductors } from '../schedules/taxes-paid/tds-fields';
 
-/** The place of a value in the file, and the field of the return that begins with it. */
+/** The path of a value in the file, and the field that it fills in. */
 type Values = [place: string, field: Field][];
 
 export interface Prefill {
@@ -17,7 +17,7 @@ export interface Prefill {
   tables: { table: Entity; from: string; values: Values }[];
 }
 
-/** What the exemption sends to one schedule or another; that schedule begins with it. */
+/** Pre-filled income whose schedule depends on the exemption. The schedule takes it over as a default. */
 export const Prefilled = entity('Prefilled', false, {
   RefundInterest: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज', {
     fixed: true,
@@ -28,7 +28,7 @@ export const Prefilled = entity('Prefilled', false, {
   Collected: amount('Tax collected, by the pre-filled data', 'संगृहीत कर, पहले से भरे डेटा के अनुसार'),
 });
 
-/** The income that begins with this interest still has it once more is added. */
+/** Whether an income field still includes the pre-filled interest on refunds, even if the user has added to it. */
 export const holdsRefundInterest = (income: Field, when?: Test) =>
   warn(income, {
     when,
@@ -40,14 +40,14 @@ export const holdsRefundInterest = (income: Field, when?: Test) =>
   });
 
 /**
- * Where a file of pre-filled data holds what a return begins with; scenarios/imports/README.md shows such a file.
- * A place that another edition of the file calls differently is corrected here, and only here.
+ * The paths of all values that are imported from a file of pre-filled data; scenarios/imports/README.md shows such a
+ * file. If another version of the file uses other names, they are changed only here.
  */
 export const prefill = {
-  /** For what form, year and PAN the file is. */
+  /** The form, year and PAN of the file. */
   identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
 
-  /** Lists of bank accounts that become one, at the first place, with every account once. */
+  /** Lists of bank accounts that are merged into the first one, without duplicates. */
   banks: ['bankDetails.accounts', 'bankDetails.refundAccounts'],
 
   values: [
@@ -66,7 +66,7 @@ export const prefill = {
     ['personalInfo.address.flat', Address.ResidenceNo],
   ],
 
-  /** An address outside India has fields of its own for these. */
+  /** Fields used instead of those above for an address outside India. */
   abroad: {
     country: 'personalInfo.address.countryCode',
     values: [
@@ -97,7 +97,7 @@ export const prefill = {
         ['amount', TaxPayment.Amt],
       ],
     },
-    // All tax that others deducted or collected is claimed in own hands, until the user says otherwise.
+    // By default the taxpayer claims all tax that others deducted or collected.
     {
       table: Deductors,
       from: 'form26as.tds',

@@ -1,4 +1,4 @@
-/** Listed securities by their ISIN, for the look-up by name or code. Only some that many hold: the user's own list may take its place. */
+/** Listed securities by ISIN. Only common ones are included; the user can replace them with a list of his own. */
 export const securities: [isin: string, name: string][] = [
   ['INE021A01026', 'Asian Paints'],
   ['INE238A01034', 'Axis Bank'],

@@ -1,6 +1,6 @@
 import type { Text } from '../define';
 
-/** What the program says of the portal. */
+/** Texts about the portal. */
 export default [
   [
     'This program works offline: please save the return JSON and upload it on the website of the portal.',

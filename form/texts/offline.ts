@@ -2,7 +2,7 @@ import { ASSESSMENT_YEAR, assessmentYear } from '../../law/year';
 import type { Text } from '../define';
 import { PAN } from '../formats';
 
-/** Landing, home, and the screens on which a return begins. */
+/** Texts of the landing page, the home page and the screens on which a return is begun. */
 export default [
   [
     'The income-tax return of trusts, institutions and political parties',
@@ -316,7 +316,7 @@ export default [
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
   ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
   ['User ID', 'यूज़र आईडी'],
-  // The kind of a user id, as the portal names it.
+  // Kinds of user IDs on the portal.
   ['Aadhaar', 'आधार'],
   ['Secure access message', 'सुरक्षित एक्सेस संदेश'],
   [

@@ -1,7 +1,7 @@
 import { assessmentYear } from '../../law/year';
 import type { Text } from '../define';
 
-/** What the pages of the return say by themselves, around the fields of their definitions. */
+/** Texts on the pages of the return that are not part of a page definition. */
 export default [
   ['Yes', 'हाँ'],
   ['No', 'नहीं'],

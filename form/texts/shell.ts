@@ -1,6 +1,6 @@
 import type { Text } from '../define';
 
-/** The frame around every screen, and words that several screens share. */
+/** Texts of the frame around all screens, and words that several screens share. */
 export default [
   ['Utility(ITR 7)', 'यूटिलिटी (आईटीआर 7)'],
   ['Home', 'मुखपृष्ठ'],
