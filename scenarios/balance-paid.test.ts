@@ -10,7 +10,7 @@ import revised from './revised-accumulation';
 import { paid, row, type Answers } from './scenario';
 import updated from './updated-party';
 
-// ₹ 1,81,455 are due, and asked for as ₹ 1,81,460.
+// The exact balance is ₹ 1,81,455; the return shows it rounded, as ₹ 1,81,460.
 test('who pays the balance as it is asked for owes nothing, and gets nothing back', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const state = stateOn(losses.today);
@@ -25,7 +25,8 @@ test('who pays the balance as it is asked for owes nothing, and gets nothing bac
   expect([asked, formData.TaxPaid_BalTaxPayable, formData.Refund_RefundDue]).toEqual([181460, 0, 0]);
 });
 
-// A fee of 5,000 and interest of 10,941; two months later 1,092 for the delay and 610 for want of advance tax.
+// At first a fee of 5,000 and interest of 10,941. Two months later 1,092 more for filing late, and 610 for want of
+// advance tax.
 test.each<[first: number, day: string, fee: number, interest: number, balance: number]>([
   [3000, late.today, 2000, 10941, 67540],
   [12000, late.today, 0, 3941, 58540],
@@ -50,7 +51,7 @@ test('who pays for an updated return in the month before he signs it owes more i
     ...row('TaxPayment1', { DateDep: '2026-07-31', Amt }),
   }));
   const { formData } = prepare({ ...updated.answers, TaxPayment1 }, stateOn('2026-08-10'));
-  // On 13,65,000: 22 months from the due date, and 28 from April 2024
+  // 1 % of 13,65,000 for each of 22 months from the due date, and of 28 months from April 2024
   expect([formData.IntrstPay_IntrstPayUs234A, formData.IntrstPay_IntrstPayUs234B]).toEqual([300300, 382200]);
 });
 
@@ -60,7 +61,7 @@ test('interest on a revised return runs on although it still has the day on whic
   expect(formData.TaxPaid_BalTaxPayable).toBe(revised.expected.TaxPaid_BalTaxPayable);
 });
 
-/** The keys of the values, and the names of the pieces and of the pages linked to, that a page shows over a return. */
+/** What a page displays for a return: the keys of its values, its components, and the pages to which it links. */
 function shownOn(name: string, answers: Answers, state: ReturnType<typeof stateOn>) {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const [, page] = Object.entries<PageData>(files).find(([file]) =>
@@ -91,7 +92,7 @@ test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_o
   },
 );
 
-// Only an updated return is left then, which is paid under section 140B.
+// After 31 December only an updated return is possible, whose tax is paid under section 140B.
 test.each([
   ['17', '2024-12-31', 'newChallan'],
   ['17', '2025-01-01', 'part_a_general1_itr7'],

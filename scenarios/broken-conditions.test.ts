@@ -13,7 +13,7 @@ import schools from './small-schools';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-/** Which conditions are not kept, and what is exempt then. */
+/** The broken conditions of an exemption, and the exempt income. */
 function resultOf({ answers, today }: typeof party | typeof trust, changed: Answers, section: string) {
   const { formData } = prepare({ ...answers, ...changed }, stateOn(today));
   const broken = Object.entries(formData).flatMap(([key, state]) =>
@@ -31,7 +31,7 @@ test.each<[condition: string, answers: Answers]>([
   ['Audit', { AccountsAudited: 'N' }],
   ['Cash', { DonExceElectoralBond: 'Y' }],
   ['Report', { ReportUs29: 'N' }],
-  // The due date was 15 November 2024: the report has to come before it.
+  // The report has to be submitted before the due date of the return, 15 November 2024.
   ['Report', { ScheduleLA_SubmissionDate: '2024-11-15' }],
   ['Return', { FilingStatus_OrigRetFiledDate: '2024-11-16' }],
   ['Return', { FilingStatus_OrigRetFiledDate: '2024-11-16', IncomeTaxSec: '14' }],
@@ -59,7 +59,7 @@ test.each<[condition: string, answers: Answers]>([
   ['Parties', { RecordsMaintainedWithPAN: 'N' }],
   ['Audit', { AccountsAudited: 'N' }],
   ['Report', { ReportAsPerRule17CA: 'N' }],
-  // 95 % of 1,02,00,000 are 96,90,000.
+  // At least 95 % of 1,02,00,000 must be distributed: 96,90,000.
   ['Distributed', { VoluntaryContributionDtls_DistributedToParties: 9689999 }],
 ])('an electoral trust that breaks the condition "%s" loses the exemption', (condition, answers) => {
   const { broken, formData } = resultOf(trust, answers, 'Section13B');
@@ -85,7 +85,7 @@ test.each<[question: string, of: typeof party | typeof trust, state: string, day
       const answers = { ...of.answers, [question]: 'N', verification_Date: day };
       const { formData, warnings } = prepare(answers, stateOn(day));
       if (day === days[0]) expect(warnings).toContain(question);
-      // A promise exempts nothing.
+      // A condition that is only promised doesn't exempt any income.
       expect(formData.PartB_TI2_GrossTotalIncome).toBeGreaterThan(0);
       return formData[state];
     };
@@ -109,31 +109,31 @@ const repaid = (FinacialYr: string) => ({
   FinacialYr,
   RepaymentOfLoanOrBorrow: 100000,
 });
-/** The second loan has replaced it. */
+/** The first loan was repaid in full with a second one. */
 const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
 const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
 const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };
-/** Beside running costs out of the corpus. */
+/** Assets bought from the corpus, which also paid running costs. */
 const bought = {
   ...lost,
   ...withCorpus({ AppliedPY: 500000 }),
   Educational_Capital: 300000,
   ExpToBeDisallowed_CapitalExp: 300000,
 };
-/** Its exemption is given up, and with that the schedule of its receipts. */
+/** The school is too large for its exemption and no longer claims it, so the schedule of its receipts is hidden. */
 const tooLarge = {
   FilingStatus_SecExemptionClaimed: 'NONE',
   ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualReceipts: 53000000 })],
 };
 const interest = (amount: number) => ({ IncOthThanOwnRaceHorse_InterestDeposits: amount });
-/** Of the accounts of a shop, by a trust whose own deposits brought 64,000. */
+/** The accounts of a shop include interest, but the deposits of the trust itself brought 64,000. */
 const leftOut = {
   BusinessIncOthThanSpec_ProfBfrTaxPL: 500000,
   IncRecCredPLOthHeadDtls_OtherThanDividend: 200000,
 };
-/** Of general public utility; a bank rents a floor of it. */
+/** A library, which is of general public utility; a bank rents a floor of its building. */
 const library = {
   CharitablePurposeOfGeneralPublic: 'Y',
   ActivityNature2_15: 'N',
@@ -161,7 +161,7 @@ const deposit = {
 };
 const gift = { ...lost, OtherThanCorpus_Revenue: 1000000 };
 const taxedAtEnd = { ...ended, Agreement_IsTaxedAtEnd: 'Y' };
-/** To registered bodies, by a trust with 20,00,000 and debts of 2,00,000. */
+/** Assets given to registered bodies by a trust with assets of 20,00,000 and debts of 2,00,000. */
 const handedOn = (assets: number) => ({
   ...dissolved.answers,
   Schedule115TD_FMVAsstTrnfsrdSec115TD2: assets,
@@ -171,13 +171,13 @@ const spentAbroad = { ApplicationOutSideIndiaNotObtained_Revenue: 300000 };
 const beyondObjects = { AppliedBeyondObject_Revenue: 100000 };
 
 test.each<[about: string, broken: Answers, honest: Answers]>([
-  // The bank holds what the corpus was before; the new donation lies in the safe.
+  // The earlier corpus is in the bank; the new donation is still in cash.
   [
     'PartB_TI_Temp2_VcCorpusSec11',
     withCorpus({ Investment_11_5: 10000000 }),
     withCorpus({ Investment_11_5: 7000000, AppliedPY: 5000000 }),
   ],
-  // What was put back into the corpus is not invested again yet.
+  // Money that was put back into the corpus is not invested again yet.
   [
     'PartB_TI_Temp2_VcCorpusSec11',
     withCorpus({ Investment_11_5: 11000000, AmtDepositedBack: 500000 }),
@@ -186,7 +186,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   [
     'ScheduleVC_Temp_TotalContribution',
     { ...withCorpus({ Investment_11_5: 12000000 }), Local_CorpusFundDonationOther80G2b: 0 },
-    // Not invested, it is a donation like any other.
+    // If a corpus donation is not invested, it is taxed like any other donation.
     {
       ...withCorpus({ Investment_11_5: 10000000 }),
       Local_CorpusFundDonationOther80G2b: 0,
@@ -198,7 +198,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['Additions_Temp_IncExp3BSec80G2B', { ...lost, ...ofPlace(9000000) }, { ...lost, ...ofPlace(10000000) }],
   ['PercentOfCapitalConcern', concern, { ...concern, Schedule115BBI_DeemedIncSec1023COr131C: 20000 }],
   ['ScheduleJ_A1Dtls_Temp_Applied', withCorpus(spentAgain), withCorpus({ ...spentAgain, AppliedPY: 100000 })],
-  // What was never spent on the objects can't count once it is repaid.
+  // A repayment counts as application only if the loan was spent on the objects.
   [
     'ScheduleJ_A2Dtls_Temp_Applied',
     withLoans(repaid('2023-24')),
@@ -212,7 +212,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['SecPrivisoSec10of23COr130f10Flag', { gpu_17aa_flg: 'N' }, { gpu_17aa_flg: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', changed, { ...changed, FreshRegGrantedUs12AA: 'Y' }],
   ['itr7_schedule_wizard_td115Flg', { ...changed, FreshRegSec12A: 'Y' }, { ...changed, schTD_flg: 'N' }],
-  // One answer does not undo the other, nor the tax, and a No beside the filled schedule is told.
+  // One answer doesn't cancel the other or the tax, and the check warns of a No if the schedule is filled in.
   ['itr7_schedule_wizard_td115Flg', { ...taxedAtEnd, schTD_flg: 'N' }, taxedAtEnd],
   [
     'itr7_schedule_wizard_td115Flg',
@@ -225,7 +225,7 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N' },
     { ...dissolved.answers, ...taxedAtEnd },
   ],
-  // Its registration was cancelled before: whoever got the assets, that is taxed.
+  // The registration was cancelled earlier, so the assets are taxed whoever received them.
   [
     'Schedule115TD_Event',
     { ...dissolved.answers, ...ended, Agreement_IsTaxedAtEnd: 'N', Schedule115TD_Event: 'MERGED' },
@@ -237,28 +237,31 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
     { ApplicationOfFunds_InvestmentUS11_5: 500000 },
     { ...deposit, ApplicationOfFunds_InvestmentUS11_5: 500000 },
   ],
-  // Scholarships were typed there before another trust was given something.
+  // The field contained scholarships before the donation to another trust was entered.
   [
     'ExpToBeDisallowed_ExpInContrbtnForm',
     { ...gift, Educational_Revenue: 0, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 },
     { ...gift, Educational_Revenue: 0 },
   ],
-  // Its teaching may include scholarships, whether another trust was given something or not.
+  // The expenditure on education may include scholarships.
   ['ExpToBeDisallowed_ExpInContrbtnForm', lost, { ...lost, ExpToBeDisallowed_ExpInContrbtnForm: 100000 }],
   ['ExpToBeDisallowed_ExpInContrbtnForm', gift, { ...gift, Educational_Revenue: 0 }],
-  // 40,000 are left beyond the free part: no Form 10 can name what was handed on.
+  // 40,000 are left in excess of 15 %. Form 10 can't accumulate them, because a dissolved trust has given its money
+  // away.
   ['PartB_TI_Temp_397_TotalTI', { AmountPaidPY_Revenue: 1000 }, { ...ended, AmountPaidPY_Revenue: 1000 }],
   ['OtherThanCorpus_Revenue', ended, { ...ended, OtherThanCorpus_Revenue: 280000 }],
-  // It could be spent until 31 March 2022, later money until 2023 and by some tribunals until 2024.
+  // Income accumulated in 2016-17 had to be spent by 31 March 2022; that of 2017-18 by 2023, or 2024 according to
+  // some tribunals.
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2016', 500000)],
   ['ScheduleI_AccumlatedYear', accumulatedIn('2016'), accumulatedIn('2017')],
   // A donor's wife was treated free of charge.
   ['Unentered_Benefits', { schBBI_flg: 'Y' }, { schBBI_flg: 'Y', TIAdditions_IncChargeableUs12_2: 420000 }],
-  // Section 115TD may tax its end.
+  // Section 115TD may tax the trust when it ends.
   ['Agreement_IsTaxedAtEnd', ended, { ...ended, schTD_flg: 'N' }],
-  // All that the debts left; and beside it what was bought before the registration, which is not taxed.
+  // First, everything that remained after the debts was given away. Then also assets bought before the registration,
+  // which are not taxed.
   ['Schedule115TD_FMVAsstTrnfsrdSec115TD2', handedOn(1800000), handedOn(1300000)],
-  // They got its house as it ended: taxed there, and not as a benefit, too.
+  // The founders got the house of the dissolved trust: that is taxed under section 115TD, and not again as a benefit.
   ['Unentered_Benefits', { schBBI_flg: 'Y' }, { ...dissolved.answers, schBBI_flg: 'Y' }],
   [
     'Schedule115TD_FMVAsstTrnfsrdSec115TD2',
@@ -275,12 +278,12 @@ test.each<[about: string, broken: Answers, honest: Answers]>([
   ['Schedule115BBI_IncSec111C', { ...spentAbroad, Schedule115BBI_IncSec111C: 0 }, spentAbroad],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, BusinessIncOthThanSpec_ProfBfrTaxPL: -70000 }],
   ['PartB_TI_Temp_section2', tooLarge, { ...tooLarge, Local_OtherDonation: 53000000 }],
-  // Its fees may stand in Schedule OS; the interest of its deposits is none of them.
+  // The fees of the school may be entered in Schedule OS, but interest on deposits is no fee.
   ['PartB_TI_Temp_section2', { ...tooLarge, ...interest(10000) }, { ...tooLarge, ...interest(53000000) }],
   ['CharitablePurposeOfGeneralPublic', sportsClub, { ...sportsClub, ...library }],
   ['CharitablePurposeOfGeneralPublic', onPublicUtility, { ...onPublicUtility, ...library }],
   ['ScheduleAI_Temp_FromTrade', library, { ...library, ScheduleAI_Rent: 90000 }],
-  // Schedule AI has only the profit of a shop.
+  // Schedule AI contains only the profit of a shop, not its receipts.
   [
     'ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts',
     sells,
@@ -438,7 +441,7 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
 test.each<[day: string, answers: Answers, isAsked: boolean]>([
   ['2024-10-07', {}, false],
   ['2024-10-08', {}, true],
-  // “Activities, changes and audits” has told.
+  // The page "Activities, changes and audits" has already answered this.
   ['2024-10-08', { LiableSec44ABflg: 'N' }, false],
 ])(
   'those who look for their schedules are asked for the audit report on %s, with %o: %s',

@@ -803,7 +803,7 @@ test('a trust with approved relief abroad, a grant out of old savings and anothe
     [514800, 20592, 25995, 561390],
   ));
 
-/** Worked out from the Act by one, and entered by the labels of the program by another. */
+/** Worked out from the Act by one person, and entered by another, who knew only the labels on the screens. */
 test.each<[string, string, Answers, Worked]>([
   [
     'a trust with new corpus in its safe, a wing half paid by a loan, an old loan and old bills paid, and grants still owed',
@@ -1056,7 +1056,7 @@ test.each<[string, string, Answers, Worked]>([
   ],
 ])('%s', (_who, day, answers, worked) => expectWorked(answers, day, worked));
 
-/** Warnings that its user calls right: an empty balance sheet, and bills of last year that were not paid. */
+/** Warnings that the user has confirmed as right: on an empty balance sheet, and on unpaid bills of last year. */
 const RIGHT = ['TempEntityPDM2_Temp1', 'AmountPaidPY_Revenue'];
 test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose Form 10 names too little', () => {
   const gurdwara = {
@@ -1066,7 +1066,7 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     Foreign_CorpusFundDonationOther80G2b: 500000,
     Foreign_OtherThanCorpusFund: 1300000,
     Foreign_PurposeOfContribution: 'Dispensary and langar',
-    // The box for the dispensary; what was given in the hall is free.
+    // Anonymous donations in the box of the dispensary; those given in the prayer hall are exempt.
     AnonymousDonations_AggregateAnonymousDonations: 620000,
     ScheduleAI_RecptMainObj: null,
     ScheduleAI_RecptsIncidentalObj: 240000,
@@ -1109,7 +1109,7 @@ test('a gurdwara with a box in its dispensary and an ambulance on a loan, whose 
     prepare({ ...gurdwara, ...answers }, stateOn('2024-10-20')).warnings.filter(
       (key) => !RIGHT.includes(key),
     );
-  // Only the gurdwara knows what was given for its dispensary, and what its loan paid for.
+  // The only warning asks for which purpose the box was, because no other answer tells that.
   expect(isWarned({})).toEqual(['AnonymousDonations_Temp_Di_Diii']);
   const [loan] = gurdwara.ScheduleJ_A2Dtls;
   const repaid = (Repayment: number | null) => ({

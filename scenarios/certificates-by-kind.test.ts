@@ -43,7 +43,7 @@ test('certificates that are entered by kind are filed as one schedule', () => {
   const state = stateOn(trust.today);
   const { formData, json, errors } = prepare({ ...trust.answers, ...tables }, state);
   expect(errors).toEqual([]);
-  // What another person claims is not paid for this return.
+  // Tax that another person claims doesn't count as paid in this return.
   expect(formData.TaxesPaid_TDS).toBe(16000);
 
   const filed = ['S', 'S', 'S', 'O', 'O'].map((whose, i) => ({
@@ -114,14 +114,14 @@ const soldAtCost = {
   },
 };
 
-/** Section 10(23A) taxes its interest. */
+/** An association whose interest section 10(23A) doesn't exempt. */
 const association = {
   ...tradeUnion,
   title: 'An association that has forgotten its interest',
   answers: { ...tradeUnion.answers, FilingStatus_SecExemptionClaimed: '23A' },
 };
 
-/** Tax was deducted from its grant, which stands in Schedule VC. */
+/** Tax was deducted from a grant, which is entered in Schedule VC. */
 const onGrants = {
   ...lapsed,
   title: 'A society without exemption that lives on grants',
@@ -143,7 +143,7 @@ test.each([
   { of: tradeUnion, head: 'BP', isMissing: true },
   { of: association, head: 'OS', isMissing: true },
   { of: municipality, head: 'OS', isMissing: false },
-  // That of the school itself is exempt income.
+  // Interest of the school itself is exempt.
   { of: schools, head: 'OS', isMissing: true },
   { of: soldAtCost, head: 'CG', isMissing: false },
 ])(
@@ -172,7 +172,7 @@ const let6Lakh = { PropertyDetails: [{ ...house, PropertyDetails_ifLetOut: 'Y' }
 const governmentGrant = { Local_GrantsReceivedFormGovt: 500000 };
 const shop = { BusinessIncOthThanSpec_ProfBfrTaxPL: 9000 };
 
-/** Interest of 3,00,000 stands in the return of the first, and of 64,000 in that of the trust. */
+/** The return of the first sample contains interest of 3,00,000, that of the trust 64,000. */
 test.each<{ of: Scenario; by: Record<string, number>; more?: Answers; lacks?: string }>([
   { of: lapsed, by: { OS: 300000, BP: 200000 }, more: shop },
   { of: lapsed, by: { OS: 300000, EI: 200000 }, lacks: `${TABLE}_HeadOfIncome` },
@@ -218,12 +218,12 @@ test('a club that has forgotten the interest on its certificates hears of it bef
     return [formData.TaxPaid_BalTaxPayable - formData.Refund_RefundDue, warnings.includes('Certified_other')];
   };
   expect(club(150000)).toEqual([-60000, true]);
-  // 62,500 and the cess
+  // Tax of 62,500, with cess
   expect(club(750000)).toEqual([5000, false]);
 });
 
 test('income abroad that is exempt in India is not looked for in its schedules', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  // Its balance sheet is empty.
+  // The only warning is about the empty balance sheet.
   expect(prepare(research.answers, stateOn(research.today)).warnings).toEqual(['TempEntityPDM2_Temp1']);
 });

@@ -31,7 +31,9 @@ const pages = Object.entries(files).flatMap(([file, page]) =>
 );
 const contents = files['json/contents.json'] as { flag?: string; pages: { name: string }[] }[];
 
-/** What the program only remembers is no answer, nor is the second key of one, a shown text or a figure that is nil. */
+/**
+ * Keys that are no answers of their own: second keys of a field, displayed texts, amounts of zero and internal notes.
+ */
 const SECOND_KEYS = pages.flatMap(({ body }) =>
   allOf(body).flatMap((each) => (each.is === 'field' && each.sameAs ? each.key : [])),
 );
@@ -49,11 +51,11 @@ const plain = (value: unknown): unknown => {
   );
 };
 
-/** Another answer, as a hand gives it that has slipped. */
+/** A different answer, as if the user had clicked the wrong option. */
 const slip = ({ field: { kind }, value }: Control) =>
   kind === 'yesNo' ? (value === 'Y' ? 'N' : 'Y') : kind === 'tick' ? !value : null;
 
-/** A page, or that of one of its rows, opened over the return as it is saved. */
+/** A page, or the page of a row, opened with the saved return. */
 interface Place {
   page: PageData;
   row?: { table: string; index: number };
@@ -156,7 +158,7 @@ test('rent that a file names at a house which is not let does not count before t
 
 test('an answer that is asked on two pages has gone from both once it is emptied', () => {
   Object.assign(ruleState, stateOn(trust.today));
-  // Only then the second question on audits is asked beside the due date.
+  // Only with this answer the second question on audits appears beside the due date.
   const { formData } = prepare({ ...trust.answers, LiableSec44ABflg: 'N' }, ruleState);
   const lists = files['json/options.json'] as Record<string, [code: string][]>;
   const shared = pages
@@ -180,7 +182,7 @@ test('an answer that is asked on two pages has gone from both once it is emptied
 test('the two answers that the first pages ask for are the same under all their keys, wherever they are changed', () => {
   Object.assign(ruleState, stateOn(trust.today));
   const first = { StatusOrCompanyType: '5', ResidentialStatus: 'NRI' };
-  // On the portal the first pages may have been all that was filled in.
+  // A draft from the portal may contain only the first pages.
   startReturn(prepare({}, ruleState).formData);
   mergeStored(first, String(ASSESSMENT_YEAR));
   const held = () => {

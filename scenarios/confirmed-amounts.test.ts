@@ -23,7 +23,7 @@ const pages = Object.entries(files).flatMap(([file, page]) =>
   file.startsWith('json/pages/') ? [page as PageData] : [],
 );
 
-/** A page of the sample return with these answers. */
+/** Opens a page of the sample return with these answers. */
 function open(name: string, answers: Answers) {
   Object.assign(ruleState, stateOn(trust.today));
   startReturn(prepare({ ...trust.answers, ...answers }, ruleState).formData);
@@ -41,7 +41,7 @@ test('a 0 at a replaced asset gives way to what two prices say, unless it was sa
   };
   const OLD = 'ReplacedAsset_OldPrice';
   const NEW = 'ReplacedAsset_NewPrice';
-  // With the first digit of the new price nothing of the gain is exempt yet.
+  // While only the first digit of the new price is typed, no part of the gain is exempt yet.
   expect([after(A11, 0), after(OLD, 4000000), after(NEW, 3), after(NEW, 3500000)]).toEqual([0, 0, 0, 500000]);
   expect([after(A11, 0), after(NEW, 4600000), after(A11, 200000), after(NEW, 4500000)]).toEqual([
     0, 0, 200000, 200000,

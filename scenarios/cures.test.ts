@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { files } from './prepare';
 
-/** Where the list of the check leads with what a page finds wrong and another one mends. */
+/** For errors that are corrected on another page: the page and field to which the list of errors links. */
 const cures = {
   ScheduleJ_A1Dtls_Temp_115BBI_val: ['Schedule_115BBI_itr7', 'Schedule115BBI_DeemedIncSec1023COr131D'],
   PartB_TI_Temp2_VcCorpusSec11: ['schedule_j_itr7', 'ScheduleJ_A1Dtls'],
@@ -14,7 +14,7 @@ const cures = {
   PartB_TI_Temp_8a_toi: ['part_a_general1_itr7', 'FilingStatus_SecExemptionClaimed'],
   TaxRelief_TempVFSection90: ['part_a_general1_itr7', 'ClaimUS9090A91Flg'],
   ScheduleOS_TempForExem23A23FB_IncChargeableFrmOthSrc: ['schedule_ie_2_itr7', 'OSIncome'],
-  // What rows mend is mended at their table.
+  // Errors that are corrected in rows link to the table.
   PartB_ATI_Temp_WholeTaxes: ['taxes_paid_itr7', 'TDSOthThanSalaryDtls'],
   TIDeductions_Temp_AmtAppForCharitablePurposeRepayment: ['schedule_j_itr7', 'ScheduleJ_A2Dtls'],
   Temp_FSI_FSI_Data_Check: ['schedule_FSI_itr7', 'ScheduleFSIDtls'],

@@ -11,7 +11,10 @@ import { gather } from '../tools/generate/form';
 import { files, modules, stateOn } from './prepare';
 import type { Answers } from './scenario';
 
-/** The rarest message takes some 10,000: with so many more none hangs on what happens to be drawn. */
+/**
+ * How many random returns are tried for each field. The rarest message needs about 10,000, so the result doesn't
+ * depend on chance.
+ */
 const TRIES = 200_000;
 
 let seed = 1;
@@ -22,7 +25,7 @@ const amounts = [-70, 0, 1, 5000, 45000, 400000, 90000000];
 const values: Record<Field['kind'], unknown[]> = {
   amount: amounts,
   count: amounts,
-  // Some hold a figure that others compare.
+  // Some of these fields contain amounts that other rules compare.
   check: amounts,
   rate: [1, 5, 10, 15, 20, 30, 60, 101],
   tick: [true, false],
@@ -33,19 +36,19 @@ const values: Record<Field['kind'], unknown[]> = {
   // prettier-ignore
   text: ['A', 'B', 'Loan', 'Income-tax refund', 'Donation', '?', 'DELA12345B', 'AAAPM1234K', 'AAAFM1234K', '234567890123', '123456789231223', 'DE00370400440532013000', '335800FVH4MOKZS9VH00'],
   shown: [''],
-  // Codes that only a file can bring.
+  // Codes that the user can't choose, but an imported file may contain.
   choice: ['1', '54EC'],
   oneOf: ['1'],
 };
 
-/** How much of a return is left empty. */
+/** The share of fields that are left empty. */
 let gaps = 0;
 
 function answerTo({ kind, options }: Field): unknown {
   if (random() < gaps) return null;
   const codes = options?.options.map(([code]) => code);
   if (!codes || random() < 0.05) return oneOf(values[kind]);
-  // The same code in two rows is rare in a long list.
+  // In long lists two rows would rarely get the same code, so often only the first two codes are used.
   return oneOf(random() < 0.3 ? codes.slice(0, 2) : codes);
 }
 
@@ -82,7 +85,7 @@ test('for every rule there are answers that break it', () => {
   };
   const rules = rulesOf({ ...bare }, state);
 
-  /** What follows from these answers fits together; all else is drawn. */
+  /** Fields that are computed from these answers, so that they are consistent; all others get random values. */
   const follows = infoOf(Applies).fields.map(({ key }) => key);
   const choicesOf = ({ options }: Field) => [...options!.options.map(([code]) => code), null];
   const settled = choicesOf(FilingStatus.SecExemptionClaimed).flatMap((section) =>
@@ -100,7 +103,7 @@ test('for every rule there are answers that break it', () => {
     ),
   );
 
-  /** The messages of a field that nothing brings about. */
+  /** The messages of a field that no random return has triggered. */
   function unheard(field: Field): string[] {
     const { id, key, kind, tables: around } = field;
     const own = rules._fci[id]?.validationRules ?? [];
@@ -114,25 +117,25 @@ test('for every rule there are answers that break it', () => {
     ];
     const single = read.filter((of) => typeof of === 'object' && of.tables.length === 0) as Field[];
     const lists = new Set(read.map((of) => tables.get(typeof of === 'object' ? of.tables[0] : of)));
-    // A check says itself which schedules it needs.
+    // The conditions of a check name the schedules that it needs.
     const schedules = (kind === 'check' ? around : [key, ...around]).flatMap((name) =>
       schedulesOf(name, rules.schedules),
     );
-    // The tick of a schedule tells of what was entered there, and so does who names it.
+    // The tick of a schedule depends on what was entered there, and so do fields that mention the schedule.
     const said = key + JSON.stringify(own.map(({ conditions }) => conditions));
     const inside = form.entities.filter((entity) =>
       schedulesOf(infoOf(entity).name, rules.schedules).some((tick) => said.includes(tick)),
     );
     const ticks = Object.fromEntries(schedules.map((tick) => [tick, true]));
-    // Another field may change without changing what is drawn for this one.
+    // The same seed for each field, so that changes to one field don't affect the values drawn for another.
     seed = 1;
     for (let i = 0; i < TRIES && silent.size > 0; i++) {
       gaps = random();
       const given = { ...oneOf(settled), ...ticks };
-      /** A schedule whose tick does not follow from the answers leaves the return, with all that it holds. */
+      /** Whether the return has a schedule. A schedule that is not ticked is removed with its data. */
       const isThere = (name: string) =>
         schedulesOf(name, rules.schedules).every((tick) => given[tick] || !follows.includes(tick));
-      // Nothing at all may stand in the schedules that it names, or something in a few of them.
+      // The schedules may be filled in, empty, or have only a few answers.
       const drawn = [...lists, ...oneOf([inside, inside.filter(() => random() < 0.03), []])].flatMap(
         (entity) => {
           if (!entity || !isThere(infoOf(entity).name)) return [];
@@ -146,5 +149,5 @@ test('for every rule there are answers that break it', () => {
     return [...silent.values()].map((message) => `${key}: ${message}`);
   }
   expect(form.fields.flatMap(unheard)).toEqual([]);
-  // Alone it takes seconds, beside all others on a small machine minutes.
+  // Alone this test takes seconds, but minutes if all tests run at once on a small machine.
 }, 600_000);

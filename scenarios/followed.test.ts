@@ -10,7 +10,7 @@ import soldFields from './sold-fields';
 import tradeUnion from './trade-union';
 import trust from './trust-with-all-heads';
 
-/** A day goes to another quarter, and an amount is halved. All else is emptied. */
+/** A changed answer: a date moves to another quarter, an amount is halved, and anything else is cleared. */
 const other = (answer: unknown) =>
   typeof answer === 'number'
     ? Math.floor(answer / 2)
@@ -18,7 +18,10 @@ const other = (answer: unknown) =>
       ? '2023-11-20'
       : null;
 
-/** A record with another answer, or a list without its first row, also inside that row: once for each of them. */
+/**
+ * Yields copies of a record, each with one answer changed or the first row of one table removed, including nested
+ * tables.
+ */
 function* withOther(record: Row, answers: Row): Generator<[key: string, record: Row]> {
   for (const [key, answer] of Object.entries(answers)) {
     const [row, ...others] = rowsIn(record[key]);

@@ -3,7 +3,7 @@ import club from './all-heads';
 import { prepare, stateOn } from './prepare';
 import { paid } from './scenario';
 
-// Everything arose by June, and the advance tax came in March.
+// All gains arose by June, but the advance tax was paid in March.
 test.each([
   ['by its date', {}, []],
   [

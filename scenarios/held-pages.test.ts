@@ -18,7 +18,7 @@ vi.mock(import('../app/brenn-core/gateway/drafts'), async (original) => ({
 }));
 beforeEach(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-/** What the whole return's check finds wrong, and one of its pages. */
+/** Returns the errors that the check of the whole return finds, and those that one page shows. */
 function open({ answers, today = '2024-10-14' }: Scenario, changes: Answers, name: string) {
   Object.assign(ruleState, stateOn(today));
   const { formData, errors } = prepare({ ...answers, ...changes }, ruleState);

@@ -24,7 +24,7 @@ test('an institution owes nothing on the ten lakh that cost a trust its exemptio
   };
   const { formData } = prepare(institution, state);
   const rules = rulesOf(formData, state);
-  // What a trust has to tell of it is not asked of an institution.
+  // Institutions are not asked for details of application abroad, unlike trusts.
   recompute(rules, formData, moveUnaskedAnswers(rules, formData).setAside);
   expect(formData).toMatchObject({
     TotalB_Total: 0,

@@ -7,7 +7,7 @@ import { check, prepare, stateOn } from './prepare';
 import { row, type Answers, type Scenario } from './scenario';
 import schools from './small-schools';
 
-/** An open return in which answers are given one after the other. */
+/** Opens a return, and returns functions that change its answers one after the other. */
 function openWith(answers: Answers, sample: Pick<Scenario, 'answers' | 'today'> = schools) {
   const state = stateOn(sample.today);
   const { formData } = prepare({ ...sample.answers, ...answers }, state);

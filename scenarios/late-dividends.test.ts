@@ -7,10 +7,10 @@ import { paid, type Answers } from './scenario';
 const club = { ...body, FilingStatus_SecExemptionClaimed: '42' };
 const partyWithPress = { ...party.answers, ...press, BusinessIncOthThanSpec_ProfBfrTaxPL: 2000000 };
 
-/** Dividends of ten lakh, beside an income on which advance tax was due from June on. */
+/** Dividends of ten lakh, in addition to income on which advance tax was due from June on. */
 test.each<[string, Answers, interest: number]>([
-  // On 45,00,000 of interest 12,09,000 are due. The dividends lift the income above 50 lakh: they cost 4,64,100 with the
-  // surcharge that they bring on all of it, and were taxed in the instalment after them.
+  // The tax on interest of 45,00,000 is 12,09,000. The dividends raise the income above 50 lakh: they add 4,64,100,
+  // including the surcharge on the whole tax, which was paid with the next instalment.
   [
     'come in February, and each instalment on the rest was punctual',
     {
@@ -26,7 +26,8 @@ test.each<[string, Answers, interest: number]>([
     },
     0,
   ],
-  // 4,29,000 are due on 20,00,000, here and for the party: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of 4,29,000.
+  // The tax on 20,00,000 is 4,29,000, here and for the party: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of
+  // 4,29,000.
   [
     'come in March, and cost two lakh of interest',
     {
@@ -38,7 +39,8 @@ test.each<[string, Answers, interest: number]>([
     },
     21660,
   ],
-  // A harvest of 5,00,000 raises the rate: 5,20,000 are due on 20,00,000. 3 % of 78,000, 2,34,000 and 3,90,000, and 1 %.
+  // Agricultural income of 5,00,000 raises the tax on 20,00,000 to 5,20,000: 3 % of 78,000, 2,34,000 and 3,90,000,
+  // and 1 % of 5,20,000.
   [
     'come in March, in a year with a harvest',
     {

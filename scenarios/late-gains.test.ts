@@ -4,28 +4,28 @@ import { body } from './professional-association';
 import { paid, row, type Answers } from './scenario';
 import { deductedByBuyer, field, LONG } from './sold-fields';
 
-/** 1,17,000 are due on them. */
+/** Interest on deposits, with tax of 1,17,000. */
 const deposits = { Incomes_other: true, IncOthThanOwnRaceHorse_InterestDeposits: 1000000 };
-/** The cost rises by 348 / 301: a gain of 5,00,000 for each day, on which 1,04,000 are due. */
+/** Land sold on each of these days. With the cost indexed by 348 / 301 each gain is 5,00,000, with tax of 1,04,000. */
 const soldOn = (...days: string[]) => ({
   Incomes_gains: true,
   [LONG]: days.map((day) => field(day, 848000, 301000)),
 });
-/** A gain of 40,00,000, on which 8,32,000 are due; the buyer has deducted 90,000 of them. */
+/** A gain of 40,00,000, with tax of 8,32,000, 90,000 of which the buyer has deducted. */
 const soldWithTaxDeducted = {
   Incomes_gains: true,
   [LONG]: [field('2024-01-20', 9000000, 4324713)],
   ...deductedByBuyer(90000, 9000000),
 };
 
-/** A gain of 40,00,000 on land that was taken over a year before, and is paid for now. */
+/** A gain of 40,00,000 on land that the buyer took over a year earlier and pays for now. */
 const paidForNow = {
   ...soldWithTaxDeducted,
   [LONG]: [field('2023-01-20', 9000000, 4546828)],
   LongTermUnder20Per_Up16Of12To15Of3: 4000000,
 };
 
-/** A gain of 10,00,000, on which 3,12,000 are due. */
+/** A gain of 10,00,000 on tokens, with tax of 3,12,000. */
 const soldTokens = {
   itr7_schedule_wizard_VDAFlg: true,
   ScheduleVDADtls: [

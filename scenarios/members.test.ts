@@ -3,7 +3,7 @@ import orchard from './body-with-orchard';
 import { prepare, stateOn } from './prepare';
 import { row } from './scenario';
 
-// On 3 crore of interest the tax is 88,12,500.
+// The tax on interest of 3 crore is 88,12,500, before surcharge.
 test.each([
   ['an association of companies alone: 15 %', '5', '77', 1321875],
   ['one with another member: 25 %', '5', '75', 2203125],

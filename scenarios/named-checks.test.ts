@@ -34,7 +34,7 @@ const atTreatyRate = {
 const DIVIDENDS = /^DividendIncUs115BBDA_Temp_486/;
 const OTHER_SOURCES = /^IncFromOS_Temp|^ScheduleOS_Temp_IncChargeableFrmOthSrc_1/;
 
-// Each has a warning of its own, and nobody is asked by two.
+// Each mistake has its own warning, and none causes two.
 test.each<[sample: Scenario, about: RegExp, ...[Answers, told: string[]][]]>([
   [
     club,
@@ -79,7 +79,7 @@ test.each<[sample: Scenario, about: RegExp, ...[Answers, told: string[]][]]>([
     /^TempPassThroughIncome|^HousepropertyPTI|^SecBIncExmptDtl/,
     [{}, []],
     [
-      // What one fund deducts too much is not hidden by another.
+      // An excess deduction by one fund must not be offset by another fund.
       { Sec23FBB: [businessTrust, { ...businessTrust, HousepropertyPTI_TDSAmount: 80001 }] },
       ['TempPassThroughIncome_HPPassThroughIncome'],
     ],

@@ -10,7 +10,7 @@ const sources = import.meta.glob<string>(
   { eager: true, query: '?raw', import: 'default' },
 );
 
-/** Answers to other forms, and two names that only look like an answer. */
+/** Keys from other forms, and two names that only look like keys. */
 // prettier-ignore
 const OTHERS = [
   'AssesseeName_FirstName', 'AssesseeName_MiddleName', 'AssesseeName_LastName', 'OrgFirmInfo_AssesseeName',
@@ -23,7 +23,7 @@ test('what the screens read of a return by name is a field of it', () => {
   const names = new Set(fields.map(({ name }) => name));
   const entities = new Set(fields.map(({ entity }) => entity));
   const known = new Set([...OTHERS, ...names, ...fields.flatMap(({ key, tables }) => [key, ...tables])]);
-  // Whichever of the two is renamed, the other still tells what is meant.
+  // If a field is renamed in only one place, the name in the other one is reported.
   const lost = Object.entries(sources).flatMap(([file, source]) =>
     [...source.matchAll(/\b([A-Za-z]+)_(\w+)/g)]
       .filter(([key, entity, name]) => !known.has(key) && (entities.has(entity) || names.has(name)))

@@ -24,7 +24,7 @@ function open(name: string) {
 
 const forScripts = (name: string) => open(name) as unknown as Record<string, () => unknown>;
 
-/** What begins with an underscore belongs to the entity of the key before it. */
+/** Expands short keys: a key that begins with an underscore belongs to the same entity as the one before. */
 function keysOf(positions: string) {
   let entity = '';
   return positions.split(' ').map((key) => {
@@ -87,7 +87,7 @@ const LISTED = 'Proviso112Applicabledtls_AquisitCost _ImproveCost _ExpOnTrans _T
 const OF_INVESTORS =
   'NRISecur115AD_FullValueConsdRecvUnqshr _FairMrktValueUnqshr _FullValueConsdSec50CA _FullConsideration _AquisitCost _ImproveCost _ExpOnTrans _TotalDedn _BalanceCG _LossSec94of7Or94of8 _CapgainonAssets';
 
-// Scripts know these by their positions; whatever else the page asks comes behind them.
+// Scripts find these fields by their position on the page, so new fields are added after them.
 test.each([
   [
     'part_a_general1_itr7',

@@ -9,7 +9,7 @@ type Routes = Record<
 const routes = (files['json/MetaData.json'] as { default: Routes }).default;
 const pageOf = (name: string) => files[`json/pages/preliminary_wizard/wizard_pages/${name}.json`] as PageData;
 
-/** The pages that any answer of a question may lead to. */
+/** All pages to which the answers to a question may lead. */
 const next = (name: string) =>
   Object.values(pageOf(name).answers ?? {}).flatMap(({ event }) => {
     const { value, conditions = {} } = routes[name][event];

@@ -17,6 +17,6 @@ test('the refund goes to the only account, and still does when another comes', (
   const both = withAccounts(...alone, account('2'));
   expect(chosen(both)).toEqual(['Y', '']);
   expect(chosen(withAccounts(both[1]))).toEqual(['Y']);
-  // A draft from before somebody was asked.
+  // A draft from before this question existed has no answer.
   expect(chosen(withAccounts(account('1'), account('2')))).toEqual(['', '']);
 });

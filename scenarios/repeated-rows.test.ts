@@ -15,7 +15,10 @@ import university from './university';
 
 const rowsOf = ({ answers }: Pick<Scenario, 'answers'>, table: string) => answers[table] as Answers[];
 
-/** What comes back of a text when a spreadsheet or another hand has been at it. */
+/**
+ * A text as it may return from a spreadsheet or after being retyped: with other case and spaces, and without leading
+ * zeros.
+ */
 const worn = (value: unknown) =>
   typeof value === 'string' && value.length > 3 ? ` ${value.toLowerCase().replace(/^0+/, '')}` : value;
 const twinOf = (row: Answers) =>
@@ -86,7 +89,7 @@ test('a certificate in the list and again by kind warns', () => {
 
 test.each([
   [4, true],
-  // Another rate: another receipt.
+  // With another rate of deduction it is a different receipt.
   [40000, false],
 ])('a certificate again with a receipt that is %i rupees higher warns: %s', (more, isTold) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -128,7 +131,7 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
   ['two quarters of rent', trust, [...times(2, rent), ...times(4, interest)], income(300000, 99000), [], 0],
   ['a certificate again', trust, [...times(2, rent), interest], income(150000, 20000), [ASKED], 150000],
   ['a quarter again', trust, [...times(5, rent), interest], income(600000, 20000), [ASKED], 150000],
-  // No whole row makes up what is missing.
+  // The missing income doesn't equal any whole row.
   ['interest as the bank paid it out', trust, times(4, interest), income(0, 72000), [MISSING], 0],
   [
     'a quarter of rent again beside interest as it was paid out',
@@ -147,7 +150,7 @@ test.each<[what: string, Scenario, certificates: Answers[], Answers, told: strin
     [ASKED],
     80000,
   ],
-  // A savings account brought 4,000 without tax.
+  // 4,000 come from a savings account, from which no tax was deducted.
   ['one again beside other interest', trust, times(2, deposit), income(0, 64000), [ASKED], 60000],
   ['a file read twice beside other interest', trust, times(8, interest), income(0, 84000), [ASKED], 80000],
   [

@@ -19,7 +19,7 @@ const samples = Object.entries(scenarios)
   .filter(([, scenario]) => scenario?.title)
   .map(([file, scenario]) => ({ name: file.slice(2, -3), ...scenario }));
 
-/** With what all others have answered these contradict themselves wherever they can. */
+/** Samples whose answers, combined with those of all others, contradict each other as often as possible. */
 const CONFUSED = ['lost-exemption-all-heads', 'sold-house', 'corpus-and-loans', 'non-resident', 'late-party'];
 const ofAll: Answers = Object.assign({}, ...samples.map(({ answers }) => answers));
 const confused = samples
@@ -30,7 +30,7 @@ const confused = samples
     answers: { ...ofAll, ...answers },
   }));
 
-/** One clock for all, so that the rules are compiled once. */
+/** All samples share one clock, so that the rules are compiled only once. */
 let day = '';
 const state = Object.assign(ruleState, stateOn(''), { now: () => new Date(`${day}T12:00`) });
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
@@ -41,7 +41,7 @@ const told = ({ ErrorValidations_ErrField: field, ErrorValidations_ErrDescriptio
 const withoutPrints = (data: unknown) =>
   JSON.stringify(data, (key, value) => (key === SAID_RIGHT ? undefined : value));
 
-/** How often a warning spoke again because its amount was another. */
+/** How often a confirmed warning appeared again because its amount had changed. */
 let reopened = 0;
 
 test.each([...samples, ...confused])('$name: who is right ends each warning by itself', (sample) => {
@@ -59,7 +59,7 @@ test.each([...samples, ...confused])('$name: who is right ends each warning by i
     callAllRight([warning], true);
     ({ errors, warnings } = check(formData, state));
     expect(warnings.filter(isRight).map(told).sort()).toEqual(ended.sort());
-    // What has waited for it may come.
+    // Warnings that depend on this one may appear now.
     const left = warnings.filter((warning) => !isRight(warning)).map(told);
     expect(left).toEqual(expect.arrayContaining(others.map(told)));
   }
@@ -86,7 +86,7 @@ test.each([...samples, ...confused])('$name: who is right ends each warning by i
     const { rows } = fieldAt(rules._fci, place);
     const wayIn = (data: Row) =>
       rows.reduce((way, { table, index }) => [...way, (way.at(-1)![table] as Row[])[index]], [data]);
-    // A row that goes takes it along.
+    // The confirmation is stored in the row, so it is deleted with the row.
     expect(wayIn(formData).at(-1)![SAID_RIGHT]).toContain(said!.print);
     for (const [name, amount] of Object.entries(named)) {
       if (typeof amount !== 'number') continue;

@@ -21,17 +21,17 @@ import type { Scenario } from './scenario';
 
 const scenarios = import.meta.glob<Scenario>(['./*.ts', '!./*.test.ts'], { eager: true, import: 'default' });
 
-/** Questions that only help to choose the schedules. */
+/** Questions that only help to choose the schedules, and are not part of the return. */
 const choosing = infoOf(Wizard).fields.flatMap(({ key, kind }) => (kind === 'yesNo' ? key : []));
 
 beforeAll(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   return optionsFrom(files);
 });
-// The runner gives up on a file that never listens to it for a minute.
+// A pause after each test: the test runner gives up on a file that doesn't respond for a minute.
 afterEach(() => new Promise<void>((next) => setTimeout(next)));
 
-/** The title names the file, for whoever looks for the return that failed. */
+/** The test titles contain the file name, so that a failing return can be found. */
 const returns = Object.entries(scenarios)
   .filter(([, scenario]) => scenario?.title)
   .map(([file, scenario]) => ({ file: file.replace('./', 'scenarios/'), ...scenario }));
@@ -54,7 +54,7 @@ describe.each(returns)('$file: $title', ({ today, answers, expected, mistakes })
     const again = prepare(draft, state);
     expect(again).toMatchObject({ json, errors: [] });
     const filed = filedReturn(rulesOf(formData, state), formData);
-    // The form has no place for these.
+    // The return JSON has no place for these answers.
     const asked = [...choosing, AccretedIncome.Event.key];
     const given = Object.entries(answers).filter(
       ([key, value]) => isGiven(value) && value !== false && isGiven(filed[key]) && !asked.includes(key),

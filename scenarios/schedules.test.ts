@@ -66,13 +66,13 @@ const tooLarge = { ScheduleIEIVDtls: [row('ScheduleIEIVDtls', { GrossAnnualRecei
 
 test.each([
   ['13A', { schAI_flg: 'Y', schCG_flg: 'Y' }, ['gains', 'house', 'other']],
-  // Exempt as income from property and other sources, whatever Schedule IE-2 says.
+  // This income is exempt as income from property and other sources, whatever Schedule IE-2 says.
   ['24', { schAI_flg: 'Y', schCG_flg: 'Y', HPIncome: 'Y', Prefilled_RefundInterest: 700 }, ['gains']],
   ['23A', { schAI_flg: 'Y', schCG_flg: 'Y', CGIncome: 'Y' }, ['house', 'other']],
-  // Interest on a refund comes from no investment.
+  // Interest on a refund is no income from investments.
   ['23A', { Prefilled_RefundInterest: 700 }, []],
   ['46', { schAI_flg: 'Y' }, ['house', 'other']],
-  // What the society has beside its school.
+  // The society has income in addition to that of its school.
   ['23CIIIAB', { schAI_flg: 'Y', schCG_flg: 'Y' }, ['gains', 'house', 'other']],
   ['23CIIIAE', { schAI_flg: 'Y', schCG_flg: 'N' }, ['house', 'other']],
   ['23CIIIAD', { schAI_flg: 'N', schVC_flg: 'Y', Prefilled_RefundInterest: 700 }, []],
@@ -81,7 +81,7 @@ test.each([
   ['20', { schOA_flg: 'Y' }, ['business']],
   ['23B', { schOA_flg: 'Y', schAI_flg: 'Y' }, ['business', 'house', 'other']],
   ['11', { schAI_flg: 'Y', schOA_flg: 'Y' }, ['business']],
-  // Its bus, hired out to others, is no school.
+  // Hiring out a bus is not a part of running the school.
   ['23CIIIAD', { schAI_flg: 'N', schOA_flg: 'Y' }, ['business']],
 ])('who is exempt under section %s and answers %o gets the heads %j', (section, answers, heads) => {
   const { formData } = prepare({ FilingStatus_SecExemptionClaimed: section, ...answers }, state);
@@ -116,13 +116,13 @@ test.each<[section: string, answers: Record<string, unknown>, tick?: string]>([
   ['23AA', tokens('CG'), tick('VDA')],
   ['20', interest, 'Incomes_other'],
   ['20', tokens('CG'), tick('VDA')],
-  // The law taxes these.
+  // These kinds of income are not exempt.
   ['20', profit],
   ['20', tokens('BP')],
   ['21', profit],
   ['23B', profit],
   ['23CIIIAD', { ...interest, ...tooLarge }],
-  // It is not the school's.
+  // The interest belongs to the society, not to the school.
   ['23CIIIAD', interest],
   ['23B', interest],
   ['42', interest],
@@ -159,7 +159,7 @@ test.each([
   ]);
 });
 
-/** What each has, under the heads whose schedules its answers tick. */
+/** Income for each head whose schedule the answers tick. */
 const rent = { PropertyDetails: [row('PropertyDetails', { ifLetOut: 'Y', AnnualLetableValue: 1000000 })] };
 const building = { SaleOnOtherAssets_FullValueConsdOthThanUnqshr: 1000000 };
 const deposits = { IncOthThanOwnRaceHorse_InterestDeposits: 1000000 };
@@ -229,7 +229,7 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
     { CG_PropertyDetails: [row('CG_PropertyDetails', { Description: 'Old hall' })] },
     'ScheduleAI_NetConsdrnTrnsfrCapAsst',
     { ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000 },
-    // 30% of what may not be set apart freely, and the cess.
+    // 30 % of the amount in excess of what may be set apart freely, with cess.
     265,
   ],
 ])('%s is told of what is not entered yet', (_who, section, answers, told, entries, due) => {
@@ -253,7 +253,7 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
 test.each([
   ['11', '18001', true],
   ['23CIIIAE', '18001', true],
-  // A shop is a business.
+  // A shop has its income under the head of business.
   ['11', '09028', false],
 ])(
   'who claims section %s after entering business %s under its head hears that it is taxed there: %s',
@@ -288,12 +288,12 @@ test('a loss of an exempt head lowers no tax without a word', () => {
 
 test.each([
   ['NONE', 900000, 0, false],
-  // Its donations may never have been in the accounts.
+  // The donations may not be part of the accounts.
   ['NONE', 1000000, 0, true],
   ['NONE', 1000000, 99999, true],
   ['NONE', 1000000, 100000, false],
   ['NONE', 1100000, 200000, false],
-  // A part of the head is taxed.
+  // Only a part of this head is exempt.
   ['23EC', 1000000, 0, true],
   ['13A', 1000000, 0, false],
   ['24', 1000000, 0, false],
@@ -349,7 +349,7 @@ test.each([
   ['2024-07-20', {}, '11'],
   ['2024-11-16', {}, '12'],
   ['2025-01-01', {}, null],
-  // Signed and perhaps filed in time, it stays as it was.
+  // The return was signed in time, and perhaps filed, so its section stays.
   ['2024-11-16', { verification_Date: '2024-07-10' }, '11'],
   ['2024-11-16', { IncomeTaxSec: '17' }, '17'],
   ['2024-08-01', { LiableSec44ABflg: 'N', LiableAnyOthThnINTActflg: 'N' }, '12'],
@@ -368,7 +368,7 @@ test.each([
   ['12', '2025-02-10', '2024-10-20', false],
   ['14', '2025-02-10', '2025-02-10', false],
   ['17', '2025-02-10', '2024-12-20', false],
-  // The time for revised returns is over.
+  // Returns can no longer be revised on this day.
   ['17', '2025-02-10', '2025-02-10', true],
   ['17', '2025-02-10', undefined, true],
 ])(
@@ -390,9 +390,9 @@ test.each([
   ['NONE', '2024-07-31', []],
   ['NONE', '2024-08-01', ['LiableSec44ABflg']],
   ['NONE', '2024-11-15', ['LiableSec44ABflg']],
-  // An audit would not help any more.
+  // The due date for audited returns has passed as well, so an audit makes no difference.
   ['NONE', '2024-11-16', ['verification_Fillingsectionsecond']],
-  // Its income asks for one.
+  // The income of this trust requires an audit.
   ['11', '2024-07-31', ['PartB_TI_TempVal_AggregateIncomeUs1112']],
   ['11', '2024-08-01', ['PartB_TI_TempVal_AggregateIncomeUs1112']],
 ])(

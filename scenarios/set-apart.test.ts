@@ -19,11 +19,14 @@ import trustWithAllHeads from './trust-with-all-heads';
 
 templateInfo.itr7_2024 = info;
 
-/** Of 1,60,00,000 the trust of accumulation.ts applied 1,12,00,000, so that 48,00,000 are left; 24,00,000 need no purpose. */
+/**
+ * The trust of accumulation.ts applied 1,12,00,000 of 1,60,00,000. Of the remaining 48,00,000 it may set apart
+ * 24,00,000 without a purpose.
+ */
 const state = stateOn(accumulation.today);
 const LINE_V = 'TIDeductions_AmtAccumulatedForCharitable';
 const LINE_VI = 'TIDeductions_AmtFulfilledUs11_2';
-/** Line 6 was emptied. */
+/** The amount that the program had filled in at line 6, which the user has then cleared. */
 const proposals = { Schedule115BBI_IncAccumulated15Per: 2400000 };
 const withoutRegistration = { Educational_Revenue: 16000000, DonationToAnyPerson_Revenue: 16000000 };
 const FORM_10 = 'PartB_TI_Temp_397_TotalTI';
@@ -74,7 +77,8 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
     2400000,
     [FORM_10],
   ],
-  // What another trust got for its corpus is gone, and counts as if not applied; first it is asked whether part A holds it.
+  // A donation to the corpus of another trust doesn't count as applied, but the money is gone. The program first asks
+  // whether part A includes it.
   ['a part went elsewhere', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000, []],
   [
     'all that is left went elsewhere',
@@ -97,12 +101,14 @@ test.each<[string, Answers, taxed: number, lineV: number, says: string[]]>([
   expect(told).toEqual(says);
 });
 
-/** 15 % of 1,60,00,000 are 24,00,000. What was given away is not there to be accumulated (Explanation to section 115BBI). */
+/**
+ * 15 % of 1,60,00,000 are 24,00,000. Money that was given away can't be accumulated (Explanation to section 115BBI).
+ */
 test.each<[string, Answers, atNormalRates: number, at30: number]>([
   ['nothing was given away', {}, 0, 2400000],
-  // 48,00,000 are there, and 30,00,000 were given to the corpus of another trust.
+  // 48,00,000 were not applied, 30,00,000 of which were given to the corpus of another trust.
   ['beside gifts to another corpus', { DonationOtherThanTrust_Revenue: 3000000 }, 3000000, 2400000],
-  // Of a grant of 1,00,00,000 15 % are not applied; 30,00,000 are there.
+  // 15 % of the grant of 1,00,00,000 don't count as applied; 30,00,000 are left.
   [
     'after a grant to another trust',
     { OtherThanCorpus_Revenue: 10000000, Educational_Revenue: 3000000 },
@@ -126,7 +132,7 @@ test('whoever leaves out of line 6 what was kept is asked what became of it, onc
     true,
     true,
   ]);
-  // It may still be named in Form 10, or is.
+  // No warning, because the amount may still be accumulated by Form 10, or is already.
   expect(told({ [LINE_6]: 0, saidRight: [] })).toBe(false);
   expect(told({ [LINE_6]: 0, [LINE_VI]: 2400000 })).toBe(false);
   expect(told(withWarningConfirmed(accumulation, LINE_6_TOO_LOW, { ...right, [LINE_6]: 0 }))).toBe(false);
@@ -187,13 +193,13 @@ test('in time for Form 10, he is told what the tax would be with both', () => {
   expect(prepare(sample, inTime).formData[tax]).toBeGreaterThan(0);
   const keys = ['SecPrivisoSec10of23COr130f10Flag', tax, LINE_VI, 'TIDeductions_MostAccumulated'];
   expect(moreTaxIfNo(keys, formData)).toBe(-Number(formData[tax]));
-  // To have the report condoned comes before paying.
+  // The user should apply for condonation of the late report before he pays the tax.
   expect(taxSavedByCondoning(formData)).toBe(Number(formData[tax]));
   const { formData: traded } = prepare({ ...sample, ...lost, Clause15Sec2ProvisioFlag: 'Y' }, inTime);
   expect(taxSavedByCondoning(traded)).toBe(0);
 });
 
-/** What the page of the tax tells of a form that can still save some. */
+/** The hints on the tax page about forms that can still save tax. */
 function hints(answers: Answers, today: string) {
   const state = stateOn(today);
   Object.assign(ruleState, state);

@@ -14,10 +14,10 @@ const figuresOf = (answers: Answers) =>
 
 test.each<[Gains, left: Gains, tax: number]>([
   [{ normal: -100000, at15: 60000, at20: 80000 }, { at15: 40000 }, 6240],
-  // A long-term loss meets no short-term gain; so it goes first where both may go.
+  // A long-term loss can't be set off against short-term gains, so it is used first where both losses could be.
   [{ at20: -200000, at15: 150000, at10: 50000 }, { at15: 150000 }, 23400],
   [{ at10: -100000, at20: 150000, normal: -80000, at15: 50000 }, { at15: 20000 }, 3120],
-  // Up to 2,50,000 gains at normal rates bear nothing, and 5 % on the next 1,00,000.
+  // Gains at normal rates are free of tax up to 2,50,000, and taxed at 5 % on the next 1,00,000.
   [{ at15: -300000, normal: 250000, at20: 300000 }, { normal: 250000 }, 0],
   [{ at15: -400000, normal: 350000, at20: 600000 }, { normal: 350000, at20: 200000 }, 46800],
 ])('sales that brought %j leave %j, with a tax of %d', (gains, left, tax) => {
@@ -57,11 +57,14 @@ const emptyHouse = {
   PropertyDetails: [{ ...house, PropertyDetails_IntOnBorwCap: 820000 }],
 };
 
-/** A loss of 3,00,000 meets a gain of 2,50,000 at normal rates, as far as that bears more than 20 %, and one at 20 %. */
+/**
+ * A loss of 3,00,000 is set off against a gain of 2,50,000 at normal rates as far as that is taxed above 20 %, and
+ * then against a gain at 20 %.
+ */
 test.each<[string, Answers, atNormalRates: number]>([
   ['interest of 1,00,000', interest(100000), 0],
   ['interest of 4,00,000', interest(400000), 150000],
-  // Of that loss of 4,00,000 other heads take up 2,00,000.
+  // At most 2,00,000 of the loss of 4,00,000 from the house are set off against other heads.
   ['interest of 6,00,000 and a loss from a house', { ...interest(600000), ...emptyHouse }, 150000],
   [
     'interest of 3,00,000 and as much from fields',

@@ -28,7 +28,7 @@ const SOURCES: [code: string, rate: number][] = [
   ['5AD1ip', 5],
   ['5BBA', 20],
 ];
-/** What is earned from each, and what a fund passes through: no two amounts agree. */
+/** The user's own amount for each source, and the amount that a fund passes through; all amounts differ. */
 const own = (i: number) => 1000 * (i + 1);
 const passedThrough = (i: number) => 100_000 + own(i);
 
@@ -40,7 +40,7 @@ const token = (HeadOfIncome: string, Consideration: number) =>
   row('ScheduleVDADtls', { HeadOfIncome, DateOfTransfer: '2023-05-02', Consideration });
 const treaty = { RateAsPerTreaty: 7.5, CountryCodeExcludingIndia: '49', TaxRescertifiedFlag: 'Y' };
 
-/** Hardly anybody has all of it. */
+/** A return with income at every special rate. */
 const everySpecialIncome: Answers = {
   ...investor.answers,
   FilingStatus_SecExemptionClaimed: '23CIIIAD',
@@ -109,7 +109,7 @@ const everySpecialIncome: Answers = {
 test('every income at a special rate comes from its own schedule, and is taxed at the rate of its section', () => {
   const { formData } = prepare(everySpecialIncome, stateOn(investor.today));
   const rows = formData.SplCodeRateTax as Answers[];
-  // What is missing here lacks its rate in law/year.ts, its place in si-sources.ts or its answer above.
+  // A code that is missing here has no rate in law/year.ts, no place in si-sources.ts or no answer above.
   expect(rows.map((row) => row.SplCodeRateTax_SectionCode)).toEqual(
     SPECIAL_RATES.options.map(([code]) => code),
   );
@@ -123,11 +123,11 @@ test('every income at a special rate comes from its own schedule, and is taxed a
     ['5AB1b', 206000, 20600],
     ['5AC1c', 207000, 20700],
     ['5ADiii', 208000, 20800],
-    // Of these and of those passed through 1,00,000 is free of tax.
+    // 1,00,000 are free of tax, from these gains and those passed through together.
     ['2A', 60000, 0],
     ['5ADiiiP', 70000, 3000],
     ['21', 209000, 41800],
-    // At the rates of a treaty, 7.5 %.
+    // Taxed at the treaty rate of 7.5 %.
     ['DTAA_STCG', 210000, 15750],
     ['DTAA_LTCG', 220000, 16500],
     ['5BB', 216000, 64800],
@@ -150,7 +150,7 @@ test('every income at a special rate comes from its own schedule, and is taxed a
 test.each([
   [0, 3000000],
   [2000000, 3000000],
-  // The rest is rent and the like.
+  // The remaining income from the business trust is rent and the like.
   [2500000, 3500000],
 ])(
   'of the %i that a business trust passed on only the interest in line 2c leaves line 1b iv: %i',

@@ -82,7 +82,7 @@ test('rows of a file that is read again are added only when the user says so', a
   const table = tableOf(...INCOMES);
   const file = ['Nature,Amount', 'Fees,1000', 'Fees,1000', 'Scrap,500'];
   await read(table, ...file);
-  // Within one file, equal rows are equal in truth.
+  // Equal rows within one file are intended, so the program doesn't ask.
   expect([table.value.length, vi.mocked(ask).mock.calls]).toEqual([3, []]);
 
   vi.mocked(ask).mockResolvedValue(false);
@@ -105,7 +105,7 @@ test('of a longer file with the same challans, only the new ones are taken', asy
     [1000, 2000],
     3000,
   ]);
-  // The same challan never counts twice.
+  // The same challan is never added twice.
   vi.mocked(ask).mockResolvedValue(true);
   expect((await read(table, head, june)).map(({ line }) => line)).toEqual([2]);
   expect(table.value).toHaveLength(2);
@@ -122,7 +122,7 @@ test('a list that was copied out of a spreadsheet is read as it is meant', async
     '\t\t\t',
     '3\tMutual Funds\tCorpus fund\t 5,000 ',
   ];
-  // Of one mistake no row is read.
+  // If one row has a mistake, no row is read.
   expect((await read(table, ...list, '\t\t\t₹ 2,30,000')).map(({ line }) => line)).toEqual([6, 5]);
   list[4] = list[4].replace(' fund', '');
   expect(await read(table, ...list)).toEqual([]);
@@ -140,13 +140,13 @@ test.each([
       'scheduled or co-operative bank': '3',
       'Co-operative banks': '3',
       'सावधि जमा': '3',
-      // Of a mutual fund, too.
+      // "Units" is ambiguous, because mutual funds have units, too.
       Units: undefined,
-      // There is one of this name, and it is not the Industrial Development Bank of India.
+      // There is a bank with this name, and it is not the Industrial Development Bank of India.
       'Bank of India': undefined,
       Bank: undefined,
       'Immovable property': '11',
-      // A mark, and not clause (x).
+      // An "x" is a tick mark, not clause (x).
       x: undefined,
     },
   ],
@@ -207,7 +207,7 @@ test('columns that the table does not have are passed over and named, unless som
   expect(await headed(countries, country, 'Nepal,123,Other sources,1000')).toEqual([
     ['Rupees', 'The table has no such column.'],
   ]);
-  // The row would be taken without it.
+  // The column must not be ignored, although the row would be valid without it.
   const sales = tableOf('schedule_112A_itr7', 'Schedule112ADtls');
   const sale = 'Acquired,Full value of consideration,Cost of acquisition,Expenditure on transfer';
   expect(await headed(sales, sale, 'After 31 January 2018,1000,500,20')).toEqual([
@@ -272,7 +272,7 @@ test.each([
   expect(await read(table, Object.keys(cells).join(), Object.values(cells).join())).toEqual([]);
 });
 
-/** What an accountant may write under a heading. */
+/** Sample values for the column headings, as an accountant may write them. */
 const SAMPLES: [RegExp, string][] = [
   [/^PAN/, 'AAATF1234C'],
   [/^TAN/, 'PNES12345B'],
@@ -299,7 +299,7 @@ test('of every table, a file with just the columns that are usually needed is ta
       .filter(({ canChange, definition }) => canChange && definition.csv)
       .map((table) => [table.name, table]),
   );
-  // What is taxed at the rate of a treaty stands in another line of its schedule, too.
+  // Income at treaty rates is also entered in another line of its schedule.
   tables.delete('NRIDTAADtlsSchOS');
   expect(tables.size).toBeGreaterThan(30);
   const refused: Record<string, unknown> = {};

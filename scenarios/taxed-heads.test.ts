@@ -8,7 +8,7 @@ import { row, type Answers } from './scenario';
 
 const state = stateOn('2024-07-10');
 
-/** What a page of the return says beside its fields. */
+/** The notes that a page displays beside its fields. */
 function notesOn(page: string, answers: Answers) {
   const { formData } = prepare(answers, state);
   const rules = rulesOf(formData, state);

@@ -76,7 +76,7 @@ test('a balance sheet stays empty while there is income only for who says that n
     return isNeeded();
   };
   expect([{}, { Agreement_IsNothingLeft: true }].map(isNeededWith)).toEqual([true, false]);
-  // All income of the association is exempt, and that of the company is taxed.
+  // The income of the association is exempt, that of the company taxed.
   for (const sample of [trust, association, company]) {
     begin(sample);
     expect(isNeeded()).toBe(true);
@@ -90,7 +90,7 @@ test('a balance sheet stays empty while there is income only for who says that n
   }
 });
 
-/** The figures that the screens show otherwise than they would be filed now. */
+/** The amounts that differ between the screens and the return JSON. */
 function parted() {
   const shown = currentReturn();
   const rules = rulesOf(shown, ruleState);
@@ -185,7 +185,7 @@ test('what Part B1 disallows stays disallowed once the exemption is lost, and co
   loseExemption('Y');
   const page = open('partb_ti_B3_itr7');
   expect(currentReturn()).toMatchObject({ [inB3]: 1000000, TaxPaid_BalTaxPayable: 247750 });
-  // Of this 4,00,000 were for what was bought in cash.
+  // 4,00,000 of this amount were for assets bought in cash.
   type(page, { ExpToBeDisallowed_CapitalExp: 400000 });
   expect([currentReturn()[inB3], (page.form.controls[inB3] as Control).warnings]).toEqual([
     null,
@@ -223,7 +223,7 @@ test('what was answered in Part B3 is in Part B1 once the exemption is found aga
       TIAdditions_IncChargeableUs12_2: 40000,
       TIAdditions_IncExp3BUS80G: 50000,
       PartB_TI_IncChargeableUs11_4: 60000,
-      // 95 lakh were spent, of which 69,70,000 count, and 15 lakh are set apart.
+      // 95 lakh were spent, 69,70,000 of which count as applied, and 15 lakh are set apart.
       PartB_TI_TotalIncome: 1680000,
     });
     expect([time, parted()]).toEqual([time, []]);
@@ -317,7 +317,7 @@ test('only what was not set aside ticks a schedule, and only while it is there',
     return isTicked();
   });
   expect(ticked).toEqual([true, false, true, false]);
-  // As it is left now, it is laid aside.
+  // If the page is left now, the schedule is removed from the return.
   expect(page.savedCopy(false)[flag]).toBe(false);
   amount.type(7000);
   expect(page.savedCopy(false)[flag]).toBe(true);
@@ -328,7 +328,7 @@ test('only what was not set aside ticks a schedule, and only while it is there',
   expect(isTicked()).toBe(false);
   table.undoable.peek()!.undo();
   expect(isTicked()).toBe(false);
-  // The same once more is another.
+  // A second, identical row counts as a new entry.
   table.replace([...table.value, first]);
   expect(isTicked()).toBe(true);
 });
@@ -376,7 +376,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   expect(unsavedRowsIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
   expect(unsavedRowsIn({ ...currentReturn(), ...withoutEntries(flag) })).toEqual([]);
 
-  // Dropped while its schedule is out, it does not come back with that.
+  // A row deleted while its schedule is not ticked isn't restored with the schedule.
   tick(flag, false);
   const last = open('schedule_d_itr7');
   last.tables[0].add();

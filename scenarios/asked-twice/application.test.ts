@@ -8,7 +8,7 @@ import { withWarningConfirmed, isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-/** It received one crore and spent 85 lakh, so that nothing is taxed. */
+/** A trust that received one crore and spent 85 lakh, so that nothing is taxed. */
 const trust: Scenario = {
   ...sample,
   answers: {
@@ -286,7 +286,7 @@ test.each<[what: string, entered: Answers, added: Answers, due: number]>([
     { AmountPaidPY_Revenue: 1000000 },
     349600,
   ],
-  // It was given away, so that the slabs tax it and not section 115BBI.
+  // The money was given away, so it is taxed by slabs, not at 30 % under section 115BBI.
   [
     'a gift to the corpus of another trust',
     { DonationOtherThanTrust_Revenue: 1000000 },
@@ -388,15 +388,15 @@ test.each<[cause: string, told: string, answers: Answers]>([
 );
 
 test.each([
-  // Sold for 40 lakh, with a gain of 10 lakh: what is kept back comes out of the gain first.
+  // Sold for 40 lakh, with a gain of 10 lakh. What is not reinvested reduces the exempt gain first.
   [4000000, 1000000, 0],
   [3500000, 500000, 0],
   [2500000, 0, 0],
   [4500000, 1000000, 500000],
-  // Of the gain 4 lakh came from another sale, whose price was kept.
+  // 4 lakh of the gain came from another sale, whose price was not reinvested.
   [4000000, 600000, 0, 600000],
   [3500000, 100000, 0, 600000],
-  // Another sale brought a loss.
+  // Another sale caused a loss.
   [4000000, 1000000, 0, 1200000],
 ])(
   'a new asset for %i exempts %i of the gain, and A 2 to A 10 hold %i of it',

@@ -6,7 +6,10 @@ import { isReported } from './reported';
 
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => {}));
 
-/** Its objects changed on the last day of the year: what the balance sheet shows is taxed. */
+/**
+ * The objects of the trust changed on the last day of the year, so the assets in the balance sheet are taxed (section
+ * 115TD).
+ */
 const ended: Answers = {
   itr7_schedule_wizard_td115Flg: true,
   Schedule115TD_Event: 'NOT_APPLIED',
@@ -58,7 +61,7 @@ const concern = (line3: number, PercentOfCapitalConcern = 'N'): Answers => ({
   ],
   Schedule115BBI_DeemedIncSec1023COr131C: line3,
 });
-/** Two investments of 5 lakh, of which line 3 of Schedule 115BBI taxes that in a concern of founders. */
+/** Two investments of 5 lakh each. The one in a concern of the founders is taxed in line 3 of Schedule 115BBI. */
 const besideConcern = (other: string): Answers => ({
   ScheduleJUs13_3Dtls: [
     {
@@ -98,7 +101,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'a loan that Schedule J lacks',
     'ScheduleJ_A2Dtls_Temp_InBalanceSheet',
     { ...loan({}), LongTermBorrowings_SecuredLoan: 6500000 },
-    // The interest of the year was added to it.
+    // The interest of the year was added to the loan.
     { ...loan({}), LongTermBorrowings_SecuredLoan: 3800000 },
   ],
   [

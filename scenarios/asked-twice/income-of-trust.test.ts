@@ -19,7 +19,7 @@ const feesBeforeTax = (GrossAmount: number) => ({
     row('TDSOthThanSalaryDtls', { TaxClaimedOwnHands: 115000, GrossAmount, HeadOfIncome: 'BP' }),
   ],
 });
-/** Receives 1 crore, 15 lakh of them for a hall. */
+/** A trust that receives 1 crore, 15 lakh of them for a hall. */
 const withHall = {
   ScheduleAI_RecptMainObj: null,
   ScheduleAI_InterestIncome: null,
@@ -62,7 +62,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     { ...profit(2000000), PartB_TI_IncChargeableUs11_4: 2000000 },
     { ...profit(2000000), PartB_TI_IncChargeableUs11_4: 100000 },
   ],
-  // Its fees are 11,50,000.
+  // The fees in Schedule AI are 11,50,000.
   [
     'fees before the deduction of tax',
     'ScheduleAI_RecptMainObj',
@@ -75,7 +75,7 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     feesBeforeTax(5000000),
     { ...feesBeforeTax(5000000), ...profit(100000) },
   ],
-  // The legacy was left out of all receipts.
+  // The total receipts were entered without the legacy.
   [
     'share of trade',
     'OtherDetailsUs2_15_PercntNatureOfTrade',
@@ -180,7 +180,7 @@ test('a trust whose shop breaks even says so once', () => {
   expect(proposed).toEqual([expect.any(Number), null]);
 });
 
-/** The user has gone on from these pages, and has not signed yet. */
+/** A return whose user has completed these pages, and has not signed yet. */
 const unsigned = (...confirmPages: string[]): Answers => ({
   verification_Date: null,
   prefillDataConfirmedPages: { confirmPages },
@@ -189,7 +189,7 @@ test.each([
   ['its amounts tell it', 15, {}],
   ['a little more than the limit is more', 20.01, { ScheduleAI_Rent: 2000010, Local_OtherDonation: 8000000 }],
   ['all of it in line 2', 15, { ScheduleAI_Rent: null, ...profit(1500000) }],
-  // 15 of 102 lakh
+  // 15 of 102 lakh are receipts from trade.
   ['beside other rent', 14.71, { ScheduleAI_Rent: 700000, ScheduleAI_RecptMainObj: 1000000 }],
   ['what was typed stays', 12, { OtherDetailsUs2_15_PercntNatureOfTrade: 12 }],
   ['of a business only the profit is known', null, profit(100)],

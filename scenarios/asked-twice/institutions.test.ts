@@ -23,7 +23,7 @@ test.each<[fact: string, told: string, parted: Answers, ...agreed: Answers[]]>([
     'donations to a hospital that the Government finances',
     'ScheduleIEIIIDtls_TotRcptVoluntaryContr',
     { ...hospital(100000000), ...inVC },
-    // They could not matter, or there are none.
+    // The amount makes no difference to the condition, or there are no contributions.
     { ...hospital(80000000), ...inVC },
     hospital(100000000),
   ],
