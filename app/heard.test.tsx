@@ -23,7 +23,7 @@ import { Elements } from './return-page/elements/elements';
 import { Exit } from './return-page/exit';
 import { SheetProvider } from './return-page/page/context';
 import { ReturnPage } from './return-page/page/return-page';
-import { startPage } from './return-page/page/start';
+import { startPage } from './return-page/page/start-page';
 import { element, showPage } from './test-page';
 
 vi.mock('./brenn-core/platform/save-as', () => ({ saveAs: () => {} }));

@@ -8,7 +8,7 @@ import type { RuleMetadata } from '../engine/rule-data';
 import { environment } from './brenn-core/platform/environment';
 import { Control } from './brenn-core/return/form';
 import { startReturn } from './brenn-core/return/return-state';
-import { showsControl, showsRow, showsTable } from './return-page/page/find';
+import { showsControl, showsRow, showsTable } from './return-page/page/element-models';
 import { ReturnPage } from './return-page/page/return-page';
 
 const TABLE = '.corvaneqivcmp_repeativetemplate';

@@ -2,7 +2,7 @@ import { digitsOf, isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
 import { formatAmount } from '../return-page/page/amount';
-import { controlOf } from '../return-page/page/find';
+import { controlOf } from '../return-page/page/element-models';
 import { all, isAmount, setText, textOf, type Target } from './elements';
 
 export const RUPEES = '₹ ';

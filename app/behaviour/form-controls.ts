@@ -7,7 +7,7 @@ import { recordAt, write } from '../brenn-core/return/place';
 import { currentReturn, returnChanged, state } from '../brenn-core/return/return-state';
 import { readWrittenDate } from '../brenn-core/texts/dates';
 import { amountIn, readAmount } from '../return-page/page/amount';
-import { controlOf, isKept, rowsOfTable, setRows } from '../return-page/page/find';
+import { controlOf, isDrawnByPage, rowsOfTable, setRows } from '../return-page/page/element-models';
 import { pageOnView } from '../return-page/page/page-on-view';
 import {
   all,
@@ -114,7 +114,7 @@ export function clearSilently(elements: HTMLElement[]) {
 
 /** Shows the hidden value of a date in the field beside it. Dates that the page renders are updated already. */
 export const reloadDatepicker = guarded(undefined, (source: Target) => {
-  for (const date of all(source).filter((element) => !isKept(element)) as HTMLInputElement[]) {
+  for (const date of all(source).filter((element) => !isDrawnByPage(element)) as HTMLInputElement[]) {
     const typed = inside(date.closest('[veskcomponent]'), 'input:not(.datepciker_src)');
     setTimeout(() => (typed as HTMLInputElement[]).forEach((field) => (field.value = date.value)));
   }

@@ -3,7 +3,7 @@ import { guarded } from '../../engine/members';
 import { currentRows } from '../brenn-core/return/place';
 import { currentReturn, state } from '../brenn-core/return/return-state';
 import { touch } from '../brenn-core/return/touching';
-import { controlOf, isKept } from '../return-page/page/find';
+import { controlOf, isDrawnByPage } from '../return-page/page/element-models';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { setCurrencyFormatter } from './amounts';
 import {
@@ -86,7 +86,7 @@ export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   for (const label of labels) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
   // Computed figures get the result of their formula again, whatever was written over it.
   computeAnew(labels.map(keyOf));
-  for (const label of labels.filter((label) => !isKept(label))) {
+  for (const label of labels.filter((label) => !isDrawnByPage(label))) {
     setText(label, String(state.localFormData[keyOf(label)] ?? ''));
     if (!isFigure(label)) continue;
     setCurrencyFormatter(label);

@@ -3,7 +3,7 @@ import { rowKey } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
-import { controlOf } from '../return-page/page/find';
+import { controlOf } from '../return-page/page/element-models';
 import { hook } from '../brenn-core/pages/page-hooks';
 import { amountTextIn, RUPEES } from './amounts';
 import { all, inside, isAmount, setText, type Target } from './elements';

@@ -6,7 +6,7 @@ import type { Row } from '../../engine/context';
 import { guarded } from '../../engine/members';
 import type { Group } from '../brenn-core/return/form';
 import { answersTo, type ShownOption } from '../brenn-core/return/options';
-import { controlOf } from '../return-page/page/find';
+import { controlOf } from '../return-page/page/element-models';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { cellsIn, lineOf, withoutMark } from '../return-page/table-files/csv';
 

@@ -11,10 +11,10 @@ import { prepareRowPage, recordAt } from '../brenn-core/return/place';
 import { currentReturn, state, type ErrorRecord } from '../brenn-core/return/return-state';
 import { t } from '../brenn-core/texts/translate';
 import { showMistakes } from '../return-page/table-files/csv-dialogs';
-import { isKept, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/find';
+import { isDrawnByPage, rowsOfTable, setRows, tableNamed, tableOf } from '../return-page/page/element-models';
 import { focusOn } from '../return-page/page/focus';
 import { pageOnView } from '../return-page/page/page-on-view';
-import { showErrors } from '../return-page/page/start';
+import { showErrors } from '../return-page/page/start-page';
 import { all, entityOf, inside, keyOf, TABLE, type Target } from './elements';
 import { getFormData, KeltoUtills } from './live';
 import { scriptTable, placeOf } from './not-drawn/script-table';
@@ -27,7 +27,7 @@ const tableBy = (id: string) => tableOf(elementOf(id));
 /** The tables of an entity that scripts have added. */
 const scriptTables = (entity: string) =>
   all(`${TABLE}[entityname="${CSS.escape(entity)}"]`)
-    .filter((table) => !isKept(table))
+    .filter((table) => !isDrawnByPage(table))
     .map((table) => scriptTable(table)!);
 
 /** The position of the row around an element; -1 outside of rows and in a new row. */
@@ -171,7 +171,7 @@ export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row 
     delete localFormData[key];
   });
   inside(popUp, `${TABLE}, [veskcomponent="true"]:has(.datepciker_src)`)
-    .filter((part) => !isKept(part))
+    .filter((part) => !isDrawnByPage(part))
     .forEach(take);
   return row;
 }
@@ -227,7 +227,7 @@ export const filterEmptyRows = guarded(
   undefined,
   () => {
     pageOnView()?.tables.forEach((table) => table.dropUnanswered());
-    for (const table of all(`${TABLE}[filter-empty-rows="true"]`).filter((table) => !isKept(table))) {
+    for (const table of all(`${TABLE}[filter-empty-rows="true"]`).filter((table) => !isDrawnByPage(table))) {
       const rows = rowsOfTable(entityOf(table));
       const given = inside(table, '[formcontrolname][default-value]').map(keyOf);
       const filled = filterEachArray(rows, table.getAttribute('iszerovalue') ?? 'false', given);

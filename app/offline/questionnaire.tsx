@@ -16,7 +16,7 @@ import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
 import { registerPage } from '../return-page/page/page-on-view';
 import { ReturnPage } from '../return-page/page/return-page';
-import { startScripts } from '../return-page/page/start';
+import { startScripts } from '../return-page/page/start-page';
 import { loadPage } from '../return-page/view';
 import { Screen } from '../shell/screen';
 

@@ -20,12 +20,12 @@ import { LeftOut } from './left-out';
 import { LongText } from './inputs/long-text';
 import { NothingToEnter } from './nothing-to-enter';
 import { SheetProvider } from './page/context';
-import { controlOf } from './page/find';
+import { controlOf } from './page/element-models';
 import { isInField, saveByEnter } from './page/focus';
 import { destinationOf, MISTAKES } from './page/leave-page';
 import { formAttributes } from './page/markup';
 import { ReturnPage } from './page/return-page';
-import { startPage } from './page/start';
+import { startPage } from './page/start-page';
 import { ReviewExits, ReviewTabs } from './review';
 
 export async function loadPage(id: string): Promise<PageData> {

@@ -3,14 +3,14 @@ import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { textMatcher } from '../../brenn-core/texts/text-search';
 import { t } from '../../brenn-core/texts/translate';
-import { isKept } from '../../return-page/page/find';
+import { isDrawnByPage } from '../../return-page/page/element-models';
 import { RUDUtils } from '../amounts';
 import { all, entityOf, inside, textOf, type Target } from '../elements';
 import { clearADropdownValue } from '../form-controls';
 
 const FORMATTED_AFTER = 10;
 
-const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isKept(element));
+const ofScripts = (elements: HTMLElement[]) => elements.filter((element) => !isDrawnByPage(element));
 
 /**
  * The value of the matching fields that a script has added, or the joined text of its labels; undefined if there are

@@ -3,7 +3,7 @@ import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { rowsIn } from '../../../engine/form-data';
 import { t } from '../../brenn-core/texts/translate';
-import { isKept } from '../../return-page/page/find';
+import { isDrawnByPage } from '../../return-page/page/element-models';
 import { updateCurrencyFormat } from '../amounts';
 import { all, entityOf, inside, keyOf, setShown } from '../elements';
 import { getFormData } from '../live';
@@ -38,7 +38,7 @@ export function fill(place: Element, rows: Row[]) {
 /** Shows the rows of an entity, or a note that there are none. */
 export const processSingleTable = guarded(undefined, (entity: string, id: string) => {
   const [body] = all(`[myid="${CSS.escape(id)}"]`);
-  if (!body || isKept(body)) return;
+  if (!body || isDrawnByPage(body)) return;
   const rows = rowsIn(getFormData(entity, true));
   fill(body, rows);
   const footer = body.nextElementSibling;

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { element, showPage, shownOf } from '../../test-page';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
-import { rowsOfTable } from '../../return-page/page/find';
+import { rowsOfTable } from '../../return-page/page/element-models';
 import { deletePending } from './handlers';
 
 vi.mock('../../brenn-core/gateway/bank-accounts', { spy: true });

@@ -2,7 +2,7 @@
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
-import { controlOf, isKept, rowsOfTable, setRows } from '../../return-page/page/find';
+import { controlOf, isDrawnByPage, rowsOfTable, setRows } from '../../return-page/page/element-models';
 import { all, inside, setOpen, setShown, setText, textOf } from '../elements';
 import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
@@ -113,7 +113,7 @@ export function onPercentageTyped(field: Element) {
 export function countLeft(field: HTMLInputElement) {
   const left = field.maxLength - field.value.length;
   const place = field.closest('.veskselectedelm') ?? field.closest('.vesk_remaining_characters_div');
-  if (left >= 0 && !isKept(field))
+  if (left >= 0 && !isDrawnByPage(field))
     inside(place, '.vesk_remaining_char_count').forEach((count) => setText(count, String(left)));
 }
 

@@ -1,7 +1,7 @@
 /** Labels for screen readers in markup that a script has added. The fields of pages have their labels already. */
 import type { Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
-import { isKept, setRows } from '../../return-page/page/find';
+import { isDrawnByPage, setRows } from '../../return-page/page/element-models';
 import { all, inside, textOf, type Target } from '../elements';
 import { getFormData } from '../live';
 import { focusFirstElementForModal } from '../tables';
@@ -31,7 +31,7 @@ function labelOf(box: Element, row: Element) {
 export const addAriaLabelToCheckbox = guarded(
   undefined,
   (row: Element) => {
-    if (isKept(row)) return;
+    if (isDrawnByPage(row)) return;
     const boxes = ['[type="checkbox"]', '.cust-checkbox'];
     const [box] = boxes.flatMap((kind) => inside(row, `${kind}[aria-labelledby]`));
     const label = box && labelOf(box, row);
@@ -61,7 +61,7 @@ export const aria_ReplaceAriaLabelText = guarded(undefined, (table: Target, row?
 
 /** Copies answers to the radio buttons that show them, and gives the icons of each row their own alternative text. */
 export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: Element) => {
-  if (isKept(table)) return;
+  if (isDrawnByPage(table)) return;
   const written = table.getAttribute('default-data-radiovalues');
   const entity = table.getAttribute('formarrayname') ?? '';
   const rows = getFormData(entity, true) as Row[] | null;
@@ -75,7 +75,7 @@ export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: E
       rows.map((row) => ({ ...row, ...Object.fromEntries(copied(row)) })),
     );
   }
-  const brought = all('.veskselectedelm').filter((row) => !isKept(row));
+  const brought = all('.veskselectedelm').filter((row) => !isDrawnByPage(row));
   brought.forEach((row, i) => {
     for (const icon of inside(row, '[popover="true"][aria_alt]')) {
       const texts = [...icon.getAttribute('aria_alt')!.matchAll(/(["'])(.*?)\1/g)];

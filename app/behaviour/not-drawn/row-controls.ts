@@ -3,7 +3,7 @@ import { guarded } from '../../../engine/members';
 import { state } from '../../brenn-core/return/return-state';
 import { onView } from '../../brenn-core/pages/on-view';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
-import { isKept, rowsOfTable, setRows } from '../../return-page/page/find';
+import { isDrawnByPage, rowsOfTable, setRows } from '../../return-page/page/element-models';
 import type { PageHook } from '../../return-page/page/page-on-view';
 import { all, entityOf, inside, setOpen, setShown, setText, TABLE } from '../elements';
 import { clearADropdownValue, patchValueToForm } from '../form-controls';
@@ -24,7 +24,7 @@ const inTable = <E extends HTMLElement>(work: (control: E, table: HTMLElement) =
   guarded(undefined, (control: E) => {
     const id = control.getAttribute('mappedrepetitve');
     const table = id ? document.getElementById(id) : control.closest<HTMLElement>(TABLE);
-    if (table && !isKept(table)) work(control, table);
+    if (table && !isDrawnByPage(table)) work(control, table);
   });
 
 /** Opens the pop-up of a table for a new row. */

@@ -1,7 +1,7 @@
 import type { Row } from '../../../engine/context';
 import type { Place } from '../../brenn-core/return/place';
 import { callACallbackFunction, hook } from '../../brenn-core/pages/page-hooks';
-import { rowOf, rowsOfTable, setRows } from '../../return-page/page/find';
+import { rowOf, rowsOfTable, setRows } from '../../return-page/page/element-models';
 import { entityOf, inside, keyOf, setShown, setText, TABLE } from '../elements';
 import { fill } from './filled-tables';
 

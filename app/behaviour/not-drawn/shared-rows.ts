@@ -3,7 +3,7 @@ import type { FormData, Row } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { currentRows } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
-import { setRows } from '../../return-page/page/find';
+import { setRows } from '../../return-page/page/element-models';
 import { all, entityOf, inside } from '../elements';
 
 /** Renames the keys of a row from one entity to another. */

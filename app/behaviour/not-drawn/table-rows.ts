@@ -6,7 +6,7 @@ import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
-import { isKept } from '../../return-page/page/find';
+import { isDrawnByPage } from '../../return-page/page/element-models';
 import { all, entityOf, inside, setDisabled, setShown, setText, TABLE } from '../elements';
 import { KeltoUtills } from '../live';
 import { editHandler, isMaxCountExceed, paginationHandler, removeHandler, romanize } from '../tables';
@@ -15,10 +15,10 @@ import { addAriaLabelToCheckbox } from './labels';
 
 /** Wraps a function for tables that a script has added; tables of pages are skipped. */
 const ofScripts = <A extends unknown[]>(work: (table: Element, ...more: A) => void) =>
-  guarded(undefined, (table: Element, ...more: A) => void (isKept(table) || work(table, ...more)));
+  guarded(undefined, (table: Element, ...more: A) => void (isDrawnByPage(table) || work(table, ...more)));
 
 const naming = (attribute: string, value: string | null | undefined) =>
-  value ? all(`[${attribute}="${CSS.escape(value)}"]`).filter((element) => !isKept(element)) : [];
+  value ? all(`[${attribute}="${CSS.escape(value)}"]`).filter((element) => !isDrawnByPage(element)) : [];
 
 /** The number of a row in the style of its table. */
 function serial(number: number, style: string) {
@@ -54,7 +54,7 @@ export const toggleNgAddButton = ofScripts((table, enable: boolean, id?: string,
   const ways = naming('update-page-data', id).filter(
     (way) => !way.matches('.vesk_editrepetitive, .editButton'),
   );
-  const others = ways.length > 0 ? ways : all('.addDetailsButton').filter((button) => !isKept(button));
+  const others = ways.length > 0 ? ways : all('.addDetailsButton').filter((button) => !isDrawnByPage(button));
   const buttons = own ? [own] : others;
   if (!own || isFull || enable) setDisabled(buttons, isFull);
   if (!isDeletion || buttons[0]?.closest('.grayOn')) return;

@@ -8,7 +8,7 @@ import { WarningCauses } from '../inputs/warning-causes';
 import { Paging } from '../inputs/paging';
 import { usePage } from '../page/context';
 import { focusOn, ignoreHeldKey } from '../page/focus';
-import { Parts } from '../page/parts';
+import { Pagination } from '../page/pagination';
 import {
   inPageOrder,
   showOnArrival,
@@ -303,7 +303,7 @@ interface OtherRowsProps {
 
 /** Links to the other rows with the same finding. They are paged, so that thousands take no more room than a few. */
 function OtherRows({ records, ways, rowOf, follow }: OtherRowsProps) {
-  const parts = useMemo(() => new Parts(() => records.length), [records.length]);
+  const parts = useMemo(() => new Pagination(() => records.length), [records.length]);
   return (
     <div class="other-rows">
       <span>{t('Other rows:')}</span>

@@ -7,9 +7,9 @@ import { Answer, Said } from '../inputs/answer';
 import { LongText } from '../inputs/long-text';
 import { Messages, useShowsError } from '../inputs/messages';
 import { usePage, useSheet, useTitle } from '../page/context';
-import { showsControl } from '../page/find';
+import { showsControl } from '../page/element-models';
 import { firstInput, focusOn } from '../page/focus';
-import { Frame } from '../page/frame';
+import { ScrollingFrame } from '../page/scrolling-frame';
 import { moveByArrows } from './arrows';
 
 /** A table of amounts in which every cell is a field, labelled by the headings of its row and its column. */
@@ -20,7 +20,7 @@ export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
   const title = useTitle();
   const width = columns.length > 5 ? 'many' : columns.length > 3 ? 'several' : 'few';
   return (
-    <Frame class={`grid-frame ${width}`} labelledBy={title}>
+    <ScrollingFrame class={`grid-frame ${width}`} labelledBy={title}>
       <table
         class="grid"
         aria-labelledby={title}
@@ -46,7 +46,7 @@ export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
           })}
         </tbody>
       </table>
-    </Frame>
+    </ScrollingFrame>
   );
 }
 

@@ -4,7 +4,7 @@ import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
-import { setRows, tableNamed } from '../page/find';
+import { setRows, tableNamed } from '../page/element-models';
 
 /**
  * The tables of Schedule K, each with the relation codes of Part A whose persons it lists. Shareholders belong in

@@ -4,7 +4,7 @@ import { Answer } from '../inputs/answer';
 import { LongText } from '../inputs/long-text';
 import { mayHaveMessages, Messages, useShowsError } from '../inputs/messages';
 import { useElements, useSheet } from '../page/context';
-import { showsControl } from '../page/find';
+import { showsControl } from '../page/element-models';
 
 /** Yes/no questions below each other. The details that an answer requires open below its question. */
 export const Questions = ({ elements }: QuestionsData) => (

@@ -9,7 +9,7 @@ import { LongText } from '../inputs/long-text';
 import { Messages, useShowsError } from '../inputs/messages';
 import { WithSchedules } from '../inputs/schedule-links';
 import { usePage, useSheet } from '../page/context';
-import { showsControl } from '../page/find';
+import { showsControl } from '../page/element-models';
 import { moveByArrows } from './arrows';
 import { nilSums, partsOf } from './nil-parts';
 

@@ -5,7 +5,7 @@ import { answersTo } from '../../brenn-core/return/options';
 import { inEverydayWords } from '../../brenn-core/texts/everyday';
 import { t } from '../../brenn-core/texts/translate';
 import { useAnswer, usePage, useSheet } from '../page/context';
-import { showsControl } from '../page/find';
+import { showsControl } from '../page/element-models';
 import { Figure } from './answer';
 import { Input } from './input';
 import { LongText } from './long-text';

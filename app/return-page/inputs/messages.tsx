@@ -83,7 +83,7 @@ function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
       class="leave-as-entered"
       aria-describedby={text}
       onKeyDown={ignoreHeldKey}
-      onClick={() => void page.sayRight(host, warning)}
+      onClick={() => void page.leaveAsEntered(host, warning)}
     >
       {t('Leave it as entered')}
     </button>
@@ -92,8 +92,8 @@ function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
 
 /** The message from which the user followed a link to this answer, shown until he changes it. */
 export function FollowedMessage({ host }: { host: Control | Table }) {
-  const { calledFor } = useSheet().page;
-  const called = calledFor.value;
+  const { followedMessage } = useSheet().page;
+  const called = followedMessage.value;
   const name = host instanceof Control ? host.field.key : host.name;
   if (called?.field !== name || called.value !== JSON.stringify(host.value)) return null;
   const { text, warning } = called;

@@ -1,10 +1,10 @@
 import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { t } from '../../brenn-core/texts/translate';
-import type { Parts } from '../page/parts';
+import type { Pagination } from '../page/pagination';
 
 /** The controls for paging through a long list. */
-export function Paging({ parts, id }: { parts: Parts; id: string }) {
-  if (!parts.areNeeded) return null;
+export function Paging({ parts, id }: { parts: Pagination; id: string }) {
+  if (!parts.isNeeded) return null;
   const { current, count, size, sizes } = parts;
   return (
     <nav class="paging" aria-label={t('Pages of the table')}>

@@ -4,7 +4,7 @@ import '../../test-globals';
 import { amountFault, formatAmount, isOfAmount, readAmount, readRounded, regroup } from '../page/amount';
 import { cleanCode } from '../../brenn-core/texts/codes';
 import { dayText, readDate, readWrittenDate, withStrokes } from '../../brenn-core/texts/dates';
-import { Parts } from '../page/parts';
+import { Pagination } from '../page/pagination';
 
 test.each([
   ['1234567', {}, '12,34,567', 1234567],
@@ -131,7 +131,7 @@ test('a stroke follows the day and the month, and never another one', () => {
 
 test('a list that gets shorter shows its last part', () => {
   let length = 60;
-  const parts = new Parts(() => length);
+  const parts = new Pagination(() => length);
   const list = Array.from({ length }, (_, i) => i);
   parts.reveal(55);
   expect([parts.first, parts.of(list).length, parts.count.value]).toEqual([50, 10, 3]);
@@ -139,7 +139,7 @@ test('a list that gets shorter shows its last part', () => {
   expect([parts.first, parts.count.value]).toEqual([50, 6]);
   length = 3;
   parts.showAtOnce(25);
-  expect([parts.first, parts.count.value, parts.areNeeded]).toEqual([0, 1, false]);
+  expect([parts.first, parts.count.value, parts.isNeeded]).toEqual([0, 1, false]);
 });
 
 afterEach(() => vi.unstubAllEnvs());

@@ -6,7 +6,7 @@ import { ruleState } from '../../../engine/rules/state';
 import { chapters } from '../../brenn-core/return/contents';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { showPage } from '../../test-page';
-import { showErrors } from './start';
+import { showErrors } from './start-page';
 import { isFoundOn, showOnArrival, wayTo } from './follow-error';
 
 test('a finding leads to the first page that is in the return, else to the tick that brings one', () => {
@@ -40,7 +40,7 @@ test('scripts are told the row of a mistake also where another page has the cure
   expect(state).toMatchObject({ invalidEntityName: 'Loan', invalidEntityIndex: 2, validateAllFields: true });
   showErrors(page);
   expect(state).toMatchObject({ invalidEntityName: undefined, validateAllFields: false });
-  expect([state.formData.ITRsRepetative_isPageLevel, page.calledFor.value?.field]).toEqual([
+  expect([state.formData.ITRsRepetative_isPageLevel, page.followedMessage.value?.field]).toEqual([
     true,
     'Tax_Check',
   ]);

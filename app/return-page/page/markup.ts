@@ -1,6 +1,6 @@
 import type { BlockData, FieldData } from '../../../form/define';
 import { hasInput } from '../../brenn-core/return/form';
-import { keeps } from './find';
+import { showsReturn } from './element-models';
 import type { Table } from './table';
 
 /**
@@ -13,7 +13,7 @@ export const formAttributes = (page: string): Attributes => ({ page_formname: `$
 
 /** Elements that depend on the answers, or that scripts must find; while greyed, they cannot be answered. */
 export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean) => ({
-  ref: keeps,
+  ref: showsReturn,
   class: `block ${className} ${open ? '' : 'grayOn'}`,
   id,
   myid: id,
@@ -63,7 +63,7 @@ export const boundAttributes = ({ from, until }: FieldData): Attributes => ({
 
 /** A value for reading. */
 export const valueAttributes = (field: FieldData) => ({
-  ref: keeps,
+  ref: showsReturn,
   class: 'interpolation',
   entityname: field.entity,
   name: field.name,

@@ -24,7 +24,7 @@ import { markFormGroupTouchedForm } from '../../brenn-core/return/touching';
 import { takeUnsavedRow } from '../../brenn-core/return/unsaved-rows';
 import { formDataService } from '../../brenn-core/services';
 import { pageCreated } from '../../brenn-core/pages/page-events';
-import { asCounted, lastOfAll } from './counted';
+import { keysInScriptOrder, byCountedLast } from './control-order';
 import { drawn, enter } from './focus';
 import { goToMistakes, goToPage, leaveByButton, leavePage, openPageFrom } from './leave-page';
 import { pageOnView, registerPage } from './page-on-view';
@@ -72,7 +72,7 @@ export class ReturnPage {
   /** The user came from the list of mistakes to correct one, and goes back there. */
   readonly isMending = signal(false);
   /** The message that brought the user to a field or table; it is shown there until the value, kept as JSON, changes. */
-  readonly calledFor = signal<
+  readonly followedMessage = signal<
     { field: string; value: string; text: string; warning?: SaidWarning } | undefined
   >(undefined);
   /** The message that brought the user here, if its field is hidden on the page now. */
@@ -190,7 +190,7 @@ export class ReturnPage {
   /** The controls of one table row; without values they hold the initial ones. */
   newRow(table: string, values?: Row, place: Place = { table, index: -1 }) {
     const { fields, controls: held = fields } = this.definition.tables[table];
-    const controls = held.toSorted(lastOfAll).map((field) => {
+    const controls = held.toSorted(byCountedLast).map((field) => {
       const control = this.newControl(field, place);
       if (values) control.show(values[field.sameAs ?? field.key] ?? null);
       return [field.key, control];
@@ -235,17 +235,17 @@ export class ReturnPage {
   /** Puts the form's controls into the order by which scripts address them, which may differ from the order on the screen. */
   private countControls() {
     const members: Group['controls'] = Object.assign({}, ...this.sheets.map(({ members }) => members));
-    for (const key of asCounted(members, this.definition.countedFirst)) {
+    for (const key of keysInScriptOrder(members, this.definition.countedFirst)) {
       delete this.form.controls[key];
       this.form.controls[key] = members[key];
     }
   }
 
   /** The user leaves an answer or table as entered: its warning is not shown again until the answer or the warning changes. */
-  async sayRight(member: Control | Table, warning: SaidWarning) {
+  async leaveAsEntered(member: Control | Table, warning: SaidWarning) {
     if (!this.isOnView) return;
     callRight(warning);
-    this.calledFor.value = undefined;
+    this.followedMessage.value = undefined;
     member.dirty = true;
     returnChanged();
     this.settle([SAID_RIGHT]);

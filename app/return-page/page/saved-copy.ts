@@ -3,7 +3,7 @@ import { isAway, recordAt, type Place } from '../../brenn-core/return/place';
 import { currentReturn, lookUp, rowsOf, state, workingCopy } from '../../brenn-core/return/return-state';
 import { reconcileReturn } from '../../brenn-core/return/schedules';
 import { keepUnsavedRow } from '../../brenn-core/return/unsaved-rows';
-import { asRowOf } from './moves';
+import { asRowOf } from './move-row';
 import { hasNewAnswers } from './new-answers';
 import type { ReturnPage } from './return-page';
 import { arrangeReturn, compute, followTick } from './settle';

@@ -7,7 +7,7 @@ import { isAway, recordAt, rowView, write } from '../../brenn-core/return/place'
 import { currentReturn, lookUp, state, workingCopy } from '../../brenn-core/return/return-state';
 import { arrange, holds } from '../../brenn-core/return/rules';
 import { computeView } from '../../brenn-core/return/schedules';
-import { moveRowTo } from './moves';
+import { moveRowTo } from './move-row';
 import { hasNewAnswers } from './new-answers';
 import type { ReturnPage } from './return-page';
 import type { Table } from './table';

@@ -9,7 +9,7 @@ import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { firstInput, focusOn } from './focus';
-import { Parts } from './parts';
+import { Pagination } from './pagination';
 import type { ReturnPage } from './return-page';
 import { RowEditor } from './row-editor';
 import { validatorOf } from './validator';
@@ -34,7 +34,7 @@ export class Table extends List {
     const { only } = this.definition;
     return only ? all.filter(({ row }) => holds(only, currentReturn(), row, [this.name])) : all;
   });
-  readonly parts: Parts = new Parts(
+  readonly parts: Pagination = new Pagination(
     () => this.records.value.length,
     () => this.page.settle(),
   );

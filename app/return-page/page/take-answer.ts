@@ -19,7 +19,7 @@ export function takeAnswer(page: ReturnPage, control: Control, answer: unknown) 
   if (!page.isOnView || isOld || computed || isAway(lookUp, place)) return page.settle();
   write({ [key]: answer, [sameAs]: answer, ...owned }, place);
   if (answer === null && isProposedAnswer(sameAs)) declineProposal(sameAs, place);
-  page.settle([key, sameAs, ...(answer ? replaceBy(page, key, place) : [])]);
+  page.settle([key, sameAs, ...(answer ? setAsideReplaced(page, key, place) : [])]);
 }
 
 /**
@@ -36,7 +36,7 @@ function declineProposal(key: string, place?: Place) {
  * Sets aside the answers that a new answer replaces; they come back once their block is open again. If the page was opened
  * with both, both stay: the user only corrects one of them, and may have emptied it first.
  */
-function replaceBy({ sheet, before }: ReturnPage, key: string, place?: Place): string[] {
+function setAsideReplaced({ sheet, before }: ReturnPage, key: string, place?: Place): string[] {
   const old = recordAt(before, place);
   const blocks = allOf(sheet.elements).filter((element) => {
     if (element.is !== 'block' || !element.replacedBy?.includes(key)) return false;

@@ -16,7 +16,7 @@ export function boundsOf({ from = '', until = '' }: FieldData, view: FormData, r
   return { min: day(from), max: day(until) };
 }
 
-const told = (text: string, values: Record<string, string | number>) => ({
+const errorSaying = (text: string, values: Record<string, string | number>) => ({
   errors: { msg: t(text, values), isValid: true },
   warnings: null,
 });
@@ -29,9 +29,11 @@ export function validatorOf(field: FieldData): Validator {
   return (value, row, view = currentReturn()) => {
     const { min, max } = boundsOf(field, view, row);
     const text = String(value ?? '');
-    if (text && min && text < min) return told('This date must not be before {day}.', { day: dateText(min) });
-    if (text && max && text > max) return told('This date must not be after {day}.', { day: dateText(max) });
-    if (text.length > length) return told('This text has more than {length} characters.', { length });
+    if (text && min && text < min)
+      return errorSaying('This date must not be before {day}.', { day: dateText(min) });
+    if (text && max && text > max)
+      return errorSaying('This date must not be after {day}.', { day: dateText(max) });
+    if (text.length > length) return errorSaying('This text has more than {length} characters.', { length });
     return judge(value, row, view);
   };
 }

@@ -4,8 +4,8 @@ import { unmask } from '../../brenn-core/dialogs/busy';
 import { onNavigationStart } from '../../brenn-core/platform/router';
 import { t } from '../../brenn-core/texts/translate';
 import { Paging } from '../inputs/paging';
-import { Frame } from '../page/frame';
-import { Parts } from '../page/parts';
+import { ScrollingFrame } from '../page/scrolling-frame';
+import { Pagination } from '../page/pagination';
 import type { Mistake } from './csv';
 
 /** The element that holds these dialogs, since they belong to no page. */
@@ -68,13 +68,13 @@ function byColumn(mistakes: Mistake[]) {
 export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
 function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
-  const parts = useMemo(() => new Parts(() => mistakes.length), []);
+  const parts = useMemo(() => new Pagination(() => mistakes.length), []);
   const columns = useMemo(() => byColumn(mistakes).join('; '), []);
   return (
     <CsvDialog label={t('Mistakes in the file')} title={t('Mistakes in the file')}>
       <p>{t('Nothing was read. Correct these places in the file and read it again.')}</p>
-      {parts.areNeeded && columns && <p>{t('Mistakes by column: {columns}', { columns })}</p>}
-      <Frame class="table-frame">
+      {parts.isNeeded && columns && <p>{t('Mistakes by column: {columns}', { columns })}</p>}
+      <ScrollingFrame class="table-frame">
         <table class="table" id="corvaneqivcmp_repeativetemplate_38">
           <thead>
             <tr>
@@ -103,7 +103,7 @@ function Mistakes({ mistakes }: { mistakes: Mistake[] }) {
             ))}
           </tbody>
         </table>
-      </Frame>
+      </ScrollingFrame>
       <Paging parts={parts} id="csv-mistakes-page-size" />
     </CsvDialog>
   );

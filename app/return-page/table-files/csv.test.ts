@@ -12,7 +12,7 @@ import {
 } from '../../behaviour/table-files';
 import { renderErrors } from '../../behaviour/tables';
 import { showCSVError } from './csv-dialogs';
-import { showsControl } from '../page/find';
+import { showsControl } from '../page/element-models';
 
 /** A table that exists only as markup. Its first row defines the columns. */
 function table(attributes = '') {

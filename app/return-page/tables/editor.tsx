@@ -3,7 +3,7 @@ import { ask } from '../../brenn-core/dialogs/ask';
 import { t } from '../../brenn-core/texts/translate';
 import { callOverride } from '../../brenn-core/pages/page-hooks';
 import { SheetProvider, useElements } from '../page/context';
-import { showsRow } from '../page/find';
+import { showsRow } from '../page/element-models';
 import { firstInput, focusOn, saveByEnter } from '../page/focus';
 import { Heading } from '../page/heading';
 import { editorAttributes, editorId } from '../page/markup';

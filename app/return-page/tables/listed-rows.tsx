@@ -9,8 +9,8 @@ import { Input } from '../inputs/input';
 import { mayHaveMessages, Messages } from '../inputs/messages';
 import { Value } from '../inputs/value';
 import { SheetProvider, useElements } from '../page/context';
-import { showsRow } from '../page/find';
-import { Frame } from '../page/frame';
+import { showsRow } from '../page/element-models';
+import { ScrollingFrame } from '../page/scrolling-frame';
 import type { Table } from '../page/table';
 import { columnClass } from '../page/value-text';
 import { RowBlock, RowButtons } from './row-buttons';
@@ -49,7 +49,7 @@ interface Props {
 
 function AsTable({ table, fields, rows }: Props) {
   return (
-    <Frame class="table-frame" labelledBy={table.labelledBy}>
+    <ScrollingFrame class="table-frame" labelledBy={table.labelledBy}>
       <table class="table vesk_table_repeatative">
         <thead>
           <tr>
@@ -87,7 +87,7 @@ function AsTable({ table, fields, rows }: Props) {
           ))}
         </tbody>
       </table>
-    </Frame>
+    </ScrollingFrame>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import type { Place } from '../../brenn-core/return/place';
 import { t } from '../../brenn-core/texts/translate';
-import { showsRow } from '../page/find';
+import { showsRow } from '../page/element-models';
 import type { Table } from '../page/table';
 import { Tick } from './ticks';
 

@@ -4,7 +4,7 @@ import { LongText } from '../inputs/long-text';
 import { FollowedMessage } from '../inputs/messages';
 import { Paging } from '../inputs/paging';
 import { LevelProvider, useLevel, useSheet } from '../page/context';
-import { showsTable } from '../page/find';
+import { showsTable } from '../page/element-models';
 import { Heading } from '../page/heading';
 import { addAttributes, tableAttributes } from '../page/markup';
 import type { Table } from '../page/table';

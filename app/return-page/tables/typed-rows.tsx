@@ -2,9 +2,9 @@ import type { FieldData } from '../../../form/define';
 import { hasInput, type Control, type Group } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
 import { ControlView } from '../inputs/field';
-import { showsRow } from '../page/find';
+import { showsRow } from '../page/element-models';
 import { saveByEnter } from '../page/focus';
-import { Frame } from '../page/frame';
+import { ScrollingFrame } from '../page/scrolling-frame';
 import type { Table } from '../page/table';
 import { columnClass } from '../page/value-text';
 import { RowBlock, RowButtons } from './row-buttons';
@@ -38,7 +38,7 @@ interface Props {
 function InTable({ table, inputs, checks }: Props) {
   const id = `${table.name}-list`;
   return (
-    <Frame class="table-frame" labelledBy={table.labelledBy}>
+    <ScrollingFrame class="table-frame" labelledBy={table.labelledBy}>
       <table class="table typed vesk_table_repeatative">
         <thead>
           <tr>
@@ -82,7 +82,7 @@ function InTable({ table, inputs, checks }: Props) {
           })}
         </tbody>
       </table>
-    </Frame>
+    </ScrollingFrame>
   );
 }
 

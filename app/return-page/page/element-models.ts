@@ -36,12 +36,13 @@ export const rowOf = rows.of;
 /** The table around an element. */
 export const tableOf = tables.of;
 
-const kept = new WeakSet<Element>();
+const drawn = new WeakSet<Element>();
 /** Notes an element that shows the return, though there is nothing in it to be changed. */
-export const keeps = (element: Element | null) => void (element && kept.add(element));
+export const showsReturn = (element: Element | null) => void (element && drawn.add(element));
 
 /** Whether the page keeps an element as the return is. What a script has brought is left to the scripts. */
-export const isKept = (element: Element) => kept.has(element) || !!(controlOf(element) ?? tableOf(element));
+export const isDrawnByPage = (element: Element) =>
+  drawn.has(element) || !!(controlOf(element) ?? tableOf(element));
 
 /** The table of an entity, while it is on view. */
 export const tableNamed = (entity: string): Table | undefined =>

@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** Lets a table scroll once it is wider than its place. By keyboard, too: what is only read in it takes no focus. */
-export function Frame({ class: className, labelledBy, children }: Props) {
+export function ScrollingFrame({ class: className, labelledBy, children }: Props) {
   const element = useRef<HTMLDivElement>(null);
   const [scrolls, setScrolls] = useState(false);
   useLayoutEffect(() => {

@@ -4,7 +4,7 @@ const SIZES = [10, 25, 50, 100];
 const USUAL = 25;
 
 /** Which part of a long list is on view. */
-export class Parts {
+export class Pagination {
   readonly sizes = SIZES;
   readonly size = signal(USUAL);
   readonly #wanted = signal(0);
@@ -26,7 +26,7 @@ export class Parts {
     return this.current.value * this.size.value;
   }
   /** Whether there is anything to turn or to choose. */
-  get areNeeded() {
+  get isNeeded() {
     return this.count.value > 1 || this.size.value > USUAL;
   }
   of<T>(list: T[]): T[] {

@@ -3,11 +3,11 @@ import { Control, type Group } from '../../brenn-core/return/form';
 import { Table } from './table';
 
 /** Sorts fields: what the form does not have comes behind the rest, for scripts that go by position. */
-export const lastOfAll = (one: FieldData, other: FieldData) =>
+export const byCountedLast = (one: FieldData, other: FieldData) =>
   Number(!!one.countedLast) - Number(!!other.countedLast);
 
 /** The keys of controls and tables in the order in which scripts count them, wherever they are drawn. */
-export function asCounted(members: Group['controls'], first: string[] = []): string[] {
+export function keysInScriptOrder(members: Group['controls'], first: string[] = []): string[] {
   const keys = Object.keys(members);
   const drawn = new Map(keys.map((key, position) => [key, position]));
   const placeOf = (key: string): number => {

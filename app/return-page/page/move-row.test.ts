@@ -24,7 +24,7 @@ import type { Control } from '../../brenn-core/return/form';
 import { prepareRowPage } from '../../brenn-core/return/place';
 import { startReturn, state } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
-import { asRowOf } from './moves';
+import { asRowOf } from './move-row';
 import { ReturnPage } from './return-page';
 
 vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({

@@ -110,7 +110,7 @@ export function showErrors(page: ReturnPage) {
   page.isMending.value = true;
   const cure = page.form.controls[errPath];
   if (state.errIsOfAnother && cure)
-    page.calledFor.value = {
+    page.followedMessage.value = {
       field: errPath,
       value: JSON.stringify(cure.value),
       text: errText,
@@ -168,5 +168,10 @@ async function showField(page: ReturnPage, rows: { table: string; index: number 
   await focusOn(() => (page.unshownFault.value ? document.getElementById('unshown-fault') : place()));
   const told = control instanceof Control && control.nativeElement;
   if (meant?.nativeElement && told && isFar(meant.nativeElement, told))
-    page.calledFor.value = { field: meant.field.key, value: JSON.stringify(meant.value), text, warning };
+    page.followedMessage.value = {
+      field: meant.field.key,
+      value: JSON.stringify(meant.value),
+      text,
+      warning,
+    };
 }
