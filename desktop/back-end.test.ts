@@ -229,7 +229,7 @@ test('files that the store would not write so are told, hide no record, and stay
   expect((await ask('/getPrefill', {})).data).toEqual([]);
   expect((await ask('/getAcknowledgement', name)).data).toHaveLength(1);
 
-  // A folder in the place of a new file is not emptied for it.
+  // A folder that has the name of a new file is not deleted, so saving fails.
   expect((await ask('/saveDraft', { ...draft, data: 'x2' })).status).toBe(500);
   expect((await ask('/saveDraft', { ...draft, pan: 'AAATA9999A' })).status).toBe(500);
   await ask('/deleteAckRecord', filed);
@@ -246,7 +246,7 @@ test('a page stores its state only over those that it knows, however another has
     (await ask('/saveDraft', { ...draft, stateId, over: [...over, stateId] })).status;
   const begin = async (stateId: string) => (await ask('/saveDraft', { ...draft, stateId })).status;
   expect(await begin('first')).toBe(200);
-  // Its reply is lost, and it is sent again; the one before comes late.
+  // The reply is lost, so the page saves again. An older request that arrives late is refused.
   expect([await save('second', 'first'), await save('second', 'first')]).toEqual([200, 200]);
   expect(await save('late', 'first')).toBe(412);
   utimesSync(file, 1, 1);
@@ -267,7 +267,7 @@ test('a page stores its state only over those that it knows, however another has
     await remove();
     expect([await save('fourth', 'third'), await begin('fourth')]).toEqual([412, 200]);
   }
-  // Nobody is kept from storing anew what is damaged or lost.
+  // A damaged or missing draft can always be overwritten.
   writeFileSync(file, '');
   expect(await save('fifth')).toBe(200);
   rmSync(file);
@@ -296,7 +296,7 @@ test('each draft whose place another return takes is kept, and comes back as the
   await save('slip 1');
   kept.push(await save('slip 2'));
   kept.push(await save('imported 1', '/saveOnlineDraft'));
-  // Scripts name no state, and may store again and again. Not every disk has links.
+  // Scripts send no state, and may save repeatedly. This also works on disks without hard links.
   vi.mocked(linkSync).mockImplementationOnce(() => {
     throw new Error('not supported');
   });
@@ -307,7 +307,7 @@ test('each draft whose place another return takes is kept, and comes back as the
   expect((await ask('/checkRecord', {})).data).toHaveLength(1);
   expect((await ask('/getDraft', {})).strangers.names).toEqual([]);
 
-  // One that can't be stored replaces nothing.
+  // A draft that can't be stored replaces nothing.
   mkdirSync(`${own}.new/full`, { recursive: true });
   expect((await ask('/saveDraft', { ...draft, stateId: 'waiting 1' })).status).toBe(500);
   rmSync(`${own}.new`, { recursive: true });
@@ -324,7 +324,7 @@ test('each draft whose place another return takes is kept, and comes back as the
   expect(stored()).toBe('{}\nof an earlier version');
   expect((await known()).former).toBeUndefined();
 
-  // The program was killed before the newer draft took its place.
+  // The program was killed before the newer draft had replaced the old one.
   await save('newer 1');
   rmSync(own);
   linkSync(join(records, formers()[0]!), own);
@@ -432,7 +432,7 @@ test('keeps acknowledgements by return, the newest last', async () => {
   expect((await ask('/getAcknowledgement', { ...name, itrType: 'itr5' })).data).toEqual([]);
   utimesSync(join(records, '123.acknowledgement'), 1, 1);
   await ask('/saveAcknowledgement', { ...acknowledgement, Ack_number: '045' });
-  // Its number does not make another return the filed one.
+  // The same acknowledgement number doesn't mark another return as filed.
   await ask('/saveAcknowledgement', { ...acknowledgement, pan: 'AAATB1234B', transactionNo: 'T2' });
   const { data } = await ask('/getAcknowledgement', name);
   expect(data.map(({ Ack_number }: typeof acknowledgement) => Ack_number)).toEqual(['123', '045']);

@@ -129,7 +129,7 @@ const formData = {
   Zero: 0,
 };
 
-/** Puts a command of this name before the machine's own; it notes what it was given. */
+/** Replaces a system command by a script that records its input. */
 function fake(name: string, script: string) {
   writeFileSync(join(tools, name), `#!/bin/sh\n${script}\n`);
   chmodSync(join(tools, name), 0o755);

@@ -61,7 +61,7 @@ test.each([
   keepSpareKey(dataFolder);
   save('AAATA2222A', draftKey);
 
-  // Whoever puts their key in the place of the new one loses nothing either.
+  // If the user replaces the new key by his own one, no return is lost either.
   writeFileSync(file, 'another key 1234');
   expect(open()).toEqual({ draftKey: 'another key 1234', lockedReturns: [] });
 });

@@ -46,7 +46,7 @@ test('a kill in the middle of saves loses no draft that was reported as saved', 
     }
     expect((await ask(key, '/getDraft', {})).data.length).toBeGreaterThanOrEqual(stored.size);
 
-    // One of the saves ends the program while the others are under way.
+    // Each round kills the program during one of the saves, while others are still running.
     let savesLeft = 3 + Math.random() * 10;
     const saveOn = async (pan: string) => {
       while (!child.killed) {
@@ -93,7 +93,7 @@ test('two starts at once end in one program, and its files are for the user alon
     for (const name of ['.', ...readdirSync(program.dataFolder, { recursive: true, encoding: 'utf8' })])
       expect(statSync(join(program.dataFolder, name)).mode & 0o077, name).toBe(0);
 
-  // What comes after a page has asked, and before its WebSocket is there, waits for that.
+  // Messages that arrive between the last poll of a page and its WebSocket are kept for the WebSocket.
   const reload = { message: 'reload', details: [] };
   await ask(key!, '/shell/missed');
   await ask(key!, '/shell/reload', {});
@@ -126,7 +126,7 @@ test('a copy of the data folder is a program of its own while the original runs'
   const key = keyIn(await original.nextLine());
   const copy = `${program.dataFolder} copy`;
   cpSync(program.dataFolder, copy, { recursive: true });
-  // Not every Node.js copies who may open a folder.
+  // Some versions of Node.js don't copy the permissions of a folder.
   chmodSync(copy, 0o700);
 
   const onItsPort = await program.start({ ITR7_DESK_WINDOW: 'none', ITR7_DESK_DATA: copy });

@@ -28,7 +28,7 @@ const newer = '99.0.0';
 let program: Awaited<ReturnType<typeof testProgram>>;
 let server: Server;
 let updates: string;
-/** What lies at the address for updates. */
+/** The files at the address for updates. */
 let offered: Record<string, Buffer> = {};
 let genuine: Record<string, Buffer>;
 
@@ -48,7 +48,7 @@ afterAll(() => {
 });
 beforeEach(() => void (offered = { ...genuine }));
 
-/** A build of the program that calls itself by another version. */
+/** Builds the program with another version number. */
 function builtAs(name: string): string {
   const folder = join(program.folder, name);
   cpSync(program.built, join(folder, 'desktop'), { recursive: true });
@@ -59,7 +59,7 @@ function builtAs(name: string): string {
   return folder;
 }
 
-/** A signed update that was not made by our build. */
+/** A correctly signed update with any files, unlike those that our build creates. */
 function handMade(files: [path: string, content: string][]): Record<string, Buffer> {
   const content = gzipSync(JSON.stringify(files));
   const digest = createHash('sha256').update(content).digest('hex');
@@ -85,7 +85,7 @@ test('a forged, a cut or an older update changes nothing, and the screens hear w
     [packUpdate(folder, '../../99.0.0', privateKey), /no newer/],
     [handMade([['desktop/../../../settings.json', '']]), /outside/],
     [handMade([['settings.json', '']]), /outside/],
-    // As on a disk that is full before all of it is there.
+    // Unpacking fails in the middle, as on a full disk.
     [
       handMade([
         ['desktop/program.js', ''],
@@ -143,7 +143,7 @@ test('an update is downloaded, started in place of the old version, and stays', 
   running.child.kill('SIGTERM');
   expect(await running.ended).toEqual([0, null]);
 
-  // A power cut while a later version was unpacked, and one that nobody signed.
+  // A version whose unpacking was interrupted by a power failure, and one that is not signed.
   const versions = join(program.dataFolder, 'versions');
   mkdirSync(join(versions, '99.1.0.new'));
   cpSync(join(versions, newer), join(versions, '99.2.0'), { recursive: true });

@@ -6,7 +6,10 @@ import { openStore } from './store';
 import { testBrowser } from './test-browser';
 import { testProgram } from './test-program';
 
-/** A page that does what the screens do: takes the secret, hides it, and saves its changes while it closes. */
+/**
+ * A page that behaves like the screens: it reads the secret, removes it from the address, and saves its changes when
+ * it is closed.
+ */
 const page = `<!doctype html><title>waiting</title><input><script>
   async function begin() {
     if (location.hash) sessionStorage.runKey = location.hash.slice(5);

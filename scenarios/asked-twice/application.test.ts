@@ -293,7 +293,8 @@ test.each<[what: string, entered: Answers, added: Answers, due: number]>([
     { ApplicationUnder1to9Above_Revenue: 1000000 },
     131090,
   ],
-  // A 4 holds them, and 3 iv of Part B3 while the exemption is lost: 15 lakh are left, and 15 lakh not deducted.
+  // The scholarships are part of line A 4, and of line 3 iv of Part B3 if the exemption is lost: 15 lakh are left,
+  // and 15 lakh are not deducted.
   [
     'condonation, whatever its scholarships came to,',
     { ...lateReport, ExpToBeDisallowed_ExpInContrbtnForm: 1500000 },
