@@ -269,8 +269,8 @@ const notLeft: Cause[] = [
   ],
   [
     [
-      'Other income that was entered twice, a loan, or more than the profit of a shop or sold asset (Schedule AI)',
-      'अन्य आय जो दो बार भरी गई, ऋण, या दुकान या बेची गई आस्ति के लाभ से अधिक राशि (अनुसूची एआई)',
+      'Other income that was entered twice, waived fees, a loan, or more than the profit of a shop or sold asset (Schedule AI)',
+      'अन्य आय जो दो बार भरी गई, माफ किया गया शुल्क, ऋण, या दुकान या बेची गई आस्ति के लाभ से अधिक राशि (अनुसूची एआई)',
     ],
     ScheduleAI.RecptMainObj,
   ],

@@ -7,8 +7,8 @@ const PLACE = 'ITRForm7.ScheduleVC';
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
-      `Enter what was given “for the corpus” or to be kept for ever, and again in Schedule J if your return has it. Money first needs its own account or deposit. Money that was given without such words, or was not kept apart like this, belongs in ${elsewhere}. Corpus given for a building belongs here, too. Enter land and buildings at their value. Gold, shares and other things for the corpus count once they are turned into investments that section 11(5) allows.`,
-      `जो "कॉर्पस के लिए" या सदा बनाए रखने के लिए मिला, उसे यहाँ भरें, और विवरणी में अनुसूची जे हो, तो उसमें भी। धन को पहले अपने अलग खाते या जमा में रखना होता है। जो धन ऐसे शब्दों के बिना मिला या इस तरह अलग नहीं रखा गया, वह ${elsewhere} में आता है। भवन बनाने के लिए मिला कॉर्पस भी यहाँ आता है। भूमि और भवन उनके मूल्य पर भरें। कॉर्पस के लिए मिला सोना, शेयर और अन्य वस्तुएँ तब गिनी जाती हैं, जब वे धारा 11(5) के किसी विनिधान में बदली जाएँ।`,
+      `Enter what was given “for the corpus” or to be kept for ever, and again in Schedule J if your return has it. Money first needs its own account or deposit. Money that was given without such words, or was not kept apart like this, belongs in ${elsewhere}. Corpus given for a building belongs here, too, but what parents must pay for one belongs with your fees. Enter land and buildings at their value. Gold, shares and other things for the corpus count once they are turned into investments that section 11(5) allows.`,
+      `जो "कॉर्पस के लिए" या सदा बनाए रखने के लिए मिला, उसे यहाँ भरें, और विवरणी में अनुसूची जे हो, तो उसमें भी। धन को पहले अपने अलग खाते या जमा में रखना होता है। जो धन ऐसे शब्दों के बिना मिला या इस तरह अलग नहीं रखा गया, वह ${elsewhere} में आता है। भवन बनाने के लिए मिला कॉर्पस भी यहाँ आता है, पर अभिभावकों को उसके लिए जो देना ही पड़ता है, वह शुल्क के साथ आता है। भूमि और भवन उनके मूल्य पर भरें। कॉर्पस के लिए मिला सोना, शेयर और अन्य वस्तुएँ तब गिनी जाती हैं, जब वे धारा 11(5) के किसी विनिधान में बदली जाएँ।`,
     ],
   });
 
