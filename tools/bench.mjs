@@ -1,4 +1,4 @@
-// Prints a line for each figure: its name and the median of the times that a function of a bench file took.
+// Runs the benchmarks of all bench files and prints the median time of each.
 import { join } from 'node:path';
 import { benchesOf, built, install, load, root } from './setup.mjs';
 
@@ -7,7 +7,7 @@ function print({ name, times }) {
   console.log(`${name}: ${Number(median.toPrecision(3))} ms`);
 }
 
-/** What the program does in its window is measured there: the script engine of Node.js is another. */
+/** Code of the screens is measured in the window of the program, because Node.js has another script engine. */
 async function printInWindow(files) {
   const { build } = await import('esbuild');
   const { Program } = await load('e2e/program.ts');

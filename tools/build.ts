@@ -19,8 +19,8 @@ async function filesBelow(folder: string, ending: RegExp): Promise<string[]> {
 }
 
 /**
- * The generator with all modules of form/ in one bundle, as Node.js cannot read TypeScript by itself. Another folder
- * can add to them, and replace some.
+ * Runs the generator. It is bundled with all modules of form/, because Node.js cannot load TypeScript. Modules of the
+ * folder `more` are added, or replace those of the same name.
  */
 async function generated(more?: string): Promise<Record<string, unknown>> {
   const files = (await filesBelow('form', /\.ts$/)).filter((file) => !file.startsWith('define/'));
@@ -31,7 +31,7 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
     ...common,
     platform: 'node',
     outfile,
-    // What a declaration of form/ does wrong is told with its own file and line.
+    // Makes errors name the file and line in form/.
     sourcemap: 'inline',
     stdin: {
       resolveDir: '.',
@@ -48,7 +48,7 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
   try {
     return (await import(`${pathToFileURL(outfile)}?${Date.now()}`)).default;
   } catch (error) {
-    // The engine tells what came of a mistake in a declaration, the types tell where it stands.
+    // A TypeError shows only the effect of a mistake in form/; the messages of the compiler name its place.
     if (error instanceof TypeError) error.stack = mistakesInTypes() || error.stack;
     throw error;
   } finally {
@@ -67,7 +67,7 @@ async function write(file: string, content: string) {
   await writeFile(file, content);
 }
 
-/** Writes the data files of the screens; tests give a folder with sample pages, and a place of their own. */
+/** Writes the data files of the screens. Tests pass another target folder, and a folder with sample pages. */
 export async function buildData(assets = ASSETS, more?: string) {
   const files = await generated(more);
   const metaSchema = await readFile('node_modules/ajv-draft-04/dist/refs/json-schema-draft-04.json', 'utf8');
@@ -85,10 +85,10 @@ export async function buildData(assets = ASSETS, more?: string) {
   ]);
 }
 
-/** The page of a script. Scripts for markup that no page draws stand apart, but are named as the others. */
+/** The page that a script belongs to. Scripts for markup that is never drawn are in the folder not-drawn/. */
 const idOf = (script: string) => script.replace(/^not-drawn\/|\.ts$/g, '');
 
-/** The few pages with behaviour of their own have a script, each in a bundle; that of the others is empty. */
+/** Bundles the script of a page. Only a few pages have one; the others get an empty file. */
 async function pageScript(id: string, script: string) {
   const { outputFiles } = await build({
     ...common,
@@ -125,7 +125,7 @@ async function buildScreens() {
     assetNames: 'fonts/[name]',
     chunkNames: 'chunks/[name]',
   });
-  // The browser fetches what the first screens share with the rest at once, not when app.js has come and asks for it.
+  // Preloads the shared chunks, so that the browser does not wait for app.js before it fetches them.
   const shared = metafile.outputs[`${ASSETS}/app.js`]!.imports.filter(
     ({ kind }) => kind === 'import-statement',
   );
@@ -143,7 +143,7 @@ async function buildDesktop() {
     entryPoints: ['desktop/main.ts', 'desktop/program.ts', 'desktop/publish.ts'],
     outdir: 'dist/desktop',
     platform: 'node',
-    // All in one file, so that an update needs no installation. Some packages in it still call require.
+    // Everything is in one bundle, so that an update needs no installation. Some of the bundled packages call require.
     banner: {
       js: `import { createRequire as requireFrom } from 'node:module'; const require = requireFrom(import.meta.url);`,
     },
@@ -151,7 +151,7 @@ async function buildDesktop() {
   return metafile;
 }
 
-/** What the makers of all fonts and libraries in the program ask to be passed on with them. */
+/** Collects the licences of all fonts and libraries in the program. */
 async function writeLicences(bundles: Metafile[]) {
   const files = bundles.flatMap(({ outputs }) =>
     Object.values(outputs).flatMap(({ inputs }) => Object.keys(inputs)),
@@ -172,7 +172,7 @@ export async function buildAll() {
   await writeLicences([screens, desktop]);
 }
 
-/** Builds again after each change of a source, and tells the caller when the screens can reload. */
+/** Rebuilds after each change of a source file, and calls `rebuilt` when the screens can be reloaded. */
 export function watch(rebuilt: () => void) {
   let timer: NodeJS.Timeout;
   const rebuild = async () => {

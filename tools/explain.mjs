@@ -1,6 +1,6 @@
-// Tells what makes a figure of a sample return, or which rule says a message. Behind the figure may stand, in any order, how
-// many steps to go back, another file of scenarios/, and other answers:
-// npm run explain -- TaxPaid_BalTaxPayable 2 political-party ScheduleAI_Rent=50000
+// Explains how a figure of a sample return is computed, or finds the rule with a message. After the figure there may
+// be, in any order, the number of steps to follow back, another file of scenarios/, and other answers: npm run explain
+// -- TaxPaid_BalTaxPayable 2 political-party ScheduleAI_Rent=50000
 import { modules, prepare, stateOn } from '../scenarios/prepare';
 import { figuresOf } from './figures';
 

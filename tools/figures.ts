@@ -16,13 +16,13 @@ import { gather, type FormModules } from './generate/form';
 import { pageFiles } from './generate/pages';
 import { ruleData } from './generate/rule-data';
 
-/** What gives a field its value, or a table its rows. */
+/** A rule that computes a field or the rows of a table. */
 type Maker = Extract<Rule, { is: 'compute' | 'computeRows' }>;
 
-/** What fields are called, by their ids. */
+/** Names of fields with the ids of these fields. */
 type Names = [id: string, name: string][];
 
-/** As the code reaches them: TaxesPaid.Total. */
+/** The names of fields in the code, such as TaxesPaid.Total. */
 function namesInCode(value: unknown, name: string): Names {
   if (isEntity(value))
     return Object.entries(value).flatMap(([member, of]) => namesInCode(of, `${name}.${member}`));
@@ -31,7 +31,7 @@ function namesInCode(value: unknown, name: string): Names {
 
 const withoutSense = (key: string) => key.split(SENSE)[0];
 
-/** As pages label them; a cell of a grid by its line and its column. */
+/** The labels of fields on the pages; that of a grid cell consists of its line and its column. */
 function labelsIn(data: unknown): Names {
   if (typeof data !== 'object' || data === null) return [];
   const element = data as GridData | FieldData | { is?: undefined };
@@ -46,7 +46,7 @@ function labelsIn(data: unknown): Names {
 }
 
 const EMPTY = '–';
-/** Where a rule reads more, what is empty is only counted. */
+/** If a rule reads more fields than this, empty ones are only counted. */
 const MANY = 20;
 
 function shown({ kind, options }: Field, value: unknown): string {
@@ -56,7 +56,7 @@ function shown({ kind, options }: Field, value: unknown): string {
   return option ? `${value} (${option[1]})` : String(value);
 }
 
-/** The value of a field, or those of a column. */
+/** The value of a field, or all values of a column. */
 function valueIn(formData: FormData, field: Field): string {
   const rows = field.tables.reduce(
     (rows, table) => rows.flatMap((row) => (row[table] as FormData[] | undefined) ?? []),
@@ -68,7 +68,7 @@ function valueIn(formData: FormData, field: Field): string {
 
 const cut = (text: string, length: number) => (text.length > length ? `${text.slice(0, length - 1)}…` : text);
 
-/** A line of 100 signs, with the value at its end. */
+/** A line of 100 characters with the value right-aligned. */
 function lineOf(name: string, value: string) {
   const end = cut(value, 40);
   const room = 98 - end.length;
@@ -76,8 +76,8 @@ function lineOf(name: string, value: string) {
 }
 
 /**
- * The line that declared something, and what called that from another file. In the stack the files that merely import
- * it come behind the module runner, which is a package.
+ * The line with a declaration, and the line in another file that called it. Files that only import the declaration come
+ * after the module runner in the stack, so the stack is cut at the first package.
  */
 function declaredAt({ stack = '' }: Error, what: string): string[] {
   const lines = stack.split('node_modules')[0].match(/\bform\/(?!define\/)[^:)]+:\d+/g) ?? [];
@@ -93,7 +93,7 @@ function whatDoes(rule: Maker) {
   return rule.typedUnless ? 'computes it, or it is typed' : 'computes it';
 }
 
-/** The tax helpers that a rule calls, each with its place. */
+/** The tax functions that a rule calls, with their file and line. */
 function helpersOf(rule: Maker): string[] {
   const calls = testsOf(rule).flatMap((test) => [...expressionOf(test).matchAll(/KeltoUtills\.(\w+)/g)]);
   const files = readdirSync('engine/tax', { recursive: true, encoding: 'utf8' }).filter((file) =>
@@ -108,7 +108,7 @@ function helpersOf(rule: Maker): string[] {
   );
 }
 
-/** The figures of the return: to find them by a name, and to tell what makes them. */
+/** Finds figures of the return by name, and explains how they are computed. */
 export function figuresOf(modules: FormModules) {
   const form = gather(modules);
   const { fields } = form;
@@ -124,7 +124,7 @@ export function figuresOf(modules: FormModules) {
   ];
   const labelOf = ({ id }: Field) => labels.find(([of]) => of === id)?.[1] ?? '';
 
-  /** Those that are called so; failing that, those with the word in a name. */
+  /** Fields with exactly this name, or else fields whose name contains it. */
   function find(word: string): Field[] {
     const called = (isIt: (name: string) => boolean) => {
       const ids = new Set(names.flatMap(([id, name]) => (isIt(name.toLowerCase()) ? id : [])));
@@ -140,7 +140,10 @@ export function figuresOf(modules: FormModules) {
     makers.find((rule) => rule.is === 'compute' && rule.field.id === id) ??
     makers.find((rule) => rule.is === 'computeRows' && tables.includes(infoOf(rule.table).name));
 
-  /** What a rule reads, in its order; of a table the columns that it names, or else all. */
+  /**
+   * The fields that a rule reads, in its order. For a table these are the columns that it names, or all if it names
+   * none.
+   */
   function readBy(rule: Maker): Field[] {
     const keys = dependencies[rule.is === 'compute' ? rule.field.id : infoOf(rule.table).name];
     const named = keys.flatMap(
@@ -150,7 +153,7 @@ export function figuresOf(modules: FormModules) {
     return [...named, ...fields.filter(({ tables }) => whole.includes(tables.at(-1) ?? ''))];
   }
 
-  /** The code that makes a field, and what that reads, with its sign in a sum. */
+  /** The code that computes a field, and the fields it reads, with their sign if it is a sum. */
   function madeOf(field: Field): { code: string[]; read: [sign: string, of: Field][] } {
     const rule = makerOf(field);
     if (!rule) return { code: declaredAt(field.place, 'declares it; no rule computes it'), read: [] };
@@ -165,12 +168,15 @@ export function figuresOf(modules: FormModules) {
     };
   }
 
-  /** Tells a field with its value and, so many steps back, what makes it; each once. */
+  /**
+   * Prints a field with its value and, for the given number of steps, the fields from which it is computed. Each field
+   * is explained only once.
+   */
   function explain(field: Field, formData: FormData, steps: number): string {
     const known = new Set<Field>();
     const tell = (field: Field, steps: number, indent: string, sign = ''): string[] => {
       const own = lineOf(`${indent}${sign}${field.id}  ${labelOf(field)}`, valueIn(formData, field));
-      // Most figures of a schedule wait for its tick: that is told once.
+      // Most figures of a schedule depend on its tick, which is printed only once.
       if (known.has(field)) return field.kind === 'tick' ? [] : [own];
       if (steps > 0 || field.kind === 'tick') known.add(field);
       if (steps === 0) return [own];
@@ -187,7 +193,7 @@ export function figuresOf(modules: FormModules) {
     return tell(field, steps, '').join('\n');
   }
 
-  /** The rules that say something, as a user reads it. */
+  /** Finds rules by their message as the user sees it, with any amounts. */
   function saying(words: string): string[] {
     const plain = (text: string) => text.replace(/₹\s(\{\w+\}|[\d,]*\d)/g, '₹').toLowerCase();
     return form.rules.flatMap((rule) =>

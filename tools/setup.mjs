@@ -1,4 +1,4 @@
-// What must work before anything is installed: plain JavaScript on Node.js alone.
+// Functions that have to work before packages are installed, so they are plain JavaScript for Node.js.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
@@ -8,7 +8,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...names) => join(root, ...names);
 
-/** Runs a command in the project and ends with it when it fails; the advice says what may help then. */
+/** Runs a command in the project folder. If it fails, prints the advice and exits. */
 export function run(command, args, options = {}, advice = '') {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (status === 0) return;
@@ -19,7 +19,7 @@ export function run(command, args, options = {}, advice = '') {
 
 const read = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
-/** Installs the packages when they are not those of the lock file. */
+/** Installs the packages if the lock file has changed since the last installation. */
 export function install() {
   const lock = createHash('sha256')
     .update(read(at('package-lock.json')))
@@ -37,7 +37,7 @@ export function install() {
 
 const SOURCES = ['app', 'desktop', 'engine', 'form', 'law', 'tools', 'package-lock.json'];
 
-/** Changes with every source file that was written. */
+/** A hash over the names, times and sizes of all source files. */
 function stateOfSources() {
   const hash = createHash('sha256');
   const visit = (path) => {
@@ -49,7 +49,7 @@ function stateOfSources() {
   return hash.digest('hex');
 }
 
-/** Bundles a TypeScript file and gives what it exports. */
+/** Bundles a TypeScript file and imports it. */
 export async function load(file) {
   const { build } = await import('esbuild');
   const outfile = at('dist', 'tools', `${file.replaceAll('/', '-')}.mjs`);
@@ -65,13 +65,13 @@ export async function load(file) {
   return import(`${pathToFileURL(outfile)}?${Date.now()}`);
 }
 
-/** The files in a room that measure. */
+/** The bench files of a room. */
 export const benchesOf = (room) =>
   readdirSync(at(room))
     .filter((name) => name.endsWith('bench.ts'))
     .map((name) => `${room}/${name}`);
 
-/** Builds the program when its sources have changed since the last time. */
+/** Builds the program if its sources have changed since the last build. */
 export async function built() {
   const state = stateOfSources();
   const mark = at('dist', 'sources-of-this-build');

@@ -10,11 +10,11 @@ const program = spawn(process.execPath, [join(root, 'dist', 'desktop', 'main.js'
   stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
 });
 program.on('exit', (code) => process.exit(code ?? 0));
-// On Windows a signal ends a program at once, before it has saved; there Ctrl+C reaches the program by itself.
+// On Windows a signal would kill the program before it has saved, and Ctrl+C reaches it without our help.
 for (const signal of ['SIGINT', 'SIGTERM'])
   process.on(signal, () => process.platform === 'win32' || program.kill(signal));
 
-// npm ends only the shell between itself and this program; nobody would end the program then.
+// When npm is stopped it ends only its shell, so this process watches the shell and then ends the program.
 if (process.env.npm_lifecycle_event)
   setInterval(() => process.ppid === shell || program.kill('SIGTERM'), 500).unref();
 

@@ -1,4 +1,4 @@
-// Takes over the returns that the first version kept in one database. It can go when nobody has such a file any more.
+// Imports returns from the database of the first version. This file can be deleted once nobody has such a database.
 import Database from 'libsql';
 import { existsSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -12,7 +12,7 @@ const file = join(dataFolder, 'records.db');
 const database = existsSync(file) && new Database(file);
 if (!database || !database.prepare('SELECT 1 FROM sqlite_master').get()) {
   if (database) database.close();
-  // An empty one would be told of at every start; one that holds anything is never deleted.
+  // Deletes an empty database, which would otherwise be reported at every start. One with data is never deleted.
   rmSync(file, { force: true });
   console.log(`There are no returns of an earlier version in ${dataFolder}.`);
   process.exit();
@@ -37,7 +37,7 @@ for (const { number, login_pan, pan, year, form, transaction_number } of databas
     itrType: form,
     transactionNo: transaction_number,
   });
-// The file that is kept is whole then.
+// Writes pending changes into the file, which is kept under another name.
 database.pragma('wal_checkpoint(TRUNCATE)');
 database.close();
 renameSync(file, `${file}.taken-over`);

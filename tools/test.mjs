@@ -1,10 +1,10 @@
-// Installs what the tests need and runs all of them: types, lint, unit tests and browser tests. Whoever names a test wants that
-// alone.
+// Installs what the tests need and runs them: types, lint, unit tests and browser tests, or only the tests that are
+// named.
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { benchesOf, built, install, load, root, run } from './setup.mjs';
 
-/** The browser tests drive a Chromium; where Debian's may be installed, it is. */
+/** Installs Chromium for the browser tests if there is none and the system allows it. */
 async function installBrowser() {
   const { findBrowser } = await load('desktop/find-browser.ts');
   const browser = () => findBrowser(process.env.ITR7_DESK_BROWSER ?? '');
@@ -22,7 +22,7 @@ async function installBrowser() {
   }
 }
 
-/** Runs a checker beside the others; its output comes in one piece. */
+/** Runs a checker in parallel to others, and prints its output in one piece if it fails. */
 function check(name, ...args) {
   return new Promise((resolve) => {
     const child = spawn(process.execPath, [join(root, 'node_modules', name), ...args], { cwd: root });
@@ -37,7 +37,7 @@ function check(name, ...args) {
 }
 
 async function checkAll() {
-  // No test runner stands behind a bench: it must load without what only vitest knows.
+  // Loads all bench files to make sure that they do not depend on vitest.
   await Promise.all(['engine', 'scenarios', 'desktop', 'e2e'].flatMap(benchesOf).map(load));
   const passed = await Promise.all([
     check('typescript/bin/tsc'),

@@ -1,4 +1,6 @@
-/** What the editor cannot tell: names and codes in texts, and whether the pieces of form/ belong together. */
+/**
+ * Checks of form/ that the compiler cannot make: names in strings, and whether fields, rules and pages fit together.
+ */
 import {
   infoOf,
   fullTitle,
@@ -18,7 +20,7 @@ import { fieldsOn } from './layout';
 import { checkPrinted } from './printed';
 import { checkYear } from './year';
 
-/** Step by step: what is missing is told alone, and not with all that would follow from it. */
+/** The checks stop after the first step with errors, since later steps would only report their consequences. */
 const STEPS = [
   [checkYear],
   [checkExports],
@@ -34,7 +36,7 @@ export function checkForm(form: Form) {
   }
 }
 
-/** The generator sees what the modules of form/ export; without a word the rest would be missing. */
+/** Reports rules and fields that are not exported, because the generator would silently leave them out. */
 function checkExports({ fields, rules, pages, misfits }: Form) {
   const exported = new Set(rules);
   const known = new Set(fields.map(({ id }) => id));
@@ -92,7 +94,7 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   };
   for (const chapter of contents) chapter.pages.forEach((name) => checkPage(name, chapter));
   for (const name of entrances) checkPage(name, { file: 'contents.ts' });
-  // A review repeats what its page declares, which is to be mended there.
+  // Reviews come last, so that an error they share with their page is reported there.
   for (const page of pages.toSorted((one, other) => Number(!!one.readOnly) - Number(!!other.readOnly)))
     leadingOn(page).forEach((name) => checkPage(name, page));
 }
@@ -102,7 +104,7 @@ const leadingOn = (page: FormPage) => [
   ...Object.values(page.leave).flatMap(({ to }) => to.map(({ page }) => page)),
 ];
 
-/** A page that the user cannot get to is a mistake of its definition; what only it opens is lost with it. */
+/** Reports pages that no other page leads to. Pages that only such a page opens are not reported. */
 function checkWays({ pages, contents, entrances, misfits }: Form) {
   const reached = new Set([...entrances, ...contents.flatMap(({ pages }) => pages)]);
   for (const name of reached)
@@ -118,7 +120,7 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
       );
 }
 
-/** With a schedule its answers leave the return: each of its entities must be known to belong to it. */
+/** Checks that each schedule names its entities, because these are removed from the return with it. */
 function checkChapters({ contents, pages, rules, misfits }: Form) {
   const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
   const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => infoOf(entity).name)));
@@ -164,9 +166,9 @@ export const testsOf = (rule: Rule): Test[] => {
 
 const COMPARED_CODE = /@\{([^}]+)\}\s*[!=]==?\s*"([^"]*)"|row\["([^"]+)"\]\s*[!=]==?\s*"([^"]*)"/g;
 const VALUE = /(#?)@\{([^}]+)\}/g;
-/** A value with the plus signs beside it, in whatever brackets. */
+/** A value and the plus signs next to it, with any brackets between them. */
 const ADDED = /(\+\s*\(*)?(?:@\{([^}]+)\}|row\["([^"]+)"\])(?=(\)*\s*\+)?)/g;
-/** Ticks count as 1. */
+/** The kinds of fields that can be added up; a tick counts as 1. */
 const ADDS_UP: Kind[] = ['amount', 'count', 'rate', 'tick', 'check'];
 
 function checkRules({ fields, rules, misfits }: Form) {
@@ -212,7 +214,7 @@ function checkRules({ fields, rules, misfits }: Form) {
 }
 
 function checkPages({ pages, fields, rules, misfits }: Form) {
-  // By key, which rows of several tables may share: one field on their page serves them all.
+  // Compared by key, because tables with the same keys share one page for their rows.
   const shown = new Set<string>();
   const show = (fields: Field[]) => fields.forEach(({ key }) => shown.add(key));
   for (const page of pages) {
@@ -234,7 +236,6 @@ function checkPages({ pages, fields, rules, misfits }: Form) {
   for (const rule of rules.filter(isRequired))
     if (!shown.has(rule.field.key))
       misfits.add(`${rule.field.ref} is required, but stands on no page; show it there.`, rule);
-  // What rows hold is printed without a place on a page.
   const computed = new Set(
     rules.flatMap((rule) => {
       if (rule.is === 'computeRows') return infoOf(rule.table).fields.map(({ key }) => key);

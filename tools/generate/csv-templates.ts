@@ -1,12 +1,12 @@
 import { SENSE, type ElementData, type PageData } from '../../form/define';
 
-/** Files that are not called by the name of their table. */
+/** File names that differ from the name of the table. */
 const NAMES: Record<string, string> = { TCSSalaryDtls: 'TCSDetails' };
 
 const allOf = (elements: ElementData[]): ElementData[] =>
   elements.flatMap((element) => [element, ...('elements' in element ? allOf(element.elements) : [])]);
 
-/** For each table that can be read from a file an empty one with its headings. */
+/** An empty CSV file with headings for each table that can be imported. */
 export const csvTemplates = (pages: PageData[]): Record<string, string> =>
   Object.fromEntries(
     pages.flatMap(({ body, tables }) =>

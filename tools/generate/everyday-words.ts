@@ -5,11 +5,11 @@ import { textsOf } from './texts';
 
 const PART = String.raw`[\p{L}\p{M}\d]`;
 
-/** What people say for the words of the Act that stand in these texts. */
+/** The legal terms in a text, with their everyday words. */
 const saidIn = (hindi: string) =>
   everydayWords.filter(([word]) => new RegExp(`(?<!${PART})${word}(?:ों)?(?!${PART})`, 'u').test(hindi));
 
-/** What stands once on a page, in Hindi alone: "संदान = दान, पूर्त = धर्मार्थ". */
+/** The note on the Hindi version of a page that explains its legal terms: "संदान = दान, पूर्त = धर्मार्थ". */
 export function everydayOn({ title, help, body }: Page) {
   const texts = [title, help, ...textsOf(body)].map((text) => text?.[1]);
   const offered = fieldsOn(body).flatMap(({ options }) => options?.options.map(([, , hindi]) => hindi));
@@ -21,11 +21,11 @@ const LETTERS: Record<string, string> = {
   ...{ A: 'ए', B: 'बी', C: 'सी', D: 'डी', E: 'ई' },
   ...{ F: 'एफ', G: 'जी', H: 'एच', I: 'आई' },
 };
-/** "12AB" is also written "12एबी". */
+/** Sections with their letters spelt in Hindi: "12एबी" for "12AB". */
 const asSpoken = (text: string) =>
   (text.match(/\d+[A-I]+/g) ?? []).map((section) => section.replace(/[A-I]/g, (letter) => LETTERS[letter]));
 
-/** The options of a list with all that they are found by. */
+/** Adds search words to the options of a list. */
 export const findable = (options: OptionList['options']): OptionList['options'] =>
   options.map(([code, english, hindi, words = '']) => {
     const also = [

@@ -9,11 +9,11 @@ import {
 } from '../../form/define';
 import type { Form, FormPage } from './form';
 
-/** The elements of a page with those inside them. */
+/** All elements, including nested ones. */
 export const allElements = (elements: Element[]): Element[] =>
   elements.flatMap((element) => [element, ...('elements' in element ? allElements(element.elements) : [])]);
 
-/** The elements of a page with those inside them, and what the editors of their tables hold. */
+/** All elements, including nested ones and those in the editors of tables. */
 export const withEditors = (elements: Element[]): Element[] =>
   allElements(elements).flatMap((element) =>
     element.is === 'rows' && element.entry.by === 'editor'
@@ -21,7 +21,7 @@ export const withEditors = (elements: Element[]): Element[] =>
       : [element],
   );
 
-/** The pages that a page leads to from its body: those of its rows, and those that belong to it. */
+/** The pages that can be opened from the body of a page: subpages and the pages of its table rows. */
 export const pagesOpenedBy = ({ body }: Page): string[] =>
   allElements(body).flatMap((element) => {
     if (element.is === 'links') return element.links.map(({ page }) => page);
@@ -31,8 +31,8 @@ export const pagesOpenedBy = ({ body }: Page): string[] =>
   });
 
 /**
- * Pages with those that belong to them, each once; reviews only show again what others hold, and a link to a page that
- * stands in the contents leads to another chapter.
+ * The named pages and their subpages, without duplicates and reviews. A linked page that is in the contents is no
+ * subpage, but belongs to another chapter.
  */
 export function withLinked(
   names: string[],
@@ -52,17 +52,17 @@ export function withLinked(
   return [...found];
 }
 
-/** The page that a review shows for reading; it leads there and back. */
+/** The page that a review belongs to, which is the one its Back button opens. */
 export const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
 
-/** The chapter that holds a page, or what a review shows. */
+/** The chapter of a page or of a review. */
 export const chapterOf = (page: FormPage, contents: Chapter[]) =>
   contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
 
 /**
- * Gives every page that tells no ways out those that follow from the contents, what has a review the way there, and the
- * review the title of its chapter. From a page that another has opened the program leads back to that one; what stands here
- * is for whoever comes otherwise.
+ * Adds default exits to pages without any, according to the contents. A page with a review also gets an exit to it, and
+ * the review gets the title of its chapter. A page that was opened from another one returns there in any case; these
+ * exits are for all other situations.
  */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);

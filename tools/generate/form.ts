@@ -12,42 +12,45 @@ import {
 import { withExits } from './exits';
 import { rulesOfLines } from './statements';
 
-/** The modules of form/ by their path below it, as the bundler finds them. */
+/** The modules of form/ by their path. */
 export type FormModules = Record<string, Record<string, unknown>>;
 
-/** All that form/ says, gathered. */
+/** All declarations of form/. */
 export interface Form {
   entities: Entity[];
-  /** Every field, those of nested tables and parts included. */
+  /** All fields, including those of nested tables and parts. */
   fields: Field[];
   rules: Rule[];
   pages: FormPage[];
   contents: Chapter[];
-  /** What the printed return shows under its title. */
+  /** The summary printed under the title of the return. */
   inShort: Element[];
-  /** Pages that screens outside the return open. */
+  /** Pages that are not part of a chapter and are opened by name or address. */
   entrances: string[];
   constants: Record<string, string | number>;
-  /** Texts of the screens that no page definition holds, by translation folder. */
+  /** Texts of the screens that are not part of a page definition, by translation folder. */
   texts: Record<string, readonly Text[]>;
   misfits: Misfits;
 }
 
 export interface FormPage extends Page {
   name: string;
-  /** Where it is declared. */
+  /** The file with the declaration. */
   file: string;
   module: string;
-  /** Folder and file under which its route, its script and its data lie. */
+  /** The path of its route, its script and its data. */
   path: string;
 }
 
-/** Something in form/ that does not fit together: where, and how to mend it. The way through the generator says nothing. */
+/**
+ * A mistake in form/, with its place and how to correct it. It has no stack trace, since the calls in the generator do
+ * not help.
+ */
 export class Misfit extends Error {
   override stack = this.message;
 }
 
-/** Collects what does not fit, so that all of it is told at once. */
+/** Collects mistakes in form/, so that all of them are reported at once. */
 export class Misfits {
   private readonly list: string[] = [];
   /** The file of each entity, field, rule, chapter and page. */
@@ -59,7 +62,7 @@ export class Misfits {
         for (const thing of [value, ...(isEntity(value) ? declaredWith(value) : [])])
           this.files.set(thing, file);
   }
-  /** Names the file in which the thing is declared, or the first of several for which that is known. */
+  /** Reports a mistake with the file of the first of `things` whose file is known. */
   add(message: string, ...things: unknown[]) {
     const file = things
       .map((thing) => this.files.get(thing) ?? (thing as Partial<FormPage>)?.file)
@@ -87,13 +90,18 @@ export const withNested = (entity: Entity): Entity[] => [
 const declaredWith = (entity: Entity): unknown[] =>
   withNested(entity).flatMap((part) => [part, ...infoOf(part).fields, ...infoOf(part).rules]);
 
-/** What keys and references of its fields begin with: its name, and for fields without one their whole keys. */
+/**
+ * The names with which the keys of an entity's fields begin: the name of the entity, or the whole keys if it has none.
+ */
 export const namesOf = (entity: Entity): string[] => {
   const { name, fields } = infoOf(entity);
   return name ? [name] : fields.map(({ key }) => key);
 };
 
-/** Where pages lie that are none of the return itself. Stored returns and scripts know these addresses. */
+/**
+ * Folders of pages that are not part of the return. They must not change, because stored returns and scripts contain
+ * these addresses.
+ */
 const FOLDERS: Record<string, string> = {
   common_pages: 'common_pages/',
   wizard_pages: 'preliminary_wizard/',
@@ -119,7 +127,7 @@ export function gather(modules: FormModules): Form {
       .sort((one, other) => placeOf(one) - placeOf(other)),
     contents,
   );
-  // Of two rules of one field, that of the earlier room of the return speaks first.
+  // If two rules of a field are broken, the message of the one whose folder comes first in the return is shown.
   const rooms = [...new Set(pages.map(({ file }) => roomOf(file)))];
   const exported = Object.entries(modules)
     .sort(([one], [other]) => rooms.indexOf(roomOf(one)) - rooms.indexOf(roomOf(other)))

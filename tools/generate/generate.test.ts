@@ -192,7 +192,7 @@ test('a check that names the field of another page leads there', () => {
   });
   expect(placesOf(form).cures).toEqual({ Income_Temp_Loss: 'Income_Trade' });
   expect(pageData(form.pages[0], form).body[0]).toMatchObject({
-    // Nothing is wrong with what it compares here.
+    // No field of this page is marked as invalid.
     at: [],
     cure: { page: 'trade', key: 'Income_Trade' },
   });

@@ -6,7 +6,7 @@ import { tableFiles } from './tables';
 import { textFiles } from './texts';
 import { ruleData } from './rule-data';
 
-/** Every data file that the program reads at run time, by its path below the assets. */
+/** Generates all data files that the program reads at run time, by their path in the assets folder. */
 export function generate(modules: FormModules): Record<string, unknown> {
   const form = gather(modules);
   checkForm(form);

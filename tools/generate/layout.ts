@@ -1,4 +1,4 @@
-/** How the lines of a computation stand below each other. */
+/** Computes numbers, indentation and columns for the lines of a statement or a grid. */
 import {
   infoOf,
   expressionOf,
@@ -35,17 +35,19 @@ export interface LaidLine {
 type Parts = Statement['parts'];
 type LaidHeading = Extract<Parts[number], { is: 'heading' }>;
 
-/** One card of a statement. */
+/** A card with lines of a statement. */
 export interface LaidStatement {
   title: Text;
   lines: (LaidLine | LaidHeading | Field)[];
 }
 
-/** What came before in one total: after a sum that counts there, or a line taken off, the next ones say that they are added. */
+/**
+ * The earlier lines of the same total. After a subtotal or a subtracted line, the following lines are labelled "add".
+ */
 interface Siblings {
   count: number;
   needSign: boolean;
-  /** Lines beside each other in a statement add up to nothing. */
+  /** True for the outermost lines of a statement, which are not parts of a total. */
   areApart?: boolean;
 }
 
@@ -71,8 +73,9 @@ function sumOf(line: Line, isLast: boolean): Sum | undefined {
 const isRoman = (piece: string) => /^[ivx]+$/.test(piece);
 
 /**
- * Parts are numbered within their line: a of 5 c is 5a, and 1 of A is A 1. A small letter begins where the number of its line
- * has one of the same kind, or follows it; any other begins anew.
+ * The full number of a part, from its own number and that of the line around it: "1" in line A is "A 1", and "i" in
+ * line 5 c is "5 c i". If the outer number already has a letter or a Roman numeral of the same kind, the part replaces
+ * it: "a" in line 5 c is "5 a". Any other number is complete by itself.
  */
 function fullNumber(own: string, around: string): string {
   if (/^\d/.test(own) && /^[A-Z]$/.test(around)) return `${around} ${own}`;
@@ -83,12 +86,12 @@ function fullNumber(own: string, around: string): string {
   return [...(place < 0 ? before : before.slice(0, place)), own].join(' ').trim();
 }
 
-/** The letter of a line stands by its figure, as formulas name it: 5c, but 2 iii. */
+/** Removes the space between digit and letter, as in formulas on the form: 5c, but 2 iii. */
 const printed = (number: string) => number.replace(/(\d) ([a-h])(?= |$)/, '$1$2');
 
 /**
- * The parts of the first line stand in its own column, since all that follows goes on from it; those of the others in the
- * inner one.
+ * Arranges the lines of a statement in cards. Parts of the first line are in the outer column, like the line itself,
+ * because the computation continues from there; parts of other lines are in the inner column.
  */
 export function layStatement(
   { title, parts }: Statement,
@@ -183,7 +186,7 @@ export function layGrid({ names, lines }: Grid): LaidRow[] {
   return rows;
 }
 
-/** The fields that stand on a page outside its tables, in their order. */
+/** The fields of a page in order, without those in tables. */
 export const fieldsOn = (elements: Element[]): Field[] =>
   allElements(elements).flatMap((element) => {
     if (element.is === 'field') return [element];
@@ -203,8 +206,8 @@ const fieldsOfParts = (parts: Statement['parts']): Field[] =>
 const FORMULA = /\((?:if )?\d.* (?:[-+]|than) .*\)/;
 
 /**
- * Tells whether a formula in words names a line, as "Income to be applied (2 + 3 - 4a)" does: who reads it looks for that
- * line, also where it holds nothing.
+ * Returns a function that tells whether the text of some line refers to a line number, as "Income to be applied (2 + 3
+ * - 4a)" does. Such lines are shown even if they are empty.
  */
 export function namedIn(elements: Element[]): (number?: string) => boolean {
   const named = allElements(elements)
@@ -220,8 +223,8 @@ export function namedIn(elements: Element[]): (number?: string) => boolean {
 const REFERENCE = /@\{([^}.@]+)/g;
 
 /**
- * Names the schedule from which a figure is taken, where most of it comes from one other and neither its label nor the
- * chapter around it says so.
+ * Returns a function that gives the schedule from which a figure is taken, if it comes mostly from a single other
+ * schedule that is not already named by the label or the chapter.
  */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(
@@ -236,7 +239,7 @@ export function sourcesIn({ rules, contents }: Form) {
     const others = read.filter((chapter) => chapter && chapter !== own);
     const isMostlyOwn = read.filter((chapter) => chapter === own).length > others.length;
     const source = new Set(others).size === 1 && !isMostlyOwn ? others[0]! : undefined;
-    // Parts of one title take each other's place: no return has both.
+    // Chapters with the same title are alternatives, of which a return has only one.
     if (!source?.code || source.title[0] === around?.title[0]) return undefined;
     return field.label[0].includes(source.code[0]) ? undefined : source.code;
   };

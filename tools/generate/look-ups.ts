@@ -18,11 +18,11 @@ import { fieldsOn, layGrid, sourcesIn } from './layout';
 
 const REFERENCE = /@\{([^}]+)\}/g;
 
-/** The fields that a test names, in its order. */
+/** The fields that a test reads, in order. */
 export const fieldsIn = (test: Test): Field[] =>
   [...expressionOf(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
-/** The question of which a test only asks whether its answer is Yes. */
+/** The yes/no question, if a test is only that its answer is Yes. */
 const answeredYes = (test?: Test) =>
   test && 'operator' in test && test.operator === 'equal' && test.value === 'Y'
     ? fieldOf(test.field)
@@ -32,16 +32,18 @@ const answeredYes = (test?: Test) =>
 export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
   typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
 
-/** The field that mends a check by its own word; for one of a row, its table. */
+/** The field that a rule names as the place to correct its error, or the table for a field of a row. */
 export const cureOf = ({ at: [cure] = [] }: JudgeRule): string => cure?.tables[0] ?? cure?.key ?? '';
 
-/** What the whole form says of its fields and tables, looked up once for all pages. */
+/** Information on fields and tables, collected once for all pages. */
 export function lookUps(form: Form) {
   return { ...aboutAnswers(form), ...aboutJudging(form), ...aboutTables(form), ...aboutPlaces(form) };
 }
 export type LookUps = ReturnType<typeof lookUps>;
 
-/** Where the text is kept that is shown for a date or drop-down, by its id. That of a drop-down needs no field of its own. */
+/**
+ * The keys of the display texts of dates and drop-downs, by field id. A drop-down has one even without a field for it.
+ */
 export function shownIn({ fields }: Form): ReadonlyMap<string, string> {
   const texts = fields.filter(({ shows }) => shows);
   return new Map(
@@ -53,7 +55,7 @@ export function shownIn({ fields }: Form): ReadonlyMap<string, string> {
   );
 }
 
-/** Which answers the program gives, always or for a time, and which options it offers. */
+/** Which fields are computed, always or under a condition, and which options they offer. */
 function aboutAnswers(form: Form) {
   const { fields, rules } = form;
   const computes = rules.flatMap((rule) => (rule.is === 'compute' ? [rule] : []));
@@ -80,7 +82,7 @@ function aboutJudging({ rules }: Form) {
   const judges = new Map<string, JudgeRule[]>();
   for (const rule of rules)
     if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
-  /** Whether a field is to be filled in: always, or while this holds. */
+  /** Whether a field is required: true, or the expression under which it is. */
   const required = (id: string): true | string | undefined => {
     const asking = (judges.get(id) ?? []).filter(({ wrong }) => wrong === 'missing');
     const conditions = asking.flatMap(({ when }) => when ?? []);
@@ -97,13 +99,13 @@ function aboutTables({ entities, pages, rules }: Form) {
     filedTables: new Set(
       entities.flatMap((entity) => (infoOf(entity).json === false ? [] : infoOf(entity).tables)),
     ),
-    /** How many rows a table takes holds wherever it is listed. */
+    /** The maximum number of rows, which applies wherever the table is shown. */
     limits: new Map(
       elements.flatMap((element) =>
         element.is === 'rows' && (element.most || element.full) ? [[element.table, element]] : [],
       ),
     ),
-    /** The questions whose Yes asks for the rows of a table. */
+    /** The yes/no question that shows a table, by the name of the table. */
     questions: new Map(
       elements.flatMap((element) => {
         const question = element.is === 'block' && answeredYes(element.shownWhen);
@@ -122,8 +124,8 @@ function aboutPlaces(form: Form) {
 }
 
 /**
- * When fields and tables are asked for: while the blocks around them are open, wherever these elements have them. What is
- * always asked is left out, and so is what the program fills in. The second key of an answer goes with the first.
+ * The conditions under which fields and tables are shown and enabled, taken from the blocks around them. Fields that
+ * are always shown are left out, and so are computed ones and second fields for the same answer.
  */
 export function askedWhen(
   elements: Element[],
@@ -159,7 +161,7 @@ export function askedWhen(
         for (const field of fieldsOn([element])) ask(field, around);
         if (element.is === 'rows') {
           const { name } = infoOf(element.table);
-          // A list that is shown for its rows does not ask for them.
+          // A list that is shown only if it has rows does not ask the user for any.
           if (around !== expressionOf(hasRows(element.table)))
             conditions.set(name, [...(conditions.get(name) ?? []), around]);
         }
@@ -176,7 +178,10 @@ export function askedWhen(
   return [...keysOf];
 }
 
-/** When the pages of the return itself ask for fields and tables: not those of rows, reviews or the questionnaire. */
+/**
+ * The conditions under which the pages of the return show fields and tables, without the pages of rows, reviews and the
+ * questionnaire.
+ */
 export const askedInReturn = (form: Form, known = lookUps(form)) =>
   askedWhen(
     form.pages.flatMap(({ rowOf, readOnly, answers, body }) =>

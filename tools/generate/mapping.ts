@@ -4,7 +4,7 @@ import { EDITION } from './editions';
 import type { Form } from './form';
 import { typeOf } from './rule-data';
 
-/** The directive behind a JSON member: its type; what is missing stays out. */
+/** The directive of the mapper for a JSON member: its type, and that an empty value is left out. */
 const directive = (field: Field) => `$$(${typeOf(field).replace('date', 'string')}||)$$`;
 
 interface Columns {
@@ -12,7 +12,7 @@ interface Columns {
   members: string[];
 }
 
-/** The row fields of a table and their members in the JSON row, position by position. */
+/** The fields of a table and their members in a JSON row, in the same order. */
 function columns(entity: Entity): Columns {
   const { fields, parts, nested } = infoOf(entity);
   const own = fields.filter(({ json }) => json !== false);
@@ -32,7 +32,7 @@ function columns(entity: Entity): Columns {
   };
 }
 
-/** The mapping template: form-data key to place in the return JSON. */
+/** The mapping from keys of the form data to paths in the return JSON. */
 export function mappingTemplate({ entities, misfits }: Form): Record<string, string> {
   const entries = entities.flatMap((entity): [string, string][] => {
     const { name, json, isTable, fields } = infoOf(entity);
@@ -54,13 +54,13 @@ export function mappingTemplate({ entities, misfits }: Form): Record<string, str
   return Object.fromEntries(entries);
 }
 
-/** A date as the return JSON holds it. */
+/** The format of dates in the return JSON. */
 const DATE = '^\\d{4}-\\d{2}-\\d{2}$';
 
 const valueSchema = (field: Field, isComputed: boolean): Schema => {
   const type = typeOf(field);
   if (type === 'date') return { type: 'string', pattern: DATE };
-  // What is typed is held to this already, what comes from a file is not.
+  // Inputs already refuse negative amounts, but imported files may contain some.
   if (type === 'integer' || type === 'number')
     return field.signed || isComputed ? { type } : { type, minimum: 0 };
   if (type !== 'string') return { type };
@@ -70,7 +70,7 @@ const valueSchema = (field: Field, isComputed: boolean): Schema => {
 
 const object = (): Schema => ({ type: 'object', properties: {}, additionalProperties: false });
 
-/** Finds or makes the object at a path below another. */
+/** Returns the schema of the object at a path, and creates it if necessary. */
 const descend = (from: Schema, names: string[]): Schema =>
   names.reduce((parent, name) => (parent.properties![name] ??= object()), from);
 
@@ -96,7 +96,7 @@ function rowSchema(entity: Entity, schemaOf: SchemaOf): Schema {
   return row;
 }
 
-/** The JSON schema of the return: what the fields say of themselves. */
+/** The JSON schema of the return, derived from its fields. */
 export function returnSchema({ entities, rules }: Form): Schema {
   const always = new Set(
     rules.flatMap((rule) =>

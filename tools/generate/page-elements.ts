@@ -21,44 +21,44 @@ import { withNested, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
 import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './look-ups';
 
-/** Where the error list leads. */
+/** The targets of links in the error list. */
 export interface Places {
-  /** The pages of each field, table and entity, in the order in which they show them. */
+  /** The pages that show each field, table and entity, in order. */
   pages: Record<string, string[]>;
-  /** For checks that are mended on another page than theirs: the field or table to go to. */
+  /** For checks whose error is corrected on another page: the field or table to open. */
   cures: Record<string, string>;
 }
 
-/** The page for which elements are written: the same field looks different on another one. */
+/** The page for which elements are generated. The data of a field depend on it. */
 export interface PageContext {
   page: FormPage;
   form: Form;
   known: LookUps;
   places: Places;
   chapter?: Chapter;
-  /** The fields that stand on the page itself. */
+  /** The fields on the page itself. */
   own: Set<Field>;
-  /** Whether the text of a review names the line of this number. */
+  /** For a review: whether some text on it refers to a line number. */
   isNamed: (number: string) => boolean;
-  /** Every table that was met, with the fields of its rows. */
+  /** The tables found so far, with their fields. */
   tables: Record<string, TableData>;
 }
 
 const hasInput = ({ kind }: Field) => kind !== 'check' && kind !== 'shown';
 const expression = (test?: Test) => test && expressionOf(test);
 
-/** The name of a drop-down's own option source: its key and its page, with capitals for underscores. */
+/** The name of the data source of a drop-down: its key and its page in camel case. */
 const sourceName = (key: string, page: string) =>
   `${key}_${page}`.replace(/_+(\w)/g, (_, letter: string) => letter.toUpperCase());
 
-/** The key of another field of the same entity. */
+/** Finds the key of another field of the same entity. */
 function sibling(field: Field, name: string, { known, form, page }: PageContext) {
   const found = known.siblings.get(`${field.entity} ${name}`);
   if (!found) form.misfits.add(`${field.ref} names ${name}, which its entity does not have.`, page);
   return found?.key;
 }
 
-/** The way to where a check is mended, when it names an answer of another page. */
+/** The page and field to which the message of a check links, if the error is corrected on another page. */
 function wayToCure(rule: JudgeRule, { page, places, own }: PageContext): FieldData['cure'] {
   const key = cureOf(rule);
   const pages = places.pages[key] ?? [];
@@ -66,14 +66,18 @@ function wayToCure(rule: JudgeRule, { page, places, own }: PageContext): FieldDa
   return { page: pages[0], key };
 }
 
-/** What a check concerns: as it says itself, else the answers of this page that it compares; and where else it is mended. */
+/**
+ * The fields that a check marks as invalid: those that its rule names, or else the fields of this page that it
+ * compares.
+ */
 function targetsOf(check: Field, around: PageContext): Pick<FieldData, 'at' | 'cure'> {
   const { known, own, tables } = around;
   const [rule] = known.judges.get(check.id) ?? [];
   if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong)) return {};
   const cure = wayToCure(rule, around);
   const compared = comparedBy(rule).filter((field) => own.has(field));
-  // An answer that is right is not marked as wrong; a warning marks none, but waits for those that it compares.
+  // If the error is on another page, no field is marked here. A warning still needs the fields that it compares,
+  // because it is shown only after these were answered.
   const named = !cure ? (rule.at ?? compared) : rule.warns ? compared : [];
   const typed = named.filter(({ id }) => !known.computed.has(id));
   const read = check.apart ? expressionOf(rule.wrong.brokenWhen) : '';
@@ -82,13 +86,16 @@ function targetsOf(check: Field, around: PageContext): Pick<FieldData, 'at' | 'c
   return { at, cure };
 }
 
-/** On a review a field helps nobody to answer it, and begins with nothing; its error leads to where it is answered. */
+/**
+ * Changes a field for a review: without help and default value, and with a link from its error to the page where it is
+ * entered.
+ */
 function onReview(field: Field, { page, places }: PageContext): Partial<FieldData> {
   const { key, sameAs = key, entity, kind, judgedInReview } = field;
   const forReading = { help: undefined, initial: undefined, required: undefined, shownIn: undefined };
   if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
   const askingPages = places.pages[sameAs] ?? [];
-  // Two schedules may ask the same.
+  // Several schedules may have the field; the page of this review is preferred.
   const there = askingPages.find((name) => name === mirroredBy(page)) ?? askingPages[0];
   return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
 }
@@ -152,7 +159,7 @@ const statementData = ({ lines }: LaidStatement, around: PageContext): Statement
   }),
 });
 
-/** Notes the fields of a table's rows, and of the rows inside them. */
+/** Adds the data of a table and its nested tables to the page. */
 export function describe(table: Entity, around: PageContext) {
   for (const entity of withNested(table).filter((entity) => infoOf(entity).isTable)) {
     const { name, title, parts, nested } = infoOf(entity);
@@ -170,7 +177,7 @@ export function describe(table: Entity, around: PageContext) {
 
 type Of<Is extends Element['is']> = Extract<Element, { is: Is }>;
 
-/** What asks for the answers of a row, but for rows that are typed in their list. */
+/** The elements with which a row is edited, in an editor or on a page of its own. */
 export function rowInputs({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
   if (entry.by === 'editor') return entry.elements;
   if (entry.by !== 'pages') return [];
@@ -217,7 +224,7 @@ function rowsData(rows: Of<'rows'>, around: PageContext): RowsData {
   };
 }
 
-/** How each kind of element is written. */
+/** Converts each kind of element to page data. */
 const kinds: { [Is in Element['is']]: (element: Of<Is>, around: PageContext) => ElementData[] } = {
   field: (field, around) => [fieldData(field, around)],
   lookUp: ({ field, operation, fills }, around) => {
@@ -286,13 +293,16 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: PageContext) => 
 const elementData = (element: Element, around: PageContext) =>
   (kinds[element.is] as (element: Element, around: PageContext) => ElementData[])(element, around);
 
-/** Whether an element is what the answer to a question asks for. */
+/** Whether an element is shown depending only on the answer to this question. */
 const follows = (element: Element, question: Field) =>
   element.is === 'block' &&
   !!element.shownWhen &&
   fieldsIn(element.shownWhen).every(({ id }) => id === question.id);
 
-/** Questions that follow each other become one list; what the answer of one opens stands with it. */
+/**
+ * Converts elements to page data. Consecutive questions become one list, in which each is followed by the elements that
+ * its answer shows.
+ */
 export function elementsData(elements: Element[], around: PageContext): ElementData[] {
   const found: ElementData[] = [];
   let question: Field | undefined;

@@ -25,7 +25,7 @@ import { rowInputs, describe, elementsData, type PageContext, type Places } from
 import { previewOutline } from './preview';
 import { askedInReturn, askedWhen, comparedBy, cureOf, fieldsIn, lookUps, type LookUps } from './look-ups';
 
-/** When the answers in the rows of each table are asked for: by any of its lists, editors or pages. */
+/** The conditions under which fields of table rows are shown in any list, editor or page. */
 function askedInRows(form: Form, known: LookUps): AskedWhen {
   const byTable = new Map<string, Element[]>();
   for (const element of form.pages.flatMap(({ body, readOnly }) => (readOnly ? [] : allElements(body))))
@@ -38,7 +38,7 @@ function askedInRows(form: Form, known: LookUps): AskedWhen {
   );
 }
 
-/** A page as the screens read it. */
+/** The data of a page for the screens. */
 export function pageData(
   page: FormPage,
   form: Form,
@@ -84,7 +84,7 @@ export function pageData(
   };
 }
 
-/** A table is one control, with its rows. */
+/** The key of a field, or the name of a table, which counts as a single control. */
 const countedKeys = (one: Field | Entity) => {
   if (!isEntity(one)) return one.key;
   const { isTable, name, fields } = infoOf(one);
@@ -100,10 +100,10 @@ const exitData = (event: string, { to, text, how }: Exit): ExitData => ({
   ),
 });
 
-/** Which page follows which event: for the first condition that holds, or outright. */
+/** The routes: which page follows an event, with the conditions if it depends on answers. */
 export function routing({ pages }: Form) {
   const target = (page: string) => ({ value: { page } });
-  // The evaluator of routes knows fields with an entity before them, and text literals in single quotes.
+  // Route conditions need the entity in front of each field, and single quotes around strings.
   const expression = (when: Test) =>
     prepareCondExp(when as ConditionTree, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll(
       '"',
@@ -131,11 +131,11 @@ export function routing({ pages }: Form) {
 const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
-/** Rows lead to the page with their table. */
+/** Finds the pages for links in the error list. For a field in a row it is the page with its table. */
 export function placesOf(form: Form): Places {
   const { pages, contents } = form;
   const found: Record<string, string[]> = {};
-  /** Where a field is only shown it can't be mended: such pages come last. */
+  /** Pages on which a field is read-only. They are used last, because errors cannot be corrected there. */
   const shown: Record<string, string[]> = {};
   const note = (name: string, page: string, places = found) => {
     if (name && !places[name]?.includes(page)) (places[name] ??= []).push(page);
@@ -158,7 +158,7 @@ export function placesOf(form: Form): Places {
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
   const cures: Places['cures'] = {};
-  // A check is mended where it says, else at the answers that it compares.
+  // The error of a check is corrected at the fields that its rule names, or else at those that it compares.
   for (const rule of form.rules) {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
     const compared = rule.at ?? comparedBy(rule);
@@ -171,7 +171,7 @@ export function placesOf(form: Form): Places {
   return { pages: { ...found, ...shown, ...found }, cures };
 }
 
-/** What each table is called above its rows, where they are filled in. */
+/** The title of each table, preferably from the page where its rows are entered. */
 export function tableTitles({ pages }: Form): [table: string, title: Text][] {
   const lists = pages
     .filter(({ readOnly }) => !readOnly)
@@ -181,7 +181,7 @@ export function tableTitles({ pages }: Form): [table: string, title: Text][] {
   return [...lists, ...filledIn.toReversed()].map(({ table, title }) => [infoOf(table).name, title]);
 }
 
-/** The pages, the ways between them, and the whole return for reading. */
+/** The data files of the pages, the routes and the printed return. */
 export function pageFiles(form: Form): Record<string, unknown> {
   const known = lookUps(form);
   const places = placesOf(form);

@@ -25,7 +25,7 @@ const TYPES: Partial<Record<Field['kind'], string>> = {
   tick: 'tick',
 };
 
-/** What is asked for again is read as it was asked first. */
+/** The printed form of a field. A second field for the same answer is printed like the first one. */
 const item = (field: Field) => {
   const { key, label, kind, options, format } = field.sameAs ? fieldCalled(field.sameAs) : field;
   return {
@@ -38,11 +38,11 @@ const item = (field: Field) => {
   };
 };
 
-/** Who reads the return wants to see what is filed, not what helped to fill it in. */
+/** Only filed fields are printed, and none that only help to fill in the return. */
 const isShown = ({ kind, json, maskedBy }: Field) =>
   json !== false && !maskedBy && kind !== 'check' && kind !== 'shown';
 
-/** A table with the fields of its rows, what they come to, and the tables inside them. */
+/** A table with its columns, totals and nested tables. */
 const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => {
   const { name, nested, parts, fields } = infoOf(table);
   const own = [...fields, ...parts.flatMap((part) => infoOf(part).fields)];
@@ -56,7 +56,7 @@ const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => 
   };
 };
 
-/** The totals that any page shows below a table. */
+/** The totals that the pages show below a table. */
 const totalsOf = (table: Entity, elements: Element[]): Field[] => [
   ...new Set(
     elements.flatMap((element) =>
@@ -104,19 +104,22 @@ const gridItem = ({ columns, names }: Grid, rows: ReturnType<typeof layGrid>) =>
 
 const group = (label: Text, items: object[]) => (items.length > 0 ? [{ kind: 'group', label, items }] : []);
 
-/** Reads what stands under a title: each thing once, though several pages may hold it. */
+/**
+ * Returns a function that converts the elements under a title for printing. Fields, tables and statements that are on
+ * several pages are printed only once.
+ */
 function reader(elements: Element[], sourceOf: (field: Field) => Text | undefined, repeats = false) {
   const all = allElements(elements);
   const isNamed = namedIn(elements);
   const shown = new Set<unknown>();
-  /** The keys of what was left out, since it stands elsewhere. */
+  /** The keys of fields that were left out because they are printed elsewhere. */
   const leftOut: string[] = [];
   const isNew = (thing: unknown, ...keys: string[]) => {
     if (!shown.has(thing)) return shown.add(thing);
     leftOut.push(...keys);
     return false;
   };
-  /** Another page may hold the same figures in another order. */
+  /** Compared by sorted keys, because another page may have the same figures in another order. */
   const once = (item: object, keys: string[]) =>
     isNew(JSON.stringify([...keys].sort()), ...keys) ? [item] : [];
   function groupOf(title: Text, elements: Element[]) {
@@ -152,7 +155,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
             })),
           );
         case 'grid': {
-          // Every cell of a line is looked at, so that each counts as shown.
+          // `filter` instead of `some`, so that every cell is registered as printed.
           const rows = layGrid(element).filter(
             ({ cells }) =>
               cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key, cell.key)).length > 0,
@@ -189,7 +192,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
   return groupOf;
 }
 
-/** The whole return for reading, in the order of the form: what the PDF is made from. */
+/** The outline of the printed return in the order of the form, from which the PDF is made. */
 export function previewOutline(form: Form) {
   const { contents, pages, inShort } = form;
   const sources = sourcesIn(form);
@@ -201,7 +204,7 @@ export function previewOutline(form: Form) {
       (field) => sources(field, chapter),
     );
     const groups = shown.flatMap(({ title, body }) => groupOf(title, body));
-    // Among several pages, their titles tell which "Long-term" is meant.
+    // The titles of pages are printed only if there are several: then "Long-term" alone would be ambiguous.
     const only = groups.length === 1 ? groups[0] : undefined;
     return {
       label: fullTitle(chapter),
@@ -214,7 +217,7 @@ export function previewOutline(form: Form) {
     inShort: { ...reader(inShort, () => undefined, true)(['', ''], inShort)[0], isWhole: true },
     parts: contents.map(part).filter(({ items }) => items.length > 0),
     flags: Object.fromEntries(contents.flatMap(({ code, flag }) => (code && flag ? [[code[0], flag]] : []))),
-    /** What a review page shows, for printing it alone. */
+    /** The outlines of the review pages, which can be printed separately. */
     reviews: Object.fromEntries(
       pages
         .filter(({ readOnly }) => readOnly)

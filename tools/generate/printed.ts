@@ -2,7 +2,7 @@ import { formula, expressionOf } from '../../form/define';
 import type { Form } from './form';
 import { previewOutline } from './preview';
 
-/** The keys of all fields that an outline draws, whether as a line, a column or a cell of a grid. */
+/** The keys of all fields in an outline, including table columns and grid cells. */
 function keysIn(outline: unknown): string[] {
   if (Array.isArray(outline)) return outline.flatMap(keysIn);
   if (typeof outline !== 'object' || outline === null) return [];
@@ -10,13 +10,13 @@ function keysIn(outline: unknown): string[] {
   return [...(key ? [key] : []), ...keys, ...Object.values(outline).flatMap(keysIn)];
 }
 
-/** The title of the return says them. */
+/** Fields printed in the title of the return. */
 const IN_TITLE = ['ITR_AllConstants_FormName', 'ITR_Form_Ass_Year'];
 
-/** Who signs a return must be able to read all that is filed with it. */
+/** Checks that all filed fields are printed, because the person who signs must be able to read them. */
 export function checkPrinted(form: Form) {
   const printed = new Set([...IN_TITLE, ...keysIn(previewOutline(form).parts)]);
-  // The form asks for some answers twice: the second is a copy of one that is printed.
+  // Fields that only copy a printed one need not be printed again.
   const copies = new Set(
     form.fields.filter(({ key }) => printed.has(key)).map((field) => expressionOf(formula`${field}`)),
   );

@@ -29,20 +29,20 @@ import { namesOf, withNested, type Form } from './form';
 import { fieldsOn } from './layout';
 
 export interface Message {
-  /** The field that the message stands with. */
+  /** The field at which the message is shown. */
   key: string;
   i18nkey: string;
   text: Text;
-  /** As the error list tells it, away from its field. */
+  /** The text in the error list, where the field is not visible. */
   listText: Text;
   mend?: Text;
   mayBe?: Text[];
   warns: boolean;
-  /** The fields to which it leads beside its own. */
+  /** Further fields to which the message links. */
   elsewhere?: Field[];
 }
 
-/** Holds for every return; a rule without a condition of its own stands under it. */
+/** A condition that is always true, for rules without one. */
 const ALWAYS: Condition = {
   field: 'ITR_AllConstants.FormType',
   operator: 'equal',
@@ -58,7 +58,10 @@ export const typeOf = ({ kind, decimals }: Field): string => {
   return kind === 'date' ? 'date' : 'string';
 };
 
-/** The user may have other securities in the list than who made a file. */
+/**
+ * The options against which imported answers are checked. Securities are not checked, because each user may have his
+ * own list.
+ */
 export const answersTo = ({ kind, options }: Field): Answers | undefined =>
   (kind === 'choice' && options?.name !== SECURITIES.name) || kind === 'oneOf' || kind === 'yesNo'
     ? { kind, options: options?.name }
@@ -77,7 +80,7 @@ const record = (field: Field): RuleRecord => ({
   defaultValue: field.initial ?? '',
 });
 
-/** No text fits it: with "mandatory" before it, a rule fails whatever the field holds. */
+/** A pattern that matches no text. Together with "mandatory" it makes a rule fail for any value. */
 const NOTHING = '(?!)';
 
 const validationsFor = ({ wrong }: JudgeRule): Pick<RuleValidation, 'vtype' | 'value1'>[] => {
@@ -101,13 +104,13 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
     ] as JudgeRule[];
   });
 
-/** Away from its field a message names it, unless it does so already. */
+/** Puts the label of the field before a message for the error list, unless the message begins with it. */
 const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
     : [labelPrefix(label[0]) + says[0], labelPrefix(label[1]) + says[1]];
 
-/** Fields by their records in the rule data; two that share a key must say so. */
+/** The entries of all fields and constants in the rule data. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {
   const metadata: RuleMetadata = {};
   for (const field of fields) {
@@ -129,7 +132,7 @@ function records({ fields, constants, misfits }: Form): RuleMetadata {
   return metadata;
 }
 
-/** The ticks of the schedules, by the names with which the fields of their entities begin. */
+/** The ticks of schedules, by the names with which the keys of their fields begin. */
 const ticksOfEntities = ({ contents, fields }: Form) =>
   new Map(
     contents.flatMap(({ flag, entities }) => {
@@ -138,7 +141,7 @@ const ticksOfEntities = ({ contents, fields }: Form) =>
     }),
   );
 
-/** A check belongs to the pages that show it: it speaks while the return has one of them. */
+/** A check line applies only while a schedule that shows it is part of the return. */
 function shownWhile(form: Form) {
   const ticksOf = new Map<Field, (Field | undefined)[]>();
   for (const { flag, pages } of form.contents) {
@@ -153,7 +156,10 @@ function shownWhile(form: Form) {
   };
 }
 
-/** Tells whether the user has entered anything under a tick. What the reasons of the tick name is theirs to judge. */
+/**
+ * A formula that tells whether a schedule has entries of the user. Fields in the formula of its tick (`reasons`) are
+ * ignored, because the formula already takes account of them.
+ */
 function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const made = new Set(
     rules.flatMap((rule) =>
@@ -163,7 +169,7 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const proposed = new Set(
     rules.flatMap((rule) => (rule.is === 'compute' && rule.proposes ? [rule.field.id] : [])),
   );
-  // A bare Yes or No is no entry.
+  // An answer to a yes/no question alone does not count as an entry.
   const isEntry = ({ ref, kind, initial }: Field) =>
     !['check', 'shown', 'yesNo'].includes(kind) &&
     initial === undefined &&
@@ -180,7 +186,7 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   ]);
   const typedOver = keysOf(entities.flatMap(({ fields }) => fields.filter(({ id }) => proposed.has(id))));
   const given = [[...new Set(names)], typedOver].map((each) => JSON.stringify(each));
-  // Proposals wait for the tick themselves.
+  // Defaults are not dependencies, since they are computed only after the tick.
   return { formula: `KeltoUtills.hasEntries(${given.join(', ')})`, unread: typedOver };
 }
 
@@ -263,8 +269,8 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 }
 
 /**
- * A figure of a schedule is worked out only while the return has it; one that is not filed may say itself when. An answer waits
- * for its schedule instead.
+ * The entry of a formula in the rule data. A computed field of a schedule is empty while the schedule is not ticked,
+ * unless it is not filed and has a condition of its own. A field that the user can edit keeps its answer for later.
  */
 function formulaOf(
   {
@@ -289,7 +295,7 @@ function formulaOf(
   const made = entries ? any(all(keptWhile, entries), reasons) : reasons;
   const text = 'formula' in made ? made.formula : expressionOf(made);
   const found = conditions.length > 0 ? `${expressionOf(all(...conditions))} ? (${text}) : null` : text;
-  // Where nothing is proposed, an answer stays.
+  // If there is no default, the user's answer is kept.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
   return {
     formula: whole,

@@ -10,7 +10,7 @@ import { mappingTemplate, returnSchema } from './mapping';
 import type { Message } from './rule-data';
 import { shownIn } from './look-ups';
 
-/** What the engine reads: rules, constants, the way into the return JSON and its schema. */
+/** The data files of the engine: rules, constants, the mapping to the return JSON and its schema. */
 export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[]): Record<string, unknown> {
   const template = mappingTemplate(form);
   const schema = returnSchema(form);
@@ -36,19 +36,19 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   };
 }
 
-/** Where something may be wrong with a key: in its rules, else in its field. */
+/** The rules or the field of a key, to name their file in an error message. */
 const declaredAs = (key: string, { rules, fields }: Form) => [
   ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.id === key),
   ...fields.filter(({ id }) => id === key),
 ];
 
-/** Lists that are filed behind the rows of another, by their places in the return JSON. */
+/** Tables whose rows are appended to the list of another table in the return JSON, by their paths. */
 const joinedLists = ({ entities }: Form) =>
   Object.fromEntries(
     entities.map(infoOf).flatMap(({ json, joins }) => (joins ? [[json, infoOf(joins).json]] : [])),
   );
 
-/** What the whole-return check tells of each rule. */
+/** The messages that the check of the whole return uses. */
 function uploadMessages(messages: Message[]) {
   const byField: Record<string, object> = {};
   for (const { key, i18nkey, listText, mend, warns } of messages)
@@ -59,7 +59,7 @@ function uploadMessages(messages: Message[]) {
   return byField;
 }
 
-/** Several chapters may stand under one tick. */
+/** The entities of each schedule by its tick, which several chapters may share. */
 function scheduleEntities({ contents }: Form) {
   const found: Record<string, string[]> = {};
   for (const { flag, entities } of contents)
@@ -67,10 +67,10 @@ function scheduleEntities({ contents }: Form) {
   return found;
 }
 
-/** How shown texts follow from the values beside them: dates all alike, and codes by their list. */
+/** How display texts are derived from values: dates by a format, codes from their option list. */
 function dataStore(form: Form) {
   const texts = shownIn(form);
-  // The user may have a list of securities of his own.
+  // Securities are excluded, because the user may have his own list.
   const fields = form.fields.filter(({ id, options }) => texts.has(id) && options !== SECURITIES);
   const place = ({ tables }: Field, key: string) =>
     tables.reduceRight((inner, table) => `${table}[${inner}]`, key);

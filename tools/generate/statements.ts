@@ -17,27 +17,27 @@ import type { Misfits } from './form';
 
 type Lines<Of> = Line<Of>['parts'];
 
-/** The lines that a total counts, those under titles of their own included. */
+/** The parts of a total that are added or subtracted, including those in groups. */
 const counted = <Of>(parts: Lines<Of>): Line<Of>[] =>
   parts.flatMap((part) => {
     if (part.is === 'line') return part.counts === 'not' ? [] : [part as Line<Of>];
     return part.is === 'group' ? counted(part.parts as Lines<Of>) : [];
   });
 
-/** Every line, from the first to the last. */
+/** All lines, including nested ones. */
 const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
   parts.flatMap((part) => {
     if (part.is === 'line') return [part as Line<Of>, ...linesIn((part as Line<Of>).parts)];
     return part.is === 'group' ? linesIn(part.parts as Lines<Of>) : [];
   });
 
-/** The cell of a grid's line in a column. */
+/** The field of a grid line in a column. */
 export const cellOf = (line: Entity, name: string): Field | undefined =>
   infoOf(line).fields.find((field) => field.name === name);
 
 const isFigure = ({ kind }: Field) => kind === 'amount' || kind === 'count' || kind === 'rate';
 
-/** What the parts of a line come to; each is found in the same column. */
+/** The formula for the sum of a line's parts; `amountOf` finds the field of a part. */
 function sumOfParts<Of>(line: Line<Of>, amountOf: (of: Of) => Field | undefined): Formula | undefined {
   const terms = counted(line.parts).flatMap((part) => {
     const field = amountOf(part.of);
@@ -84,8 +84,8 @@ function ofGrid({ names, across, lines }: Grid): Rule[] {
 }
 
 /**
- * A line with parts is computed from them: what is drawn is what is computed. Only in a grid may a cell have a rule of
- * its own in place of its column's.
+ * Derives the rules for all lines that are sums of their parts. Such a line must not have a formula of its own; only a
+ * grid cell may, which then replaces the sum.
  */
 export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Rule[] {
   const own = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));

@@ -5,7 +5,7 @@ import { findable } from './everyday-words';
 import type { Form, FormModules } from './form';
 import { prefillMapping } from './prefill';
 
-/** Code tables (options of drop-downs, what PIN, bank and security codes stand for) and the common texts. */
+/** The data files of option lists, PIN codes, banks, securities and common texts. */
 export const tableFiles = (modules: FormModules, form: Form): Record<string, unknown> => ({
   'json/options.json': optionLists(form),
   'json/pin_codes.json': statesByPinCode(modules['tables/pin-codes.ts'].pinCodes as Record<string, string>),

@@ -62,7 +62,7 @@ const textsOfParts = (parts: Statement['parts']): (Text | undefined)[] =>
     return [line.text, ...textsOf([line.of]), ...textsOfParts(line.parts)];
   });
 
-/** The translations by folder: one for each page module, for the shell and for the messages of the rules. */
+/** The translations by folder. Each page module has one, and so have the shell and the messages of the rules. */
 function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),
@@ -115,14 +115,14 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
   );
 }
 
-/** The messages of the error list in one language, by the keys of the rules and of what breaks the schema. */
+/** The messages of the error list in one language, for rules and for violations of the schema. */
 const listTexts = (messages: Message[], language: 0 | 1) =>
   Object.fromEntries([
     ...messages.map(({ i18nkey, listText }) => [i18nkey, listText[language]]),
     ...Object.entries(SCHEMA_MESSAGES).map(([fault, text]) => [`schema.${fault}`, text[language]]),
   ]);
 
-/** Translation files by folder, and the messages of the error list. */
+/** The files with translations and with the messages of the error list. */
 export const textFiles = (form: Form, messages: Message[]): Record<string, unknown> => ({
   'json/missing_error_keys.json': {
     [SOLUTION]: { en: listTexts(messages, 0), hi: listTexts(messages, 1) },

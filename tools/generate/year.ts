@@ -12,7 +12,7 @@ import type { Form } from './form';
 
 const { auditReports, auditReportsUs92E } = days;
 
-/** What every year sets anew and nothing computes: where it still is that of another year, the build says so. */
+/** Stops the build if values that are set by hand each year are still those of another year. */
 export function checkYear({ misfits }: Form, year: number = ASSESSMENT_YEAR) {
   for (const [name, day] of Object.entries({ auditReports, auditReportsUs92E, ...dueDates }))
     if (!readStoredDate(day) || day < `${year}-04-01` || day > `${year + 1}-03-31`)
