@@ -9,7 +9,7 @@ interface Props {
   exit: ExitData;
 }
 
-/** One of the page's ways out. One that keeps nothing asks first, when the user has changed anything. */
+/** A button that leaves the page. One that discards changes asks first, if there are any. */
 export function Exit({ page, exit: { event, text, how } }: Props) {
   const asks = useSignal(false);
   const leave = () => page.leaveBy(event, how);

@@ -2,7 +2,7 @@ import { isTicked } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import { usePage } from './page/context';
 
-/** On a page whose schedule the return is without, or was until something was entered there. */
+/** The notice on a page whose schedule was not in the return when the page was opened. */
 export function LeftOut() {
   const page = usePage();
   if (!page.leftOut) return null;

@@ -4,14 +4,14 @@ import { emptyChapterOf } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import type { ReturnPage } from './page/return-page';
 
-/** On a page of an empty schedule: who only goes on leaves open whether something is still to come. */
+/** The button that confirms an empty schedule; other buttons leave open whether entries will follow. */
 export function NothingToEnter({ page }: { page: ReturnPage }) {
   const { name, leave } = page.definition;
   const chapter = useMemo(() => {
     const empty = emptyChapterOf(name);
     return empty && mayStayEmpty(empty) ? empty : undefined;
   }, [page.view.value]);
-  // What must be filled in is asked for.
+  // A schedule with required answers can't stay empty.
   if (!chapter || isConfirmed(name) || page.dirty || !page.form.valid) return null;
   const goOn = () => {
     leaveEmpty([chapter]);

@@ -5,7 +5,7 @@ import { reviews } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import type { ReturnPage } from './page/return-page';
 
-/** A review on paper or in a file. */
+/** The buttons that print a review or save it as PDF. */
 export function ReviewExits({ name }: { name: string }) {
   const save = () => {
     mask();
@@ -27,7 +27,7 @@ export function ReviewExits({ name }: { name: string }) {
   );
 }
 
-/** The reviews of all schedules in the return, beside each other. */
+/** The tabs with the reviews of all schedules in the return. */
 export function ReviewTabs({ page }: { page: ReturnPage }) {
   const list = useRef<HTMLUListElement>(null);
   useEffect(() => {

@@ -33,18 +33,18 @@ export async function loadPage(id: string): Promise<PageData> {
   await Promise.all([
     ...[page.module, 'pages', 'messages'].map(loadTexts),
     loadOptions(),
-    // Without it the page works, too.
+    // The page works without its script, too.
     pageScript(id).catch(() => {}),
   ]);
   return page;
 }
 
-/** A page of the return, drawn from its definition; its id says where that lies (`fy_ITR7/<module>/<page>`). */
+/** A page of the return, drawn from its definition, whose path is the id (`fy_ITR7/<module>/<page>`). */
 export function ReturnPageView({ id }: { id: string }) {
   const [page, setPage] = useState<ReturnPage | 'missing'>();
   const [isLate, setLate] = useState(false);
   const [tries, setTries] = useState(0);
-  // Other effects wait until the old page is painted once more.
+  // A layout effect, since other effects run only after the old page was painted again.
   useLayoutEffect(() => {
     let left = false;
     const late = setTimeout(() => setLate(true));
@@ -52,7 +52,7 @@ export function ReturnPageView({ id }: { id: string }) {
       .then((definition) => {
         if (left) return;
         const { name, rowOf } = definition;
-        // The browser's "forward" leads to a page of a row without the row: its table is where to go on.
+        // The browser's "forward" may open the page of a row without the row: the page with its table is shown instead.
         if (rowOf.length > 0 && !rowOf.includes(openRow()?.RT_EntityName ?? '')) {
           const there = destinationOf(visit(), name, 'cancel');
           navigate(getPagePath(there.page), true);
@@ -61,7 +61,7 @@ export function ReturnPageView({ id }: { id: string }) {
       })
       .catch((error) => {
         console.error(error);
-        // The page before must not stay: nothing that is typed there would be kept.
+        // The old page must not stay on view, since nothing that is typed there would be saved.
         if (left) return;
         unmask();
         setPage('missing');
@@ -69,13 +69,13 @@ export function ReturnPageView({ id }: { id: string }) {
       })
       .finally(() => {
         clearTimeout(late);
-        // Who has gone on meanwhile waits for another page.
+        // If the user has moved on, another page is being loaded now.
         if (!left) setLate(false);
       });
     return () => void (left = true);
   }, [id, tries]);
   if (page === 'missing') return <MissingPage tryAgain={() => setTries(tries + 1)} />;
-  // Who comes back before the next page was there gets a new one: the old has been left.
+  // The key makes a new view for each page object, also when the user comes back to the same page.
   return page && <PageOnView key={page} page={page} isLeft={isLate && page.definition.id !== id} />;
 }
 
@@ -88,11 +88,11 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
   </div>
 );
 
-/** Once the user has tried to go on: what still holds the page, near the button that was pressed. */
+/** The number of errors on the page, shown near the buttons once the user has tried to go on. */
 function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
-  // Gone, it would move the button that is being pressed.
+  // If the text vanished while a button is being pressed, the button would move away.
   const count = useStill(page.answering.value ? before.current : (before.current = now));
   return (
     <p class="page-faults" role="status">
@@ -101,9 +101,9 @@ function FaultCount({ page }: { page: ReturnPage }) {
   );
 }
 
-/** The field whose user is at another window. */
+/** The field that had the focus when the user switched to another window. */
 let stayedIn: EventTarget | null = null;
-/** Whoever only turns to another window leaves no field, and enters none as he comes back: he goes on typing there. */
+/** Hides blur and focus events that come only from switching windows: the user stays in the same field. */
 const keepInField = (event: FocusEvent) => {
   const { type, target } = event;
   const isAway = type === 'blur' && target === document.activeElement;
@@ -111,14 +111,14 @@ const keepInField = (event: FocusEvent) => {
   if (isAway || isBack) event.stopPropagation();
   stayedIn = isAway ? target : null;
 };
-// The window hears first that its user is back. If a notice has taken the focus meanwhile, he enters the field anew.
+// The window gets its focus event first. If a notice has taken the focus meanwhile, entering the field counts again.
 addEventListener('focus', () => {
   if (stayedIn !== document.activeElement) stayedIn = null;
 });
 
 interface PageOnViewProps {
   page: ReturnPage;
-  /** The next page is on its way, yet not here at once: nothing that is typed here now would be kept. */
+  /** The next page is still loading: the page is disabled, since nothing that is typed now would be saved. */
   isLeft: boolean;
 }
 
@@ -129,11 +129,11 @@ function PageOnView({ page, isLeft }: PageOnViewProps) {
   useWindowTitle(heading);
   useEffect(() => {
     startPage(page, element.current!);
-    // Most go on to the page after this one: it is at hand by then.
+    // Most users go on to the next page, so it is loaded in advance.
     const next = pageAfter(name);
     if (next) void loadPage(getPagePath(next)).catch(() => {});
   }, [page]);
-  /** Saves a row; on other pages it leads back to the list of mistakes, for those who came from there. */
+  /** Enter saves the page of a row; elsewhere it leads back to the list of mistakes if the user came from there. */
   const enter = (event: KeyboardEvent) => {
     if (rowOf.length > 0) saveByEnter(event, () => page.leaveBy('save', 'validated'), page.isMending.value);
     else if (page.isMending.value) saveByEnter(event, () => page.toMistakes(), true);

@@ -1,7 +1,7 @@
 import { retype } from '../../brenn-core/platform/undo-history';
 import { normaliseSigns } from '../../brenn-core/texts/signs';
 
-/** Amounts as people in India read them: 1,25,000. */
+/** Groups digits as in India: 1,25,000. */
 const grouped = (digits: string) => {
   const whole = digits.replace(/^0+(?=\d)/, '');
   const last = whole.slice(-3);
@@ -14,7 +14,7 @@ export interface AmountRules {
   decimals?: number;
 }
 
-/** Text with only what an amount may hold, grouped. */
+/** Formats a value as an amount with grouped digits, and drops all other characters. */
 export function formatAmount(value: unknown, { signed, decimals = 0 }: AmountRules = {}): string {
   const text = String(value ?? '');
   const [whole, ...rest] = text.replace(/[^\d.]/g, '').split('.');
@@ -23,22 +23,22 @@ export function formatAmount(value: unknown, { signed, decimals = 0 }: AmountRul
   return `${sign}${grouped(whole)}${fraction}`;
 }
 
-/** The number that a typed text means; null when it holds none. */
+/** Reads the number in a typed text; null if it has no digits. */
 export function readAmount(text: string): number | null {
   const plain = text.replaceAll(',', '');
   return /\d/.test(plain) ? Number(plain) : null;
 }
 
-/** The number that a typed text means to its field: most count whole rupees. */
+/** Reads a typed number and rounds it to the decimals of its field, for most to whole rupees. */
 export function readRounded(text: string, { decimals = 0 }: AmountRules): number | null {
   const value = readAmount(text);
   return value === null ? null : Number(value.toFixed(decimals)) + 0;
 }
 
-/** Digits in groups of an amount. Other blanks may part two amounts, or rupees and paise. */
+/** An amount grouped by blanks, such as 1 25 000. Other blanks may separate two amounts, or rupees and paise. */
 const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
 
-/** The amount in a text as people write it: "Rs. 1,25,000/-", or "(500)" below zero. Nothing when it means none. */
+/** Extracts the amount from a text such as "Rs. 1,25,000/-", or "(500)" for one below zero. */
 export function amountIn(text: string): string | undefined {
   const bare = normaliseSigns(text)
     .trim()
@@ -48,22 +48,22 @@ export function amountIn(text: string): string | undefined {
   return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
-/** "45000,00" has a comma before its paise. Who types it sees what it becomes; from a file it would count a hundredfold. */
+/** Whether a comma stands before the paise, as in "45000,00": read from a file, the amount would be a hundredfold. */
 export const hasCommaAsPoint = (text: string) => /,(?!\d{3}(\.|$))[^,]*$/.test(amountIn(text) ?? '');
 
 /**
- * Whether a key adds something to an amount: a minus only before its digits, for many end an amount with "/-". A letter does,
- * for "5 lakh" must not become 5.
+ * Whether a typed character is kept in an amount field. A minus is kept only before the digits, since many people end
+ * an amount with "/-". Letters are kept and reported as an error, since "5 lakh" must not become 5.
  */
 export const isOfAmount = (typed: string, before: string) =>
   /^[\d.,\p{L}\p{M}]$/u.test(normaliseSigns(typed)) || (normaliseSigns(typed) === '-' && !/\d/.test(before));
 
-/** The highest whole number that the return takes. */
+/** The highest amount that a return may contain. */
 const HIGHEST = 999_999_999_999_999;
 
 export const NO_AMOUNT = 'This is not an amount. Write it in digits, such as 1,25,000.';
 
-/** Why a field cannot take a typed text; nothing when it can. */
+/** The error message for a typed amount; undefined if it is valid. */
 export function amountFault(text: string, { signed }: AmountRules): string | undefined {
   const amount = amountIn(text);
   if (amount === undefined) return NO_AMOUNT;
@@ -72,7 +72,7 @@ export function amountFault(text: string, { signed }: AmountRules): string | und
   if (Math.abs(value) > HIGHEST) return 'This amount is too high.';
 }
 
-/** A comma that is deleted comes back at once, so Delete and Backspace pass it and take the digit beyond. */
+/** Makes Delete and Backspace skip a comma, which would be inserted again, and delete the digit next to it. */
 export function passComma(input: HTMLInputElement, inputType: string) {
   const { value, selectionStart, selectionEnd } = input;
   if (readAmount(amountIn(value) ?? '') === null) return;
@@ -83,14 +83,14 @@ export function passComma(input: HTMLInputElement, inputType: string) {
 }
 
 /**
- * A 0 gives way to what is put into its field: before it, 5 would make 50. Who has just typed the 0 himself goes on behind
- * it, as in 0.5.
+ * Selects a 0 so that the next digit replaces it: typed before the 0, a 5 would make 50. A 0 that the user has just
+ * typed stays, since he may be typing 0.5.
  */
 export function replaceZero(input: HTMLInputElement, isTyped: boolean) {
   if (input.value === '0' && !(isTyped && input.selectionStart === 1)) input.select();
 }
 
-/** Groups what was just typed into a field and keeps the cursor behind the same digit. What means no amount stays, or none yet. */
+/** Groups the digits in a field after each key, and keeps the cursor behind the same digit. */
 export function regroup(input: HTMLInputElement, inputType?: string): string {
   const amount = amountIn(input.value);
   if (amount === undefined || readAmount(amount) === null) return input.value;

@@ -7,11 +7,11 @@ import type { Sheet } from './sheet';
 const SheetContext = createContext<Sheet | null>(null);
 export const SheetProvider = SheetContext.Provider;
 
-/** The fields among which a component stands: those of the page's body or of a row editor. */
+/** The sheet around a component: the page's body or a row editor. */
 export const useSheet = () => useContext(SheetContext)!;
 export const usePage = () => useSheet().page;
 
-/** What the return holds for a field; who shows it is drawn anew only when that changes. */
+/** The value of a field in the return. The component is drawn again only when this value changes. */
 export function useAnswer(key: string): unknown {
   const sheet = useSheet();
   return useComputed(() => sheet.read(key)).value;
@@ -20,13 +20,13 @@ export function useAnswer(key: string): unknown {
 const ElementsContext = createContext<ComponentType<{ elements: ElementData[] }>>(() => null);
 export const ElementsProvider = ElementsContext.Provider;
 
-/** Draws what stands inside a question or a row: any elements again. */
+/** The component that draws nested elements. It comes by context, since importing it here would be circular. */
 export const useElements = () => useContext(ElementsContext);
 
 const LevelContext = createContext(2);
 export const LevelProvider = LevelContext.Provider;
 
-/** The level of the next heading: sections may stand in sections. */
+/** The level of the next heading, which depends on how deep its section is nested. */
 export const useLevel = () => useContext(LevelContext);
 
 const TitleContext = createContext<string | undefined>(undefined);

@@ -1,23 +1,23 @@
 import type { Control } from '../../brenn-core/return/form';
 
-/** Settles once the last changes are drawn. */
+/** Resolves once the last changes are drawn. */
 export const drawn = () => new Promise((done) => setTimeout(done));
 
 const isBefore = (one: Node, other: Node) =>
   one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
 
-/** The element of the first wrong control, in the order in which the page is read. */
+/** The element of the first invalid control, in the order of the page. */
 export const firstFault = (controls: Control[]): HTMLElement | undefined =>
   controls.flatMap((control) => (control.valid ? [] : (control.nativeElement ?? []))).sort(isBefore)[0];
 
-/** Gives an element the focus as the Tab key does: on the chosen one of several answers, and who types replaces what stands there. */
+/** Focuses an element as the Tab key does: the chosen radio button of a group, and the text of an input is selected. */
 export function enter(element: HTMLElement | null | undefined) {
   const chosen = element?.closest('.choices')?.querySelector<HTMLElement>('[type="radio"]:checked:enabled');
   (chosen ?? element)?.focus({ preventScroll: true });
   if (element instanceof HTMLInputElement) element.select();
 }
 
-/** Takes the user to an element: the sections around it open, and it has the focus. */
+/** Opens the sections around an element, focuses it and scrolls to it. */
 export async function focusOn(find: () => HTMLElement | null | undefined) {
   await drawn();
   const element = find();
@@ -26,22 +26,22 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
   element?.scrollIntoView({ block: 'center' });
 }
 
-/** Whether an element belongs to the field that another stands for: the answers to a question are one field. */
+/** Whether an element is inside the given field; all radio buttons of a question are one field. */
 export const isInField = (field: Element | null, element: Element | null) =>
   !!(field?.closest('.choices') ?? field)?.contains(element);
 
-/** The first field of a part that can be answered. */
+/** The first input in a part of the page that can be edited. */
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 
-/** Keeps a button from being pressed by Enter held down: the focus may have come to it from another button. */
+/** Ignores a key that is held down, since the focus may have moved here from another button that it pressed. */
 export function ignoreHeldKey(event: KeyboardEvent) {
   if (event.repeat) event.preventDefault();
 }
 
 /**
- * Enter in a field of a row ends the row. In a drop-down it opens the options; who mends a mistake goes on once it is mended, and from a
- * computed figure or a message at once.
+ * Saves a row when Enter is pressed in one of its inputs. In a drop-down Enter opens the options. A user who came to
+ * correct a mistake also leaves by Enter from a valid drop-down, a computed figure or a message.
  */
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;
@@ -49,9 +49,9 @@ export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: b
     isMending && field.matches('output, .field-messages, #unshown-fault, select:not(.has-error select)');
   if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
   event.preventDefault();
-  // The row of a table around this one is not done yet.
+  // A nested row must not save the row around it.
   event.stopPropagation();
-  // Some fields take what is typed when they are left.
+  // Some fields read the typed text only on blur.
   field.blur();
   save();
 }

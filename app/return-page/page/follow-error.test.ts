@@ -26,7 +26,7 @@ test('a finding leads to the first page that is in the return, else to the tick 
   };
   expect(way({ oneFlg: true, twoFlg: true })).toMatchObject({ page: 'one', key: 'Tax_Check' });
   expect(way({ oneFlg: false, twoFlg: true })).toMatchObject({ page: 'two', key: 'Tax_Check' });
-  // One that is mended on another page than its own.
+  // This error is corrected on another page than its own.
   expect(way({ twoFlg: true }, 'Tax.Far')).toMatchObject({ page: 'two', key: 'Tax_Check', isCure: true });
   const found = [errorRecord('', '', 'Tax.Far')];
   expect(['ticks', 'one', 'two'].filter((page) => isFoundOn(page, found, places))).toEqual(['ticks', 'two']);

@@ -10,15 +10,15 @@ import { loadTexts } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 import { allOf } from './sheet';
 
-/** What the places of findings are called. */
+/** The pages and titles by which errors and warnings of the whole return are found and named. */
 export interface Places {
-  /** The pages of each field, table and entity, in their order. */
+  /** The pages that show each field, table and entity, in the order of the return. */
   pages: Record<string, string[]>;
   /** The title of each table. */
   tables: Record<string, string>;
-  /** For checks that are mended on another page than theirs: the field or table to go to. */
+  /** The field or table to go to, for checks that are corrected on another page than their own. */
   cures: Record<string, string>;
-  /** By message: the fields and tables where the form asks for the same once more. */
+  /** The fields and tables where the form asks for the same answer again, by the key of the message. */
   elsewhere: Record<string, string[]>;
 }
 
@@ -33,7 +33,7 @@ export async function loadPlaces(): Promise<Places> {
   return { pages, tables, cures, elsewhere };
 }
 
-/** The field that mends a finding, and the rows that lead to it. */
+/** The field in which an error or warning is corrected, and the rows that contain the field. */
 function placeOf(
   { ErrorValidations_ErrField: place }: ErrorRecord,
   cures: Places['cures'],
@@ -44,22 +44,22 @@ function placeOf(
   return { key, rows, entity: rows[0]?.table ?? recordOf(metadata, key)?.entityName ?? key };
 }
 
-/** The way to where a finding can be mended. */
+/** The page, rows and field where an error or warning can be corrected. */
 export interface Way {
-  /** None when no page asks for the field. */
+  /** Undefined when no page asks for the field. */
   page?: string;
   key: string;
-  /** The rows that lead to the field, from the outermost. */
+  /** The rows that contain the field, from the outermost to the innermost. */
   rows: { table: string; index: number }[];
-  /** The schedule of the field is not in the return: it is to be ticked first. */
+  /** The schedule of the field, if it is not in the return and has to be ticked first. */
   schedule?: string;
-  /** The field mends what another one says. */
+  /** The message belongs to another field than the one that corrects it. */
   isCure?: boolean;
 }
 
 /**
- * The labels of fields of which a finding tells only what is wrong, by the places of the findings. What stands on no page, or
- * without a label there, is called by its place.
+ * The labels of fields whose error messages do not name them, by the path of the field. A field without a label on any
+ * page is named by its path.
  */
 export async function labelsFor(records: ErrorRecord[], places: Places) {
   const nameless = records.filter(({ ErrorValidations_i18nkey: message }) => message?.startsWith('schema.'));
@@ -88,14 +88,14 @@ const isInReturn = (page: string) => {
 export const wayTo = (record: ErrorRecord, places: Places): Way =>
   wayOf(placeOf(record, places.cures), places);
 
-/** Whether a page shows one of the findings, or is where it is mended. */
+/** Whether one of the errors or warnings is shown or corrected on a page. */
 export const isFoundOn = (page: string, records: ErrorRecord[], places: Places) =>
   records.some(
     (record) =>
       wayTo(record, places).page === page || pagesWith(placeOf(record, {}), places.pages).includes(page),
   );
 
-/** The other pages on which the form asks for the same, each once. What stands in the return only here is left out. */
+/** The other pages on which the form asks for the same answer, each of them once. */
 export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
   const pages = new Set([undefined, wayTo(record, places).page]);
   return (places.elsewhere[record.ErrorValidations_i18nkey ?? ''] ?? [])
@@ -103,7 +103,7 @@ export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
     .filter(({ page }) => !pages.has(page) && pages.add(page));
 }
 
-/** The way to a field or a table, for whoever does not come for a row of it. */
+/** The way to a field or a table as a whole, without opening a row. */
 export const wayToKey = (key: string, places: Places) =>
   wayOf({ key, rows: [], entity: key, isCure: true }, places);
 
@@ -120,7 +120,7 @@ function wayOf(place: ReturnType<typeof placeOf>, places: Places): Way {
     : { page: page ?? pages[0], key, rows, isCure };
 }
 
-/** Sorts findings by the places of their fields on the pages, those of a table by its rows. */
+/** Sorts errors and warnings by the order of their fields on the pages, and those of a table by row. */
 export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): ErrorRecord[] {
   const places = new Map(Object.keys(pages).map((name, place) => [name, place]));
   const placed = records.map((record) => {
@@ -138,7 +138,7 @@ export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): E
 const innermost = (rows: Way['rows']) =>
   rows.reduce<Place | undefined>((around, row) => ({ ...row, around }), undefined);
 
-/** The next page opens the rows that lead to a field, and shows it. Scripts read the row of the mistake, wherever its cure lies. */
+/** Tells the next page which rows to open and which field to show, and scripts which row has the error. */
 export function showOnArrival({ key, rows, schedule, isCure }: Way, record: ErrorRecord) {
   const { ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text } = record;
   const { rows: own } = fieldAt(rulesOf(state.formData)._fci, place);

@@ -89,7 +89,7 @@ test('an open row counts as it was until its user keeps it, and goes on where it
     { page: 'sample_tables', table: 'Loan', index: -1 },
   ]);
 
-  // It can be dropped, left once more, or kept.
+  // A resumed row can be cancelled, left unsaved again, or saved.
   const again = new ReturnPage(definition);
   table(again, 'Loan').add();
   expect(now().Loan).toMatchObject([{ Loan_Lender: 'Bank' }]);
@@ -118,7 +118,7 @@ test('a confirmed page has its tick while nothing is wrong there, also in the ro
   expect(isDoneAfter(named, 'saved')).toBe(true);
 });
 
-/** Opens the page of a loan as the list of loans does. */
+/** Opens the page of a loan as the button in the list of loans does. */
 function openLoan({ definition }: ReturnPage, index: number) {
   prepareRowPage('Loan', index);
   return new ReturnPage(definition);

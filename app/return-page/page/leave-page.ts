@@ -21,16 +21,16 @@ export const MISTAKES = 'error_list_itr7';
 /** The buttons that end the work on a page. */
 const ENDS = ['save', 'next', 'cancel', 'back'];
 
-/** The next page after a button's event, as a script's own `readMetaDataByEvent` names it, else as the routing data do. */
+/** The next page after a button's event. Scripts may replace `readMetaDataByEvent`, also by one that fails. */
 const pageByEvent = (page: string, event: string) =>
   guarded('', () => formDataService.readMetaDataByEvent(page, event))() ||
   PageRoutes.prototype.readMetaDataByEvent.call(formDataService, page, event);
 
-/** The destination of a page's button: the page that opened this one, as it was left, else the next one of the return. */
+/** The destination of a page's button: the page that opened this one, else the next one of the return. */
 export const destinationOf = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
   from && ENDS.includes(event) ? from : { page: inReturn(pageByEvent(page, event), event === 'back') };
 
-/** Opens another page, for a row of a table or for a field. This page is saved as it stands, and the other leads back to it. */
+/** Saves this page as it stands, and opens another one that leads back here, for a row or a field. */
 export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'], field?: string) {
   if (!page.isOnView) return;
   const { name } = page.definition;
@@ -71,8 +71,8 @@ export function goToMistakes(page: ReturnPage) {
 const asItStands = ({ definition }: ReturnPage): Leaving => (definition.readOnly ? 'unsaved' : 'saved');
 
 /**
- * Goes to another page, given by its name or path. A script may have replaced `navigateToComponent` and may leave the page
- * later, so the callback runs only once the page has been left.
+ * Goes to another page, given by its name or path. A script may have replaced `navigateToComponent` and may leave the
+ * page later, so the callback runs only once the page has been left.
  */
 export function goToPage(page: ReturnPage, next: string, how: Leaving, then?: () => void) {
   if (!page.isOnView) return;
@@ -80,7 +80,7 @@ export function goToPage(page: ReturnPage, next: string, how: Leaving, then?: ()
   callReplaceable(page, 'navigateToComponent', next, how === 'validated', how === 'saved', window.event);
 }
 
-/** Saves and leaves a page; every way out ends here. Returns false when a fault keeps the user, who is then taken to it. */
+/** Saves and leaves a page; every way out ends here. Returns false if an error keeps the user on the page. */
 export function leavePage(page: ReturnPage, next: string, how: Leaving, form = page.form): boolean {
   if (!page.isOnView || (how === 'saved' && hasUnreadable(page))) return false;
   const isConfirmed = how === 'validated';

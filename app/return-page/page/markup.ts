@@ -4,14 +4,14 @@ import { showsReturn } from './element-models';
 import type { Table } from './table';
 
 /**
- * The attributes and classes by which page scripts and shared behaviour find the parts of a page. Their spelling is
- * fixed, misspellings included.
+ * The attributes and classes by which page scripts find the parts of a page. Their spelling must not change,
+ * misspellings included.
  */
 type Attributes = Record<string, string | number | undefined>;
 
 export const formAttributes = (page: string): Attributes => ({ page_formname: `${page}_form1` });
 
-/** Elements that depend on the answers, or that scripts must find; while greyed, they cannot be answered. */
+/** The attributes of a block, which is greyed out and disabled while its condition does not hold. */
 export const blockAttributes = ({ id, className = '' }: BlockData, open: boolean) => ({
   ref: showsReturn,
   class: `block ${className} ${open ? '' : 'grayOn'}`,
@@ -35,7 +35,7 @@ const amountOf = ({ kind, decimals = 0 }: FieldData): Attributes =>
       }
     : {};
 
-/** The element in which a field is answered. */
+/** The attributes of the input of a field. */
 export const fieldAttributes = (field: FieldData): Attributes => ({
   formcontrolname: field.key,
   ...nameOf(field),
@@ -43,7 +43,7 @@ export const fieldAttributes = (field: FieldData): Attributes => ({
   'default-value': field.initial,
 });
 
-/** The source of a date inside its widget; the field in which it is typed stands beside it. */
+/** The attributes of the hidden input that holds a date for scripts; the user types into another one beside it. */
 export const dateSourceAttributes = ({ entity, name }: FieldData, labelId: string): Attributes => ({
   class: 'datepciker_src',
   entityname: entity,
@@ -61,7 +61,7 @@ export const boundAttributes = ({ from, until }: FieldData): Attributes => ({
   ...boundOf('end', until),
 });
 
-/** A value for reading. */
+/** The attributes of a read-only value. */
 export const valueAttributes = (field: FieldData) => ({
   ref: showsReturn,
   class: 'interpolation',
@@ -70,7 +70,7 @@ export const valueAttributes = (field: FieldData) => ({
   ...amountOf(field),
 });
 
-/** What a file holds of a row: all that the user answers. */
+/** The fields of a row that a table file contains: all that the user fills in. */
 export const csvFields = (fields: FieldData[]) =>
   fields.filter((field) => hasInput(field) && !field.computed && !field.helps);
 
@@ -91,13 +91,13 @@ export const tableAttributes = (table: Table): Attributes => ({
     : undefined,
 });
 
-/** The button that adds a row: what else it carries tells how the rows of its table are entered. */
+/** The attributes of the button that adds a row; scripts read from them how the rows of the table are entered. */
 export const addAttributes = (table: Table): Attributes => {
   if (table.entry.by === 'editor') return { mappedrepetitve: tableId(table), modalid: `#${editorId(table)}` };
   return table.isTyped ? { myid: addId(table) } : { 'update-page-data': tableId(table) };
 };
 
-/** The button that deletes the ticked rows. */
+/** The attributes of the button that deletes the ticked rows. */
 export const removeAttributes = (table: Table): Attributes => ({ removerepetitive: tableId(table) });
 
 export const editorId = (table: Table) => `${table.name}_editor`;

@@ -107,10 +107,10 @@ test('a row goes to the table that its answers want, and back with all that was 
     { Loan_Days: 400, LongLoan_Sum: 500, LongLoan_Fee: 5 },
   ]);
   expect((shown.form.controls.LongLoan_Sum as Control).value).toBe(500);
-  // Until it is saved the return holds the row where it was.
+  // Until the page is saved, the return keeps the row in its old table.
   expect(state.formData).toMatchObject(saved);
 
-  // What nobody has said follows there, too.
+  // Proposals are still updated in the new table.
   const sum = shown.form.controls.LongLoan_Sum as Control;
   sum.type(600);
   expect(rows('LongLoan')).toMatchObject([{}, { LongLoan_Parts: [{ LongLoan_Parts_Half: 300 }] }]);
@@ -120,7 +120,7 @@ test('a row goes to the table that its answers want, and back with all that was 
   expect(rows('LongLoan')).toHaveLength(1);
   expect(rows('ShortLoan')).toMatchObject([{ Loan_Days: 9 }, { ...saved.ShortLoan[1], Loan_Days: 300 }]);
 
-  // Left without a word, it goes on later where it was; cancelled, nothing is left of it.
+  // If the page is left without confirming, the changes are resumed later; if it is cancelled, they are gone.
   days.type(400);
   shown.leave('elsewhere', 'saved');
   expect(state.formData).toMatchObject(saved);
@@ -146,7 +146,7 @@ test('what one table lists is a sum in the other, and a list again with what was
   expect(short.ShortLoan_Cost).toBe(80);
   expect(toLong(short).LongLoan_Costs).toEqual(listed);
 
-  // What is typed there counts, once.
+  // An answer typed in the new table counts only once.
   const long = toLong({ ...short, ShortLoan_Cost: 90 });
   expect(long.LongLoan_Costs).toEqual([part(90)]);
   expect(toLong({ ...short, ShortLoan_Cost: null }).LongLoan_Costs).toEqual([]);

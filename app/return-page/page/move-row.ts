@@ -9,8 +9,8 @@ import { rowsOf, state } from '../../brenn-core/return/return-state';
 type Tables = Pick<PageData, 'tables' | 'inParts'>;
 
 /**
- * An amount that one table asks for as a whole and the other in parts, as the other holds it. The parts that were set aside
- * come back while they still make up the whole; else it is one part.
+ * Converts an amount that one table asks for as a whole and the other in parts. Parts that were set aside are restored
+ * if they still add up to the whole; otherwise the whole becomes a single part.
  */
 function wholeOrParts({ tables, inParts }: Tables, row: Row, moved: Row, from: string, to: string): Row {
   if (!inParts) return {};
@@ -29,8 +29,8 @@ function wholeOrParts({ tables, inParts }: Tables, row: Row, moved: Row, from: s
 }
 
 /**
- * A row as another table holds it: what both ask goes along, under the other's keys. The rest is set aside, and is there
- * again should the row come back.
+ * Converts a row for another table: answers that both tables ask for get the keys of the other table. All others are
+ * set aside, and are restored if the row moves back.
  */
 export function asRowOf(page: Tables, row: Row, from: string, to: string): Row {
   const { tables } = page;
@@ -61,7 +61,7 @@ export function asRowOf(page: Tables, row: Row, from: string, to: string): Row {
   return { ...moved, ...wholeOrParts(page, row, moved, from, to) };
 }
 
-/** Puts the row at a place last into another table. Returns the tables that have changed. */
+/** Moves a row to the end of another table. Returns the names of both tables. */
 export function moveRowTo(place: Place, to: string, page: Tables): string[] {
   const { table: from, index } = place;
   const rows = currentRows(from);

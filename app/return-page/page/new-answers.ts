@@ -8,13 +8,13 @@ import { unsavedValues } from '../../brenn-core/return/unsaved-rows';
 
 type Fields = ReadonlyMap<string, FieldData>;
 
-/** What is not asked for now is no less there. */
+/** The record with the answers that were set aside because they are not asked for now. */
 const allIn = (record: Row): Row =>
   record[NOT_ASKED_KEY] ? { ...record, ...(record[NOT_ASKED_KEY] as Row) } : record;
 
 /**
- * Whether a record holds an answer to one of the fields that was not there before. What was emptied or deleted since is none,
- * nor is what nobody has said: figures, proposals and what a field begins with.
+ * Whether a record has an answer that it did not have before. Emptied fields and deleted rows do not count, nor do
+ * values that the user has not entered: computed figures, proposals and initial values.
  */
 export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean {
   const [all, old] = [allIn(record), allIn(before)];
@@ -23,7 +23,7 @@ export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean
     if (value === old[key] || !isGiven(value)) return false;
     if (Array.isArray(value)) return hasNewRow(fields, value, rowsIn(old[key]));
     const typed = unsavedValues(key, value);
-    // What was typed into a row that was there may be what it held already.
+    // The unsaved changes of an existing row may repeat what the row held already.
     if (typed) return hasNewAnswers(fields, typed, unsavedValues(key, old[key]) ?? old);
     const field = fields.get(key);
     if (!field || field.kind === 'shown' || value === field.initial) return false;
@@ -31,14 +31,14 @@ export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean
   });
 }
 
-/** Each row was there once at most, wherever it stands now. */
+/** Whether a list has a new row. Rows may have moved, so each old row can match any of them, but only once. */
 function hasNewRow(fields: Fields, rows: Row[], before: Row[]) {
   let left = [...before];
   return rows.some((row) => {
     if (!hasNewAnswers(fields, row, {})) return false;
     const place = left.findIndex((old) => !hasNewAnswers(fields, row, old));
     if (place === -1) return true;
-    // Most of those in front of it were deleted: they are looked at last from now on.
+    // The old rows in front of the match were probably deleted: they are compared last from now on.
     if (place > 0) left = left.slice(place).concat(left.slice(0, place));
     left.shift();
     return false;

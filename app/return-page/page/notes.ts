@@ -3,7 +3,7 @@ import { hasInput, isQuestion } from '../../brenn-core/return/form';
 
 let count = 0;
 
-/** The notes right below a question or a tick help to answer it: whoever listens hears them there. */
+/** Links the notes right below a question or a tick to its input, so that screen readers read them with it. */
 export class Notes {
   private readonly ids = new Map<ElementData, string>();
   private readonly below = new Map<string, string[]>();
@@ -15,12 +15,12 @@ export class Notes {
   idOf(note: ElementData) {
     return this.ids.get(note);
   }
-  /** The ids of the notes that belong to a field; those that do not hold are not on the page. */
+  /** The ids of the notes that belong to a field, among them notes that are hidden now. */
   of(key: string) {
     return this.below.get(key) ?? [];
   }
 
-  /** Takes the key of the question below which the elements begin, and returns that of the one below which they end. */
+  /** Links the notes after a question, given by its key, and returns the key of the last question. */
   private read(elements: ElementData[], asked?: string): string | undefined {
     for (const element of elements) {
       if (element.is === 'note') {
@@ -30,7 +30,7 @@ export class Notes {
         if (hasInput(element)) asked = isAsked ? element.key : undefined;
       } else if (element.is === 'block') {
         const last = this.read(element.elements, asked);
-        // What is there only at times parts no question from what follows.
+        // A block that may be hidden does not separate a question from the notes after the block.
         if (!element.shownWhen && !element.openWhen) asked = last;
       } else {
         if ('elements' in element) this.read(element.elements);

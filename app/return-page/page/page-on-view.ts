@@ -8,10 +8,10 @@ import { onView, shownPage, type ScreenHook } from '../../brenn-core/pages/on-vi
 import type { ReturnPage } from './return-page';
 import { UtilService } from './util-service';
 
-/** Runs work inside the change tracking of the screens; signals track by themselves. */
+/** Scripts run their changes inside a zone, so that the screen is updated. Signals update it by themselves. */
 export type Zone = { run<T>(work: () => T): T };
 
-/** The page or screen on view, as plain scripts reach it. */
+/** The page or screen on view, with the members that scripts use. */
 export interface PageHook extends ScreenHook {
   component: ReturnPage;
   zone: Zone;
@@ -25,7 +25,7 @@ export const pageOnView = () => shownPage() as ReturnPage | undefined;
 
 const zone: Zone = { run: (work) => work() };
 
-/** Lets scripts find a screen where they find a page. It has no form, so that nothing of it is saved. */
+/** Registers a screen that is no page of the return for scripts. It has no form, so nothing of it is saved. */
 export function registerScreen(screen: object) {
   const component = Object.assign(screen, {
     utilService: new UtilService(formDataService, {
@@ -47,7 +47,7 @@ export function registerScreen(screen: object) {
   } as object as PageHook;
 }
 
-/** Makes a page the one that plain scripts and rules reach. */
+/** Registers a page as the one on view, for scripts and rules. */
 export function registerPage(page: ReturnPage) {
   const hook: PageHook = {
     component: page,

@@ -3,29 +3,29 @@ import { computed, signal, type ReadonlySignal } from '@preact/signals';
 const SIZES = [10, 25, 50, 100];
 const USUAL = 25;
 
-/** Which part of a long list is on view. */
+/** Splits a long list into pages, and knows which one is shown. */
 export class Pagination {
   readonly sizes = SIZES;
   readonly size = signal(USUAL);
   readonly #wanted = signal(0);
   readonly count: ReadonlySignal<number>;
-  /** From 0; a list that got shorter shows its last part. */
+  /** The index of the page that is shown, from 0; if the list got shorter, that of its last page. */
   readonly current: ReadonlySignal<number>;
 
   constructor(
     length: () => number,
-    /** Told when another part is on view. */
+    /** The callback for when another page is shown. */
     private readonly turned: () => void = () => {},
   ) {
     this.count = computed(() => Math.max(1, Math.ceil(length() / this.size.value)));
     this.current = computed(() => Math.min(this.#wanted.value, this.count.value - 1));
   }
 
-  /** The position of the first item on view. */
+  /** The index of the first item that is shown. */
   get first() {
     return this.current.value * this.size.value;
   }
-  /** Whether there is anything to turn or to choose. */
+  /** Whether the list needs buttons for its pages or their size. */
   get isNeeded() {
     return this.count.value > 1 || this.size.value > USUAL;
   }

@@ -118,7 +118,7 @@ test('a proposal follows its source until the user types over it', () => {
   control(page, Sample.Price).type(7);
   control(page, Sample.Members).type(3);
   expect([now().Sample_Price, control(page, Sample.Price).value]).toEqual([7, 7]);
-  // Emptied, it stays so, also when the return is opened again.
+  // An emptied field stays empty, also when the return is opened again.
   control(page, Sample.Amt).type(6);
   control(page, Sample.Price).type(null);
   const computedAnew = now();
@@ -126,7 +126,7 @@ test('a proposal follows its source until the user types over it', () => {
   expect(computedAnew.Sample_Price).toBeNull();
 });
 
-/** One after the other; NaN stands for what means nothing. */
+/** Types the values one after the other; NaN stands for unreadable text. */
 const type =
   (...typed: (number | null)[]) =>
   (control: Control) =>

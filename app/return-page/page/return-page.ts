@@ -64,14 +64,14 @@ export class ReturnPage {
   /** The return when the page was opened, with the answers that were set aside for its chapter. */
   readonly before: FormData;
 
-  /** The page from which the user came, to which the buttons lead back. */
+  /** How the page was opened: from which page, to which the buttons lead back, and at which row or field. */
   readonly visit = visit();
   /** The callback that runs once the user has left for the given page. */
   onLeaving?: { page: string; then?: () => void };
 
   /** The user came from the list of mistakes to correct one, and goes back there. */
   readonly isMending = signal(false);
-  /** The message that brought the user to a field or table; it is shown there until the value, kept as JSON, changes. */
+  /** The message that brought the user to a field or table, shown until the value, kept as JSON, changes. */
   readonly followedMessage = signal<
     { field: string; value: string; text: string; warning?: SaidWarning } | undefined
   >(undefined);
@@ -152,7 +152,7 @@ export class ReturnPage {
     return pageOnView() === this && opened.peek() === this.of;
   }
 
-  /** The row that is being edited, in the given table or in any: the one in the innermost open editor, else the page's own. */
+  /** The row that is being edited, in the given table or in any: in the innermost editor, else the page's own. */
   openRow(table?: string): OpenRow | undefined {
     const isAsked = (place?: Place) => place && (!table || place.table === table);
     const sheet = this.sheets.findLast(({ place }) => isAsked(place));
@@ -218,7 +218,7 @@ export class ReturnPage {
     this.settle(changed, view);
   }
 
-  /** Adds the elements of the body or of a row editor to the page's form, so that they are computed and validated with it. */
+  /** Adds the page's body or a row editor to the form, so that its fields are computed and validated. */
   openSheet(sheet: Sheet, changed: string[]) {
     this.sheets = [...this.sheets, sheet];
     this.countControls();
@@ -232,7 +232,7 @@ export class ReturnPage {
     this.loadPageData(restored);
   }
 
-  /** Puts the form's controls into the order by which scripts address them, which may differ from the order on the screen. */
+  /** Sorts the form's controls into the order by which scripts address them. */
   private countControls() {
     const members: Group['controls'] = Object.assign({}, ...this.sheets.map(({ members }) => members));
     for (const key of keysInScriptOrder(members, this.definition.countedFirst)) {
@@ -241,7 +241,7 @@ export class ReturnPage {
     }
   }
 
-  /** The user leaves an answer or table as entered: its warning is not shown again until the answer or the warning changes. */
+  /** Leaves an answer or table as entered: its warning is hidden until the answer or the warning changes. */
   async leaveAsEntered(member: Control | Table, warning: SaidWarning) {
     if (!this.isOnView) return;
     callRight(warning);

@@ -16,15 +16,15 @@ import { keepUnsavedRow, takeUnsavedRow } from '../../brenn-core/return/unsaved-
 import type { Sheet } from './sheet';
 import type { Table } from './table';
 
-/** The fields of one row while it is added or changed. The row stands in the working copy, so that all sums follow. */
+/** The editor of one table row. The row is in the working copy while it is edited, so that all totals are updated. */
 export class RowEditor {
   readonly sheet: Sheet;
-  /** The list of mistakes has opened it, and is where its end leads. */
+  /** The editor was opened from the list of mistakes, and leads back there. */
   isMending = false;
-  /** The user goes on with what he had typed into it before. */
+  /** The row was left unsaved earlier, and the user goes on with what he had typed. */
   readonly isResumed: boolean;
   private readonly before: Row | undefined;
-  /** What the editor asks beside its row, as it was. */
+  /** The old values of fields that the editor shows but that are not part of its row. */
   private readonly beside: { values: Row; place?: Place }[];
 
   constructor(
@@ -45,17 +45,17 @@ export class RowEditor {
       .map(({ field: { key }, place }) => ({ values: { [key]: recordAt(view, place)[key] }, place }));
   }
 
-  /** Whether the user has changed anything in the row, or in one inside it. */
+  /** Whether the user has changed the row or a row nested in it. */
   get dirty(): boolean {
     const { members, tables } = this.sheet;
     return this.isResumed || new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
   }
 
-  /** Keeps the row when nothing is wrong in it; else says where. What was done to the table before is settled then. */
+  /** Saves the row if it is valid, else shows its errors. The last deletion can't be undone after that. */
   save() {
     const { page, undoable } = this.table;
     if (!page.check(this.sheet)) return false;
-    // A row inside it whose list is not asked for now is not kept with it.
+    // An open nested row is not saved with this one if its list is not asked for now.
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
@@ -64,12 +64,12 @@ export class RowEditor {
     return true;
   }
 
-  /** Brings back exactly what was there. */
+  /** Restores the row as it was, and closes the editor. */
   cancel() {
     if (this.table.page.isOnView) this.close(this.putBack());
   }
 
-  /** Brings back what was there in the working copy alone, and lays aside what was typed. Returns the changed keys. */
+  /** Restores the row in the working copy, and stores the typed changes apart. Returns the changed keys. */
   layAside() {
     const { page, name } = this.table;
     const typed = recordAt(lookUp, this.place);
@@ -90,7 +90,7 @@ export class RowEditor {
   private close(changed: string[]) {
     this.table.editor.value = undefined;
     this.table.page.closeSheet(this.sheet, changed);
-    // What he went on with is kept or gone from now on, though he may have typed nothing since; so is the tick that came with it.
+    // A resumed row is saved or discarded now, which changes the return even if nothing was typed since.
     if (this.dirty) returnChanged();
   }
 }

@@ -9,8 +9,8 @@ import type { ReturnPage } from './return-page';
 import { arrangeReturn, compute, followTick } from './settle';
 
 /**
- * The working copy as it is saved. A row that its user has changed counts once the page is confirmed, unless its list is
- * hidden; until then the return keeps the row as it was, and the changes are stored apart.
+ * The working copy as it is saved. A row that its user has changed counts once the page is confirmed, unless its list
+ * is hidden; until then the return keeps the row as it was, and the changes are stored apart.
  */
 export function savedCopy(page: ReturnPage, isConfirmed: boolean): FormData {
   const open = page.tables.flatMap(({ editor }) => editor.peek() ?? []);

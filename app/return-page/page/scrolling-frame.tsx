@@ -8,7 +8,7 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** Lets a table scroll once it is wider than its place. By keyboard, too: what is only read in it takes no focus. */
+/** Lets a wide table scroll. It can be focused then, to be scrolled by keyboard also without inputs. */
 export function ScrollingFrame({ class: className, labelledBy, children }: Props) {
   const element = useRef<HTMLDivElement>(null);
   const [scrolls, setScrolls] = useState(false);

@@ -18,8 +18,9 @@ import { storedText } from './value-text';
 const MOST_ROUNDS = 10;
 
 /**
- * Brings a page and the working copy in step after a change: answers to hidden questions leave the return, what depends on
- * the change is computed, and every value is shown and validated. The changed keys include the tables whose rows changed.
+ * Brings a page and the working copy in step after a change: answers to hidden questions leave the return, what depends
+ * on the change is computed, and every value is shown and validated. The changed keys include the tables whose rows
+ * changed.
  */
 export function settle(page: ReturnPage, changed: string[], view: FormData) {
   batch(() => {
@@ -80,7 +81,7 @@ export function compute(view: FormData, keys: string[], askedAgain: string[]) {
     if (view[key] !== lookUp[key]) write({ [key]: view[key] });
 }
 
-/** Gives questions that have just come onto the page their initial values, and updates the texts stored for dates and codes. */
+/** Sets the initial values of questions that are newly shown, and the texts stored for dates and codes. */
 function fillIn({ controls }: ReturnPage): string[] {
   return controls.flatMap((control) => {
     const { field, place, notAsked, isFresh } = control;
@@ -114,8 +115,8 @@ function moveRow({ definition, sheet, sheets, visit }: ReturnPage): string[] {
 }
 
 /**
- * Ticks a schedule that was not ticked while its page holds a new answer, since whoever enters something there wants it in
- * the return. Returns the key of the tick if it has changed.
+ * Ticks a schedule that was not ticked while its page holds a new answer, since whoever enters something there wants it
+ * in the return. Returns the key of the tick if it has changed.
  */
 export function followTick({ leftOut, form, submitted, fields, before }: ReturnPage): string[] {
   const { tick, flag = '' } = leftOut ?? {};

@@ -16,10 +16,10 @@ import { Notes } from './notes';
 import type { ReturnPage } from './return-page';
 import { Table } from './table';
 
-/** What stands on the page only while its condition holds. */
+/** An element that is shown only while its condition holds. */
 type Conditional = BlockData | LineData | GridRowData;
 
-/** Elements that are filled in together over one record: the body of a page, or the editor of a row. */
+/** The controls and tables of the page's body or of a row editor, which are filled in together. */
 export class Sheet {
   /** The controls and tables by key, in the order of the elements. */
   readonly members: Record<string, Control | List> = {};
@@ -31,7 +31,7 @@ export class Sheet {
   constructor(
     readonly page: ReturnPage,
     readonly elements: ElementData[],
-    /** The row that is filled in; without one the return itself. */
+    /** The row that is edited; undefined if the fields belong to the return itself. */
     readonly place?: Place,
   ) {
     this.notes = new Notes(elements);
@@ -50,7 +50,7 @@ export class Sheet {
     this.controls = Object.values(this.members).filter((member) => member instanceof Control);
   }
 
-  /** What has a control: a field, and the figures of the return below the rows of a table; on a review what is judged there. */
+  /** The fields of an element that get controls: on a review only those that are validated there. */
   private fieldsOf(element: ElementData): FieldData[] {
     if (this.page.definition.readOnly) return element.is === 'field' && element.judged ? [element] : [];
     if (element.is === 'rows') return this.table(element).figures;
@@ -60,7 +60,7 @@ export class Sheet {
   get tables() {
     return [...this.lists.values()];
   }
-  /** All controls on view, those of rows that are typed in their list included. */
+  /** All controls on view, including those in the rows of tables. */
   get all(): Control[] {
     if (this.lists.size === 0) return this.controls;
     return Object.values(this.members).flatMap((member) => (member instanceof Control ? member : member.all));
@@ -76,14 +76,14 @@ export class Sheet {
     return this.conditional.get(part)?.value ?? true;
   }
 
-  /** The innermost row on the way to this sheet that holds a field or nested table. */
+  /** The row to which a field or nested table belongs: the edited row or one around it. */
   holderOf(key: string): Place | undefined {
     let place = this.place;
     while (place && !this.page.keysOf(place.table).has(key)) place = place.around;
     return place;
   }
 
-  /** Where to mend what a check tells in a place of its own. */
+  /** The input that corrects a check whose message is shown apart from all inputs. */
   mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>
@@ -91,18 +91,18 @@ export class Sheet {
     return inputOf(at.map((key) => this.members[key]).find(isOpen));
   }
 
-  /** What the return holds for a field, also for one without a control. */
+  /** The value of a field in the return, also for a field without a control. */
   read(key: string): unknown {
     return recordAt(this.page.view.value, this.holderOf(key))[key];
   }
 
-  /** Opens and closes the blocks, and with them their controls and tables, as the answers want it. */
+  /** Evaluates all conditions, and shows or hides the blocks with their controls and tables. */
   adapt(view: FormData) {
     const row = rowView(view, this.place) ?? {};
     const tables = tablesTo(this.place);
     const open = new Set<string>();
     const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
-    /** A list that is shown while it has rows stays as long as the last of them can be brought back. */
+    /** A list that is shown only while it has rows stays as long as the deletion of its last row can be undone. */
     const isKeptOpen = (element: ElementData) => {
       const table = element.is === 'rows' && this.table(element);
       return table && (table.isCalled || !!table.undoable.peek());
@@ -143,13 +143,13 @@ export class Sheet {
   }
 }
 
-/** Where something is answered; for a table, the button that adds a row. */
+/** The input of a control, or the button that adds a row to a table. */
 export const inputOf = (member?: Control | List) =>
   member instanceof Table
     ? member.element?.querySelector<HTMLElement>('.addDetailsButton')
     : (member as Control | undefined)?.nativeElement;
 
-/** Elements and all that stands inside them. */
+/** The elements with all elements nested in them. */
 export function allOf(elements: ElementData[]): ElementData[] {
   return elements.flatMap((element) => [
     element,

@@ -14,9 +14,9 @@ import type { ReturnPage } from './return-page';
 import { inputOf } from './sheet';
 import type { Table } from './table';
 
-/** What every page does once it is drawn. The steps guard themselves: none keeps the next from running. */
+/** Runs once a page is drawn: sets the focus, reopens unsaved rows and starts the scripts. */
 export function startPage(page: ReturnPage, element: HTMLElement) {
-  // A quick hand has left it by then.
+  // The user may have left the page already.
   if (!page.isOnView) return;
   definePageHooks();
   arrive(page, element);
@@ -24,7 +24,7 @@ export function startPage(page: ReturnPage, element: HTMLElement) {
   startScripts(page, element);
 }
 
-/** Runs the page's own script, and what others do as pages start. */
+/** Runs the page's own script and the callbacks for a new page. Errors in them are only logged. */
 export function startScripts(page: ReturnPage, element: HTMLElement) {
   const { id, name } = page.definition;
   try {
@@ -43,7 +43,7 @@ export function startScripts(page: ReturnPage, element: HTMLElement) {
   hook('callJSMethods', name);
 }
 
-/** The focus goes to the page's title, on the page of a row to its first field, and back from there to where it was. */
+/** Focuses what the user left last on this page, else the title or, on the page of a row, the first field. */
 function arrive(page: ReturnPage, element: HTMLElement) {
   const { rowOf } = page.definition;
   const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
@@ -53,18 +53,18 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   if (wanted && !wanted.notAsked) return void focusOn(() => inputOf(wanted));
   const table = page.tables.find(({ name, notAsked }) => name === row?.table && !notAsked);
   if (table && row) {
-    // A new row is the last.
+    // A new row was added at the end.
     table.reveal(row.index < 0 ? table.value.length - 1 : row.index);
     void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
-    // A field in between could take what is meant for the one that the error list leads to.
+    // The error list will focus its own field: until then, keys must not reach another one.
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
     enter(first ?? element.querySelector('h1'));
     scrollTo(0, 0);
   }
 }
 
-/** What was open when the page was left is open again, with what was typed. */
+/** Reopens the rows that were left unsaved on this page, with what was typed. */
 function reopenRows(page: ReturnPage) {
   for (const { page: name, table, index } of unsavedRowsIn(recordAt(currentReturn(), page.sheet.place))) {
     const there = page.tables.find((other) => other.name === table && !other.notAsked);
@@ -72,15 +72,15 @@ function reopenRows(page: ReturnPage) {
   }
 }
 
-/** Another page lists these rows, and has sent the user here for one of them. */
+/** Opens the row for which another page has sent the user here. */
 function openAskedRow(table: Table, index: number) {
   if (index < 0) table.add();
   else table.edit(index);
-  // An editor takes the focus by itself.
+  // A row editor sets the focus itself.
   if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
 }
 
-/** Where the mistake stands in a row that is edited here, scripts may open that in a way of their own. */
+/** Shows the error that the user follows. Scripts may replace how a row editor is opened for it. */
 function openMistake(page: ReturnPage) {
   const { invalidEntityName, errIsOfAnother } = state;
   const table = page.tables.find(({ name, entry }) => name === invalidEntityName && entry.by === 'editor');
@@ -90,19 +90,19 @@ function openMistake(page: ReturnPage) {
   Object.assign(state, { validateAllFields: false, validationFromErrors: true });
 }
 
-/** The error list has opened the page: all its messages show, and the failing field has the focus. */
+/** Shows all messages of a page that was opened from the error list, and focuses the invalid field. */
 export function showErrors(page: ReturnPage) {
   const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText, errWarning } = state;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
   const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
-  // Scripts read that this page does not edit the row itself.
+  // Scripts read from this flag that the row is not edited on this page.
   if (invalidEntityName && (!entry || entry.by === 'pages')) state.formData.ITRsRepetative_isPageLevel = true;
   const row =
     invalidEntityName && invalidEntityIndex != null && !state.errIsOfAnother
       ? { table: invalidEntityName, index: invalidEntityIndex }
       : undefined;
   if (row && entry?.by === 'pages') {
-    // The row has a page of its own, which goes on from here.
+    // The row has a page of its own, which will show the error.
     prepareRowPage(row.table, row.index);
     return navigate(getPagePath(entry.edit), true);
   }
@@ -123,11 +123,11 @@ export function showErrors(page: ReturnPage) {
   void showField(page, [...(row ? [row] : []), ...invalidInnerRows], errPath);
 }
 
-/** On the page, and no place for messages that has none. */
+/** Whether an element is on the page. An empty place for messages does not count. */
 const isShown = (element?: HTMLElement | null) =>
   !!element?.isConnected && !(element.matches('.field-messages') && !element.textContent);
 
-/** The one answer that a warning in a place of its own means. From there, maybe far below, the next key would reach another line. */
+/** The only input that a warning is about, if the warning is shown apart from it, maybe far below. */
 function meantBy({ field, warnings }: Control, page: ReturnPage) {
   if (hasInput(field) || field.apart || !warnings?.isWarning) return undefined;
   const typed = (field.at ?? [])
@@ -140,7 +140,7 @@ function meantBy({ field, warnings }: Control, page: ReturnPage) {
 const isFar = (one: HTMLElement, other: HTMLElement) =>
   Math.abs(one.getBoundingClientRect().top - other.getBoundingClientRect().top) > innerHeight / 3;
 
-/** Opens the rows that lead to a field, and gives it the focus; without the field, the first that is wrong. */
+/** Opens the rows that contain a field, and focuses it; if the field is not on the page, the first invalid one. */
 async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
   let row;
   for (const { table: name, index } of rows) {

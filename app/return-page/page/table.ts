@@ -15,20 +15,20 @@ import { RowEditor } from './row-editor';
 import { validatorOf } from './validator';
 
 interface Undoable {
-  /** In the language of the moment. */
+  /** A function, since the user may switch the language. */
   text: () => string;
   undo: () => void;
 }
 
-/** A table on view: its rows, the part of them that is shown, and the ways to change them. */
+/** A table on view: its rows, their pagination, and how they are added, edited and deleted. */
 export class Table extends List {
   readonly name: string;
   /** Its number among the tables that the page has shown. */
   readonly number: number;
   readonly fields: FieldData[];
-  /** All rows but one that is just being added in an editor. */
+  /** All rows except a new one that is still open in its editor. */
   readonly #entered = signal<Row[]>([]);
-  /** The rows that the list shows, with their positions among all. */
+  /** The rows that the list shows, with their indexes among all rows. */
   readonly records = computed(() => {
     const all = this.#entered.value.map((row, index) => ({ row, index }));
     const { only } = this.definition;
@@ -39,23 +39,23 @@ export class Table extends List {
     () => this.page.settle(),
   );
   readonly editor = signal<RowEditor | undefined>(undefined);
-  /** The last deletion or import, for which the user may be sorry. */
+  /** The last deletion or import, which the user can undo. */
   readonly undoable = signal<Undoable | undefined>(undefined);
-  /** The rows to be deleted together, while the user is choosing them. */
+  /** The rows that are ticked for deletion; undefined unless the user is choosing rows. */
   readonly ticked = signal<Place[] | undefined>(undefined);
-  /** What a file of its rows needs, told once somebody has taken the template. */
+  /** What a file of rows has to contain, shown after the template was downloaded. */
   readonly needed = signal<(() => string) | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
   readonly #notAsked = signal(false);
   dirty = false;
-  /** A script has added a row before the list was asked for. */
+  /** A script has added a row while the list was hidden, which shows the list. */
   isCalled = false;
   element: HTMLElement | null = null;
 
   constructor(
     readonly page: ReturnPage,
     readonly definition: RowsData,
-    /** The row that holds the table, when it is nested. */
+    /** The row that contains the table, if it is nested. */
     readonly around?: Place,
   ) {
     super();
@@ -67,7 +67,9 @@ export class Table extends List {
   get entry() {
     return this.definition.entry;
   }
-  /** A review shows the tables inside all rows of another at once: each is named after its row, too. */
+  /**
+   * The row around a nested table of a review, which shows these tables for all rows, so that their ids need the row.
+   */
   private get rowOnView() {
     return this.page.definition.readOnly ? this.around : undefined;
   }
@@ -81,7 +83,7 @@ export class Table extends List {
   get isTyped() {
     return this.entry.by === 'list' && !this.page.definition.readOnly;
   }
-  /** Whether its rows on view are judged: where they are typed, and in a review that tells which of their answers are. */
+  /** Whether the rows are validated here: if they are typed in the list, or if a review names fields to validate. */
   get isJudged() {
     return this.isTyped || !!this.page.definition.tables[this.name].controls;
   }
@@ -90,7 +92,7 @@ export class Table extends List {
     const { entry, computed } = this.definition;
     return entry.by !== 'none' && !computed && !this.page.definition.readOnly;
   }
-  /** Greyed, or busy with one row. */
+  /** Whether its buttons are disabled, because the table is hidden or one of its rows is being edited. */
   get isFixed() {
     return this.notAsked || !!this.editor.value;
   }
@@ -98,11 +100,11 @@ export class Table extends List {
   get columns() {
     return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
   }
-  /** What of the return stands below its rows. What adds up one of its columns is no answer of the return. */
+  /** The fields of the return that are shown below the rows. Sums of a column are no fields of the return. */
   get figures() {
     return this.definition.totals.filter(({ key }) => !this.fields.some((field) => field.key === key));
   }
-  /** Why it takes no other row. */
+  /** The reason why no row can be added; undefined if one can. */
   get fullBecause() {
     const { most = Infinity, full } = this.definition;
     if (this.value.length >= most) return t('The table holds no more than {most} rows.', { most });
@@ -112,14 +114,14 @@ export class Table extends List {
     return !!this.fullBecause;
   }
 
-  /** The conditions of the page leave it out. Its rows stay. */
+  /** Whether the conditions of the page hide the table. Its rows are kept. */
   get notAsked() {
     return this.#notAsked.value;
   }
   set notAsked(notAsked: boolean) {
     if (notAsked === this.#notAsked.peek()) return;
     this.#notAsked.value = notAsked;
-    // A row that is being entered holds nobody back while its list is away.
+    // An open row editor must not make the page invalid while its table is hidden.
     for (const control of this.editor.peek()?.sheet.all ?? []) control.greyed = notAsked;
   }
 
@@ -134,7 +136,7 @@ export class Table extends List {
   override get all() {
     return this.notAsked ? [] : super.all;
   }
-  /** Without rows that were added and hold nothing yet. */
+  /** The rows without those that were added and are still empty. */
   get answered() {
     return this.value.filter((row) => this.page.isAnswered(this.name, row));
   }
@@ -146,7 +148,7 @@ export class Table extends List {
     return { table: this.name, index, around: this.around };
   }
 
-  /** The position of the first wrong row that has no controls; -1 when there is none. */
+  /** The index of the first invalid row that is not shown and so has no controls; -1 if there is none. */
   faultOutOfView(): number {
     if (!this.isJudged || this.notAsked) return -1;
     const view = currentReturn();
@@ -160,7 +162,7 @@ export class Table extends List {
     });
   }
 
-  /** Whether a row of the list has no answer where it needs one. */
+  /** Whether a required answer is missing in a row of the list. */
   lacks(field: FieldData, index: number): boolean {
     const row = this.value[index];
     if (!this.canChange || this.notAsked || !row || isGiven(row[field.key])) return false;
@@ -169,7 +171,7 @@ export class Table extends List {
     return !!validatorOf(field)(row[field.key] ?? null, all, view).errors;
   }
 
-  /** Takes over the rows as they are now, and gives those on view their controls. */
+  /** Reads the rows from the working copy, and creates controls for those that are shown. */
   refresh() {
     const rows = this.value;
     this.#entered.value = this.editor.peek()?.isNew ? rows.slice(0, -1) : rows;
@@ -181,7 +183,7 @@ export class Table extends List {
       this.#groups.value = groups;
   }
 
-  /** The place of a row in the list. */
+  /** The index of a row among those that the list shows. */
   private inList(index: number) {
     return this.definition.only ? this.records.peek().filter((record) => record.index < index).length : index;
   }
@@ -189,7 +191,7 @@ export class Table extends List {
     this.parts.reveal(this.inList(index));
   }
 
-  /** For scripts, the rows have controls also where they are entered elsewhere, and while their list is not asked for. */
+  /** The controls of all rows, for scripts: also of rows that are edited elsewhere or whose table is hidden. */
   override get controls() {
     return rowsAt(lookUp, this.placeOf(0)).map((row, index) => this.at(index) ?? this.controlsOf(index, row));
   }
@@ -197,7 +199,7 @@ export class Table extends List {
     return this.page.newRow(this.name, row, this.placeOf(index));
   }
 
-  /** Starts a new row: in the list, in its editor or on its own page. */
+  /** Adds a row in the list, or opens the editor or page for a new one. */
   add() {
     if (this.isFull) return;
     const { entry } = this;
@@ -209,7 +211,7 @@ export class Table extends List {
     }
     const last = this.value.at(-1);
     if (last && !this.page.isAnswered(this.name, last)) return;
-    // The page's own way to a new row, which scripts may have replaced.
+    // Scripts may have replaced this method of the page.
     const { [`add${this.name}Fields`]: grow } = this.page as unknown as Record<string, () => void>;
     try {
       grow();
@@ -219,15 +221,15 @@ export class Table extends List {
     }
   }
 
-  /** Takes the user from a row that is typed in place to the next one; behind the last it is new. */
+  /** Moves the focus from a row that is typed in the list to the next one, and adds a row after the last. */
   goOn(index = this.value.length - 1) {
     if (index === this.value.length - 1) this.add();
     return this.focusOnRow(Math.min(index + 1, this.value.length - 1));
   }
 
   /**
-   * Adds a row to the list itself. A script does so also before the list is asked for: where a question asks for it, that says
-   * Yes; else a list of the row that is being entered comes onto the page at once.
+   * Adds a row to the list. A script may do so while the list is hidden: the question that shows the list is then
+   * answered with Yes; if there is none, a list inside the edited row is shown at once.
    */
   append(row: Row = {}) {
     const { question } = this.page.definition.tables[this.name];
@@ -247,7 +249,7 @@ export class Table extends List {
     this.reveal(index);
   }
 
-  /** Calls the function of a page script that the table's element names for this moment. */
+  /** Calls the function that a page script has named in an attribute of the table's element. */
   private hook(name: 'before_add' | 'before_add_callback' | 'on_delete') {
     callACallbackFunction(this.element?.getAttribute(name), this.element);
   }
@@ -257,7 +259,7 @@ export class Table extends List {
     if (isNew) this.hook('before_add');
     const editor = new RowEditor(this, elements, this.placeOf(index), isNew);
     this.editor.value = editor;
-    // A new row has what follows from other answers at once, and one that is resumed what follows from its own.
+    // The computed values of a new or resumed row must be there as soon as it opens.
     this.page.openSheet(editor.sheet, isNew || editor.isResumed ? [this.name] : []);
     if (isNew) this.hook('before_add_callback');
   }
@@ -276,7 +278,7 @@ export class Table extends List {
     this.reveal(index);
   }
 
-  /** The rows behind a deleted one move up, and with them what stands for them on view. */
+  /** Updates the indexes of controls, ticks and the open editor after a row was deleted. */
   private closeUp(index: number) {
     this.#groups.value = this.#groups.peek().filter(({ place }) => place!.index !== index);
     this.ticked.value = this.ticked.peek()?.filter((place) => place.index !== index);
@@ -295,7 +297,7 @@ export class Table extends List {
     const others = (this.ticked.peek() ?? []).filter((place) => place.index !== index);
     this.ticked.value = isTicked ? [...others, this.placeOf(index)] : others;
   }
-  /** Ticks or unticks all rows, also those on the other pages of a long table. */
+  /** Ticks or unticks all rows, also those on other pages of the table. */
   tickAll(isTicked: boolean) {
     this.ticked.value = isTicked ? this.records.peek().map(({ index }) => this.placeOf(index)) : [];
   }
@@ -303,21 +305,21 @@ export class Table extends List {
     const rows = this.value;
     const gone = [...rows.keys()].filter((index) => this.isTicked(index));
     const kept = rows.filter((_, index) => !gone.includes(index));
-    // They come back among the others as these are by then.
+    // Undo inserts the deleted rows into the current ones, which may have changed since.
     this.replace(kept, text, () =>
       this.replace(gone.reduce((now, index) => now.toSpliced(index, 0, rows[index]), this.value)),
     );
     this.hook('on_delete');
   }
 
-  /** Puts other rows in the place of all. */
+  /** Replaces all rows. */
   replace(rows: Row[], text?: () => string, undo?: () => void) {
     const before = this.value;
     this.#groups.value = [];
     this.ticked.value = undefined;
     this.put(rows, text ? { text, undo: undo ?? (() => this.replace(before)) } : undefined);
   }
-  /** Something else was tried since and came to nothing: what can still be undone is no longer told as its outcome. */
+  /** Gives the last change a neutral text, since a failed import after it must not seem to have caused it. */
   ageUndoable() {
     const last = this.undoable.peek();
     if (last) this.undoable.value = { ...last, text: () => t('The last change of the rows') };
@@ -338,7 +340,7 @@ export class Table extends List {
   focusOnUndo() {
     return this.focusOn('.undo');
   }
-  /** A row of a list is reached through its edit button, one that is typed in place through its first field. */
+  /** Focuses the edit button of a row, or its first input if the row is typed in the list. */
   focusOnRow(index: number) {
     const row = () =>
       this.element?.querySelectorAll('.veskselectedelm')[this.inList(index) - this.parts.first];
@@ -348,7 +350,7 @@ export class Table extends List {
     return focusOn(() => this.element?.querySelector<HTMLElement>(selector));
   }
 
-  /** Drops rows that were added but never answered, so that they neither hold the page nor reach the return. */
+  /** Deletes rows that were added but never filled in: they would make the page invalid or get into the return. */
   dropUnanswered() {
     if (this.notAsked) return;
     const editor = this.editor.peek();

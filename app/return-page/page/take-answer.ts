@@ -23,8 +23,8 @@ export function takeAnswer(page: ReturnPage, control: Control, answer: unknown) 
 }
 
 /**
- * An emptied field stays empty until there is something new to propose, also when the return is computed anew. An emptied
- * amount holds 0 instead, which is an answer.
+ * An emptied field stays empty until there is something new to propose, also when the return is computed anew. An
+ * emptied amount holds 0 instead, which is an answer.
  */
 function declineProposal(key: string, place?: Place) {
   const view = currentReturn();
@@ -33,8 +33,8 @@ function declineProposal(key: string, place?: Place) {
 }
 
 /**
- * Sets aside the answers that a new answer replaces; they come back once their block is open again. If the page was opened
- * with both, both stay: the user only corrects one of them, and may have emptied it first.
+ * Sets aside the answers that a new answer replaces; they come back once their block is open again. If the page was
+ * opened with both, both stay: the user only corrects one of them, and may have emptied it first.
  */
 function setAsideReplaced({ sheet, before }: ReturnPage, key: string, place?: Place): string[] {
   const old = recordAt(before, place);

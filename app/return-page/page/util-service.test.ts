@@ -19,7 +19,7 @@ vi.mock(import('../../brenn-core/gateway/drafts'), async (original) => ({
 
 const field = (key: string) => ({ key, kind: 'text' }) as FieldData;
 
-/** A control that is wrong while it is empty. */
+/** A control that is invalid while it is empty. */
 const control = (key: string, value: unknown = null) => {
   const made = new Control(field(key), (answer) => ({
     errors: answer === null ? { msg: 'Please fill this in.', isValid: true } : null,

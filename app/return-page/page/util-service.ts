@@ -20,10 +20,10 @@ import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { getPagePath, paths } from '../../brenn-core/pages/page-path';
 import type { ReturnPage } from './return-page';
 
-/** The page whose way out this is, with the place in which it shows another below itself. */
+/** The page that this service saves and leaves. `content` names a page that is shown inside it. */
 type Owner = Pick<ReturnPage, 'leave' | 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
 
-/** The page that is asked, its event, whether it is to be valid, or else saved, where the next is shown, and what the user did. */
+/** The arguments with which scripts leave a page by an event; `target` is where the next page is shown. */
 export type RouteEvent = [
   page: string,
   event: string,
@@ -33,9 +33,9 @@ export type RouteEvent = [
   userEvent?: Event,
 ];
 
-/** How the program and plain scripts check a page, save it into the open return and show the next. */
+/** Validates and saves a page and shows the next one, for the program and for scripts. */
 export class UtilService {
-  /** The assessment year as page paths write it: the second of its two. */
+  /** The second calendar year of the assessment year, as in page paths. */
   itrAssessmentYear = '';
 
   readonly markFormGroupTouched = markFormGroupTouched;
@@ -51,14 +51,14 @@ export class UtilService {
     markFormGroupTouchedForm(form);
   }
 
-  /** Leaves a page for another. The event and the row that the page edits are told to scripts in its place. */
+  /** Leaves a page for another. The further arguments are only for scripts that replace this method. */
   utillNavigate(form: Group, path: string, isValidate: boolean, saveData: boolean, ..._told: unknown[]) {
     return this.owner.leave(path, isValidate ? 'validated' : saveData ? 'saved' : 'unsaved', form);
   }
 
   /**
-   * Leaves a page for the one that the routing data name for an event, with a form that no page keeps in step with the
-   * working copy. Unless it was checked, the working copy stays.
+   * Leaves a page for the one that the routing data name for an event. The answers are taken from the given form, which
+   * may differ from the working copy. The working copy is cleared only if the form was validated.
    */
   executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
     pageIsLeft.announce();
@@ -67,30 +67,30 @@ export class UtilService {
       if (!form.valid) return;
     }
     if (validate || save) callReplaceable(this, 'savePage', form.value, validate);
-    // A draft stored meanwhile may hold what the user has just dropped.
+    // A draft that was stored meanwhile may hold what the user has just discarded.
     else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
     callReplaceable(this, 'navigate', page, event, target, name ? { [name]: value } : {});
   }
 
-  /** Puts the answers and, over them, the working copy into the return, and the return into its draft. */
+  /** Writes the given answers and then the working copy into the return, and saves the draft. */
   savePage(answers: FormData = {}, isConfirmed = false) {
     const copy = this.owner.savedCopy(isConfirmed);
     callReplaceable(this.formDataService, 'saveFormData', { ...answers, ...copy });
     Object.assign(state.formData, copy);
     callReplaceable(this, 'setSelectBoxData');
-    // Whatever a script does there, what was typed is saved. The shown texts are as they were set now.
+    // Typed answers win over those of scripts. The texts of coded answers were set just now and stay.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
     for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];
     reconcileReturn(copy);
     void saveDraft();
   }
 
-  /** The return as it would be if the page were saved now; the live one stays as it is. */
+  /** The return as it would be if the page were saved now; the open return does not change. */
   readonly withPage = () => this.owner.asSaved();
 
-  /** Keeps the texts shown for coded answers in step with the codes. */
+  /** Updates the stored texts of coded answers. */
   setSelectBoxData() {
     const { jsonMapper, dataStore } = ruleState;
     const fill = guarded(undefined, (data: FormData) =>
@@ -99,7 +99,7 @@ export class UtilService {
     [state.formData, state.localFormData].forEach(fill);
   }
 
-  /** Shows the page that the routing data name for an event, unless they name none. */
+  /** Shows the page that the routing data name for an event, if there is one. */
   navigate(page: string, event: string, target: string, answer: FormData = {}) {
     Object.assign(state.pageData, answer);
     this.formDataService.removeNonExisting(state.pageData);
@@ -107,7 +107,7 @@ export class UtilService {
     if (next) this.setSection(target, next);
   }
 
-  /** Shows a page in a place of the screen, else as its main content. */
+  /** Shows a page in the given section of the screen, or as its main content if there is no such section. */
   setSection(section: string, page: string) {
     const { content } = this.owner;
     if (content) content.value = '';
@@ -116,7 +116,7 @@ export class UtilService {
     else navigate(this.getNavigatepath(page));
   }
 
-  /** The route of a page that is given by its name, or by a path of another assessment year. */
+  /** The route of a page, given by its name or by a path that may be of another assessment year. */
   getNavigatepath(path: string): string {
     if (!path) return path;
     const segments = path.replace('/', '').split('/');
@@ -132,7 +132,7 @@ export class UtilService {
     return segments.length === 3 ? page : path;
   }
 
-  /** Runs what the page asks for before it is left. */
+  /** Runs the callback that the clicked element names for the moment before the page is left. */
   readonly beforeNavigate = guarded(undefined, (event?: Event) => {
     if (!event) return;
     const element = [event.target, event.currentTarget]
@@ -149,7 +149,7 @@ export class UtilService {
     }
   }
 
-  /** Frees a row's working copy of what was not changed; what the form lacks comes from the page's data. */
+  /** Removes unchanged values from a row's working copy, or takes those without a control from the page's data. */
   removeDuplicatesFomLocalFormData(workingCopy: FormData, editData: Row, form: Group, data: FormData) {
     for (const [key, value] of Object.entries(editData)) {
       if (Array.isArray(value) || !looselyEqual(value, workingCopy[key])) continue;
@@ -159,7 +159,7 @@ export class UtilService {
     return workingCopy;
   }
 
-  /** The single values that the source lacks. */
+  /** The values that the source lacks, without lists and empty texts. */
   spliceRTData(values: FormData, source = state.localFormData): FormData {
     return Object.fromEntries(
       Object.entries(values).filter(

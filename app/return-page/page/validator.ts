@@ -7,7 +7,7 @@ import { cValidators } from '../../brenn-core/return/rules';
 import { dateText, isoDay } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 
-/** The first and last day that can be chosen; an empty text means no bound. */
+/** The first and last day that a date field accepts; an empty text means no limit. */
 export function boundsOf({ from = '', until = '' }: FieldData, view: FormData, row: Row = {}) {
   const day = (bound: string) => {
     if (bound === 'today') return isoDay(ruleState.now());
@@ -21,7 +21,7 @@ const errorSaying = (text: string, values: Record<string, string | number>) => (
   warnings: null,
 });
 
-/** Judges an answer by the bounds of its field and then by the rules of its key. */
+/** Validates an answer by the limits of its field and then by the rules of the return. */
 export function validatorOf(field: FieldData): Validator {
   const judge = cValidators(field.ruleKey, field.key);
   const { from, until, length = Infinity } = field;

@@ -6,14 +6,14 @@ import { dateText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { formatAmount } from './amount';
 
-/** A stored value as a person reads it; nothing for what is empty. */
+/** Formats a stored value for display. */
 export function valueText(field: FieldData, value: unknown): string {
   if (value === null || value === undefined || value === '' || value === false) return '';
   switch (field.kind) {
     case 'amount':
     case 'count':
     case 'rate':
-      // As it is stored, also where it could not be typed so.
+      // Imported values may have more decimals than can be typed, and are shown with them.
       return formatAmount(value, {
         signed: true,
         decimals: Math.max(field.kind === 'rate' ? 4 : 2, field.decimals ?? 0),
@@ -32,15 +32,15 @@ export function valueText(field: FieldData, value: unknown): string {
   }
 }
 
-/** The class of a column: figures stand below each other by their last digit. */
+/** The CSS class of a column, by which figures are aligned to the right. */
 export const columnClass = (field: Pick<FieldData, 'kind'>) => (isFigure(field) ? 'amount' : '');
 
-/** What may be typed as a number of this field; what the program computes may always be below zero. */
+/** Which numbers a field accepts. Computed figures may always be below zero. */
 export const amountRules = ({ kind, signed, computed, decimals }: FieldData) => ({
   signed: signed || computed,
   decimals: decimals ?? (kind === 'rate' ? 4 : undefined),
 });
 
-/** The text that the return keeps beside a date or coded choice, in one language for all. */
+/** The text that the return stores with a date or a coded choice, always in English. */
 export const storedText = ({ kind, options }: FieldData, value: unknown): string | null =>
   (isGiven(value) && (kind === 'date' ? dateText(value) : englishText(options, value))) || null;
