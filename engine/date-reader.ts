@@ -42,7 +42,7 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
 
 const ANY_LENGTHS = { year: [2, 4], month: [1, 2], day: [1, 2] };
 
-/** Year, month and day of a text whose parts stand in the order of the format. */
+/** Year, month and day of a text in the given format. */
 export function partsIn(text: string, format: string, lengths = ANY_LENGTHS): DateParts | undefined {
   const words: string[] =
     String(format)

@@ -14,7 +14,7 @@ export const NOT_ASKED_KEY = 'notAsked';
 export const isEmptyAnswer = (value: unknown) =>
   !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
-/** Whether losing an answer matters: a 0, a No or a tick says nothing once its question is no longer asked. */
+/** Whether an answer is worth keeping: a 0, a No or a tick means nothing once its question is no longer asked. */
 export const isWorthKeeping = (value: unknown) =>
   !isEmptyAnswer(value) && ![0, 'N', true, false].includes(value as never);
 

@@ -58,7 +58,7 @@ export interface RuleRecord {
   type: string;
   /** How many decimals can be entered in a number. */
   decimals?: number;
-  /** The field stands in the rows of a table. */
+  /** The field is a column of a table. */
   isArray: boolean;
   /** The possible answers, if the field is a choice. */
   answers?: Answers;

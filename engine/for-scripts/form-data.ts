@@ -96,6 +96,6 @@ export function changeExpWithDynamicVal(
 /** The calendar date of a stored value; an invalid date if it is none. */
 export const _prepareDate = (value: unknown): Date => readStoredDate(value) ?? new Date(NaN);
 
-/** Whole years since a date of birth; negative when it lies ahead. */
+/** Whole years since a date of birth; negative if the date is in the future. */
 export const age = (context: ReturnContext, birthDate: unknown): number =>
   yearsBetween(_prepareDate(birthDate), context.now());

@@ -3,7 +3,7 @@ import { beforeBrackets, insideBrackets, nameOf, placeAt, split, type Place } fr
 /** One column of a table, in the form data and in the JSON: a field, or a nested table with columns of its own. */
 export interface Column {
   key: string;
-  /** The type of the value in the form data, when the template says one. */
+  /** The type of the value in the form data, if the template names one. */
   type?: string;
   /** The place of the column in the JSON row. */
   place: Place;
@@ -18,7 +18,7 @@ export interface Entry {
   /** For a single value: the keys that may hold it, of which the first with a value is used. */
   keys: string[];
   place: Place;
-  /** The type of a single value in the form data, when the template says one. */
+  /** The type of a single value in the form data, if the template names one. */
   type?: string;
   members?: Column[];
 }

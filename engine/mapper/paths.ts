@@ -47,7 +47,7 @@ export function placeAt(way: string[] | string): Place {
   return { parents: names.slice(0, -1), ...nameOf(names.at(-1) ?? '') };
 }
 
-/** Splits at a delimiter that stands outside all brackets. */
+/** Splits a text at a delimiter, except within brackets. */
 export function split(text = '', delimiter: string): string[] {
   const pieces: string[] = [];
   let depth = 0;

@@ -40,8 +40,8 @@ const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 
 export const readLater = ({ computationInfo }: RuleRecord): string[] => computationInfo?.after ?? [];
 
 /**
- * What a formula reads: the values and columns of its placeholders, the fields and tables that it names in quotes,
- * and what its helpers read by themselves.
+ * Everything that a formula reads: the fields and columns of its placeholders, fields and tables that it names in
+ * quotes, and what its helpers read on their own.
  */
 function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   const placeholders = [...formula.matchAll(PLACEHOLDER)].map(([, , reference]) => keyOf(reference));
@@ -53,7 +53,7 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   return [...placeholders, ...[...quoted, ...ofHelpers].filter(isKnown)];
 }
 
-/** What a condition reads, determined in the same way. */
+/** Everything that a condition reads, as `readBy` does for formulas. */
 export function readByCondition(tree: ConditionTree, isKnown: (key: string) => boolean): string[] {
   if ('formula' in tree) return readBy(tree.formula, isKnown);
   if ('rules' in tree) return tree.rules.flatMap((rule) => readByCondition(rule, isKnown));

@@ -14,7 +14,7 @@ import { checkOf } from './validate';
 /** The message of a rule that a value breaks. */
 export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'>;
 
-/** What is wrong with a value; empty when nothing is. */
+/** The messages on a value; empty if it breaks no rule. */
 export interface Judgement {
   error?: Finding;
   warning?: Finding & { said: WarningStatus };

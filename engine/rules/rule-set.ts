@@ -104,7 +104,9 @@ export interface RuleSet {
   askedWhen: AskedWhen;
 }
 
-/** The fields and tables of the return, or of the rows of a table, that are asked for only while an expression holds. */
+/**
+ * Fields and tables of the return, or of the rows of a table, whose questions are asked only while an expression holds.
+ */
 export type AskedWhen = [expression: string, keys: string[], table?: string][];
 
 interface Options {

@@ -11,7 +11,7 @@ export interface RuleSource {
   metadata: RuleMetadata;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
-  /** The fields and tables of the return that are asked for only while an expression holds. */
+  /** Fields and tables whose questions are asked only while an expression holds. */
   askedWhen?: AskedWhen;
   /** The constants of the form, stored here when a return is opened. */
   constants?: FormData;

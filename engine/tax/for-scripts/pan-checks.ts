@@ -42,7 +42,7 @@ export const isDuplicatePANWithAmt = guarded(
   },
 );
 
-/** Whether the running sum goes above the limit at any point. */
+/** Whether the running total exceeds the limit at any point. */
 function risesAbove(limit: unknown, amounts: number[]): boolean {
   let total = 0;
   return amounts.some((amount) => (total = sumOf([total, amount])) > getNumber(limit));
