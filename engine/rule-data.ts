@@ -8,7 +8,7 @@ interface Computed {
   /** Fields that the formula reads although they are computed after this one, since they depend on it. */
   after?: string[];
   /** The last computed value stays in the field when the formula no longer gives one. */
-  handsOver?: boolean;
+  keepsLastValue?: boolean;
   /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
 }
@@ -83,11 +83,11 @@ export interface RuleRecord {
      * An empty field is filled only after a change by the user, not when a return is opened; "inFirstRow": and only in
      * the first row.
      */
-    whileTyped?: boolean | 'inFirstRow';
+    onlyAfterChange?: boolean | 'inFirstRow';
     /** A field that is a part of this one: a 0 there is cleared when this value changes. */
-    clearsNil?: string;
+    clearsZeroIn?: string;
     /** A 0 that was typed before there was any proposal is overridden by the first one. */
-    overNil?: boolean;
+    replacesZero?: boolean;
   };
   validationRules?: ValidationRule[];
 }
@@ -99,7 +99,7 @@ export interface ValidationRule {
   conditions: ConditionTree;
   /**
    * Computes the value while the conditions hold. If the field has no other formula, the user can edit it at all other
-   * times; it is empty then, unless `handsOver` keeps the last computed value.
+   * times; it is empty then, unless `keepsLastValue` keeps the last computed value.
    */
   computationInfo?: Computed;
   validations: RuleValidation[];
@@ -119,7 +119,7 @@ export interface RuleValidation {
   /** The missing entry may still follow on the page, so the error is hidden until the user saves the page. */
   asksForMore?: boolean;
   /** Possible causes of the warning, each with the field or table where it is corrected. */
-  mayBe?: [text: string, key: string][];
+  causes?: [text: string, key: string][];
 }
 
 export type ConditionTree = ConditionNode | ConditionLeaf | ConditionFormula;

@@ -37,7 +37,7 @@ export const fingerprintOf = (id: string, message: string, answer: unknown, name
   hashOf([id, message, ...[answer, ...named].map(emptyIfZero)].join('\n'));
 
 /** The fingerprint of a warning, and whether the user has confirmed it as right. */
-export interface WarningStatus extends Pick<RuleValidation, 'mayBe'> {
+export interface WarningStatus extends Pick<RuleValidation, 'causes'> {
   print: string;
   isRight: boolean;
 }
@@ -47,14 +47,14 @@ export interface WarningStatus extends Pick<RuleValidation, 'mayBe'> {
  * warnings.
  */
 export function warningStatus(
-  { message, mayBe }: RuleValidation,
+  { message, causes }: RuleValidation,
   id: string,
   answer: unknown,
   named: Row = {},
   record: Row,
 ): WarningStatus {
   const print = fingerprintOf(id, message, answer, Object.values(named));
-  return { print, isRight: saidRightIn(record).includes(print), mayBe };
+  return { print, isRight: saidRightIn(record).includes(print), causes };
 }
 
 /** For formulas: whether the user has confirmed a warning as it stands. A second warning may depend on that. */

@@ -116,16 +116,16 @@ test('an answer that agrees with an earlier proposal is still an answer', () => 
 });
 
 test.each([
-  { handsOver: true, begins: [7, 7] },
-  { handsOver: false, begins: [null, null] },
-])('a field in turns holds the answer of whose turn it is (handed over: $handsOver)', (each) => {
+  { keepsLastValue: true, begins: [7, 7] },
+  { keepsLastValue: false, begins: [null, null] },
+])('a field in turns holds the answer of whose turn it is (handed over: $keepsLastValue)', (each) => {
   const whileOurs = (name: string) =>
     record(`Loss.${name}`, 'integer', {
       validationRules: [
         {
           name: 'computed',
           conditions: leaf('Loss.Own', 'not_equal', 'Y'),
-          computationInfo: { formula: '@{Income} || null', handsOver: each.handsOver },
+          computationInfo: { formula: '@{Income} || null', keepsLastValue: each.keepsLastValue },
           validations: [],
         },
       ],
@@ -159,7 +159,7 @@ test.each([
   }
   unanswered.Loss_Own = 'Y';
   recompute(turns, unanswered, ['Loss_Own']);
-  expect(unanswered.Loss_House).toBe(each.handsOver ? 9 : null);
+  expect(unanswered.Loss_House).toBe(each.keepsLastValue ? 9 : null);
 
   const ofFile: Record<string, unknown> = { Income: 7, Loss_House: 7 };
   computeFields(turns, ofFile);
@@ -168,7 +168,7 @@ test.each([
     Object.assign(ofFile, answer);
     recompute(turns, ofFile, Object.keys(answer));
   }
-  expect(ofFile.Loss_House).toBe(each.handsOver ? 9 : null);
+  expect(ofFile.Loss_House).toBe(each.keepsLastValue ? 9 : null);
 });
 
 test('what a file holds follows its proposal only if it agrees with it, and what is empty stays so', () => {

@@ -119,11 +119,11 @@ function takenOver(run: Run, { key }: Computation, holder: Row): Row {
 }
 
 /** Restores the user's answer once the formula no longer applies. A null among the proposals marks the field as his. */
-function handedBack(run: Run, { key, handsOver }: Computation, holder: Row): Row {
+function handedBack(run: Run, { key, keepsLastValue }: Computation, holder: Row): Row {
   const proposals = proposalsOf(holder);
   if (proposals[key] === null) return holder;
   const answer = waitingOf(holder)[key];
-  const isLeftOver = isProposed(holder, key) && !handsOver;
+  const isLeftOver = isProposed(holder, key) && !keepsLastValue;
   const next = withValue(run, holder, PROPOSALS, { ...proposals, [key]: null });
   if (answer !== undefined) return withValue(run, withoutEntry(run, next, WAITING, key), key, answer);
   return isLeftOver ? withValue(run, next, key, null) : next;
@@ -140,12 +140,12 @@ function computeWhileConditionHolds(run: Run, computation: Computation, before: 
 }
 
 function computeField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
-  const { key, rowsBy, inTurns, whileTyped, handsOver, clearsNil } = computation;
+  const { key, rowsBy, inTurns, onlyAfterChange, keepsLastValue, clearsZeroIn } = computation;
   const stored = holder[key];
   if (run.prefill === false && isGiven(stored)) return holder;
   const proposes = computation.isProposal && run.rules.scope.returnDefaultValue;
   const isAnswered = proposes && isGiven(stored) && !isProposed(holder, key);
-  const isNil = computation.overNil && stored === 0 && !(key in proposalsOf(holder));
+  const isNil = computation.replacesZero && stored === 0 && !(key in proposalsOf(holder));
   if (isAnswered && !isNil && computation.conditional.length === 0)
     return withProposal(run, holder, key, null);
   try {
@@ -155,16 +155,16 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     // Emptied by the user, a field stays empty until there is something new to propose.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied || (isAnswered && isNil && !isGiven(value))) return holder;
-    if (proposes && handsOver && !isGiven(value)) return withProposal(run, holder, key, null);
-    const isOnlyNoted = !!whileTyped && !(run.isChange && (isFirst || whileTyped !== 'inFirstRow'));
+    if (proposes && keepsLastValue && !isGiven(value)) return withProposal(run, holder, key, null);
+    const isOnlyNoted = !!onlyAfterChange && !(run.isChange && (isFirst || onlyAfterChange !== 'inFirstRow'));
     if (proposes && !isGiven(stored) && isOnlyNoted) return withProposal(run, holder, key, value);
     run.onValue?.(key, value);
     const updated = withValue(run, holder, key, value);
     const next = proposes ? withProposal(run, updated, key, value) : updated;
     if (next[key] === stored) return next;
     run.changed.add(key);
-    const isOutdated = run.isChange && clearsNil && isGiven(stored) && next[clearsNil] === 0;
-    return isOutdated ? withValue(run, next, clearsNil, null) : next;
+    const isOutdated = run.isChange && clearsZeroIn && isGiven(stored) && next[clearsZeroIn] === 0;
+    return isOutdated ? withValue(run, next, clearsZeroIn, null) : next;
   } catch (failure) {
     logFailureOnce(run, key, failure);
     // A failed proposal does not matter where the user has answered.

@@ -31,15 +31,15 @@ export interface Computation {
   /** The user may override the proposed value. */
   isProposal: boolean;
   /** The formula fills an empty field only after a change by the user; "inFirstRow": and only in the first row. */
-  whileTyped?: boolean | 'inFirstRow';
+  onlyAfterChange?: boolean | 'inFirstRow';
   /** A formula fills in the field while a condition holds, the user at all other times. */
   inTurns: boolean;
   /** The last computed value stays in the field when the formula no longer applies. */
-  handsOver: boolean;
+  keepsLastValue: boolean;
   /** A field that is a part of this one: a 0 there is cleared when this value changes. */
-  clearsNil?: string;
+  clearsZeroIn?: string;
   /** A 0 that was typed before there was any proposal is overridden by the first one. */
-  overNil?: boolean;
+  replacesZero?: boolean;
   /** For a computed table: the column by which new rows are matched with previous ones. */
   rowsBy?: string;
   formula?: Callable;
@@ -192,11 +192,13 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
-    whileTyped: computationInfo?.whileTyped,
+    onlyAfterChange: computationInfo?.onlyAfterChange,
     inTurns: conditional.length > 0 && !compFunc,
-    handsOver: [metadata[key], ...validationRules].some(({ computationInfo }) => computationInfo?.handsOver),
-    clearsNil: computationInfo?.clearsNil,
-    overNil: computationInfo?.overNil,
+    keepsLastValue: [metadata[key], ...validationRules].some(
+      ({ computationInfo }) => computationInfo?.keepsLastValue,
+    ),
+    clearsZeroIn: computationInfo?.clearsZeroIn,
+    replacesZero: computationInfo?.replacesZero,
     rowsBy: computationInfo?.rowsBy,
     formula: compFunc && callableOf(compFunc, owner, metadata),
     conditional,

@@ -190,7 +190,7 @@ export default rules(
       ifElse(equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany), 'RES'),
       {
         proposes: true,
-        whileTyped: true,
+        onlyAfterChange: true,
       },
     ),
     wasFormedAbroad,
@@ -210,7 +210,7 @@ export default rules(
           ifElse(isNo(Wizard.schFA_flg), 'N'),
         ),
       ),
-      { proposes: true, whileTyped: true },
+      { proposes: true, onlyAfterChange: true },
     ),
     check(AbroadQuestions.AssetOutsideIndiaFlg, {
       when: isResident,

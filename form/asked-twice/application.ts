@@ -306,7 +306,7 @@ export default rules(
         ),
       ),
       // Two prices outweigh a 0 that was entered before them.
-      { proposes: true, overNil: true },
+      { proposes: true, replacesZero: true },
     ),
     compute(
       ReplacedAsset.AmongObjects,
@@ -360,7 +360,7 @@ export default rules(
         `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did the ordinary bank account pay for all of that?`,
         `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि सामान्य बैंक खाते से चुकाई गई?`,
       ],
-      mayBe: [...causes, ...notOfThisYear],
+      causes: [...causes, ...notOfThisYear],
       at: [TotalA.Total],
     }),
   ),
@@ -548,7 +548,7 @@ export default rules(
           `By “Sources of funds” only registered or approved bodies got the assets. Then this tax of ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} is not due. Change one of the two.`,
           `"निधियों के स्रोत" के अनुसार आस्तियाँ केवल पंजीकृत या अनुमोदित निकायों को मिलीं। तब ${rupees(AccretedIncome.AddIncPay115TDMarginalRate)} का यह कर देय नहीं है। दोनों में से एक बदलें।`,
         ],
-        mayBe: [
+        causes: [
           [
             [
               'They alone got all of it: untick Schedule 115TD',

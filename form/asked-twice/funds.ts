@@ -203,7 +203,7 @@ export default rules(
         `${rupees(Held.Untaxed)} ऐसे विनिधानों में हैं जिनकी धारा 11(5) अनुमति नहीं देती। वर्ष की उतनी आय पर अनुसूची 115खखझ की पंक्ति 4 में कर लगता है, जो खाली है। क्या ये सभी विनिधान संगठन को ${hi(days.giftsToBeInvested)} के बाद दान में मिले?`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
-      mayBe: [
+      causes: [
         [
           [
             'Bought, or given earlier: enter as much income of the year in line 4, and take it out of Schedule AI or of A ii or B ii of Schedule VC',
@@ -231,7 +231,7 @@ export default rules(
         `${rupees(Held.Untaxed)} lie outside section 11(5), as in shares, but line 4 has only ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}. Is all the rest gifts in kind after ${en(days.giftsToBeInvested)}, corpus of ${yearOf(days.corpusAssetsKept)} (10(23C): also shares of ${yearOf(days.corpusSharesKept)}) or, only if you claim section 11, profit of a business with its own books?`,
         `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों में लगे हैं, जैसे शेयरों में, पर पंक्ति 4 में केवल ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं। क्या शेष पूरी राशि ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले संदान, ${yearOf(days.corpusAssetsKept)} का कॉर्पस (धारा 10(23ग) में ${yearOf(days.corpusSharesKept)} के शेयर भी) या, केवल धारा 11 की छूट लेने पर, अलग लेखा बहियों वाले कारबार का लाभ है?`,
       ],
-      mayBe: [
+      causes: [
         [
           [
             'Not all of it: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
@@ -306,7 +306,7 @@ export default rules(
         any(equal(countOf(CorpusFunds), 1), atLeast(investedOfCorpus, sum(CorpusFunds.ClosingBlc))),
         formula`${lowerOf(investedOfCorpus, notBelowZero(CorpusFunds.ClosingBlc))} || null`,
       ),
-      { proposes: true, whileTyped: true },
+      { proposes: true, onlyAfterChange: true },
     ),
     compute(Funds.Invested, total(sum(CorpusFunds.Investment_11_5), sum(ScheduleI.AmountInvested))),
     warn(ScheduleJUs11_5.TotalInvestmentAmt, {
@@ -331,7 +331,7 @@ export default rules(
         `Of ${rupees(NewCorpus.Given)} of corpus donations, part A1 of Schedule J shows only ${rupees(NewCorpus.Invested)} as invested, deposited or spent for the corpus. Only that is exempt as corpus: enter where the rest is.`,
         `${rupees(NewCorpus.Given)} के कॉर्पस संदान में से अनुसूची जे के भाग A1 में केवल ${rupees(NewCorpus.Invested)} कॉर्पस के लिए विनिहित, जमा या खर्च दिखते हैं। कॉर्पस की छूट केवल उतनी राशि पर है: भरें कि शेष राशि कहाँ है।`,
       ],
-      mayBe: [
+      causes: [
         [
           [
             'In the bank or another mode: “Of this balance, in bank deposits and other modes” in part A1',

@@ -83,7 +83,7 @@ export default rules(
         `${rupees(profit)} का लाभ अनुसूची बीपी और अनुसूची एआई की पंक्ति 2 दोनों में है। क्या यह दो अलग कारबारों का है? यदि नहीं, तो यह दो बार गिना जाता है।`,
       ],
       at: [Incomes.business],
-      mayBe: [
+      causes: [
         [
           [
             'Hostel, mess, buses, own pharmacy, pilgrims’ guest house or festival: untick Schedule BP, and enter all receipts in line 1 of Schedule AI instead, the costs in Schedule A',
@@ -144,7 +144,7 @@ export default rules(
         `The TDS certificates show fees of ${rupees(CertifiedToTrust.fees)} before tax, but here are only ${rupees(ScheduleAI.RecptMainObj)}. Missing fees belong here. Is the rest for another year, from a hall (line 3), or from a business with its own books and no profit?`,
         `टीडीएस प्रमाणपत्रों में कर काटने से पहले ${rupees(CertifiedToTrust.fees)} का शुल्क है, पर यहाँ केवल ${rupees(ScheduleAI.RecptMainObj)}। छूटा शुल्क यहाँ भरें। क्या बाकी किसी अन्य वर्ष का है, हॉल का (पंक्ति 3), या अलग बहियों वाले कारबार का, जिसमें लाभ नहीं हुआ?`,
       ],
-      mayBe: [
+      causes: [
         [
           [
             'Fees of a business with its own books: only its profit counts, in line 2',

@@ -169,7 +169,7 @@ export default rules(
       `Schedule AI counts only under the exemption of a trust: with the choice made here its ${rupees(ScheduleAI.TotalofAggregateIncomes)} are left out of the return. Do Schedules HP, BP, CG and OS hold what is taxed of them?`,
       `अनुसूची एआई केवल न्यास की छूट के साथ गिनी जाती है: यहाँ किए गए चयन के साथ उसके ${rupees(ScheduleAI.TotalofAggregateIncomes)} विवरणी में नहीं आते। क्या उनमें से कर योग्य राशि अनुसूची एचपी, बीपी, सीजी और ओएस में है?`,
     ],
-    mayBe: [
+    causes: [
       [
         [
           'The organisation is a registered trust: choose section 11 here',

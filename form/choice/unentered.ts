@@ -77,7 +77,7 @@ export const unenteredChecks = checks({
     {
       when: all(isYes(Applies.trust), not(isYes(ScheduleWizard.td115Flg))),
       at: [Schedule115BBI.DeemedIncSec1023COr131C],
-      mayBe: [
+      causes: [
         [
           [
             'Free or cheap treatment or teaching in its own hospital or school: under section 11, line 7 iii of Part B1 (4 iii of B3)',

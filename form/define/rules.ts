@@ -28,14 +28,14 @@ export interface ComputeRule {
    * When the user takes over the field, or the formula has no result any more, the last computed value stays as his
    * starting point.
    */
-  handsOver?: boolean;
+  keepsLastValue?: boolean;
   /** The computed value is only a default: it is kept up to date until the user overrides it. */
   proposes?: boolean;
   /**
    * Sets the default only when the user types something or adds a row, so that fields left empty in a stored return or
    * an imported file stay empty. With 'inFirstRow', only the first row of a table gets the default.
    */
-  whileTyped?: boolean | 'inFirstRow';
+  onlyAfterChange?: boolean | 'inFirstRow';
   /** For the tick of a schedule: while true, the schedule is also ticked by default if it has entries. */
   keptWhile?: Test;
   /** The user can edit this field; the formula only adjusts his answer. */
@@ -48,9 +48,9 @@ export interface ComputeRule {
    * A field with a part of this value: a 0 there is cleared when this value changes. Formulas that read that field must
    * read this one as well.
    */
-  clearsNil?: Field;
+  clearsZeroIn?: Field;
   /** The default also replaces a 0 that was entered before there was a default. */
-  overNil?: boolean;
+  replacesZero?: boolean;
 }
 
 /** A rule that computes the rows of a table from other schedules. */
@@ -86,7 +86,7 @@ export interface JudgeRule {
   mend?: Text;
   warns?: boolean;
   /** Possible causes of a warning, each with the field where it can be corrected; the message has a link to it. */
-  mayBe?: [says: Text, at: Field][];
+  causes?: [says: Text, at: Field][];
   /** The missing entry may still follow further down the page, so the message is shown only when the user moves on. */
   asksForMore?: boolean;
   /**
@@ -119,7 +119,7 @@ type MessageOptions = Pick<
   JudgeRule,
   'says' | 'mend' | 'when' | 'at' | 'elsewhere' | 'asksForMore' | 'callsForSchedule'
 >;
-type WarningOptions = MessageOptions & Pick<JudgeRule, 'mayBe'>;
+type WarningOptions = MessageOptions & Pick<JudgeRule, 'causes'>;
 
 export const compute = (
   field: Field,
@@ -128,14 +128,14 @@ export const compute = (
     ComputeRule,
     | 'when'
     | 'typedUnless'
-    | 'handsOver'
+    | 'keepsLastValue'
     | 'proposes'
-    | 'whileTyped'
+    | 'onlyAfterChange'
     | 'keptWhile'
     | 'answerable'
     | 'after'
-    | 'clearsNil'
-    | 'overNil'
+    | 'clearsZeroIn'
+    | 'replacesZero'
   > = {},
 ): Rule => ({
   is: 'compute',

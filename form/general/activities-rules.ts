@@ -254,7 +254,7 @@ export default rules(
       `The audit report is late or missing. If one was furnished in time or the delay condoned, say so below its date. If not, and the income before the exemption exceeds ${en(withoutAudit)}, the year's exemption is lost: answer Yes.`,
       `लेखापरीक्षा रिपोर्ट देर से प्रस्तुत हुई, या हुई ही नहीं। यदि कोई रिपोर्ट समय पर प्रस्तुत हुई थी, या विलंब की माफी मिली, तो यह उसकी तारीख के नीचे बताएँ। यदि नहीं, और छूट से पहले की आय ${hi(withoutAudit)} से अधिक है, तो इस वर्ष छूट नहीं मिलती: "हाँ" चुनें।`,
     ],
-    mayBe: [
+    causes: [
       [
         [
           'It is lost: answer Yes, and Yes about the report below',
@@ -294,7 +294,7 @@ export default rules(
       'In “Help me choose” you said that the books of rule 17AA are not kept, which costs the exemption. If they are, or are still written up before the audit, correct that answer; if not, answer Yes here.',
       '"चुनने में मेरी सहायता करें" में आपने बताया कि नियम 17कक की लेखा बहियाँ नहीं रखी जातीं। इससे छूट नहीं मिलती। यदि वे रखी जाती हैं, या लेखापरीक्षा से पहले लिख ली जाएँगी, तो वह उत्तर सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।',
     ],
-    mayBe: [
+    causes: [
       [
         [
           `They are kept, or are written up before the audit: ${books[0]}`,
@@ -359,7 +359,7 @@ export default rules(
       `Without an audit the return was due by ${en(dueDates.withoutAudit)}, and is late now. Does a later date hold for it, as for a partner in an audited firm?`,
       `लेखापरीक्षा के बिना विवरणी ${hi(dueDates.withoutAudit)} तक देय थी, और अब विलंबित है। क्या उसके लिए बाद की नियत तारीख है, जैसे लेखापरीक्षित फर्म के भागीदार के लिए?`,
     ],
-    mayBe: [
+    causes: [
       [['It is late: choose section 139(4)', 'विलंबित है: धारा 139(4) चुनें'], FilingQuestions.IncomeTaxSec],
       [
         [

@@ -97,7 +97,7 @@ export default rules(
       `Form 10B was due (income above ${en(limits.incomeInForm10BB)} before the exemption, foreign contributions or spending outside India); Form 10BB does not replace it. Is this exemption given up, by answering Yes about section 13(10) or by claiming another one?`,
       `प्रपत्र 10ख देना था (छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय, विदेशी अंशदान या भारत के बाहर खर्च); प्रपत्र 10खख उसके बदले नहीं चलता। क्या यह छूट छोड़ी गई, धारा 13(10) पर "हाँ" चुनकर या दूसरी छूट चुनकर?`,
     ],
-    mayBe: [
+    causes: [
       [
         ['The acknowledgement names Form 10B: choose that', 'पावती पर प्रपत्र 10ख है: वही चुनें'],
         Audits.FormOfReport,
@@ -119,7 +119,7 @@ export default rules(
       `This report was due in Form 10BB: the return shows neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Does the auditor name another reason for Form 10B?`,
       `यह रिपोर्ट प्रपत्र 10खख में देनी थी: विवरणी में न विदेशी अंशदान हैं, न भारत के बाहर खर्च की गई आय, न छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय। क्या लेखापरीक्षक प्रपत्र 10ख का कोई अन्य कारण बताता है?`,
     ],
-    mayBe: [
+    causes: [
       [
         ['The acknowledgement names Form 10BB: choose that', 'पावती पर प्रपत्र 10खख है: वही चुनें'],
         Audits.FormOfReport,

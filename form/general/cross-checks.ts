@@ -247,7 +247,7 @@ export default rules(
       `A registration or approval from before ${en(days.registrationsRenewed)} has lapsed, and the exemption with it, unless it was renewed by an order in Form 10AC, whose dates belong here. Is that order still awaited?`,
       `${hi(days.registrationsRenewed)} से पहले का पंजीकरण या अनुमोदन अब मान्य नहीं है, और उसके साथ छूट भी नहीं, यदि प्रपत्र 10कग के आदेश से उसका नवीकरण नहीं हुआ। उस आदेश की तारीखें यहाँ आती हैं। क्या वह आदेश अभी आना बाकी है?`,
     ],
-    mayBe: [
+    causes: [
       [
         [
           'It was renewed: enter the dates of the new order (Form 10AC)',

@@ -226,7 +226,7 @@ export default rules(
         `By these answers no return was filed by ${en(days.lastForLateAndRevised)}, which costs the exemption of the year. Was the delay condoned (section 119(2)(b))?`,
         `इन उत्तरों के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, जिससे इस वर्ष छूट नहीं मिलती। क्या विलंब की माफी मिली है (धारा 119(2)(ख))?`,
       ],
-      mayBe: [
+      causes: [
         [['A return was filed in time: give its date', 'विवरणी समय पर दाखिल हुई: उसकी तारीख भरें'], earlier],
         [
           [

@@ -115,7 +115,7 @@ export default rules(
   // A single account is chosen for the refund, and stays chosen when others are added.
   compute(AddtnlBankDetails.UseForRefund, formula`${'Y'}`, {
     typedUnless: equal(countOf(AddtnlBankDetails), 1),
-    handsOver: true,
+    keepsLastValue: true,
   }),
   required(ForeignBankDetails.SWIFTCode),
   required(ForeignBankDetails.BankName),

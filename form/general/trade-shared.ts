@@ -108,7 +108,7 @@ export const lacksTrade = warn(line2, {
     `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, but lines 1, 3, 4 and 9 b have only ${rupees(Received.outsideLine2)}. Did the rest come from sponsors (Schedule VC), or from a business with its own books and no profit?`,
     `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, पर पंक्ति 1, 3, 4 और 9 b में केवल ${rupees(Received.outsideLine2)} हैं। क्या बाकी प्रायोजकों से आए (अनुसूची वीसी), या अलग लेखा बहियों वाले ऐसे कारबार से जिसमें लाभ नहीं हुआ?`,
   ],
-  mayBe: [
+  causes: [
     [
       [
         'Receipts that are missing: enter them in line 1, 3, 4 or 9 b',
@@ -195,7 +195,7 @@ export const tradeChecks = checks({
     {
       when: canLoseByTrade,
       at: [Activities.CharitablePurposeOfGeneralPublic],
-      mayBe: [
+      causes: [
         [
           [
             'The objects are only religion, relief of the poor, education, medical relief or the like',

@@ -251,7 +251,7 @@ export const lastSharedChecks = checks({
     {
       when: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
       at: [Incomes.business],
-      mayBe: [
+      causes: [
         [
           [
             'Fees of a school or hospital are missing: enter them, less its costs, in Schedule BP',
@@ -286,7 +286,7 @@ export const lastSharedChecks = checks({
     {
       when: isOneOf(FilingStatus.SecExemptionClaimed, '23CIV', '23CVI', '23CVIA'),
       at: [Religious.Revenue],
-      mayBe: [
+      causes: [
         [
           [
             'They served education, health or another object: enter them in its line',

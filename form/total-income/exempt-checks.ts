@@ -55,7 +55,7 @@ export const openingChecks = checks({
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
       at: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
-      mayBe: [
+      causes: [
         [
           ['Trade brought less: correct its receipts', 'व्यापार से कम मिला: उसकी प्राप्तियाँ सुधारें'],
           AggAnnualRecptsofInst.AggregateAnnualReceipts,
@@ -87,7 +87,7 @@ export const openingChecks = checks({
     {
       when: isSection11,
       at: [FilingStatus.SecExemptionClaimed],
-      mayBe: [
+      causes: [
         [
           [
             'The notification holds: claim its section under “General information”',
@@ -120,7 +120,7 @@ export const openingChecks = checks({
     {
       when: isSection11,
       at: [FilingStatus.SecExemptionClaimed],
-      mayBe: [
+      causes: [
         [
           [
             'The approval holds: claim section 10(23C) under “General information”',

@@ -88,7 +88,7 @@ export const lostExemptionChecks = checks({
     ],
     {
       at: [AuditQuestions.SubClauseiiSec12AViolateFlag],
-      mayBe: [
+      causes: [
         [
           [
             'In the right form it keeps the exemption: answer No about it and, if nothing else was violated, about section 13(10)',
@@ -107,7 +107,7 @@ export const lostExemptionChecks = checks({
       `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} अननुज्ञात हैं, पर 3 i, ii और iv के अलावा अनुसूची ए में पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)}। क्या इससे खरीदी सभी आस्तियाँ संगठन के पास रहीं, और मूल्य कॉर्पस या ऋण के बिना चुकाया गया?`,
     ],
     {
-      mayBe: [
+      causes: [
         [
           [
             'Corpus or loans also paid running costs: enter in C 5 and C 6 of Schedule A how much was capital expenditure, 0 if nothing was',

@@ -40,7 +40,7 @@ export const grossIncomeChecks = checks({
     {
       when: any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions)),
       at: [Incomes.business],
-      mayBe: [
+      causes: [
         [
           [
             'Something was left: enter the fees less the costs in Schedule BP, other income under its own head',

@@ -123,7 +123,7 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
       `The gain of ${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} counts as spent where the price went into ${english}: then enter both prices here. Did all of the price go elsewhere?`,
       `${rupees(ScheduleAI.NetConsdrnTrnsfrCapAsst)} का अभिलाभ वहाँ खर्च में गिना जाता है जहाँ विक्रय मूल्य ${hindi}: तब यहाँ दोनों मूल्य भरें। क्या पूरा मूल्य कहीं और लगा?`,
     ],
-    mayBe: [
+    causes: [
       [
         [
           'Something else was sold, too, and not replaced: enter also the gain on what was replaced',
@@ -295,7 +295,7 @@ const incomeLeft = byForms.map(([when, causes]) =>
       `${rupees(TIDeductions.LeftForForm10)} of the income is neither applied to the objects nor set apart. Is it to be taxed?`,
       `आय में से ${rupees(TIDeductions.LeftForForm10)} न उद्देश्यों के लिए उपयोजित हैं, न अलग रखे गए। क्या उन पर कर देना है?`,
     ],
-    mayBe: [...causes, ...notLeft],
+    causes: [...causes, ...notLeft],
     at: [TIDeductions.AmtFulfilledUs11_2],
   }),
 );

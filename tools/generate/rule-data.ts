@@ -36,7 +36,7 @@ export interface Message {
   /** The text in the error list, where the field is not visible. */
   listText: Text;
   mend?: Text;
-  mayBe?: Text[];
+  causes?: Text[];
   warns: boolean;
   /** Further fields to which the message links. */
   elsewhere?: Field[];
@@ -241,8 +241,8 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         message: textKey(rule.says),
         ...(rule.warns && { warning: true }),
         ...(rule.asksForMore && { asksForMore: true }),
-        ...(rule.mayBe && {
-          mayBe: rule.mayBe.map(
+        ...(rule.causes && {
+          causes: rule.causes.map(
             ([
               says,
               {
@@ -260,7 +260,7 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
       text: rule.says,
       listText: forList(rule.field, rule.says),
       mend: rule.mend,
-      mayBe: rule.mayBe?.map(([says]) => says),
+      causes: rule.causes?.map(([says]) => says),
       warns: rule.warns ?? false,
       elsewhere: rule.elsewhere,
     });
@@ -279,12 +279,12 @@ function formulaOf(
     when,
     keptWhile,
     proposes,
-    whileTyped,
-    handsOver,
+    onlyAfterChange,
+    keepsLastValue,
     answerable,
     after,
-    clearsNil,
-    overNil,
+    clearsZeroIn,
+    replacesZero,
   }: ComputeRule,
   tick: Field | undefined,
   form: Form,
@@ -299,12 +299,12 @@ function formulaOf(
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
   return {
     formula: whole,
-    whileTyped,
-    handsOver,
+    onlyAfterChange,
+    keepsLastValue,
     answerable,
     unread: entries?.unread,
     after: after?.map(({ id }) => id),
-    clearsNil: clearsNil?.key,
-    overNil,
+    clearsZeroIn: clearsZeroIn?.key,
+    replacesZero,
   };
 }

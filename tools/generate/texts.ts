@@ -72,7 +72,7 @@ function translations(form: Form, messages: Message[]): Record<string, { en: obj
       ...(code ? [code] : []),
       ...withLinked(pages, form).map((page) => page.title),
     ]),
-    messages: messages.flatMap(({ text, mend, mayBe = [] }) => [text, ...(mend ? [mend] : []), ...mayBe]),
+    messages: messages.flatMap(({ text, mend, causes = [] }) => [text, ...(mend ? [mend] : []), ...causes]),
     tables: tableTitles(form).map(([, title]) => title),
   };
   for (const { module, title, help, body, leave } of form.pages)

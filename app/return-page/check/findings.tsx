@@ -194,7 +194,7 @@ export function Findings(findings: FindingsProps) {
                     titleOf={titleOf}
                     follow={(way) => follow(records[0], way)}
                   />
-                  <WarningCauses causes={records[0].said?.mayBe} />
+                  <WarningCauses causes={records[0].said?.causes} />
                   {says && (
                     <button
                       type="button"

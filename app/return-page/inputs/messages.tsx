@@ -100,7 +100,7 @@ export function FollowedMessage({ host }: { host: Control | Table }) {
   const id = `${name}-called-for`;
   return (
     <div class="warning">
-      <span id={id}>{t(text)}</span> <WarningCauses causes={warning?.mayBe} />
+      <span id={id}>{t(text)}</span> <WarningCauses causes={warning?.causes} />
       {warning && <LeaveAsEntered host={host} warning={warning} text={id} />}
     </div>
   );
@@ -174,7 +174,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
       <div key="warning" class="warning">
         <span class="vesk_pdm_warning_msg">{t(`Warning :${blank}`)}</span>
         <span id={`${id}-warning`}>{worded(warning.warnMsg)}</span> {way}{' '}
-        <WarningCauses causes={warning.mayBe} />
+        <WarningCauses causes={warning.causes} />
         <LeaveAsEntered
           host={control}
           warning={{ ...warning, place: control.place }}

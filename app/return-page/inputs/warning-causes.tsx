@@ -7,7 +7,7 @@ import { focusOn } from '../page/focus';
 import { inputOf } from '../page/sheet';
 
 /** The possible causes of a warning, each with a link to the field where it is corrected. */
-export function WarningCauses({ causes }: { causes: WarningStatus['mayBe'] }) {
+export function WarningCauses({ causes }: { causes: WarningStatus['causes'] }) {
   const page = usePage();
   const follow = async (key: string) => {
     const way = wayToKey(key, await loadPlaces());

@@ -97,7 +97,7 @@ export const incomeChecks = checks({
     ],
     {
       when: all(mustApplyIncome, not(isYes(Wizard.schCG_flg))),
-      mayBe: [
+      causes: [
         [
           [
             'A gain on something that was sold: enter it in line 8',
@@ -134,7 +134,7 @@ export const incomeChecks = checks({
     ],
     {
       at: [Activities.ActivityNature2_15],
-      mayBe: [
+      causes: [
         [
           [
             'More came from trade, and the exemption of the year is lost (section 2(15)): answer Yes about trade under “Activities, changes and audits”',

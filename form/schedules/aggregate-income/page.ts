@@ -95,7 +95,7 @@ export const incomeRules = rules(
       `Line 3a of Schedule BP takes ${rupees(OfShop.HouseProperty)} of rent out of the profit, but here are only ${rupees(Income.Rent)}. The rest is income, too, and belongs here. Is it pass-through income of a fund, in line 9 a?`,
       `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(OfShop.HouseProperty)} का किराया घटाया गया है, पर यहाँ केवल ${rupees(Income.Rent)} है। बाकी किराया भी आय है, और यहाँ आता है। क्या वह किसी निधि की पास-थ्रू आय है, जो पंक्ति 9 a में है?`,
     ],
-    mayBe: [
+    causes: [
       [
         [
           'Exempt rent, such as that of farmland: take it out in line 5c of Schedule BP instead',
@@ -120,7 +120,7 @@ export const incomeRules = rules(
       `Besides contributions, line 3c of Schedule BP takes ${rupees(LeftByBusiness.income)} out of the profit, but lines 4 to 6 and 9 b have only ${rupees(LeftByBusiness.entered)}. The rest is income, too. Is it in line 9 a or Schedule 115BBI?`,
       `अनुसूची बीपी की पंक्ति 3c में लाभ से अंशदानों के अतिरिक्त ${rupees(LeftByBusiness.income)} घटाए गए हैं, पर पंक्ति 4 से 6 और 9 b में केवल ${rupees(LeftByBusiness.entered)} हैं। बाकी राशि भी आय है। क्या वह पंक्ति 9 a या अनुसूची 115खखझ में है?`,
     ],
-    mayBe: [
+    causes: [
       [
         ['Interest or other income that is missing here: enter it', 'ब्याज या अन्य आय जो यहाँ छूट गई: उसे भरें'],
         Income.InterestIncome,

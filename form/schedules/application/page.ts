@@ -170,7 +170,7 @@ type Spent = typeof Corpus;
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
   // A 0 in the capital part was entered for this total only, and is cleared when the total changes, because Part B3
   // uses it.
-  compute(source.Total, total, { when: mustApplyIncome, clearsNil: source.Capital }),
+  compute(source.Total, total, { when: mustApplyIncome, clearsZeroIn: source.Capital }),
   // An imported return may have a capital part without a total; the check below then has an error.
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),

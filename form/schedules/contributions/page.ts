@@ -131,7 +131,7 @@ export const contributionChecks = checks({
       `अनुसूची जे के अनुसार वर्ष में ${rupees(NewCorpus.Received)} का कॉर्पस प्राप्त हुआ, पर यहाँ कॉर्पस संदान केवल ${rupees(NewCorpus.Given)} हैं। दोनों में एक ही राशि आती है: नीचे देखकर जो गलत है उसे सुधारें।`,
     ],
     {
-      mayBe: [
+      causes: [
         [
           [
             'Given for the corpus: A i or B i, and not A ii or B ii',

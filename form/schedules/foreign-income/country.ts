@@ -206,7 +206,7 @@ export const countryChecks = checks(
       ],
       {
         when: belongsInReturn(IncFromHP),
-        mayBe: [
+        causes: [
           [
             [
               'Rent before deductions: enter here the income that Schedule HP shows',

@@ -158,7 +158,7 @@ export const investmentRules = rules(
   }),
   compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {
     proposes: true,
-    whileTyped: true,
+    onlyAfterChange: true,
   }),
   required(Borrowings.FinacialYr, { when: greater(Borrowings.Repayment, 0) }),
   check(Borrowings.RepaymentOfLoanOrBorrow, {

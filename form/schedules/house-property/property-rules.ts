@@ -162,7 +162,7 @@ export const propertyRules = rules(
       ),
       formula`${firstOf(Deductors.TANOfDeductor, ofRent(Deductors))} || ${firstOf(Payers.PANOfBuyerTenant, ofRent(Payers))}`,
     ),
-    { proposes: true, whileTyped: true },
+    { proposes: true, onlyAfterChange: true },
   ),
   compute(
     Tenants.MaskedAadhaarofTenant,

@@ -41,7 +41,7 @@ const restOfAddress = (of: Institution): [Field, Field][] => [
   [of.PinCode, Address.PinCode],
 ];
 
-const proposed = { proposes: true, whileTyped: 'inFirstRow' } as const;
+const proposed = { proposes: true, onlyAfterChange: 'inFirstRow' } as const;
 
 export const placeRules = (of: Institution) => [
   ...[
@@ -60,7 +60,7 @@ export const placeRules = (of: Institution) => [
   // The state is copied only while the PIN code is that of Part A.
   compute(of.StateCode, ifElse(all(inIndia, equal(of.PinCode, Address.PinCode)), Address.StateCode), {
     ...proposed,
-    handsOver: true,
+    keepsLastValue: true,
   }),
   // Each sub-clause of section 10(23C) is either for schools or for hospitals.
   compute(

@@ -146,7 +146,7 @@ export const lossRules = rules(
         // Race horses and other sources are one head, so the set-off between them is fixed by section 70.
         ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
           typedUnless: not(distributes),
-          handsOver: true,
+          keepsLastValue: true,
         }),
       }),
     ),

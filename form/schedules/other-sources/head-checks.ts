@@ -198,7 +198,7 @@ export const incomeChecks = checks({
     {
       when: isTaxed('other', 'any'),
       callsForSchedule: true,
-      mayBe: [
+      causes: [
         [
           [
             'Interest, dividends or other income that is missing in Schedule OS: enter it',

@@ -221,7 +221,7 @@ function comparedWith(certified: Field, entered: Formula, when: Test, [than, hin
           `This is ${rupees(missing)} more than ${than}. Find out below what is missing, and mend it. Or ${question}?`,
           `यह ${hindi} से ${rupees(missing)} अधिक है। नीचे देखें कि क्या छूटा है, और उसे सुधारें। क्या ${inHindi}?`,
         ],
-        mayBe: [
+        causes: [
           [
             [
               'Missing here, or entered without the tax deducted: enter the whole amount',

@@ -112,7 +112,7 @@ const receiptOf = (
       `The return has no income under the head of these ${rupees(gross)}, and their tax is credited only together with them. See below what they are, and mend that.`,
       `विवरणी में इन ${rupees(gross)} के शीर्ष की कोई आय नहीं है, और उनके कर का क्रेडिट केवल उनके साथ मिलता है। नीचे देखें कि ये क्या हैं, और उसे सुधारें।`,
     ],
-    mayBe: [
+    causes: [
       [['Exempt, or of another head: choose that', 'छूट प्राप्त या किसी अन्य शीर्ष के हैं: वही चुनें'], head],
       [TAXED_IN_ANOTHER_YEAR, claimed],
       [
@@ -158,7 +158,7 @@ const isCovered = (claimed: Field, credit: Field) =>
 export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) =>
   compute(claimed, formula`${notBelowZero(formula`${total(...credit)} - ${ofAnother}`)} || null`, {
     proposes: true,
-    whileTyped: true,
+    onlyAfterChange: true,
   });
 
 /** Rule 37BA(3): tax that is not claimed now can be claimed in the year in which its income is taxed. */
