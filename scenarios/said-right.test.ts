@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeAll, expect, test, vi } from 'vitest';
 import { state as open } from '../app/brenn-core/return/return-state';
-import { callAllRight } from '../app/brenn-core/return/said-right';
+import { confirmWarnings } from '../app/brenn-core/return/said-right';
 import { returnJson } from '../engine/check/check-return';
 import { errorPlace, fieldAt, type ErrorRecord } from '../engine/check/error-records';
 import { filedReturn } from '../engine/check/filed-return';
@@ -56,7 +56,7 @@ test.each([...samples, ...confused])('$name: who is right ends each warning by i
   while (!warnings.every(isRight)) {
     const [warning, ...others] = warnings.filter((warning) => !isRight(warning));
     const ended = [...warnings.filter(isRight), warning].map(told);
-    callAllRight([warning], true);
+    confirmWarnings([warning], true);
     ({ errors, warnings } = check(formData, state));
     expect(warnings.filter(isRight).map(told).sort()).toEqual(ended.sort());
     // Warnings that depend on this one may appear now.

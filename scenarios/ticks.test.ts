@@ -3,13 +3,13 @@ import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
 import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
-import { chapters, inReturn } from '../app/brenn-core/return/contents';
+import { chapters, nearestShownPage } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { prepareRowPage } from '../app/brenn-core/return/place';
 import { currentReturn, rowsOf, startReturn, state } from '../app/brenn-core/return/return-state';
 import { holds, templateInfo } from '../app/brenn-core/return/rules';
-import { callAllRight } from '../app/brenn-core/return/said-right';
-import { reconcileReturn, withoutEntries } from '../app/brenn-core/return/schedules';
+import { confirmWarnings } from '../app/brenn-core/return/said-right';
+import { reconcileReturn, changesIfCleared } from '../app/brenn-core/return/schedules';
 import { unsavedRowsIn } from '../app/brenn-core/return/unsaved-rows';
 import { NewChallan } from '../app/return-page/elements/new-challan';
 import { NothingToEnter } from '../app/return-page/nothing-to-enter';
@@ -61,7 +61,7 @@ const type = (page: ReturnPage, answers: Record<string, unknown>) =>
 test('the way leads to the reconciliation of a corpus, and past it where there is none', () => {
   const next = (sample: Scenario) => {
     begin(sample);
-    return inReturn('schedule_R_ITR7', false);
+    return nearestShownPage('schedule_R_ITR7', false);
   };
   expect([trust, corpus].map(next)).toEqual(['schedule_k_itr7', 'schedule_R_ITR7']);
   const stored = { ...trust, answers: { ...trust.answers, CorpOthThan_Purchase: 5000 } };
@@ -82,7 +82,7 @@ test('a balance sheet stays empty while there is income only for who says that n
     expect(isNeeded()).toBe(true);
     const place = 'TempEntityPDM2_Temp1';
     const { warnings } = check(state.formData, ruleState);
-    callAllRight(
+    confirmWarnings(
       warnings.filter(({ ErrorValidations_ErrField }) => ErrorValidations_ErrField === place),
       true,
     );
@@ -374,7 +374,7 @@ test('a row that is cancelled leaves its schedule as it was, one that is not fin
   again.leave('schedule_d_itr7', 'saved');
   expect([state.formData[flag], rowsOf(state.formData, 'ScheduleD').length]).toEqual([true, before]);
   expect(unsavedRowsIn(state.formData)).toMatchObject([{ table: 'ScheduleD', index: -1 }]);
-  expect(unsavedRowsIn({ ...currentReturn(), ...withoutEntries(flag) })).toEqual([]);
+  expect(unsavedRowsIn({ ...currentReturn(), ...changesIfCleared(flag) })).toEqual([]);
 
   // A row deleted while its schedule is not ticked isn't restored with the schedule.
   tick(flag, false);

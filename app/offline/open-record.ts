@@ -27,7 +27,7 @@ import { readAnswered } from '../brenn-core/return/answered';
 import { chapters } from '../brenn-core/return/contents';
 import { mergeStored } from '../brenn-core/return/merge-stored';
 import { returnChanged, startReturn, state } from '../brenn-core/return/return-state';
-import { asideIn, reconcileReturn, isComputed, ticksOf } from '../brenn-core/return/schedules';
+import { setAsideData, reconcileReturn, isComputed, ticksOf } from '../brenn-core/return/schedules';
 import { t } from '../brenn-core/texts/translate';
 import { loadPlaces } from '../return-page/page/follow-error';
 import { formatAmount } from '../return-page/page/amount';
@@ -113,7 +113,11 @@ const NOT_ASKED = {
  */
 function leftOutOf(answers: FormData, inEveryReturn: FormData) {
   const { formData } = state;
-  const aside: FormData = Object.assign({}, formData[NOT_ASKED_KEY], ...Object.values(asideIn(formData)));
+  const aside: FormData = Object.assign(
+    {},
+    formData[NOT_ASKED_KEY],
+    ...Object.values(setAsideData(formData)),
+  );
   const isUnticked = (key: string) =>
     key in formData && isWorthKeeping(answers[key]) && !isComputed(key) && !isFiled(ticksOf([key]), formData);
   const hasCellsAside = (key: string) =>

@@ -4,7 +4,7 @@ import type { PageData } from '../../form/define';
 import { unmask } from '../brenn-core/dialogs/busy';
 import { pageScript } from '../brenn-core/form-data-service';
 import { loadOnce } from '../brenn-core/platform/assets';
-import { useStill } from '../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../brenn-core/platform/pressing';
 import { navigate, remember, visit } from '../brenn-core/platform/router';
 import { fullTitle, pageAfter } from '../brenn-core/return/contents';
 import { loadOptions } from '../brenn-core/return/options';
@@ -93,7 +93,7 @@ function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
   // If the text vanished while a button is being pressed, the button would move away.
-  const count = useStill(page.answering.value ? before.current : (before.current = now));
+  const count = useFrozenWhilePressed(page.answering.value ? before.current : (before.current = now));
   return (
     <p class="page-faults" role="status">
       {count > 0 && t('Still to be filled in or corrected on this page: {count}', { count })}

@@ -20,7 +20,7 @@ const SMALLEST = 0.75;
 
 const sizeOf = (name: string) => parseFloat(getComputedStyle(root).getPropertyValue(name));
 
-/** Makes all text one step smaller; this can be done twice. */
+/** Makes all text one step smaller, at most twice. */
 export function decreaseFont() {
   if (sizeOf('--heading1-fontSize') <= 2) return;
   for (const name of fontSizes) {

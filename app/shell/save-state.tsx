@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
 import { saveNow, saveState } from '../brenn-core/gateway/drafts';
-import { useStill } from '../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../brenn-core/platform/pressing';
 import { t } from '../brenn-core/texts/translate';
 
 const clock = (moment: Date) => moment.toLocaleTimeString('en-GB', { hour: '2-digit', minute: '2-digit' });
@@ -32,7 +32,7 @@ export function SaveState() {
     addEventListener('keydown', saveByKey);
     return () => removeEventListener('keydown', saveByKey);
   }, []);
-  const save = useStill(saveState.value);
+  const save = useFrozenWhilePressed(saveState.value);
   // Autosaves are not announced to screen readers, only failures and saves that the user has requested.
   const isSpoken = save.is === 'failed' || save === answer.value;
   return (

@@ -2,11 +2,11 @@
 import { signal } from '@preact/signals';
 import { render } from 'preact';
 import { expect, test, vi } from 'vitest';
-import { useStill } from './pressing';
+import { useFrozenWhilePressed } from './pressing';
 
 test('what comes by itself waits until the pointer is released, and its click done', async () => {
   const notice = signal('Saving');
-  const Notice = () => <p>{useStill(notice.value)}</p>;
+  const Notice = () => <p>{useFrozenWhilePressed(notice.value)}</p>;
   render(<Notice />, document.body);
   const shown = () => document.body.textContent;
   for (const release of ['pointerup', 'contextmenu', 'keydown']) {

@@ -14,7 +14,7 @@ for (const release of ['pointerup', 'pointercancel', 'contextmenu', 'keydown'])
   addEventListener(release, () => setTimeout(() => (pressing.value = false)), true);
 
 /** Returns the value as it was before the pointer was pressed, for elements that appear or disappear by themselves. */
-export function useStill<T>(value: T): T {
+export function useFrozenWhilePressed<T>(value: T): T {
   const shown = useRef(value);
   if (!(pressing.peek() && pressing.value)) shown.current = value;
   return shown.current;

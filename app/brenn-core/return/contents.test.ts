@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { chapters, inReturn } from './contents';
+import { chapters, nearestShownPage } from './contents';
 import { startReturn } from './return-state';
 
 const chapter = (flag: string | undefined, ...names: string[]) => ({
@@ -17,6 +17,10 @@ test('the way from page to page leaves out what is not ticked', () => {
     chapter(undefined, 'check'),
   ];
   startReturn({ itrType: 'itr7', flagOne: false, flagTwo: true });
-  expect(['one', 'two', 'row_page'].map((page) => inReturn(page, false))).toEqual(['two', 'two', 'row_page']);
-  expect(['one_more', 'two'].map((page) => inReturn(page, true))).toEqual(['general', 'two']);
+  expect(['one', 'two', 'row_page'].map((page) => nearestShownPage(page, false))).toEqual([
+    'two',
+    'two',
+    'row_page',
+  ]);
+  expect(['one_more', 'two'].map((page) => nearestShownPage(page, true))).toEqual(['general', 'two']);
 });

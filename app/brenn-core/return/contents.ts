@@ -64,7 +64,7 @@ export const shownChapters = computed(() => {
  * The chapter of a page that the browser's "back" has opened although the chapter is not part of the return; undefined
  * if it is. `tick` is set only if the user may tick it. A page that edits a row is found by the ticks of its table.
  */
-export function leftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
+export function chapterLeftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
   const own = chapters.value.filter(
     ({ linked, flag }) => linked?.some(({ name }) => name === page) || (flag && ticksOfRows.includes(flag)),
   );
@@ -96,7 +96,7 @@ export function fullTitle(page: string, title: string): string {
 }
 
 /** The page itself if the return shows it, otherwise the nearest shown page in the direction of travel. */
-export function inReturn(page: string, isBack: boolean): string {
+export function nearestShownPage(page: string, isBack: boolean): string {
   const all = namesIn(chapters.value);
   const place = all.indexOf(page);
   if (place === -1) return page;

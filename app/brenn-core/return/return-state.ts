@@ -3,7 +3,7 @@ import type { ErrorRecord as Finding } from '../../../engine/check/error-records
 import type { FormData, Row } from '../../../engine/context';
 import { rowsIn } from '../../../engine/form-data';
 import { url } from '../platform/router';
-import type { SaidWarning } from './said-right';
+import type { PlacedWarning } from './said-right';
 
 /** A finding of the whole-return check, or one of the portal, which has fewer details. */
 export type ErrorRecord = Partial<Finding> &
@@ -68,7 +68,7 @@ const fresh = () => ({
   /** The message of the error list about the field to show. */
   errText: '',
   /** If the message is a warning: the data by which it is recognised once the user has confirmed it as correct. */
-  errWarning: undefined as SaidWarning | undefined,
+  errWarning: undefined as PlacedWarning | undefined,
   /** The field corrects the mistake but does not show the message itself, such as the tick of a missing schedule. */
   errIsOfAnother: false,
   /** The fields with errors or warnings that the user is going through, starting with the current one. */

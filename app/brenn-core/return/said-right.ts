@@ -6,16 +6,16 @@ import { recordAt, write, type Place } from './place';
 import { lookUp, state, type ErrorRecord } from './return-state';
 
 /** A warning that the user can confirm as correct, with the row in which it occurs. */
-export interface SaidWarning extends WarningStatus {
+export interface PlacedWarning extends WarningStatus {
   place?: Place;
 }
 
 /** Stores in the working copy that the user has confirmed a warning as correct. */
-export const callRight = ({ print, place }: SaidWarning) =>
+export const confirmWarning = ({ print, place }: PlacedWarning) =>
   write({ [SAID_RIGHT]: [...saidRightIn(recordAt(lookUp, place)), print] }, place);
 
 /** Stores in the return that warnings are confirmed as correct, or that they are shown again. */
-export function callAllRight(warnings: ErrorRecord[], isRight: boolean) {
+export function confirmWarnings(warnings: ErrorRecord[], isRight: boolean) {
   const { _fci } = rulesOf(state.formData);
   const own = new Set<unknown>();
   /** Lists and rows on the path are copied, each once, so that others can keep references to the old ones. */

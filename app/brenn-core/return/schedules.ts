@@ -29,9 +29,9 @@ export function isBroken(flag: string) {
 /**
  * The data of unticked schedules, by tick. They are kept in the return itself, so that they are stored with the draft.
  */
-export const asideIn = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
+export const setAsideData = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
 /** The same for the open return, as an object into which scripts can write. */
-export const setAside = () => (state.formData[SET_ASIDE] = asideIn(state.formData));
+export const setAside = () => (state.formData[SET_ASIDE] = setAsideData(state.formData));
 
 /** Whether the value under a key is a computed figure. */
 export function isComputed(key: string) {
@@ -74,7 +74,7 @@ export const deleteScheduleEnts = guarded(undefined, (data?: FormData, schedules
 });
 
 function storeSetAside(taken: Record<string, FormData>, data = state.formData) {
-  const kept = asideIn(data);
+  const kept = setAsideData(data);
   const more = Object.entries(taken).map(([flag, entries]) => [flag, mergeSetAside(kept[flag], entries)]);
   if (more.length > 0) data[SET_ASIDE] = { ...kept, ...Object.fromEntries(more) };
 }
@@ -99,7 +99,7 @@ export const deleteScheduleEntities = (skipBackup = false) =>
 function restoredData(data: FormData, isBack = (flag: string, _key: string) => !!data[flag]): FormData {
   const back: FormData = {};
   const rest: Record<string, FormData> = {};
-  for (const [flag, aside] of Object.entries(asideIn(data))) {
+  for (const [flag, aside] of Object.entries(setAsideData(data))) {
     let both: FormData | undefined;
     for (const key of Object.keys(aside))
       if (isBack(flag, key)) back[key] = (both ??= mergeSetAside(aside, data))[key];
@@ -116,20 +116,20 @@ export const setAsideUnder = (flags: string[]) =>
   restoredData(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
 
 /** The changes in the return when the schedule of a table is ticked. */
-export function tickedFor(table: string): FormData {
+export function changesIfTicked(table: string): FormData {
   const missing = ticksOf([table]).filter((flag) => !lookUp[flag]);
   const ticks = Object.fromEntries(missing.map((flag) => [flag, true]));
   return { ...ticks, ...restoredData({ ...currentReturn(), ...ticks }) };
 }
 
 /** The changes in the return when the user deletes all entries of a schedule. */
-export function withoutEntries(flag: string): FormData {
+export function changesIfCleared(flag: string): FormData {
   const view = currentReturn();
   const isEntered = (key: string) => ticksOf([key]).includes(flag) && !isComputed(key);
   const entered = Object.keys(view).filter(isEntered);
   return {
     ...Object.fromEntries(entered.map((key) => [key, Array.isArray(view[key]) ? [] : null])),
-    [SET_ASIDE]: { ...asideIn(view), [flag]: {} },
+    [SET_ASIDE]: { ...setAsideData(view), [flag]: {} },
   };
 }
 

@@ -3,7 +3,7 @@ import { rowsIn } from '../../../engine/form-data';
 import { NOT_ASKED_KEY } from '../../../engine/not-asked';
 import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
-import { asideIn } from './schedules';
+import { setAsideData } from './schedules';
 
 /** The input of a row that was not saved when its page was left. It is kept but does not count. */
 interface UnsavedRow {
@@ -34,7 +34,7 @@ export function keepUnsavedRow(place: Place, isNew: boolean, unkept: UnsavedRow)
 export function takeUnsavedRow(place: Place, isNew: boolean): Row | undefined {
   const [holder, key] = storedAt(place, isNew);
   const unkept = recordAt(lookUp, holder)[key] as UnsavedRow | undefined;
-  for (const data of [state.formData, state.localFormData, ...Object.values(asideIn(state.formData))])
+  for (const data of [state.formData, state.localFormData, ...Object.values(setAsideData(state.formData))])
     delete recordAt(data, holder)[key];
   return unkept?.typed;
 }

@@ -3,7 +3,7 @@ import { saveState } from '../../brenn-core/gateway/drafts';
 import { filingsNoted } from '../../brenn-core/gateway/known-filings';
 import type { Strangers } from '../../brenn-core/gateway/records';
 import { environment } from '../../brenn-core/platform/environment';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { getItrInfo, homeHeading } from '../../brenn-core/platform/where';
 import { forScripts } from '../../brenn-core/return/return-state';
@@ -62,7 +62,7 @@ const NewReturn = ({ isFirst = false }) => (
 /** The home screen: the stored drafts and pre-fills, and the way to a new return. */
 export function IndexComponent() {
   const lists = useMemo(takeLists, []);
-  const save = useStill(saveState.value);
+  const save = useFrozenWhilePressed(saveState.value);
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
   }, []);

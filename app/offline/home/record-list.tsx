@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { yearSpan } from '../../../law/year';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { Icon } from '../../brenn-core/dialogs/icons';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { momentText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { ReplaceDialog } from '../replace-dialog';
@@ -21,7 +21,7 @@ export const takeFocus = (element: HTMLElement | null) => element?.focus({ preve
 export function Records({ list, isFirst }: { list: RecordList; isFirst: boolean }) {
   const search = useSignal('');
   const most = useSignal(FIRST_ROWS);
-  const records = useStill(list.records.value);
+  const records = useFrozenWhilePressed(list.records.value);
   const passing = draftfilter(records, search.value);
   const headingId = `${list.name}-heading`;
 

@@ -1,7 +1,7 @@
 import { useSignal } from '@preact/signals';
 import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { getLogin } from '../../brenn-core/gateway/login';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { t } from '../../brenn-core/texts/translate';
 import { LabelledControl } from '../labelled-control';
@@ -24,7 +24,7 @@ export function SubmitLoginPasswordComponent() {
   const error = useSignal<Unusable>();
   const isTooLong = password.value.length > LONGEST_PASSWORD;
   const isLeft = useSignal(false);
-  const isMissing = useStill(isLeft.value) && !password.value;
+  const isMissing = useFrozenWhilePressed(isLeft.value) && !password.value;
   const message = isTooLong
     ? 'Invalid Password, Please retry.'
     : (error.value?.text ?? (isMissing ? 'This is a Mandatory Field.' : undefined));

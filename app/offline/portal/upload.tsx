@@ -7,7 +7,7 @@ import { getFilePath } from '../../brenn-core/gateway/file-path';
 import { isFiledAsItIs, loadKnownFilings } from '../../brenn-core/gateway/filed-version';
 import { isToVerify } from '../../brenn-core/gateway/known-filings';
 import { isUnanswered, submitReturn } from '../../brenn-core/gateway/submission';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { checkOpenReturn } from '../../brenn-core/return/check';
@@ -110,7 +110,7 @@ export function upload_returnComponent() {
   const news = useSignal<ErrorRecord[]>([]);
   const verification = getPagePath('complete_ur_verification_ITR7');
   const filed = useSignal(state.filed);
-  const tellsOfFiling = useStill(!!filed.value);
+  const tellsOfFiling = useFrozenWhilePressed(!!filed.value);
   const isAsFiled = useSignal(false);
   useEffect(() => {
     // The filing may be known on this machine even if the return was begun again.

@@ -2,7 +2,7 @@ import { useSignal } from '@preact/signals';
 import { Dialog } from '../../brenn-core/dialogs/dialog';
 import { getPan, getSubmitFlag } from '../../brenn-core/gateway/login';
 import { isPan } from '../../brenn-core/gateway/taxpayer';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { navigate } from '../../brenn-core/platform/router';
 import { cleanCode, blockKeyIfFull, rewrite } from '../../brenn-core/texts/codes';
 import { t } from '../../brenn-core/texts/translate';
@@ -37,7 +37,7 @@ export function SubmitLoginComponent() {
   const isDone = useSignal(false);
   const error = useSignal<Unusable>();
   const selfRep = useSignal<string | undefined>(undefined);
-  const message = useStill(isDone.value) ? userIdMessage(userId.value) : undefined;
+  const message = useFrozenWhilePressed(isDone.value) ? userIdMessage(userId.value) : undefined;
 
   async function proceed(event: Event) {
     event.preventDefault();

@@ -17,7 +17,7 @@ import { isConfirmed, leaveEmpty, mayStayEmpty, restorePages } from '../../brenn
 import { chaptersOf, isStillEmpty, type Chapter } from '../../brenn-core/return/contents';
 import { displayRectErrAndWarns, findings } from '../../brenn-core/return/findings';
 import { returnChanged, state, type ErrorRecord } from '../../brenn-core/return/return-state';
-import { callAllRight } from '../../brenn-core/return/said-right';
+import { confirmWarnings } from '../../brenn-core/return/said-right';
 import { taxSavedByCondoning } from '../../brenn-core/return/tax-if-no';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
 import { dayText } from '../../brenn-core/texts/dates';
@@ -100,7 +100,7 @@ export function CheckResult({ elements: [result, ...payment] }: { elements: Elem
     );
 
   const say = (isRight: boolean) => async (records: ErrorRecord[]) => {
-    await checkOpenReturn(() => callAllRight(records, isRight));
+    await checkOpenReturn(() => confirmWarnings(records, isRight));
     returnChanged();
     page.loadPageData();
     displayRectErrAndWarns();

@@ -1,6 +1,6 @@
 import { useSignal } from '@preact/signals';
 import { useEffect } from 'preact/hooks';
-import { useStill } from '../../brenn-core/platform/pressing';
+import { useFrozenWhilePressed } from '../../brenn-core/platform/pressing';
 import { prepareRowPage } from '../../brenn-core/return/place';
 import { rowsOf } from '../../brenn-core/return/return-state';
 import { unsavedRowsIn } from '../../brenn-core/return/unsaved-rows';
@@ -27,7 +27,7 @@ export function UnkeptRows({ isNext = false }) {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });
     else page.goTo(name, 'saved', () => prepareRowPage(table, index));
   };
-  const { tables } = useStill(places.value) ?? {};
+  const { tables } = useFrozenWhilePressed(places.value) ?? {};
   if (!tables) return null;
   return rows.map(({ page: name, table, index }, i) => (
     <div

@@ -3,7 +3,7 @@ import { ask } from '../../brenn-core/dialogs/ask';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { write } from '../../brenn-core/return/place';
 import { returnChanged } from '../../brenn-core/return/return-state';
-import { withoutEntries } from '../../brenn-core/return/schedules';
+import { changesIfCleared } from '../../brenn-core/return/schedules';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage, useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
@@ -25,7 +25,7 @@ export function IdleEntries({ elements: [tick] }: { elements: ElementData[] }) {
   const [{ key, label }] = tick.fields;
   const drop = async () => {
     if (!(await whileHere(ask(QUESTION, { schedule: t(label) })))) return;
-    const changed = withoutEntries(key);
+    const changed = changesIfCleared(key);
     write(changed);
     page.settle(Object.keys(changed));
     returnChanged();

@@ -1,6 +1,6 @@
 import { openAlert } from '../../brenn-core/dialogs/alert';
 import { currentRows, write } from '../../brenn-core/return/place';
-import { tickedFor } from '../../brenn-core/return/schedules';
+import { changesIfTicked } from '../../brenn-core/return/schedules';
 import { t } from '../../brenn-core/texts/translate';
 import { usePage, useSheet } from '../page/context';
 import { focusOn } from '../page/focus';
@@ -26,7 +26,7 @@ export function NewChallan() {
       Object.entries(COLUMNS).map(([key, column]) => [column, sheet.read(key)]),
     );
     const amount = sheet.read('PaymentForPartBTTI_NewTaxPaid');
-    const ticked = tickedFor('TaxPayment');
+    const ticked = changesIfTicked('TaxPayment');
     write(ticked);
     write({ TaxPayment: [...currentRows('TaxPayment'), { ...payment, TaxPayment_Amt: amount }] });
     page.setValues(Object.fromEntries(Object.keys(COLUMNS).map((key) => [key, null])));

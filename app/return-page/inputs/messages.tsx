@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { pressing } from '../../brenn-core/platform/pressing';
 import { answer, Control, hasInput, isQuestion, type ControlError } from '../../brenn-core/return/form';
 import { rowView } from '../../brenn-core/return/place';
-import type { SaidWarning } from '../../brenn-core/return/said-right';
+import type { PlacedWarning } from '../../brenn-core/return/said-right';
 import { t } from '../../brenn-core/texts/translate';
 import { withAmounts } from '../../brenn-core/texts/with-amounts';
 import { usePage, useSheet } from '../page/context';
@@ -69,7 +69,7 @@ function errorOf(control: Control, page: ReturnPage): string | undefined {
 interface LeaveAsEnteredProps {
   /** The field or table at which the warning is shown. */
   host: Control | Table;
-  warning: SaidWarning;
+  warning: PlacedWarning;
   /** The id of the element with the text of the warning. */
   text: string;
 }

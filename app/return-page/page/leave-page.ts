@@ -3,7 +3,7 @@ import type { Leaving } from '../../../form/define';
 import { saveDraft } from '../../brenn-core/gateway/drafts';
 import { navigate, remember, type Visit } from '../../brenn-core/platform/router';
 import { confirmPage, restorePages, withdrawPage } from '../../brenn-core/return/confirmed-pages';
-import { emptyChapterOf, inReturn } from '../../brenn-core/return/contents';
+import { emptyChapterOf, nearestShownPage } from '../../brenn-core/return/contents';
 import { prepareRowPage } from '../../brenn-core/return/place';
 import { returnChanged, state } from '../../brenn-core/return/return-state';
 import { hasBrokenRow } from '../../brenn-core/return/rules';
@@ -28,7 +28,9 @@ const pageByEvent = (page: string, event: string) =>
 
 /** The destination of a page's button: the page that opened this one, else the next one of the return. */
 export const destinationOf = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
-  from && ENDS.includes(event) ? from : { page: inReturn(pageByEvent(page, event), event === 'back') };
+  from && ENDS.includes(event)
+    ? from
+    : { page: nearestShownPage(pageByEvent(page, event), event === 'back') };
 
 /** Saves this page as it stands, and opens another one that leads back here, for a row or a field. */
 export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'], field?: string) {

@@ -5,10 +5,10 @@ import { SAID_RIGHT } from '../../../engine/said-right';
 import type { ElementData, FieldData, Leaving, PageData, TableData } from '../../../form/define';
 import { withoutCountingEdits } from '../../brenn-core/gateway/drafts';
 import { visit, type Visit } from '../../brenn-core/platform/router';
-import { leftOut, type Chapter } from '../../brenn-core/return/contents';
+import { chapterLeftOut, type Chapter } from '../../brenn-core/return/contents';
 import { Control, Group } from '../../brenn-core/return/form';
 import { recordAt, rowView, type Place } from '../../brenn-core/return/place';
-import { callRight, type SaidWarning } from '../../brenn-core/return/said-right';
+import { confirmWarning, type PlacedWarning } from '../../brenn-core/return/said-right';
 import {
   currentReturn,
   lookUp,
@@ -73,7 +73,7 @@ export class ReturnPage {
   readonly isMending = signal(false);
   /** The message that brought the user to a field or table, shown until the value, kept as JSON, changes. */
   readonly followedMessage = signal<
-    { field: string; value: string; text: string; warning?: SaidWarning } | undefined
+    { field: string; value: string; text: string; warning?: PlacedWarning } | undefined
   >(undefined);
   /** The message that brought the user here, if its field is hidden on the page now. */
   readonly unshownFault = signal('');
@@ -87,7 +87,7 @@ export class ReturnPage {
 
   constructor(readonly definition: PageData) {
     const { name, rowOf, readOnly } = definition;
-    if (!readOnly) this.leftOut = leftOut(name, ticksOf(rowOf));
+    if (!readOnly) this.leftOut = chapterLeftOut(name, ticksOf(rowOf));
     this.before = { ...state.formData, ...this.setAside() };
     const tables = Object.values(definition.tables);
     const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
@@ -242,9 +242,9 @@ export class ReturnPage {
   }
 
   /** Leaves an answer or table as entered: its warning is hidden until the answer or the warning changes. */
-  async leaveAsEntered(member: Control | Table, warning: SaidWarning) {
+  async leaveAsEntered(member: Control | Table, warning: PlacedWarning) {
     if (!this.isOnView) return;
-    callRight(warning);
+    confirmWarning(warning);
     this.followedMessage.value = undefined;
     member.dirty = true;
     returnChanged();

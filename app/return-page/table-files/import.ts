@@ -10,7 +10,7 @@ import { unmask } from '../../brenn-core/dialogs/busy';
 import { saveAs } from '../../brenn-core/platform/save-as';
 import { currentReturn, rowsOf, state } from '../../brenn-core/return/return-state';
 import { hasFormula, holds, markProposals, recompute } from '../../brenn-core/return/rules';
-import { tickedFor } from '../../brenn-core/return/schedules';
+import { changesIfTicked } from '../../brenn-core/return/schedules';
 import { withZeros } from '../../brenn-core/texts/codes';
 import { inEnglish, t } from '../../brenn-core/texts/translate';
 import { csvFields } from '../page/markup';
@@ -361,7 +361,7 @@ export async function faultsIn(table: Table, rows: Row[]) {
     if (!content) throw new Error(`${file} could not be loaded.`);
     return content;
   };
-  const data = { ...currentReturn(), ...tickedFor(table.name) };
+  const data = { ...currentReturn(), ...changesIfTicked(table.name) };
   const engine = new VFCompute(data, true, true, { ...ruleState, loadJson });
   const errors = await new Promise<ErrorRecord[]>((resolve, reject) => {
     // A script may have replaced this function by one that returns nothing.
