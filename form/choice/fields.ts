@@ -57,8 +57,8 @@ export const Wizard = entity('', false, {
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
-    `Does it serve general public utility and receive more than ${portions.commercialReceipts}% from trade, such as a hall let by the day?`,
-    `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे दिन के हिसाब से किराए पर दिए गए हॉल से?`,
+    `Does it serve general public utility and receive more than ${portions.commercialReceipts}% from trade, such as a hall let by the day or stalls at a trade fair?`,
+    `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे दिन के हिसाब से किराए पर दिए गए हॉल या व्यापार मेले के स्टॉल से?`,
     {
       help: [
         `Answer No if its objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of environment or monuments (section 2(15)). ${noTrade[0]}`,

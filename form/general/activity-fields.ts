@@ -13,8 +13,8 @@ export const noTrade: Text = [
 
 /** The accounts show no percentages, so the program computes them. */
 const shareOfReceipts = (unless: Text): Text => [
-  `Once Schedules AI and VC are filled in, the program works this out from the receipts below. Enter it yourself if ${unless[0]}only the profit of a business is in the return. It is the share of all receipts, also of donations, grants and corpus, and the sales of a business count in full.`,
-  `अनुसूची एआई और वीसी भरने के बाद प्रोग्राम इसे नीचे की प्राप्तियों से निकालता है। इसे स्वयं तब भरें जब ${unless[1]}विवरणी में कारबार का केवल लाभ हो। यह संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों का हिस्सा है, और कारबार की पूरी बिक्री गिनी जाती है।`,
+  `Enter it yourself if ${unless[0]}only the profit of a business is in the return. Otherwise the program works it out from the receipts below, once Schedules AI and VC are filled in. It is the share of all receipts, also of donations, grants and corpus, and the sales of a business count in full.`,
+  `इसे स्वयं तब भरें जब ${unless[1]}विवरणी में कारबार का केवल लाभ हो। अन्यथा अनुसूची एआई और वीसी भरने के बाद प्रोग्राम इसे नीचे की प्राप्तियों से निकालता है। यह संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों का हिस्सा है, और कारबार की पूरी बिक्री गिनी जाती है।`,
 ];
 
 /** Questions on section 2(15) for organisations with the object of general public utility. */
@@ -56,8 +56,8 @@ export const Activities = entity('', PLACE, {
     'क्या व्यापार, वाणिज्य या कारबार के संबंध में प्रतिफल लेकर कोई सेवा दी जाती है?',
     {
       help: [
-        'Advertising for a sponsor is such a service, too, such as his name on shirts or boards, even if the books call his money a donation.',
-        'प्रायोजक का विज्ञापन भी ऐसी सेवा है, जैसे जर्सी या बोर्ड पर उसका नाम, चाहे लेखा बहियों में उसकी राशि संदान कही गई हो।',
+        "Stalls at a trade fair, certificates of origin and advertisements are such services. So is a sponsor's name on shirts or boards, even if the books call his money a donation.",
+        'व्यापार मेले के स्टॉल, उद्गम प्रमाणपत्र और विज्ञापन ऐसी सेवाएँ हैं। जर्सी या बोर्ड पर प्रायोजक का नाम भी ऐसी सेवा है, चाहे लेखा बहियों में उसकी राशि संदान कही गई हो।',
       ],
     },
   ),

@@ -49,8 +49,8 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
-      `Trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the ${rupees(Received.inAll)} in Schedules AI and VC. That costs the exemption, but the percentages say less. Do these schedules hold only the profit on some receipts other than trade?`,
-      `व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी के ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। इससे छूट नहीं मिलती, पर भरे गए प्रतिशत कम हैं। क्या इन अनुसूचियों में व्यापार से भिन्न किसी प्राप्ति का केवल लाभ भरा है?`,
+      `Trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the ${rupees(Received.inAll)} in Schedules AI and VC. That costs the exemption, but the percentages do not say so. Do these schedules hold only the profit on some receipts other than trade?`,
+      `व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी के ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। इससे छूट नहीं मिलती, पर प्रतिशतों से यह नहीं दिखता। क्या इन अनुसूचियों में व्यापार से भिन्न किसी प्राप्ति का केवल लाभ भरा है?`,
     ],
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
@@ -62,8 +62,8 @@ export const openingChecks = checks({
         ],
         [
           [
-            'The percentages are too low: correct them under “Activities, changes and audits”',
-            'प्रतिशत कम भरे हैं: उन्हें "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में सुधारें',
+            'The percentages are missing or too low: correct them under “Activities, changes and audits”',
+            'प्रतिशत छूटे हैं या कम भरे हैं: उन्हें "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में सुधारें',
           ],
           Activities.OtherDetailsUs2_15_PercntNatureOfTrade,
         ],
