@@ -11,7 +11,9 @@ import { circlesIn, getLibs, involvedFieldsOf, sort, tablesOf } from './rules/de
 import type { ScheduleEntities } from './rules/schedules';
 import { validations } from './rules/validate';
 
-/** Something in the data files that would fail while the program runs; the message says how to mend it. */
+/**
+ * An error in the data files that would otherwise only show while the program runs. The message says how to correct it.
+ */
 export interface Problem {
   key: string;
   message: string;
@@ -26,7 +28,7 @@ interface RuleData {
   helpers: Helpers;
 }
 
-/** Finds what does not fit together in the data files of a form. */
+/** Checks the data files of a form for errors and contradictions. */
 export function checkRuleData(data: RuleData): Problem[] {
   const records = Object.entries(data.metadata);
   const known = new Set([

@@ -132,7 +132,7 @@ export function schemaRecords(
   });
 }
 
-/** The place in the form data of a path in the return JSON. */
+/** The place in the form data for a path in the return JSON. */
 function placeAt(metadata: RuleMetadata, path: string, template: Template): string {
   const place = getMappingPath(template, path);
   if (!place) return path;

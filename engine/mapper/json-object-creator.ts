@@ -33,7 +33,7 @@ export class JsonObjectCreator extends JsonWriter {
   readonly setRequiredFieldsInFormData = schemas.setRequiredFieldsInFormData;
   readonly validateWithSchema = validateWithSchema;
 
-  /** The form data of a return JSON: only what the template names is taken over. */
+  /** Converts a return JSON to form data. Only values that the template names are taken over. */
   pull(
     returnJson: unknown,
     template: Template,

@@ -156,7 +156,7 @@ export class JsonWriter {
     );
   }
 
-  /** The return JSON of form data. */
+  /** Converts form data to the return JSON. */
   push(formData: FormData, template: Template): Json {
     this.allowNullValues = false;
     this.isPull = false;

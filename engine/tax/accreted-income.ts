@@ -7,7 +7,7 @@ import { getNumber, percent, round, roundDown, sumOf } from '../numbers';
 import type { TaxContext } from './for-scripts/scratch';
 import { paymentsOf } from './paid';
 
-/** Section 115TD, surcharge and cess included. */
+/** The tax on accreted income (section 115TD), including surcharge and cess. */
 export const taxOnAccretedIncome = (_: ReturnContext, accretedIncome: unknown): number =>
   round(percent(Math.max(0, getNumber(accretedIncome)), rates.accretedIncomeRate));
 

@@ -2,7 +2,7 @@ import type { ReturnContext } from '../context';
 import { comparable } from '../counts';
 import { sumOf } from '../numbers';
 
-/** A row of tax deducted or collected. */
+/** A row for tax that was deducted or collected at source. */
 interface Certificate {
   /** The identification number of the person who deducted or collected the tax. */
   from: unknown;
