@@ -16,8 +16,8 @@ test.each([
 
 test('a figure leads to its rule, to the helper that this calls, and to the lines of the sums that it reads', () => {
   const { formData } = prepare(trust.answers, stateOn(trust.today));
-  const told = explain(find('TaxPaid_BalTaxPayable')[0], formData, 2);
-  const code = [...told.matchAll(/^ *(\S+\.ts):(\d+) /gm)].map(([, file, line]) =>
+  const explanation = explain(find('TaxPaid_BalTaxPayable')[0], formData, 2);
+  const code = [...explanation.matchAll(/^ *(\S+\.ts):(\d+) /gm)].map(([, file, line]) =>
     readFileSync(file, 'utf8')
       .split('\n')
       .slice(Number(line) - 1)
@@ -29,7 +29,7 @@ test('a figure leads to its rule, to the helper that this calls, and to the line
     expect.stringMatching(/^ *line\(\s*'.+',\s*Liability\.AggregateTaxInterestLiability,/),
     expect.stringMatching(/^ *line\(\s*'.+',\s*TaxesPaid\.TotalTaxesPaid,/),
   ]);
-  expect(told).toMatch(/^ *\+ TaxesPaid_AdvanceTax  Advance tax +₹ 45,000$/m);
+  expect(explanation).toMatch(/^ *\+ TaxesPaid_AdvanceTax  Advance tax +₹ 45,000$/m);
 });
 
 test('a message leads to its rule, whatever amounts it names', () => {

@@ -181,12 +181,12 @@ export function figuresOf(modules: FormModules) {
       if (steps > 0 || field.kind === 'tick') known.add(field);
       if (steps === 0) return [own];
       const { code, read } = madeOf(field);
-      const told = read.filter(([, other]) => read.length <= MANY || valueIn(formData, other) !== EMPTY);
-      const left = read.length - told.length;
+      const printed = read.filter(([, other]) => read.length <= MANY || valueIn(formData, other) !== EMPTY);
+      const left = read.length - printed.length;
       return [
         own,
         ...code.map((line) => `${indent}  ${line}`),
-        ...told.flatMap(([sign, other]) => tell(other, steps - 1, `${indent}    `, sign)),
+        ...printed.flatMap(([sign, other]) => tell(other, steps - 1, `${indent}    `, sign)),
         ...(left > 0 ? [`${indent}    … and ${left} that are empty`] : []),
       ];
     };
@@ -195,9 +195,9 @@ export function figuresOf(modules: FormModules) {
 
   /** Finds rules by their message as the user sees it, with any amounts. */
   function saying(words: string): string[] {
-    const plain = (text: string) => text.replace(/₹\s(\{\w+\}|[\d,]*\d)/g, '₹').toLowerCase();
+    const withoutAmounts = (text: string) => text.replace(/₹\s(\{\w+\}|[\d,]*\d)/g, '₹').toLowerCase();
     return form.rules.flatMap((rule) =>
-      rule.is === 'judge' && plain(rule.says[0]).includes(plain(words))
+      rule.is === 'judge' && withoutAmounts(rule.says[0]).includes(withoutAmounts(words))
         ? declaredAt(rule.place, `says it of ${rule.field.id}`)
         : [],
     );

@@ -80,3 +80,29 @@ export const LONG_TERM_ITEMS = optionList('longTermItems', [
     `B11b ${gainRates.indexed} % पर पास-थ्रू अभिलाभ`,
   ],
 ]);
+
+/** Securities of non-residents whose long-term gains are taxed under sections 112 and 115AB to 115AD. */
+export const SECURITIES_OF_NON_RESIDENTS = optionList('securitiesOfNonResidents', [
+  ['US', 'Unlisted securities, section 112(1)(c)', 'असूचीबद्ध प्रतिभूतियाँ, धारा 112(1)(ग)'],
+  [
+    'URS',
+    'Units bought in foreign currency by an overseas fund, section 115AB',
+    'विदेशी निधि द्वारा विदेशी मुद्रा में खरीदी गई यूनिटें, धारा 115कख',
+  ],
+  [
+    'GDR',
+    'Bonds or Global Depository Receipts bought in foreign currency, section 115AC',
+    'विदेशी मुद्रा में खरीदे गए बंधपत्र या वैश्विक निक्षेपागार रसीदें, धारा 115कग',
+  ],
+  [
+    'FII',
+    'Securities of a foreign institutional investor, section 115AD',
+    'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियाँ, धारा 115कघ',
+  ],
+]);
+export const SECURITY_OF_NON_RESIDENT = {
+  unlisted: 'US',
+  unitsOfFund: 'URS',
+  bondsAndReceipts: 'GDR',
+  ofForeignInvestor: 'FII',
+} as const;

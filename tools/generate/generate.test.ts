@@ -211,14 +211,14 @@ test('what does not fit is told at once, with its place and the mending', () => 
       ),
     },
   });
-  const told = () => checkForm(form);
-  expect(told).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
-  expect(told).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
-  expect(told).toThrow(/a\/rules.ts: Income.House adds Income.Owner, which is no amount/);
-  expect(told).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
-  expect(told).toThrow(/a\/rules.ts: Sale.Gain is required, but stands on no page/);
-  expect(told).toThrow(/a\/fields.ts: Sale.Gain is filed, but nobody can fill it in/);
-  expect(told).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
+  const checked = () => checkForm(form);
+  expect(checked).toThrow(/a\/rules.ts: Income.Total reads Sale.Gain outside its row; use sum/);
+  expect(checked).toThrow(/a\/rules.ts: Income.Trade compares Sale.Kind with "B", which it does not offer/);
+  expect(checked).toThrow(/a\/rules.ts: Income.House adds Income.Owner, which is no amount/);
+  expect(checked).toThrow(/a\/rules.ts: Income.Loss is required, but stands on no page/);
+  expect(checked).toThrow(/a\/rules.ts: Sale.Gain is required, but stands on no page/);
+  expect(checked).toThrow(/a\/fields.ts: Sale.Gain is filed, but nobody can fill it in/);
+  expect(checked).toThrow(/a\/fields.ts: Income.Rent is filed, but stands nowhere in the printed return/);
 });
 
 type Named = Record<string, typeof Income.Rent>;

@@ -163,10 +163,10 @@ export function placesOf(form: Form): Places {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
     const compared = rule.at ?? comparedBy(rule);
     const isMendedOn = (page: string) => compared.some(({ key }) => found[key]?.includes(page));
-    const told = found[rule.field.key] ?? [];
-    told.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
+    const pagesOfCheck = found[rule.field.key] ?? [];
+    pagesOfCheck.sort((one, other) => Number(isMendedOn(other)) - Number(isMendedOn(one)));
     const cure = cureOf(rule);
-    if (found[cure] && !found[cure].some((page) => told.includes(page))) cures[rule.field.key] = cure;
+    if (found[cure] && !found[cure].some((page) => pagesOfCheck.includes(page))) cures[rule.field.key] = cure;
   }
   return { pages: { ...found, ...shown, ...found }, cures };
 }

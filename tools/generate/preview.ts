@@ -120,7 +120,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
     return false;
   };
   /** Compared by sorted keys, because another page may have the same figures in another order. */
-  const once = (item: object, keys: string[]) =>
+  const ifNew = (item: object, keys: string[]) =>
     isNew(JSON.stringify([...keys].sort()), ...keys) ? [item] : [];
   function groupOf(title: Text, elements: Element[]) {
     const before = leftOut.length;
@@ -149,7 +149,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
         case 'statement':
           fieldsOn([element]).forEach(({ key }) => shown.add(key));
           return layStatement(element, sourceOf).flatMap((laid) =>
-            group(laid.title, once(statementItem(laid, isNamed), keysOf(laid))).map((group) => ({
+            group(laid.title, ifNew(statementItem(laid, isNamed), keysOf(laid))).map((group) => ({
               ...group,
               isWhole: laid.lines.some((line) => line.is === 'line' && isNamed(line.number)) || undefined,
             })),
@@ -171,7 +171,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
           const keys = fields.map(({ key }) => key);
           if (printedWith) {
             const items = fields.map((field) => ({ kind: 'field', ...item(field) }));
-            return once(
+            return ifNew(
               { kind: 'group', label: ['', ''], flag: printedWith.key, isWhole: true, items },
               keys,
             );

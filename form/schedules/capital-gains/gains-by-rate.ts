@@ -17,7 +17,7 @@ import {
   type Field,
   type Part,
 } from '../../define';
-import { LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
+import { SECURITY_OF_NON_RESIDENT, LONG_TERM_ITEMS, SHORT_TERM_ITEMS } from '../../options/capital-gains';
 import { agriculturalIncome, isTaxedBySlabs, ofPartBTI } from '../../whole-return';
 import { ScheduleVDA } from '../virtual-assets/fields';
 import { trustIncome } from '../../total-income/lost-exemption-totals';
@@ -54,7 +54,8 @@ import {
 
 const { NRIOnSec112and115Dtls: Unlisted, NRIProvisoSec48, NRISecur115AD, ProvisoSec115AD } = NonResident;
 
-const ofKind = (kind: 'US' | 'URS' | 'GDR' | 'FII') => sum(Unlisted.BalanceCG, equal(Unlisted.Kind, kind));
+const ofKind = (kind: keyof typeof SECURITY_OF_NON_RESIDENT) =>
+  sum(Unlisted.BalanceCG, equal(Unlisted.Kind, SECURITY_OF_NON_RESIDENT[kind]));
 const ofSection = (code: '1A' | '5ADiiP') =>
   sum(EquityMFonSTT.CapgainonAssets, equal(EquityMFonSTT.SectionCode, code));
 
@@ -72,10 +73,10 @@ export const itemRules = rules(
   compute(EquityMFonSTTTotal.GAIN115AD, notBelowZero(ofSection('5ADiiP'))),
   compute(GAIN.B1e, notBelowZero(sum(LandHeldLong.CapgainonAssets))),
   compute(GAIN.B4, notBelowZero(Proviso112Applicabledtls.BalanceCG)),
-  compute(GAIN.B7US, notBelowZero(ofKind('US'))),
-  compute(GAIN.B7URS, notBelowZero(ofKind('URS'))),
-  compute(GAIN.B7GDR, notBelowZero(ofKind('GDR'))),
-  compute(GAIN.B7FII, notBelowZero(ofKind('FII'))),
+  compute(GAIN.B7US, notBelowZero(ofKind('unlisted'))),
+  compute(GAIN.B7URS, notBelowZero(ofKind('unitsOfFund'))),
+  compute(GAIN.B7GDR, notBelowZero(ofKind('bondsAndReceipts'))),
+  compute(GAIN.B7FII, notBelowZero(ofKind('ofForeignInvestor'))),
   compute(GAIN.B8c, notBelowZero(ProvisoSec115AD.BalanceCG)),
 );
 

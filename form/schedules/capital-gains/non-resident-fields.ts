@@ -1,5 +1,6 @@
 import { days } from '../../../law/year';
-import { amount, choice, en, entity, hi, optionList, table, text } from '../../define';
+import { amount, choice, en, entity, hi, table, text } from '../../define';
+import { SECURITIES_OF_NON_RESIDENTS } from '../../options/capital-gains';
 import { costs, disallowedLoss, unquotedShares } from './sales';
 
 const PLACE = 'ITRForm7.ScheduleCG';
@@ -14,28 +15,7 @@ const consideration = {
 
 /** Long-term gains that sections 112 and 115AB to 115AD tax at one rate (item B7): a row for each kind. */
 export const NRIOnSec112and115Dtls = table('NRIOnSec112and115Dtls', `${PLACE}.NRIOnSec112and115Dtls`, {
-  Kind: choice(
-    'Kind of security',
-    'प्रतिभूति का प्रकार',
-    optionList('securitiesOfNonResidents', [
-      ['US', 'Unlisted securities, section 112(1)(c)', 'असूचीबद्ध प्रतिभूतियाँ, धारा 112(1)(ग)'],
-      [
-        'URS',
-        'Units bought in foreign currency by an overseas fund, section 115AB',
-        'विदेशी निधि द्वारा विदेशी मुद्रा में खरीदी गई यूनिटें, धारा 115कख',
-      ],
-      [
-        'GDR',
-        'Bonds or Global Depository Receipts bought in foreign currency, section 115AC',
-        'विदेशी मुद्रा में खरीदे गए बंधपत्र या वैश्विक निक्षेपागार रसीदें, धारा 115कग',
-      ],
-      [
-        'FII',
-        'Securities of a foreign institutional investor, section 115AD',
-        'विदेशी संस्थागत विनिधानकर्ता की प्रतिभूतियाँ, धारा 115कघ',
-      ],
-    ]),
-  ),
+  Kind: choice('Kind of security', 'प्रतिभूति का प्रकार', SECURITIES_OF_NON_RESIDENTS),
   ...consideration,
   BalanceCG: amount('Long-term capital gain', 'दीर्घकालिक पूंजी अभिलाभ'),
 });

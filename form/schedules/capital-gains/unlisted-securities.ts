@@ -13,6 +13,7 @@ import {
 } from '../../define';
 import { NRIOnSec112and115Dtls as Securities } from './non-resident-fields';
 import { considerationOf, costsOf, unquotedShareRules } from './sales';
+import { SECURITY_OF_NON_RESIDENT } from '../../options/capital-gains';
 
 export const securityRules = rules(
   required(Securities.Kind),
@@ -26,7 +27,11 @@ export const securityRules = rules(
   unquotedShareRules(Securities),
 );
 
-const canBeUnquoted = isOneOf(Securities.Kind, 'US', 'FII');
+const canBeUnquoted = isOneOf(
+  Securities.Kind,
+  SECURITY_OF_NON_RESIDENT.unlisted,
+  SECURITY_OF_NON_RESIDENT.ofForeignInvestor,
+);
 
 export default page('schedule_cg_itr7_1/Sch_CG_Sale_Unlistd_Securty_7', {
   title: ['Unlisted and foreign-currency securities', 'असूचीबद्ध और विदेशी मुद्रा की प्रतिभूतियाँ'],
