@@ -44,7 +44,7 @@ export class ReturnPage {
   /** The control in which the user is typing: its answer may be incomplete until he leaves the field. */
   readonly answering = signal<Control | undefined>(undefined);
   /** The number of the opened return, by which the page notices that another one was opened. */
-  private readonly of = opened.peek();
+  private readonly opening = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
   readonly utilService = new UtilService(formDataService, this);
@@ -57,7 +57,7 @@ export class ReturnPage {
   /** The page's row was left unsaved earlier, and the user goes on with what he had typed. */
   private readonly isResumed: boolean = false;
   /** The row of a list on this page that another page wants entered; the index is -1 for a new one. */
-  readonly asksFor?: { table: string; index: number };
+  readonly requestedRow?: { table: string; index: number };
 
   /** The chapter of the page, if it was not in the return when the page was opened. */
   readonly leftOut?: Chapter;
@@ -121,7 +121,7 @@ export class ReturnPage {
       if (typed) rows[place.index] = typed;
       if (typed || index < 0) changed = [table];
     } else {
-      if (row) this.asksFor = { table: row.RT_EntityName, index: row.RTIndex };
+      if (row) this.requestedRow = { table: row.RT_EntityName, index: row.RTIndex };
       state.localFormData = this.setAside();
     }
 
@@ -149,7 +149,7 @@ export class ReturnPage {
 
   /** Whether the page may still write: look-ups and timers may end when another page or return is open. */
   get isOnView() {
-    return pageOnView() === this && opened.peek() === this.of;
+    return pageOnView() === this && opened.peek() === this.opening;
   }
 
   /** The row that is being edited, in the given table or in any: in the innermost editor, else the page's own. */

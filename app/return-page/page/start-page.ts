@@ -46,8 +46,8 @@ export function startScripts(page: ReturnPage, element: HTMLElement) {
 /** Focuses what the user left last on this page, else the title or, on the page of a row, the first field. */
 function arrive(page: ReturnPage, element: HTMLElement) {
   const { rowOf } = page.definition;
-  const asked = page.tables.find(({ name }) => name === page.asksFor?.table);
-  if (asked) return void openAskedRow(asked, page.asksFor!.index);
+  const asked = page.tables.find(({ name }) => name === page.requestedRow?.table);
+  if (asked) return void openAskedRow(asked, page.requestedRow!.index);
   const { row, field = '' } = page.visit;
   const wanted = page.form.controls[field];
   if (wanted && !wanted.notAsked) return void focusOn(() => inputOf(wanted));
