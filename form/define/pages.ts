@@ -614,7 +614,7 @@ export interface Chapter {
   offeredWhen?: Test;
   /** The figures come from other schedules, so this one is empty only if they are. */
   follows?: boolean;
-  /** While true, nothing needs to be entered, so "Save and continue" skips the chapter. It is filed all the same. */
+  /** While true, nothing needs to be entered, so the screens leave the chapter out. It is filed all the same. */
   passedWhile?: Test;
   /** While true, other answers show that there is something to enter, so the chapter must not be left empty. */
   neededWhile?: Test;
