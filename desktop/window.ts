@@ -47,8 +47,8 @@ export function programWindow(options: WindowOptions) {
     const browser = canShow(settings) ? findBrowser(settings.browser) : undefined;
     const patientUntil = Date.now() + secondsToAnswer * 1000;
     for (let tries = 1; browser && tries <= 4 && Date.now() < patientUntil; tries++) {
-      // The profile may be locked by a browser that a killed run has left, or not be writable on a full disk: the
-      // last try uses a temporary profile.
+      // The last try uses a temporary profile, because the usual one may be locked by a browser that a killed run has
+      // left, or its disk may be full.
       const folder = tries < 4 ? profile : temporaryFolder(settings.dataFolder);
       try {
         const opened = await openAppWindow(browser, folder, address);

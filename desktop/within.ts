@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** Waits for a step of a test, and fails after two minutes; even slow machines need less for any step. */
+/** Waits for a step of a test, and fails after two minutes. No step takes that long, even on a slow machine. */
 export const within = <T>(step: string, done: Promise<T>): Promise<T> =>
   Promise.race([
     done,

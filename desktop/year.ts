@@ -11,5 +11,8 @@ export const yearsBefore = ASSESSMENT_YEAR - 2024;
 export const ownFolder = (dataFolder: string) =>
   yearsBefore > 0 ? join(dataFolder, assessmentYear) : dataFolder;
 
-/** The name of the manifest of the newest version; manifests of other years may be at the same address. */
+/**
+ * The file that names the newest version. Its own name contains the year, since the files of all years may be at the
+ * same address.
+ */
 export const manifestFile = yearsBefore > 0 ? `latest-${assessmentYear}.json` : 'latest.json';

@@ -23,7 +23,8 @@ export const asUser = (page: Page) => ({
         await list.selectOption({ label: option });
       } else {
         await list.fill(option);
-        // Displayed section numbers contain characters that prevent a line break.
+        // The displayed option has an invisible character between “)” and “(” of a section number, to prevent a line
+        // break there.
         const drawn = option.replaceAll(')(', ')\u2060(');
         await page.getByRole('option', { name: drawn, exact: true }).click();
       }
@@ -38,7 +39,7 @@ export const asUser = (page: Page) => ({
   /** Opens pages from the table of contents, one after the other. */
   async open(...titles: string[]) {
     for (const title of titles) {
-      // The link may also contain the word "Done".
+      // The name of the link is compared only by its beginning, because "Done" may follow the title.
       const name = new RegExp(`^${title}`);
       await page.getByRole('navigation').getByRole('link', { name }).click();
       await arrive(page, title);
@@ -59,7 +60,10 @@ export async function lookElsewhere(page: Page, meanwhile = async () => {}) {
   await other.close();
 }
 
-/** Goes from the first screen to a new return, begun in the given way. */
+/**
+ * Goes from the first screen to a new return. `way` is the option that is chosen there, such as "Begin with a PAN
+ * only".
+ */
 async function begin(page: Page, way: string) {
   const { press } = asUser(page);
   await press('Continue');
@@ -88,7 +92,7 @@ export async function beginReturn(page: Page) {
   await arrive('Schedules of the return');
 }
 
-/** Goes from the check of the return through the login to its upload. */
+/** Goes from the page that checks the return to its upload, through the login to the portal. */
 export async function toUpload(page: Page) {
   const { press, arrive } = asUser(page);
   await press('File it on the portal');
@@ -99,7 +103,7 @@ export async function toUpload(page: Page) {
   await arrive('Upload the return');
 }
 
-/** Signs the return with the missing answers of the declaration, and goes on to its check. */
+/** Signs the return: fills in what is missing on the page "Declaration", and goes on to the check of the return. */
 export async function sign(page: Page, answers: Record<string, string> = {}) {
   const { press, type, choose, arrive, open } = asUser(page);
   await open('Declaration');

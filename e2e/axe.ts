@@ -1,7 +1,7 @@
 import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-/** Accessibility problems of a page: each rule that is broken, with its elements. */
+/** Lists the accessibility problems of a page: each rule that is broken, with the elements that break it. */
 export async function violations(page: Page): Promise<string[]> {
   await page.evaluate(source);
   return page.evaluate(async () => {

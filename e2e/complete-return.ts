@@ -11,7 +11,7 @@ export const balance: Answers = {
   ApplicationOfFunds_InvestmentUS11_5: 500000,
 };
 
-/** Opens a complete return under the PAN of a new one, and goes to its first page. */
+/** Begins a new return, and fills it with the answers of a complete one, except for the PAN. Ends on the first page. */
 export async function beginCompleteReturn(page: Page, answers: Answers = trust.answers, day = '2024-07-20') {
   await beginReturn(page);
   const { formData } = prepare({ ...balance, ...answers }, stateOn(day));

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Stores one draft for each name, the last as the newest. By default their data is unreadable, so they are listed,
- * but can't be opened.
+ * Stores one draft for each name; the last one is the newest. By default the data of the drafts are unreadable: the
+ * home screen lists them, but can't open them.
  */
 export const storeDrafts = (page: Page, names: string[], assessmentYear = '2024', data = 'unreadable') =>
   page.evaluate(

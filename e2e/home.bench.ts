@@ -4,8 +4,9 @@ import { within } from '../desktop/within';
 import { Program } from './program';
 
 /**
- * Target: 300 ms with an empty browser cache. The page itself leaves the landing page as early as possible and logs
- * when the home screen is displayed, because clicking and watching from outside would take half as long again.
+ * How long it takes from opening a window until the home screen lists 1,000 drafts. Target: 300 ms with an empty
+ * browser cache. A script in the page clicks “Continue” and logs the time, because doing that from outside the browser
+ * would take half as long again.
  */
 export const homeOnView = () =>
   withDrafts(async (first) => {
@@ -31,7 +32,9 @@ export const homeOnView = () =>
     return { name: 'from the opened window to the home screen with 1,000 drafts', times };
   });
 
-/** Target: 16 ms. */
+/**
+ * How long one key typed into the search of the home screen takes until the list is filtered. Target: 16 ms, one frame.
+ */
 export const keyOfASearch = () =>
   withDrafts(async (page) => {
     await showHome(page);
@@ -41,8 +44,8 @@ export const keyOfASearch = () =>
       const type = (text: string, found: string) =>
         new Promise<number>((done) => {
           const startedAt = performance.now();
-          // The list may also change for other reasons, so the number of hits shows whether it was filtered by this
-          // text.
+          // The list may also change for other reasons. Only the expected number of hits shows that it was filtered by
+          // this text.
           const look = () => {
             if (list.querySelector('.records-count')!.textContent !== found) return;
             observer.disconnect();

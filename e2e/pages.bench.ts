@@ -7,14 +7,14 @@ const WARM_UP = 10;
 const ROUNDS = WARM_UP + 15;
 const ROWS = 5000;
 
-/** Target: one frame, 16 ms. */
+/** How long a page of 112 fields takes to open. Target: 16 ms, one frame. */
 export const longPage = () =>
   onSamples(async (page) => ({
     name: 'a page of 112 fields shown',
     times: await opened(page, 'sample_many', '.field-amount', 112),
   }));
 
-/** Target: 1 ms. */
+/** How long it takes until a typed amount has changed the total of its page. Target: 1 ms. */
 export const keyTyped = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_many', '.field-amount', 112);
@@ -32,7 +32,7 @@ export const keyTyped = () =>
     };
   });
 
-/** Target: 150 ms. */
+/** How long a page with a table of 5,000 rows takes to open. Target: 150 ms. */
 export const longTable = () =>
   onSamples(async (page) => {
     await fillTable(page);
@@ -42,7 +42,7 @@ export const longTable = () =>
     };
   });
 
-/** Target: 30 ms. */
+/** How long it takes to add a row to a table of 5,000 rows. Target: 30 ms. */
 export const rowAdded = () =>
   onSamples(async (page) => {
     await fillTable(page);
@@ -63,7 +63,7 @@ export const rowAdded = () =>
     };
   });
 
-/** Target: 1,000 ms. */
+/** How long it takes to import a CSV file of 5,000 rows. Target: 1,000 ms. */
 export const fileImported = () =>
   onSamples(async (page) => {
     await opened(page, 'sample_tables', '.addDetailsButton', 4);
@@ -99,7 +99,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
     times.push(
       await page.evaluate(
         async ([name, selector, count]) => {
-          // Waits by a message instead of a timer, which would add some milliseconds.
+          // Waits for a message to itself between two looks at the page, since a timer would add some milliseconds.
           const { port1, port2 } = new MessageChannel();
           const startedAt = performance.now();
           window.markFormGroupUnTouched.component.leave(name, 'unsaved');
@@ -127,7 +127,7 @@ async function changed(page: Page, act: (round: number) => void, seen: () => unk
         (round: number) => void,
         () => unknown,
       ];
-      // Waits by a message instead of a timer, which would add some milliseconds.
+      // Waits for a message to itself between two looks at the page, since a timer would add some milliseconds.
       const { port1, port2 } = new MessageChannel();
       const next = () =>
         new Promise((done) => {

@@ -81,7 +81,7 @@ export class Program {
   takeErrors(): string[] {
     const file = join(this.data, 'program.log');
     const log = existsSync(file) ? readFileSync(file, 'utf8') : '';
-    // Entries from the screens are left out: their errors were already recorded on the pages.
+    // Errors of the screens are skipped in the log, because they were already recorded on the pages.
     const logged = log.slice(this.logLength).match(/^\S+ (?!screens ).+/gm) ?? [];
     this.logLength = log.length;
     return [...this.uncaught.splice(0), ...logged];
@@ -94,7 +94,7 @@ export class Program {
     return within('the killed program ends', gone);
   }
 
-  /** Closes all pages: an open page would keep its return locked for others. */
+  /** Closes all pages, because a return that is open on one page is locked for all others. */
   async closePages() {
     for (const context of this.browser?.contexts() ?? []) await context.close();
   }

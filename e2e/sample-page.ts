@@ -1,4 +1,7 @@
-/** For tests: a sample page over the given answers, as the generator writes it. */
+/**
+ * For tests: opens a sample page with the given answers. The page is built by the generator, like the pages of the
+ * return.
+ */
 import '../app/test-globals';
 import type { Control } from '../app/brenn-core/return/form';
 import { startReturn, state } from '../app/brenn-core/return/return-state';

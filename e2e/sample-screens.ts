@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { buildData } from '../tools/build';
 import { Program } from './program';
 
-/** Builds the screens with the sample pages after those of the return. */
+/** Builds the screens with the sample pages added after the pages of the return. */
 export async function withSamples() {
   const screens = await mkdtemp(join(tmpdir(), 'screens-'));
   await cp('dist/screens', screens, { recursive: true });

@@ -5,11 +5,11 @@ import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
-/** The program for the test file that imports this module. Before each test one return is stored. */
+/** The program that is tested by the file which imports this module. Before each test, one return is stored in it. */
 export let program: Program;
 /** The path of the stored return. */
 export let file: string;
-/** The content of that file before each test. */
+/** The content of the file of the stored return, as it is before each test. */
 export let stored: Buffer;
 beforeAll(async () => {
   program = await Program.install();
@@ -38,7 +38,7 @@ export async function reopen(page: Page) {
   await edit(page);
   await asUser(page).arrive('Schedules of the return');
 }
-/** Begins a new return for the PAN of the stored one; the program then asks what to do with that. */
+/** Begins a new return with the PAN of the stored one. The program then asks what to do with the stored return. */
 export async function beginForItsPan(page: Page) {
   const { press, type } = asUser(page);
   await press('New return');
@@ -48,7 +48,10 @@ export async function beginForItsPan(page: Page) {
   await press('Continue');
 }
 
-/** Holds back requests until the returned function is called; requests with the method `passing` are not held back. */
+/**
+ * Holds back requests to the addresses that match `requests`, until the returned function is called. Requests with the
+ * HTTP method `passing` are sent at once.
+ */
 export async function hold(page: Page, requests: string, passing = '') {
   let letGo = () => {};
   const free = new Promise<void>((resolve) => (letGo = resolve));

@@ -35,7 +35,10 @@ const field = (entityName: string, fieldName: string, more: Partial<RuleRecord>)
   [`${entityName}_${fieldName}`]: { type: 'integer', isArray: false, entityName, fieldName, ...more },
 });
 
-/** A schedule of typed amounts with sums that build on one another and on the schedule before. */
+/**
+ * The rules of one made-up schedule: typed amounts and totals. Each total adds earlier totals and some of the previous
+ * schedule.
+ */
 function schedule(number: number, seed: number): RuleMetadata {
   const name = `S${number}`;
   const formulaOf = (total: number) =>
@@ -58,7 +61,10 @@ function schedule(number: number, seed: number): RuleMetadata {
 
 const inTable = { isArray: true, parent: ['Payment'] };
 
-/** Rules for 2,100 fields; each seed gives different formulas, so that none comes from the cache of compiled ones. */
+/**
+ * Rules for 2,100 fields. Each seed gives different formulas, because equal ones would come from the cache of compiled
+ * formulas.
+ */
 const metadataOf = (seed = 0): RuleMetadata =>
   Object.assign(
     { itrType: { type: 'string', isArray: false, entityName: '', fieldName: 'itrType' } },

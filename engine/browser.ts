@@ -21,7 +21,10 @@ export const get_PlatForm_Name = ({ device }: ReturnContext): string => device?.
 const isIphoneChrome = (context: ReturnContext) =>
   get_PlatForm_Name(context) === 'iPhone' && getBrowserName(context) === 'Google Chrome';
 
-/** A date text with the year first, the only order that Chrome on an iPhone parses; undefined on any other device. */
+/**
+ * Converts a date text for Chrome on an iPhone, which parses dates only if the year comes first. Returns undefined on
+ * any other device.
+ */
 export function getDateFormatForIphoneChrome(context: ReturnContext, text: unknown): string | undefined {
   if (!isIphoneChrome(context) || typeof text !== 'string') return undefined;
   const parts = text.split(/[-,/]/);

@@ -1,6 +1,6 @@
 /**
- * Check digits of numbers that people copy by hand. Only texts of the right format are checked: empty or malformed ones
- * pass, since other rules report them.
+ * Checks the check digits of numbers that people copy by hand. An empty or malformed number passes, since other rules
+ * report it.
  */
 
 /**
@@ -14,7 +14,9 @@ const dihedralProduct = (a: number, b: number) => {
 
 const SHUFFLE = [1, 5, 7, 6, 2, 8, 3, 0, 9, 4];
 
-/** The value that a digit has in the checksum, by its position from the right. */
+/**
+ * The value with which a digit enters the checksum. It depends on the position of the digit, counted from the right.
+ */
 const shuffled = (digit: number, position: number): number =>
   position === 0 ? digit : shuffled(SHUFFLE[digit], position - 1);
 

@@ -10,17 +10,20 @@ export type Row = Record<string, unknown>;
 export interface OpenRow {
   table: string;
   index: number;
-  /** The row object in the page's working copy. */
+  /** The row object in the working copy of the page. */
   row: Row;
-  /** The row's own `_index`, in a table that also shows rows of other tables. */
+  /**
+   * The `_index` of the row, for a table that also shows rows of other tables: there the position does not identify a
+   * row.
+   */
   id?: string;
-  /** The row is edited in a pop-up of its table, not on a page of its own. */
+  /** Whether the row is edited in a pop-up of its table, and not on a page of its own. */
   inPopUp: boolean;
 }
 
 /**
- * What the engine needs from the page on screen. Without a page, in a test or a check of the whole return, no row is
- * open.
+ * What the engine needs to know about the displayed page. In tests, and when the whole return is checked, there is no
+ * page, and so no open row.
  */
 export interface PageAdapter {
   /** The open row of the given table, or the innermost open row when none is named. */
@@ -36,15 +39,20 @@ export interface ReturnContext {
   readonly formData: FormData;
   readonly localFormData: FormData;
   readonly page?: PageAdapter;
-  /** Set while formulas may propose a value for an empty field. */
+  /** Whether formulas may propose a value for an empty field. */
   readonly returnDefaultValue?: boolean;
   /** The browser's user agent and platform. */
   readonly device?: { userAgent: string; platform: string };
   /** Rows cached for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;
-  /** Cached results over all rows of a table, by the name of the question; only set while a return is validated. */
+  /**
+   * Caches results that need all rows of a table, such as a count. Each has a name, so that all rules can share it.
+   * Only set while a return is validated.
+   */
   readonly tableCache?: Map<string, { rows: Row[]; answer: unknown }>;
-  /** The rule metadata of the form and, for each entity, the ticks of the schedules that it belongs to. */
+  /**
+   * The rule metadata of the form. `schedules` lists, for each entity, the ticks of the schedules that it belongs to.
+   */
   readonly form?: { _fci: RuleMetadata; schedules: Map<string, string[]> };
   now(): Date;
 }

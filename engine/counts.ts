@@ -25,19 +25,20 @@ export const countsOf = (context: ReturnContext, rows: Row[], name: string, valu
   });
 
 /**
- * A value without leading zeros, blanks and small letters: spreadsheets and copying change those, but the value is the
- * same.
+ * Removes leading zeros and blanks from a text, and converts it to capitals. Spreadsheets and copying change those, so
+ * “00 12a” and “12A” count as the same value.
  */
 export const comparable = (value: unknown) =>
   typeof value === 'string' && /^0|[\sa-z]/.test(value)
     ? value.replace(/\s/g, '').toUpperCase().replace(/^0+/, '')
     : value;
 
-/** Values joined to one text for comparison. An empty value equals another empty one, and 0. */
+/** Joins values to one text, so that rows can be compared by it. Empty values and 0 count as equal. */
 const comparableText = (values: unknown[]) => values.map((value) => comparable(value) || 0).join('\n');
 
 /**
- * How many rows hold these values. Each table comes with its own columns; a column that a table lacks counts as empty.
+ * Counts the rows of several tables that hold the given values. Each table comes with the names of its columns for
+ * these values; a column that a table lacks counts as empty.
  */
 export function countLike(
   context: ReturnContext,
@@ -57,8 +58,8 @@ type ValueOf = (row: Row) => unknown;
 const sumOfValues = (rows: Row[], valueOf: ValueOf) => sumOf(rows.map((row) => getNumber(valueOf(row))));
 
 /**
- * The sum of a value over all rows of a table. `reads` lists everything else that `valueOf` uses, as a part of the
- * cache key.
+ * The sum of a value over all rows of a table, from the cache if possible. `reads` lists everything that `valueOf` uses
+ * besides the row, since the cached sum is valid only for the same values.
  */
 export function sumOfRows(
   context: ReturnContext,
@@ -71,7 +72,7 @@ export function sumOfRows(
   return cachedForRows(context, rows, [valueOf, ...reads].join('\n'), sum);
 }
 
-/** The sum of a value over those rows whose cells equal the given values. */
+/** The sum of a value over the rows that match: those in which `cellsOf` gives the same cells as `values`. */
 export function sumOfAlike(
   context: ReturnContext,
   rows: Row[],

@@ -1,4 +1,4 @@
-/** Reads and writes dates as the return holds them. Every date is a calendar date at local midnight. */
+/** Reads and writes dates in the formats that occur in a return. Every date is a calendar date at local midnight. */
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 export interface DateParts {
@@ -19,7 +19,7 @@ function partsOf(text: string, shapes: RegExp[]): DateParts | undefined {
   }
 }
 
-/** Year, month and day of a date text as users write it: year first or day first. */
+/** Splits a date text into year, month and day. The text may begin with the year or with the day. */
 export const splitDateString = (text: string) => partsOf(text, [YEAR_FIRST, DAY_FIRST]);
 
 /** The number of a month, from 1 to 12; 0 if the text names no month. */
@@ -33,7 +33,7 @@ function fullYear(year: string): number {
   return Number(year) + (Number(year) < 50 ? 2000 : 1900);
 }
 
-/** The date of these parts; null when there is no such day. */
+/** Converts year, month and day to a date; null if there is no such day, like 30 February. */
 export function dateOf({ year, month, day }: DateParts): Date | null {
   const date = new Date(2000, 0, 1);
   date.setFullYear(fullYear(year), monthNumber(month) - 1, Number(day));
@@ -42,7 +42,7 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
 
 const ANY_LENGTHS = { year: [2, 4], month: [1, 2], day: [1, 2] };
 
-/** Year, month and day of a text in the given format. */
+/** Splits a date text in the given format into year, month and day. */
 export function partsIn(text: string, format: string, lengths = ANY_LENGTHS): DateParts | undefined {
   const words: string[] =
     String(format)
@@ -56,13 +56,13 @@ export function partsIn(text: string, format: string, lengths = ANY_LENGTHS): Da
   return fits('year') && fits('month') && fits('day') ? parts : undefined;
 }
 
-/** The date of a text in the given format; null when it does not fit. */
+/** Reads a date text in the given format; null if the text does not fit the format. */
 export function dateIn(text: string, format: string): Date | null {
   const parts = partsIn(text, format);
   return parts ? dateOf(parts) : null;
 }
 
-/** A date in a format such as dd/mm/yyyy, in which `Mon` stands for the month's name. */
+/** Writes a date in a format such as dd/mm/yyyy. In the format, `Mon` stands for the name of the month. */
 export function dateAs(date: Date, format: string): string {
   const words: Record<string, string> = {
     dd: String(date.getDate()).padStart(2, '0'),
@@ -84,13 +84,13 @@ export function readDate(value: unknown): Date | null {
 
 const validOrNull = (date: Date) => (Number.isNaN(date.getTime()) ? null : date);
 
-/** Reads a stored date, year first or day first, or a value that is a date already. */
+/** Reads a date as the return stores it: a text that begins with the year or with the day, or a date object. */
 export function readStoredDate(value: unknown): Date | null {
   const parts = typeof value === 'string' ? splitDateString(value) : undefined;
   return parts ? dateOf(parts) : readDate(value);
 }
 
-/** Days between two dates, with the time of day as a fraction. A change to or from summer time does not count. */
+/** The days between two dates. Different times of day add a fraction, but a change to or from summer time does not. */
 export function daysBetween(from: Date, to: Date): number {
   return (calendarTime(to) - calendarTime(from)) / 86400000;
 }
@@ -105,7 +105,10 @@ export function yearsBetween(birth: Date, at: Date): number {
   return at.getFullYear() - birth.getFullYear() - (birthdayAhead ? 1 : 0);
 }
 
-/** Calendar months from one date to another, both end months counted. */
+/**
+ * The number of calendar months from one date to another. The first and the last month both count, so 31 May to 1 June
+ * gives 2.
+ */
 export const monthsThrough = (from: Date, to: Date) =>
   (to.getFullYear() - from.getFullYear()) * 12 + to.getMonth() - from.getMonth() + 1;
 

@@ -45,7 +45,7 @@ export function convertDateFormat(context: ReturnContext, date: unknown, format?
   return parts ? _prepareDate2(context, parts.year, parts.month, parts.day, '-') : date;
 }
 
-/** Reads a date without a given format; an invalid date if the value is none. */
+/** Reads a date without a given format. Returns an invalid date if the value can't be read as one. */
 export const convert = (_: ReturnContext, date: unknown): Date => readDate(date) ?? new Date(NaN);
 
 /**
@@ -105,7 +105,10 @@ export const isAfter = (
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
 
-/** Calendar months from one date to another, both end months counted. */
+/**
+ * The number of calendar months from one date to another. The first and the last month both count, so 31 May to 1 June
+ * gives 2.
+ */
 export function monthDifference(context: ReturnContext, from: unknown, to: unknown, format?: string): number {
   const [first, last] = [read(context, from, format), read(context, to, format)];
   return first > last ? 0 : atLeastZero(monthsThrough(first, last));

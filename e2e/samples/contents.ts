@@ -1,7 +1,7 @@
 import * as form from '../../form/contents';
 import { chapter } from '../../form/define';
 
-/** The table of contents, with the sample pages after those of the return. */
+/** The table of contents, with the sample pages added after the pages of the return. */
 export const contents = [
   ...form.contents,
   chapter('Samples', 'नमूने', {

@@ -30,7 +30,7 @@ export interface CheckFiles {
   schemaValidator: ValidateFunction;
 }
 
-/** Checks the given fields against the rules, and reports the schema errors of their JSON. */
+/** The error records of the given fields: first those of broken rules, then those of the schema errors. */
 function faultsIn(
   rules: RuleSet,
   formData: FormData,
@@ -47,7 +47,10 @@ function faultsIn(
 
 type Findings = Record<'errors' | 'warnings', ErrorRecord[]>;
 
-/** Validates with the engine object that scripts can access, so that functions which they have replaced are called. */
+/**
+ * Validates by calling the methods of the engine object. Scripts can access this object, so methods that they have
+ * replaced take effect.
+ */
 export const judgeOf =
   (engine: VFCompute, { template, errorMsgs, schemaValidator }: CheckFiles) =>
   (filed: FormData, schemaErrors: SchemaError[] | null): Findings => {
@@ -58,8 +61,8 @@ export const judgeOf =
   };
 
 /**
- * Checks the whole return as it would be filed, without changing the open one. The program passes the mapper and the
- * validation that it shares with scripts.
+ * Checks the whole return as it would be filed, without changing the open one. The mapper and the validation are
+ * parameters, because scripts can replace functions of those that the program passes.
  */
 export function checkReturn(
   rules: RuleSet,
@@ -104,7 +107,10 @@ export function checkRows(
   return { ...found, errors: found.errors.filter(isInRows) };
 }
 
-/** The JSON of the return as it is filed. Missing values that the schema requires are filled with neutral ones. */
+/**
+ * The JSON of the return as it is filed. Missing values that the schema requires are filled with its default or, for
+ * amounts, with 0.
+ */
 export function returnJson(
   rules: RuleSet,
   formData: FormData,

@@ -6,8 +6,8 @@ import type { RuleSet } from '../rules/rule-set';
 import { schedulesOf } from '../rules/schedules';
 
 /**
- * The ticks of filed schedules that are empty: they have neither answers nor computed figures other than 0. A default
- * value is no answer.
+ * The schedules that would be filed empty, each by the key of its tick. A schedule is empty if it has no answers and
+ * all its computed figures are 0; a default value is not an answer.
  */
 export function emptySchedules({ _fci, schedules }: RuleSet, filed: FormData): string[] {
   const isEmpty = (key: string, value: unknown) => {

@@ -14,9 +14,12 @@ export interface ErrorRecord {
   ErrorValidations_ErrSuggestion: string;
   ErrorValidations_i18nkey: string;
   ErrorValidations_Category: string;
-  /** The place of the value: `Entity.Field`, or `Table.1.Field` in a row. */
+  /** The field with the error: `Entity.Field` or, in a row of a table, `Table.1.Field`. */
   ErrorValidations_ErrField: string;
-  /** The amounts and dates in the message, by key, so that it can be shown in either language. */
+  /**
+   * The amounts and dates that the message mentions, by key. They are stored apart from the text, so that it can be
+   * shown in either language.
+   */
   named?: Row;
   /** For a warning: whether the user has confirmed it as right. */
   said?: WarningStatus;
@@ -38,7 +41,10 @@ export const errorRecord = (
 /** The label of a field, as the error list shows it before a message. */
 export const labelPrefix = (label: string) => (/[:?]$/.test(label) ? `${label} ` : `${label}: `);
 
-/** The place of a field for an error record. `rows` is the path of the row that contains it (`Table.1`). */
+/**
+ * Names a field as error records do: `Entity.Field` or, in a row, `Table.1.Field`. `rows` is the path of the row
+ * (`Table.1`).
+ */
 export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): string {
   const key = dataKey(metadata, id);
   const entity = rows ? rows.split('.').at(-2)! : metadata[id]?.entityName;
@@ -48,7 +54,10 @@ export function errorPlace(metadata: RuleMetadata, id: string, rows = ''): strin
   return isOfEntity ? `${entity}.${field}` : field;
 }
 
-/** The key of the field at a place of an error record, and the rows that contain it, from the outermost. */
+/**
+ * Finds the field that an error record names (`Table.1.Field`): its key, and the rows that contain it, from the
+ * outermost.
+ */
 export function fieldAt(metadata: RuleMetadata, place: string) {
   const parts = place.split('.');
   const field = parts.pop()!;
@@ -60,8 +69,8 @@ export function fieldAt(metadata: RuleMetadata, place: string) {
 }
 
 /**
- * The messages for values that the schema rejects, in English and Hindi, by the keyword of the schema that fails.
- * `uncomputed` is for fields whose formula failed.
+ * The messages for values that the schema rejects, in English and Hindi. The key is the keyword of the schema that the
+ * value violates; `uncomputed` is for fields whose formula failed.
  */
 export const SCHEMA_MESSAGES: Record<string, [string, string]> = {
   required: ['This entry is missing. Fill it in.', 'यह प्रविष्टि खाली है। इसे भरें।'],
@@ -107,8 +116,8 @@ export function recordsOf(metadata: RuleMetadata, broken: Broken[], messages: Up
 }
 
 /**
- * The error records of schema errors, except where a rule has reported an error already or a neutral value can be
- * filled in.
+ * The error records of schema errors. Left out are fields for which a rule has reported an error already, and missing
+ * ones that can be filled with an empty value such as 0.
  */
 export function schemaRecords(
   metadata: RuleMetadata,
@@ -132,7 +141,7 @@ export function schemaRecords(
   });
 }
 
-/** The place in the form data for a path in the return JSON. */
+/** Finds the field for a path in the return JSON, and names it as error records do (`Table.1.Field`). */
 function placeAt(metadata: RuleMetadata, path: string, template: Template): string {
   const place = getMappingPath(template, path);
   if (!place) return path;

@@ -28,8 +28,8 @@ export const judgedFields = ({ _fci }: RuleSet): FieldWay[] =>
     .map(([key, record]) => [key, tablesOf(record)]);
 
 /**
- * One step in validating the return or a row: a field with the rules that apply, or a table with the steps for each of
- * its rows.
+ * One step in validating the return or a row. It is either a field with the rules that apply to it, or a table with the
+ * steps to repeat for each of its rows.
  */
 type Step = { field: RulesInForce; id: string } | { table: string; steps: Step[] };
 
@@ -48,7 +48,10 @@ function stepsOf(rules: RuleSet, fd: FormData, fields: FieldWay[], depth = 0): S
   });
 }
 
-/** Validates the given fields, those of tables in every row. This covers the whole return, or only the row `start`. */
+/**
+ * Validates the given fields in the whole return or, if `start` is a row, only within that row; `startRows` is then its
+ * path. Fields of a table are validated in each of its rows.
+ */
 export function judgeFields(
   rules: RuleSet,
   fd: FormData,

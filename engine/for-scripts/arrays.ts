@@ -1,5 +1,5 @@
 /**
- * Functions over a whole table, as the object `Arrays` of formulas. Columns are given as references,
+ * The functions of the object `Arrays`, with which formulas read a whole table. A column is given as a reference:
  * `#@{Entity.Field}`.
  */
 import type { ReturnContext, Row } from '../context';
@@ -28,7 +28,7 @@ export const sum = guarded(0, (context: ReturnContext, reference: string, reques
   sumOf(cellsOf(context, reference, requestId).map(getNumber)),
 );
 
-/** The running total is rounded to 12 places at each step. */
+/** Adds up a column, and rounds the total to 12 decimals after each row. */
 export const sumForFloatingValues = guarded(
   0,
   (context: ReturnContext, reference: string, requestId?: string) =>
@@ -129,7 +129,9 @@ export const containsAll = guarded(
     cellsOf(context, reference, requestId).every((cell) => looselyEqual(cell, value)),
 );
 
-/** Whether a row has a value other than the given ones. The reference is only read if it is in braces. */
+/**
+ * Whether a row has a value other than the given ones. Returns false if the reference to the column is not in braces.
+ */
 export const containsOtherThan = guarded(
   false,
   (context: ReturnContext, reference: string, values: unknown[]) => {
@@ -139,7 +141,10 @@ export const containsOtherThan = guarded(
   },
 );
 
-/** Whether the first row with the value has an amount above 0. If the equal flag is "true": whether its amount is 0. */
+/**
+ * Looks up the first row with the value, and returns whether its amount is above 0. If `equalFlag` is "true", returns
+ * whether the amount is 0.
+ */
 export const containsInARow = guarded(
   false,
   (
@@ -157,7 +162,10 @@ export const containsInARow = guarded(
   },
 );
 
-/** Whether a row matches every pair of column and value; undefined if the table is empty. */
+/**
+ * Whether some row has all the given values. `pairs` are columns, each followed by its value. Returns undefined if the
+ * table is empty.
+ */
 export function containsFieldValuesInRow(
   context: ReturnContext,
   table: string,
@@ -200,7 +208,7 @@ export const isEqualOfTwoArrayFields = guarded(
   },
 );
 
-/** Whether both tables have the same number of rows and a row of the second holds the value. */
+/** Whether both tables have the same number of rows, and the value occurs in the second one. */
 export const isFeildValueIsSame = guarded(
   false,
   ({ formData }: ReturnContext, first: string, value: unknown, second: string, secondField: string) => {

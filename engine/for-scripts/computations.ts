@@ -13,11 +13,11 @@ import { setUploadDependencies } from '../rules/upload-level';
 
 type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
 
-/** The log that an entry is written to. */
+/** The two logs, as scripts number them: of computations and of validations. */
 const COMPUTATION = 1;
 const VALIDATION = 2;
 
-/** An engine for one form-data object: computes its fields and logs how. */
+/** Computes the fields of one form-data object, and logs the computation. */
 export class Computations {
   returnNull = false;
   skip = false;
@@ -27,7 +27,7 @@ export class Computations {
   vLog: Log = {};
   schemaVLog: Record<string, unknown>[] = [];
   fieldsInDeadlock: string[] = [];
-  /** Set while formulas may propose a value for an empty field. */
+  /** Whether formulas may propose a value for an empty field. */
   returnDefaultValue = false;
 
   /**
@@ -49,7 +49,7 @@ export class Computations {
   readonly getMandatorycomputationFields = guarded([], dependencies.getMandatorycomputationFields);
   readonly setUploadDependencies = guarded(undefined, setUploadDependencies);
 
-  /** The key of the rules for a form and its year. */
+  /** The key under which the rules of a form are stored; it consists of the form and the year of the data. */
   getItrYear = (form: string, { ITR_Form_Ass_Year }: FormData = this.fd): string =>
     editionOf({ itrType: form, ITR_Form_Ass_Year });
 
@@ -157,7 +157,9 @@ export class Computations {
     return sorted;
   }
 
-  /** Computes the fields into the form data, in the order of their dependencies. */
+  /**
+   * Computes the given fields, or all, in the order of their dependencies, and writes the results into the form data.
+   */
   applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean) {
     const { returnDefaultValue } = this;
     const keys = fields?.map((field) => dataKey(rules._fci, field));

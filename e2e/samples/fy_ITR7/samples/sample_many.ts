@@ -2,7 +2,7 @@ import { amount, compute, entity, page, rules, section, to, total } from '../../
 
 const names = Array.from({ length: 112 }, (_, i) => `Amt${i + 1}`);
 
-/** As many fields as the longest page of the return; the last one is the total of the others. */
+/** A page with as many fields as the longest page of the return. The last field is the total of the others. */
 export const Many = entity(
   'Many',
   false,
