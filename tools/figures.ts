@@ -80,7 +80,7 @@ function lineOf(name: string, value: string) {
  * after the module runner in the stack, so the stack is cut at the first package.
  */
 function declaredAt({ stack = '' }: Error, what: string): string[] {
-  const lines = stack.split('node_modules')[0].match(/\bform\/(?!define\/)[^:)]+:\d+/g) ?? [];
+  const lines = stack.split('node_modules')[0].match(/(?<![\w-])form\/(?!define\/)[^:)]+:\d+/g) ?? [];
   const [own = 'form/'] = lines;
   const caller = lines.findLast((line) => line.split(':')[0] !== own.split(':')[0]);
   return [`${own}  ${what}`, ...(caller ? [`${caller}  calls that`] : [])];

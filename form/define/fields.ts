@@ -205,7 +205,7 @@ export type EntityOf<S extends Specs> = Entity & {
 
 /** The file and line in form/ that called a function of form/define. */
 export const placeOf = ({ stack = '' }: Error) =>
-  /\bform\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
+  /(?<![\w-])form\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
 /**
  * Stops the build with the place of the mistake in form/. If the stack has none, a TypeError makes the build print the
