@@ -70,7 +70,7 @@ import { prepareBreadcrum } from './shell/screen';
 
 type Load = (address: string, callback: (content: unknown) => void) => void;
 
-/** The operations of the home screen, in an object in which scripts can replace them. */
+/** A copy of the functions of the home screen. Scripts can replace the functions in it. */
 const homeScreen = { ...home };
 
 /** Objects that stay the same whichever return is open. */
@@ -162,14 +162,14 @@ const functions = {
   loadPageData: (_blank: string) => pageOnView()?.loadPageData(),
 };
 
-/** What the screens provide when a script opens a return. */
+/** The functions and data of the screens that are used when a script opens a return. */
 export const screens: Screens = {
   ...sources,
   state,
   csvMask: mask,
   csvUnMask: unmask,
   clearPreviousPrefillOnLoad: () => {},
-  // The caller that has requested the return shows it.
+  // A return from the portal is shown by `ServiceInvoker`, a stored draft by `draftCaller`.
   navigateItrCaller: (isOnline, form, year, rawData) =>
     (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(
       form,
@@ -209,8 +209,8 @@ declare global {
 
 const ownCaller = settings.draftCaller.navigateItrCaller;
 /**
- * Shows an opened draft, which is in the return already. If a script has replaced one of the functions for this, the
- * replacement runs.
+ * Shows a draft whose data have just become the open return. If a script has replaced `navigateItrCaller` or
+ * `_navigateToItr`, the replacement is called instead.
  */
 home.firstPage.show = (...draft) => {
   const { navigateItrCaller } = window.draftCaller;
@@ -253,7 +253,7 @@ share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);
 share(searching, ['enableDropdownSearch']);
-/** All pages need this list, so a value that is no list is refused. */
+/** All pages need this list, so a script can't replace it by a value that is not a list. */
 Object.defineProperty(window, 'dataStore', {
   get: () => ruleState.dataStore,
   set(own: unknown) {

@@ -41,8 +41,8 @@ const fontsLoaded = (letters: string) =>
   );
 
 /**
- * Explains after a second that the key of this run is missing, because the address was copied from another tab. Without
- * it the back end refuses all requests.
+ * If the address was copied from another tab, it lacks the key of this run, and the back end refuses all requests. The
+ * page then explains this after a second.
  */
 function tellOfMissingKey() {
   const late = setTimeout(() => {
@@ -52,7 +52,7 @@ function tellOfMissingKey() {
   void runKeyKnown().then(() => clearTimeout(late));
 }
 
-/** Whether the page was left while it was starting. Its requests are then cancelled, which is no error to log. */
+/** Whether the page was left while it was starting. Its requests are then cancelled, so their errors are not logged. */
 let isLeft = false;
 addEventListener('beforeunload', () => (isLeft = true), { once: true });
 

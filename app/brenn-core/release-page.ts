@@ -4,14 +4,15 @@ import { state } from './return/return-state';
 import { onView, commitFocusedField } from './pages/on-view';
 
 /**
- * Releases the shown page and its form before another screen is shown. A page that was left by its own buttons has been
- * saved as the user chose; one that is left by the browser's "back" is saved here as it stands.
+ * Releases the shown page and its form before another screen is shown. A button of the page has already saved the
+ * answers or discarded them, as the user chose. If he leaves by the browser's “back” instead, the page is saved here.
  */
 export function releasePage(next: string, byHistory: boolean) {
   if (next === url.value) return;
   const hook = onView.markFormGroupUnTouched;
   if (!hook?.currentForm) {
-    // The next page was never shown, so the data prepared for it must not reach another page.
+    // No page of the return is on display. Data may have been prepared for one that never appeared, so they are removed
+    // before they reach another page.
     Object.assign(state, { localFormData: {}, validateAllFields: false });
     return;
   }

@@ -8,8 +8,8 @@ import { isFigure } from '../../../engine/rules/dependencies';
 import { editionOf, ruleState, type RuleSource } from '../../../engine/rules/state';
 
 /**
- * The key under which a stored return lists the fields that the user has answered. If a later version of the program
- * lacks such a field, this list tells a lost answer from a computed figure.
+ * The key under which a stored return lists the fields that the user has answered. A later version of the program may
+ * lack some of these fields. From the list it then knows that their values were answers and not computed figures.
  */
 const ANSWERED = 'answered';
 
@@ -23,7 +23,7 @@ function isAnswer(metadata: RuleMetadata, record: Row, key: string) {
   return !!known && value !== known.defaultValue && !isFigure(known);
 }
 
-/** Calls back with each value of a return, including those in its table rows. */
+/** Calls `found` for each value of a return, including those in its table rows. */
 function eachValue(record: Row, found: (record: Row, key: string) => void) {
   for (const [key, value] of Object.entries(record))
     if (Array.isArray(value)) rowsIn(value).forEach((row) => isRecord(row) && eachValue(row, found));

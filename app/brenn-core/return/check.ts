@@ -35,7 +35,8 @@ export const isWhole = (info?: Partial<TemplateInfo>): info is TemplateInfo => !
 export async function loadTemplateInfo(): Promise<TemplateInfo> {
   const name = edition();
   const info = templateInfo[name];
-  // A stored return may contain any form name, and the name becomes part of an address.
+  // A stored return may name any form. The name becomes part of the address of the data files, so only known forms are
+  // loaded.
   if (!info) throw new Error(`This program has no form ${name}.`);
   if (isWhole(info)) return info;
   const [{ mappingTemplate: template, joinedLists }, schema] = await Promise.all([
@@ -50,8 +51,9 @@ export async function loadTemplateInfo(): Promise<TemplateInfo> {
 }
 
 /**
- * Checks the whole return as it would be filed and puts the findings into the error list. The data files are loaded
- * first; if the user leaves meanwhile, `change` is not applied either, since it must not go unchecked.
+ * Checks the whole return as it would be filed and puts the findings into the error list. `change` is applied to the
+ * return just before the check. If the user leaves while the data files are loading, there is no check, and so the
+ * change is not made either.
  */
 export async function checkOpenReturn(change = () => {}) {
   const [info, texts] = await whileHere(
@@ -80,7 +82,8 @@ export function listFindings(info: TemplateInfo) {
 export const jsonOfOpenReturn = async () => jsonOf(state.formData, await loadTemplateInfo());
 
 /**
- * The return JSON of any state of the open return, without waiting; undefined until the data files have been loaded.
+ * Like `jsonOfOpenReturn` for any state of the open return, but without waiting: undefined until the data files have
+ * been loaded.
  */
 export function jsonNow(formData: FormData) {
   const info = templateInfo[edition()];

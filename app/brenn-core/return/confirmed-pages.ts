@@ -9,7 +9,7 @@ import { reconcileReturn, isBroken } from './schedules';
 interface ConfirmedPages {
   confirmPages?: string[];
   enablePages?: string[];
-  /** Pages that lost their confirmation because of a mistake. */
+  /** Pages whose confirmation was withdrawn because of a mistake on them. */
   withdrawnPages?: string[];
 }
 
@@ -36,7 +36,7 @@ export function withdrawPage(page: string) {
   changes.value++;
 }
 
-/** Restores the confirmation of pages whose mistakes have been corrected, on whatever page that was done. */
+/** Confirms pages again once their mistakes have been corrected, even if that was done on another page. */
 export function restorePages(isRight: (page: string) => boolean) {
   const record = state.formData.prefillDataConfirmedPages as ConfirmedPages | undefined;
   const right = (record?.withdrawnPages ?? []).filter((page) => isRight(page) && !emptyChapterOf(page));
@@ -58,8 +58,8 @@ export function mayStayEmpty({ flag = '', tick, neededWhile }: Chapter) {
 }
 
 /**
- * Confirms that there is nothing to enter in these schedules. One with missing required entries was ticked by mistake
- * and is unticked.
+ * Confirms that there is nothing to enter in these schedules. A schedule that lacks required entries can't stay empty,
+ * so it was ticked by mistake and is unticked.
  */
 export function leaveEmpty(chapters: Chapter[]) {
   for (const { flag = '', pages } of chapters)

@@ -8,7 +8,7 @@ import { emptyTicks, holds } from './rules';
 
 export interface Chapter {
   title: string;
-  /** The heading under which the table of contents lists this chapter with similar ones. */
+  /** The heading in the table of contents under which this chapter is grouped with similar ones. */
   under?: string;
   /** The short name that accountants use: Schedule VC. */
   code?: string;
@@ -16,9 +16,9 @@ export interface Chapter {
   flag?: string;
   /** The page with that tick box; missing if the tick follows from other answers. */
   tick?: string;
-  /** When the schedule selection offers this chapter. */
+  /** The condition under which the schedule selection offers this chapter. */
   offeredWhen?: Expression;
-  /** All its figures are computed from other parts, so it needs no entries of its own. */
+  /** Whether all figures of the chapter are computed from other parts, so that nothing has to be entered in it. */
   follows?: boolean;
   /** While this condition holds, the chapter has no questions and is skipped. */
   passedWhile?: Expression;
@@ -54,15 +54,16 @@ const shown = ofReturn((data) =>
     .join(),
 );
 
-/** The chapters that the open return shows. The list is replaced only when a chapter is added or removed. */
+/** The chapters that the open return shows. The signal changes only when a chapter is added or removed. */
 export const shownChapters = computed(() => {
   void shown.value;
   return asking(lookUp);
 });
 
 /**
- * The chapter of a page that the browser's "back" has opened although the chapter is not part of the return; undefined
- * if it is. `tick` is set only if the user may tick it. A page that edits a row is found by the ticks of its table.
+ * The browser's “back” can open a page whose chapter is not part of the return. Returns this chapter, or undefined if
+ * the chapter is part of the return. Its `tick` is set only if the user may tick it. A page that edits a row is found
+ * by the ticks for the table of that row.
  */
 export function chapterLeftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
   const own = chapters.value.filter(
@@ -77,8 +78,8 @@ export function chapterLeftOut(page: string, ticksOfRows: string[]): Chapter | u
 const namesIn = (list: Chapter[]) => list.flatMap(({ pages }) => pages.map(({ name }) => name));
 
 /**
- * Whether a schedule is among the empty ones, which are given by their ticks. A schedule that is computed from other
- * parts never counts as empty.
+ * Whether a schedule has no entries yet. `empty` lists the empty schedules by their ticks. A schedule that is computed
+ * from other parts never counts as empty.
  */
 export const isStillEmpty = ({ flag, follows }: Chapter, empty: string[]) =>
   !!flag && !follows && empty.includes(flag);
@@ -95,7 +96,10 @@ export function fullTitle(page: string, title: string): string {
   return code ? `${t(code)}: ${t(title)}` : t(title);
 }
 
-/** The page itself if the return shows it, otherwise the nearest shown page in the direction of travel. */
+/**
+ * Returns the page itself if the return shows it, otherwise the next page that is shown, or the previous one if the
+ * user is going back.
+ */
 export function nearestShownPage(page: string, isBack: boolean): string {
   const all = namesIn(chapters.value);
   const place = all.indexOf(page);
@@ -113,10 +117,10 @@ export function pageAfter(name: string): string | undefined {
   return there.includes(name) ? there[there.indexOf(name) + 1] : undefined;
 }
 
-/** The pages that come with each tick, as plain scripts read and write them. */
+/** The pages that each tick adds to the return, in the format in which scripts read and write them. */
 export type PagesByTick = Record<string, string | string[]>;
 
-/** The pages that come with each tick, by form. */
+/** The pages that each tick adds to the return, by form. */
 export const scheduleList = {
   get itr7() {
     const pages: Record<string, string[]> = {};

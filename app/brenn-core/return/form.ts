@@ -10,7 +10,10 @@ import { lookUp, returnChanged } from './return-state';
 export interface ControlError {
   msg: string;
   isValid: boolean;
-  /** The missing entry may still follow on the same page, so the message can wait. */
+  /**
+   * Whether the error only asks for more entries. The user may still add them on the same page, so the message can wait
+   * until he tries to leave it.
+   */
   asksForMore?: boolean;
 }
 export interface ControlWarning extends WarningStatus {
@@ -38,18 +41,19 @@ export class Control {
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
   /**
-   * The message of a check that involves several fields, and the other fields among them that come first on the page.
+   * The message of a check that compares this field with others. `before` has those of them that come earlier on the
+   * page.
    */
   readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
   /** Why the typed text can't be read as an answer; an empty text while the user may still be typing. */
   #unreadable?: string;
   #former: unknown;
-  /** Whether the value that the user types over was proposed by a formula. */
+  /** Whether a formula had proposed the value that the user is replacing now. */
   #wasProposed = false;
   #row: Row | undefined;
-  /** The field has just become part of the page and starts with its initial value. */
+  /** Whether the field has just been added to the page, so that it starts with its initial value. */
   isFresh = true;
-  /** The value was filled in by a look-up or a script, and the user has not edited it since. */
+  /** Whether a look-up or a script has filled in the value, and the user has not edited it since. */
   isFilledIn = false;
   /** The HTML element of the field while the page is shown. */
   nativeElement: HTMLElement | null = null;
@@ -77,8 +81,8 @@ export class Control {
     return this.notAsked ? noAnswer(this.field) : this.#value.value;
   }
   /**
-   * The conditions of the field exclude it from the page. It has no value in the return; the last answer is kept until
-   * the field is shown again.
+   * Whether the field is left off the page because its conditions do not hold. It then has no value in the return, but
+   * its last answer is kept until the field is shown again.
    */
   get notAsked() {
     return this.#notAsked.value;
@@ -87,7 +91,7 @@ export class Control {
     this.#notAsked.value = notAsked;
     if (notAsked) this.isFresh = true;
   }
-  /** Disabled by a script or together with its table; the answer stays in the return. */
+  /** Whether a script has disabled the field, alone or together with its table. Its answer stays in the return. */
   get greyed() {
     return this.#greyed.value;
   }
@@ -135,7 +139,7 @@ export class Control {
     return this.disabled ? 'DISABLED' : this.errors ? 'INVALID' : 'VALID';
   }
 
-  /** Sets the value for a look-up or a script. The page then recomputes what depends on it. */
+  /** Sets the value on behalf of a look-up or a script. The page then recomputes the figures that depend on it. */
   setValue(value: unknown) {
     this.#former = value;
     this.isFilledIn = true;
@@ -144,7 +148,8 @@ export class Control {
   /** Sets the value that the user has typed. From now on the field shows its messages. */
   type(value: unknown) {
     const { isProposed } = this;
-    // Typing the proposed value again turns the proposal into an answer.
+    // Typing the same value again changes nothing, unless the value was only proposed: then it becomes the user's own
+    // answer.
     if (value === this.#value.peek() && !this.isUnreadable && !isProposed) return;
     if (this.#value.peek() === this.#former) this.#wasProposed = isProposed;
     this.#dirty.value = true;
@@ -160,7 +165,7 @@ export class Control {
   get isTyped() {
     return !this.isFilledIn && !this.isUnreadable;
   }
-  /** The answer before the current edit; once the field is left, it is the current one. */
+  /** The answer before the current edit. When the user leaves the field, the edited answer takes its place. */
   get former() {
     return answer({ value: this.#former, field: this.field });
   }
@@ -168,8 +173,9 @@ export class Control {
     this.#former = this.#value.peek();
   }
   /**
-   * After a save, unreadable input falls back to the saved answer. A code with a look-up is left out: the look-up runs
-   * only when the field is left and needs the former code.
+   * Called after a save: from now on, text that can't be read is replaced by the answer saved here. Fields with a
+   * look-up are skipped, because their look-up runs only when the user leaves the field, and compares with the former
+   * code.
    */
   markAsSaved() {
     if (!this.field.onBlur) this.markAsLeft();
@@ -178,12 +184,14 @@ export class Control {
   get isUnreadable() {
     return this.#unreadable !== undefined;
   }
-  /** Keeps the former answer because the typed text can't be read. With a reason the field shows it as an error. */
+  /**
+   * Keeps the former answer because the typed text can't be read. If a reason is given, the field shows it as an error.
+   */
   typeUnreadable(reason = '') {
     if (reason) this.#dirty.value = true;
     const former = this.#former;
-    // If the former value was a proposal, the field is emptied first so that the formula proposes it again; otherwise
-    // it would count as an answer.
+    // If the former value was proposed by a formula, the field is emptied first, so that the formula proposes the value
+    // again. Otherwise the value would count as the user's answer.
     if (this.#wasProposed && this.#value.peek() !== former) this.#change(null);
     this.#change(former, reason);
   }
@@ -254,7 +262,7 @@ export class Group {
   get valid(): boolean {
     return Object.values(this.controls).every(({ valid }) => valid);
   }
-  /** Whether the user has been at any field. */
+  /** Whether the user has visited any of the fields. */
   get touched(): boolean {
     return this.all.some(({ touched }) => touched);
   }
@@ -272,21 +280,24 @@ export class Group {
   }
 }
 
-/** A table on a page. Only rows that are edited in the list itself and are shown at present have controls. */
+/**
+ * A table on a page. A row has controls only while it is shown, and only if it is edited in the table itself and not on
+ * a page of its own.
+ */
 export abstract class List {
   abstract readonly rows: Group[];
   abstract readonly value: Row[];
   abstract readonly valid: boolean;
-  /** The conditions of the table exclude it from the page at present. */
+  /** Whether the table is left off the page because its conditions do not hold. */
   abstract notAsked: boolean;
-  /** Rows were added, deleted or moved. */
+  /** Whether rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
   /** Replaces all rows. */
   abstract replace(rows: Row[]): void;
   clear() {
     this.replace([]);
   }
-  /** The name under which scripts know `rows`. */
+  /** Scripts know `rows` by this name. */
   get controls() {
     return this.rows;
   }
@@ -302,7 +313,9 @@ export abstract class List {
   get all(): Control[] {
     return this.rows.flatMap((row) => row.all);
   }
-  /** The controls of the row with the given index in the whole table, of which only some rows may be shown. */
+  /**
+   * Finds the controls of a row by its index in the whole table, since `rows` may have only the rows that are shown.
+   */
   at(index: number) {
     return this.rows.find(({ place }) => place!.index === index);
   }

@@ -3,7 +3,10 @@ import { refreshReturn } from '../../../engine/open-return';
 import { ruleState } from '../../../engine/rules/state';
 import { state } from './return-state';
 
-/** Answers that the first pages of the portal store under keys of their own; the general information may lack them. */
+/**
+ * The first pages of the portal store these answers under keys of their own. They are copied to the keys on the right
+ * if a stored return has no answer there.
+ */
 const ASKED_FIRST = [
   ['StatusOrCompanyType', 'OrgFirmInfo_StatusOrCompanyType'],
   ['ResidentialStatus', 'FilingStatus_ResidentialStatus'],

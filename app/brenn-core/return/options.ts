@@ -91,7 +91,10 @@ export const namesOfAnswers = ({ kind, options }: Parameters<typeof answersTo>[0
   }));
 };
 
-/** Some files have true or false where the form asks Yes or No, for example for the refund account. */
+/**
+ * Some files have true or false where the form asks Yes or No, for example for the refund account, so these are read as
+ * Y and N.
+ */
 const TICKS: Record<string, string> = { true: 'Y', false: 'N' };
 
 /**

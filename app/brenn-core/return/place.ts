@@ -6,14 +6,17 @@ import { setAsideUnder, ticksOf } from './schedules';
 
 /** The position of a table row: its table, its index, and the enclosing row if the table is nested. */
 export interface Place {
-  /** The table's key; it changes if the answers of the row move it to another table. */
+  /** The key of the table. It changes when an answer in the row moves the row to another table. */
   table: string;
-  /** The index in the table; it decreases when an earlier row is deleted. */
+  /** The index of the row in the table. It decreases when an earlier row is deleted. */
   index: number;
   readonly around?: Place;
 }
 
-/** The set-aside answers of a record, if the given table is among them because it is not asked for at present. */
+/**
+ * A record keeps the answers that the return does not ask for at present under a key of their own. Returns these
+ * answers if the given table is among them.
+ */
 const setAsideWith = (record: Row, table: string): Row | undefined => {
   const aside = record[NOT_ASKED_KEY] as Row | undefined;
   return aside && table in aside ? aside : undefined;
@@ -48,8 +51,8 @@ export function currentRows(table: string, around?: Place): Row[] {
 }
 
 /**
- * Writes values into the working copy. Lists and rows on the path are copied, not modified, so that others can keep
- * references to the old ones.
+ * Writes values into the working copy. Lists and rows on the path are copied and not modified, because the saved return
+ * may contain the same objects.
  */
 export function write(values: Row, place?: Place) {
   if (!place) {

@@ -28,7 +28,7 @@ export interface AcknowledgementRecord {
 }
 
 const fresh = () => ({
-  /** The id of the draft, with which the id of each of its stored states begins. */
+  /** The id of the draft. The ids of its stored states begin with it. */
   draftId: crypto.randomUUID() as string,
   /** The open return. */
   formData: {} as FormData,
@@ -67,15 +67,18 @@ const fresh = () => ({
   errPath: '',
   /** The message of the error list about the field to show. */
   errText: '',
-  /** If the message is a warning: the data by which it is recognised once the user has confirmed it as correct. */
+  /** If the message is a warning: the data by which it is recognised after the user has confirmed it as correct. */
   errWarning: undefined as PlacedWarning | undefined,
-  /** The field corrects the mistake but does not show the message itself, such as the tick of a missing schedule. */
+  /**
+   * Whether the message belongs to another field. The field that is opened then only corrects the mistake, such as the
+   * tick of a missing schedule, and does not show the message itself.
+   */
   errIsOfAnother: false,
   /** The fields with errors or warnings that the user is going through, starting with the current one. */
   toMend: undefined as { kind: 'errors' | 'warnings' | 'right'; fields: string[] } | undefined,
   /** The HTML element of the table whose row the error list opens. */
   errRepetitivePlugin: undefined as HTMLElement | undefined,
-  /** The rows of tables inside an edited part, for restoring them on cancel. */
+  /** Copies of the table rows in the part that the user is editing, to restore them if he cancels. */
   entsStore: {} as Record<string, Row[]>,
 });
 
@@ -93,7 +96,8 @@ export const returnChanged = () => void edits.value++;
 
 let versionOf = (_formData: FormData) => '';
 /**
- * Sets the function that computes a version from the content of a return. The home screen is shown before it is loaded.
+ * Sets the function that computes a version from the content of a return. It is set later, because the home screen is
+ * shown before this function is loaded.
  */
 export const setVersionOf = (tell: typeof versionOf) => void (versionOf = tell);
 
@@ -101,7 +105,9 @@ export const setVersionOf = (tell: typeof versionOf) => void (versionOf = tell);
 export const currentVersion = (formData = state.formData) =>
   state.version.edits === edits.value ? state.version.transactionNo : versionOf(formData);
 
-/** Starts another return. All data of the previous one are dropped, so that none of them can reach the new one. */
+/**
+ * Starts another return. All data of the previous return are dropped, so that none of them can get into the new one.
+ */
 export function startReturn(formData: FormData = {}, more: Partial<ReturnState> = {}) {
   Object.assign(state, fresh(), { formData }, more);
   edits.value = 0;

@@ -23,7 +23,7 @@ import type { TemplateInfo } from './check';
 import type { Validator } from './form';
 import { currentReturn, state } from './return-state';
 
-/** The form and year of the open return; the names of its data files contain them. */
+/** The form and year of the open return, as they appear in the names of its data files. */
 export const edition = () => editionOf(state.formData);
 
 /**
@@ -114,7 +114,9 @@ export const hasFormula = (key: string) =>
 export const isProposedAnswer = (key: string) =>
   rules().computations.some((computation) => computation.key === key && computation.isProposal);
 
-/** Computes a copy of the open return with other answers. */
+/**
+ * Returns a computed copy of the open return in which the given answers are changed, to show what they would lead to.
+ */
 export function returnIf(answers: FormData): FormData {
   const data = copyOf({ ...state.formData, ...answers });
   arrange(data);
@@ -130,7 +132,7 @@ export function arrange(data: FormData): MovedAnswers {
   return known ? arrangeAnswersOf(known, data) : { setAside: [], restored: [] };
 }
 
-/** The same, and recomputes what depends on the changed answers. */
+/** Like `arrange`, but also recomputes the figures that depend on the answers set aside or restored. */
 export function arrangeAnswers(formData: FormData) {
   const { setAside, restored } = arrange(formData);
   if (setAside.length + restored.length > 0) recompute(formData, [...setAside, ...restored], restored);

@@ -14,11 +14,17 @@ export interface PlacedWarning extends WarningStatus {
 export const confirmWarning = ({ print, place }: PlacedWarning) =>
   write({ [SAID_RIGHT]: [...saidRightIn(recordAt(lookUp, place)), print] }, place);
 
-/** Stores in the return that warnings are confirmed as correct, or that they are shown again. */
+/**
+ * Stores in the return that the user has confirmed warnings as correct or, if `isRight` is false, that they are to be
+ * shown again.
+ */
 export function confirmWarnings(warnings: ErrorRecord[], isRight: boolean) {
   const { _fci } = rulesOf(state.formData);
   const own = new Set<unknown>();
-  /** Lists and rows on the path are copied, each once, so that others can keep references to the old ones. */
+  /**
+   * Replaces a list or row on the path by a copy, once for each, so that code which still refers to the old one sees no
+   * change.
+   */
   const replaced = (holder: Row, key: string | number) => {
     const held = holder[key] as Row | unknown[];
     if (!own.has(held)) own.add((holder[key] = Array.isArray(held) ? [...held] : { ...held }));

@@ -30,7 +30,7 @@ export function isBroken(flag: string) {
  * The data of unticked schedules, by tick. They are kept in the return itself, so that they are stored with the draft.
  */
 export const setAsideData = (data: FormData) => (data[SET_ASIDE] ?? {}) as Record<string, FormData>;
-/** The same for the open return, as an object into which scripts can write. */
+/** The data of unticked schedules in the open return, as an object into which scripts can write. */
 export const setAside = () => (state.formData[SET_ASIDE] = setAsideData(state.formData));
 
 /** Whether the value under a key is a computed figure. */
@@ -51,7 +51,7 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
     if (flag === undefined || stays(key)) continue;
     const wasProposed = isProposed(data, key);
     (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
-    // A proposal is not kept: it is computed again when the schedule comes back.
+    // A proposed value is not kept, since it is proposed again when the schedule is ticked again.
     if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
   }
@@ -59,8 +59,8 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
 }
 
 /**
- * Merges the data set aside first with later ones. The first win, since the later ones were only computed while the
- * schedule was empty.
+ * Merges the data of a schedule that were set aside first with those set aside later. The first answers win, since the
+ * later values were only computed while the schedule was empty.
  */
 function mergeSetAside(first: FormData = {}, later: FormData): FormData {
   const held = Object.entries(first).filter(
@@ -109,8 +109,8 @@ function restoredData(data: FormData, isBack = (flag: string, _key: string) => !
 }
 
 /**
- * The set-aside answers for the page of an unticked schedule, to which the browser's "back" can lead. They become part
- * of its working copy and are set aside again when the page is saved.
+ * The browser's “back” can lead to the page of a schedule that is no longer ticked. These are its set-aside answers:
+ * the page shows them, and they are set aside again when it is saved.
  */
 export const setAsideUnder = (flags: string[]) =>
   restoredData(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
@@ -146,7 +146,7 @@ export const setDeletedEntsToFormData = guarded(undefined, () => {
 export function arrangeSchedules(saved: FormData = {}, formData = state.formData) {
   const schedules = Object.entries(entitiesOfSchedules() ?? {});
   const flags = schedules.map(([flag]) => flag);
-  // From now on the ticks count as chosen by the user.
+  // If the saved page has ticks of schedules, they count as chosen by the user from now on.
   const isChosen = flags.some((flag) => flag in saved);
   if (isChosen) formData.isPrefilSelectSchedule = true;
   const back = restoredData(formData);
@@ -159,25 +159,26 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   const came = Object.keys(back);
   if (!isChosen && came.length + gone.length === 0) return;
   propose(formData, came);
-  // Other schedules may propose amounts and ticks that depend on these answers.
+  // Other schedules may propose amounts and ticks that depend on the answers removed or restored here, so these are
+  // recomputed.
   recompute(formData, [...flags, ...came, ...gone]);
 }
 
 /**
- * Brings schedules, answers and figures in line after a page was saved or a draft opened, so that the screens and the
- * filed return agree.
+ * Called after a page was saved or a draft opened: sets aside and restores answers as the ticks and other answers
+ * require, and recomputes the figures, so that the screens and the filed return agree.
  */
 export function reconcileReturn(saved?: FormData, formData = state.formData) {
   arrangeSchedules(saved, formData);
   arrangeAnswers(formData);
-  // Some figures wait until their schedules are confirmed.
+  // Some figures are computed only after their schedules were confirmed, so they are recomputed here.
   if (formData.prefillDataConfirmedPages) recompute(formData, ['prefillDataConfirmedPages']);
 }
 
 /**
- * Recomputes the view of a page after a change there. The view may contain answers in schedules that are not part of
- * the return, because a tick was just removed or the browser's "back" has led to their page; these answers are left out
- * of all other figures.
+ * Recomputes the figures on a page after a change there. `view` may contain answers in schedules that are not part of
+ * the return, because a tick was just removed or the browser's “back” has led to their page. Other figures are computed
+ * without these answers.
  */
 export function computeView(view: FormData, changedKeys: string[], askedAgain: string[]): string[] {
   const changed = recompute(view, changedKeys, askedAgain);
@@ -196,7 +197,8 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
   for (const key of idle) delete view[key];
   const due = [...changedKeys, ...cameOrWent, ...idle];
-  // Rows that are copied from other rows are copied again.
+  // The answers that came or went are passed as asked again, too, so that rows which are copied from other rows are
+  // copied anew.
   changed.push(...recompute(view, due, [...askedAgain, ...cameOrWent], [...flags, ...idle]));
   Object.assign(view, entered);
   return changed;

@@ -3,8 +3,9 @@ import { getNumber } from '../../../engine/numbers';
 import { returnIf } from './rules';
 
 /**
- * How much more tax is due if the answer to a question is No. The keys are those of the question and of the tax;
- * optionally also those of a line that is still empty and of the highest amount that it could then have.
+ * Returns how much more tax is due if the answer to `question` is No. `tax` is the key of the tax. If a line of the
+ * form could then reduce the tax, `named` is the key of this line, and `unspent` that of the highest amount it can
+ * have.
  */
 export function moreTaxIfNo([question, tax, named, unspent]: string[], view: FormData) {
   const answers = { [question]: 'N' };
@@ -14,8 +15,8 @@ export function moreTaxIfNo([question, tax, named, unspent]: string[], view: For
 }
 
 /**
- * The tax that is saved if the delay of the audit report is condoned, provided that the delay alone costs the
- * exemption.
+ * The tax that can be saved by having the delay of the audit report condoned; 0 unless the exemption is lost through
+ * this delay alone.
  */
 export function taxSavedByCondoning(view: FormData) {
   if (!view.Ends_condonable) return 0;

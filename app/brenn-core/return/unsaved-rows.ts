@@ -5,7 +5,10 @@ import { recordAt, write, type Place } from './place';
 import { lookUp, state } from './return-state';
 import { setAsideData } from './schedules';
 
-/** The input of a row that was not saved when its page was left. It is kept but does not count. */
+/**
+ * The input in a row that was not saved when the user left its page. It is kept so that he can finish the row, but does
+ * not count in the return.
+ */
 interface UnsavedRow {
   /** The page on which the row was open. */
   page: string;
@@ -13,15 +16,15 @@ interface UnsavedRow {
 }
 
 /**
- * The key in the row under which its unsaved input is kept. For a new row the key is that of its table with this
- * suffix.
+ * The key under which a row keeps its unsaved input. A new row is not in its table yet, so its input is kept beside the
+ * table, under the key of the table with this suffix.
  */
 const UNKEPT = 'unkept';
 const OF_NEW_ROW = `_${UNKEPT}`;
 const storedAt = (place: Place, isNew: boolean): [Place | undefined, string] =>
   isNew ? [place.around, place.table + OF_NEW_ROW] : [place, UNKEPT];
 
-/** The unsaved input under a key, if the key is one of those above. */
+/** Returns the unsaved input if the key is one under which such input is kept. */
 export const unsavedValues = (key: string, value: unknown): Row | undefined =>
   key.endsWith(UNKEPT) ? (value as UnsavedRow | undefined)?.typed : undefined;
 
@@ -48,7 +51,7 @@ export const unsavedRowsIn = (record: Row): { page: string; table: string; index
     if (key.endsWith(OF_NEW_ROW)) {
       const table = key.slice(0, -OF_NEW_ROW.length);
       const isAsked = !(table in ((record[NOT_ASKED_KEY] ?? {}) as Row));
-      // The value is null after the user has deleted all entries of the schedule.
+      // After the user has deleted all entries of the schedule, the value is null, and there is no row to finish.
       return value && isAsked ? { page: (value as UnsavedRow).page, table, index: -1 } : [];
     }
     return rowsIn(value).flatMap((row, index) => {

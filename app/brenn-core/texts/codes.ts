@@ -3,15 +3,18 @@ import { normaliseSigns } from './signs';
 
 const SIGNS = /[\s\p{Cf}\p{Pd}\u2212]/gu;
 
-/** Which signs in a pasted code to keep and which beginning to remove; the formats of the form define both. */
+/**
+ * How to clean a pasted code: the characters that belong to it, and a prefix to remove. The formats in form/formats.ts
+ * set both.
+ */
 export interface CodeForm {
   keeps?: string;
   drops?: string;
 }
 
 /**
- * Cleans a pasted code: digits are converted, and blanks, dashes and invisible characters are removed unless they are
- * part of the code.
+ * Cleans a pasted code: Hindi and full-width digits become 0–9, and blanks, dashes and invisible characters are removed
+ * unless they are part of the code.
  */
 export const cleanCode = (text: string, { keeps = '', drops }: CodeForm = {}) => {
   const code = normaliseSigns(text).replace(SIGNS, (sign) => (keeps.includes(sign) ? sign : ''));
@@ -34,8 +37,8 @@ export function readText(text: string, form: TextForm): string | undefined {
 }
 
 /**
- * Restores leading zeros that a spreadsheet has removed from a code. If codes of several lengths are valid, `zeros`
- * tells whether some were removed.
+ * Restores leading zeros that a spreadsheet has removed from a code. A code that is also valid without some of these
+ * zeros stays as it is, unless `zeros` is set.
  */
 export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight: (code: string) => boolean) {
   const full = code.padStart(length, '0');
@@ -44,8 +47,8 @@ export function withZeros(code: string, { length = 0, zeros }: TextForm, isRight
 }
 
 /**
- * Blocks typing in a full field. The `maxlength` attribute would also cut pasted text, with the blanks in it, and so
- * leave a wrong code.
+ * Blocks typing in a full field. The `maxlength` attribute would also cut off the end of a pasted code, before the
+ * blanks in it are removed.
  */
 export function blockKeyIfFull(event: InputEvent, length = Infinity) {
   const { value, selectionStart, selectionEnd } = event.currentTarget as HTMLInputElement;

@@ -31,7 +31,7 @@ export const dateText = (value: unknown) =>
     .reverse()
     .join('/');
 
-/** A time with its time zone. */
+/** Finds a time with a time zone, such as “T18:30:00Z” or “18:30 +05:30”. */
 const IN_ZONE = /[T\s](\d\d?):(\d\d)[\d:.\s]*(?:Z|UTC|GMT|([+-])(\d\d):?(\d\d)?)$/i;
 const INDIA_AHEAD = 5 * 60 + 30;
 

@@ -1,4 +1,4 @@
-/** The number of words that are shown at once; a text that is only a little longer is not split. */
+/** A long text first shows about this many words. A text with only `FEW` words more is shown whole. */
 const MOST = 31;
 const FEW = 2;
 

@@ -8,7 +8,7 @@ const joined = (child: unknown) =>
 
 /**
  * Prevents line breaks within section numbers such as "13(1)(c)" in everything that is rendered; the texts themselves
- * are not changed. Options are left out: they never wrap, and scripts compare their text.
+ * are not changed. The options of drop-downs are skipped: they never wrap, and scripts compare their text.
  */
 export function keepSectionNumbersTogether() {
   const before = options.vnode;

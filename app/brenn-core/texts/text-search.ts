@@ -6,11 +6,14 @@ export const normaliseText = (text: string) =>
 
 const LETTERS = String.raw`\p{L}\p{M}\p{N}`;
 /**
- * Characters that may stand between typed letters: "rk" is found in "R. K.", "jaihind" in "Jai-Hind" and "childrens" in
- * "Children’s".
+ * Characters that the search ignores between two letters: “rk” finds “R. K.”, “jaihind” finds “Jai-Hind”, and
+ * “childrens” finds “Children’s”.
  */
 const PASSED_OVER = String.raw`(?:\.\s*|[,'\u2018\u2019\u02bc${'`'}\p{Pd}])*`;
-/** What may precede and follow a typed word, as regular expressions. As a whole word, "fund" also matches "funds". */
+/**
+ * Regular expressions for what may come before and after a typed word in the text. A search for whole words finds the
+ * plural, too: “fund” finds “funds”.
+ */
 const AS = {
   part: ['', ''],
   beginning: [`(?<![${LETTERS}])`, ''],
@@ -28,7 +31,7 @@ export function textMatcher(typed: string, as: keyof typeof AS = 'part') {
     .replace(/^u\/s\b/, '')
     .split(/\s+/)
     .map((word) => {
-      // The text may have "S S" for a typed "S.S.", and "Jai Hind" for "Jai-Hind".
+      // “S.S.” also finds “S S”, and “Jai-Hind” also finds “Jai Hind”.
       const parts = word.split(new RegExp(`[^${LETTERS}]+`, 'u')).map((part) => [...part].join(PASSED_OVER));
       return new RegExp(before + parts.join(`[^${LETTERS}]*`) + behind, 'u');
     });
