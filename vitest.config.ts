@@ -2,12 +2,13 @@ import { relative } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer } from 'vitest/node';
 
-// Newer versions of Node.js have a localStorage of their own; tests of the screens need that of the page.
+// Newer versions of Node.js have a localStorage of their own. It is switched off, because tests of the screens need
+// that of the simulated page.
 const ownStorageOff = '--no-experimental-webstorage';
 
 /**
- * Tests of the whole program and of whole returns take longest, so they begin first: the longer ones as an earlier run here
- * has shown, or else the larger files.
+ * Tests of the whole program and of whole returns take longest, so they begin first. Among them the slowest of an
+ * earlier run on this machine come first or, without such a run, the largest files.
  */
 class LongestFirst extends BaseSequencer {
   override async sort(files: Parameters<BaseSequencer['sort']>[0]) {
@@ -25,9 +26,11 @@ export default defineConfig({
     exclude: ['node_modules', 'dist'],
     setupFiles: 'e2e/uncaught.ts',
     execArgv: process.allowedNodeEnvironmentFlags.has(ownStorageOff) ? [ownStorageOff] : [],
-    // A browser test keeps more than one core busy. With one for each core all take longer, and now and then a browser freezes.
+    // A browser test keeps more than one core busy. With one test for each core all tests take longer, and now and then
+    // a browser freezes.
     maxWorkers: '60%',
-    // Tests wait for what happens. These limits only end what hangs, on the busiest machine too.
+    // Tests wait for events, not for fixed times. These limits only stop a test that hangs, so they are long enough for
+    // the busiest machine.
     testTimeout: 180_000,
     hookTimeout: 180_000,
     expect: { poll: { timeout: 60_000 } },

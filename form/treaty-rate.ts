@@ -28,10 +28,13 @@ export const rateAsPerTreaty = rate('Rate as per treaty (%)', 'संधि क�
 
 const isForeignCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.foreignCompany);
 
-/** The default for the rate of the Act. Taxpayers taxed by slabs change it to the rate that applies to the income. */
+/**
+ * The default for the rate that the Act sets for the income. Taxpayers taxed by slabs change it to the rate that
+ * applies to them.
+ */
 export const normalRate = ifElse(isForeignCompany, rates.foreignCompany, rates.withoutSlabs);
 
-/** An error if the rate differs from the fixed rate of the Act. */
+/** Reports an error if the entered rate differs from the fixed rate of the Act. */
 export const hasRateOfAct = (rate: Field, percent: number, when: Test) =>
   check(rate, {
     when,
@@ -51,7 +54,7 @@ export const hasNormalRate = (rate: Field, when: Test) => [
   ),
 ];
 
-/** An error if the taxpayer was not resident in the country whose treaty it uses (section 90(4)). */
+/** Reports an error if the taxpayer uses the treaty of a country in which it was not resident (section 90(4)). */
 export const isCountryOfResidence = (country: Field, amountAtTreatyRate: Field) =>
   check(country, {
     when: all(isFilled(country), greater(amountAtTreatyRate, 0)),

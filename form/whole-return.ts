@@ -29,8 +29,8 @@ import { FILING_SECTION } from './options/sections';
 import { SUB_STATUS, STATUS } from './options/assessee';
 
 /**
- * Only one part of Part B-TI applies: B1 with an exemption under section 11 or 10(23C), B3 if that is lost for the
- * year, else B2.
+ * Only one part of Part B-TI applies: B1 with an exemption under section 11 or 10(23C), B3 if that exemption is lost
+ * for the year, and B2 in all other cases.
  */
 export const partBTI = {
   B1: { applies: Applies.exemptIncome, totalIncome: PartB_TI.TotalIncome },
@@ -38,7 +38,7 @@ export const partBTI = {
   B3: { applies: Applies.lostExemption, totalIncome: PartB_TI3.TotIncome },
 };
 
-/** Chooses the figure of the part that applies. */
+/** Chooses one of three figures: that of the part of Part B-TI that applies. */
 export const ofPartBTI = (inB1: Part, inB2: Part, inB3: Part) =>
   ifElse(isYes(partBTI.B1.applies), inB1, ifElse(isYes(partBTI.B3.applies), inB3, inB2));
 
@@ -85,10 +85,11 @@ export const conditionsUs13A = {
   Report: all(
     isYes(PartyConditions.ReportUs29),
     isFilled(ScheduleLA.SubmissionDate),
-    // Section 29C(3) of the Representation of the People Act, 1951
+    // Section 29C(3) of the Representation of the People Act, 1951: the report on contributions must be submitted
+    // before the return is due.
     less(ScheduleLA.SubmissionDate, dueDate),
   ),
-  // A delay can be condoned under section 119(2)(b).
+  // A delay can be condoned under section 119(2)(b); then a late return does not break this condition.
   Return: any(not(isFiledLate), equal(FilingQuestions.IncomeTaxSec, FILING_SECTION.condoned)),
 };
 

@@ -19,7 +19,7 @@ export const ASSESSMENT_YEAR = 2024;
 export const yearSpan = (year: number | string) => `${year}-${String(Number(year) + 1).slice(-2)}`;
 
 export const assessmentYear = yearSpan(ASSESSMENT_YEAR);
-/** The previous year of the Act, whose income is returned. */
+/** The financial year whose income is declared in the return. The Act calls it the previous year. */
 export const previousYear = yearSpan(ASSESSMENT_YEAR - 1);
 /** The financial year a number of years before the previous year. */
 export const yearsEarlier = (count: number) => yearSpan(ASSESSMENT_YEAR - 1 - count);
@@ -33,12 +33,15 @@ export const firstIndexedYear = 2001;
 
 export const days = {
   lastYearEnds: `${ASSESSMENT_YEAR - 1}-03-31`,
-  /** The previous year, whose income is returned. */
+  /** The first and last day of the previous year, whose income is declared in the return. */
   yearBegins: `${ASSESSMENT_YEAR - 1}-04-01`,
   yearEnds: `${ASSESSMENT_YEAR}-03-31`,
   assessmentBegins: `${ASSESSMENT_YEAR}-04-01`,
   calendarYearEnds: `${calendarYear}-12-31`,
-  /** The specified date of section 44AB, as extended by Circular 10 of 2024, and with a report under section 92E. */
+  /**
+   * The last days for audit reports (section 44AB), as extended by Circular 10 of 2024: the general one, and the one
+   * for those who also need a report under section 92E.
+   */
   auditReports: '2024-10-07',
   auditReportsUs92E: '2024-10-31',
   /**
@@ -59,8 +62,8 @@ export const days = {
   /** The day on which the Income-tax Act came into force. */
   actBegins: '1962-04-01',
   /**
-   * The day on which the Income-tax Act of 1922 came into force: a fund recognised under it still is (section
-   * 297(2)(k)).
+   * The day on which the Income-tax Act of 1922 came into force. Funds recognised under that Act are still recognised
+   * (section 297(2)(k)), so this is the earliest possible date of recognition.
    */
   actOf1922Begins: '1922-04-01',
   /**
@@ -295,7 +298,8 @@ const sources: SpecialRate[] = [
 ];
 
 /**
- * The rates of capital gains, after which the form names its lines. Gains passed through by a fund have the same rates.
+ * The tax rates of capital gains. The form uses them in the names of its lines. Gains passed through by a fund have the
+ * same rates.
  */
 export const gainRates = {
   /** Short-term gains under section 111A. */

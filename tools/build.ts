@@ -31,7 +31,7 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
     ...common,
     platform: 'node',
     outfile,
-    // Makes errors name the file and line in form/.
+    // With source maps, errors name the file and line in form/ instead of a line of the bundle.
     sourcemap: 'inline',
     stdin: {
       resolveDir: '.',
@@ -48,7 +48,8 @@ async function generated(more?: string): Promise<Record<string, unknown>> {
   try {
     return (await import(`${pathToFileURL(outfile)}?${Date.now()}`)).default;
   } catch (error) {
-    // A TypeError shows only the effect of a mistake in form/; the messages of the compiler name its place.
+    // The stack of a TypeError shows only where a mistake in form/ had an effect. The messages of the compiler show
+    // where the mistake is.
     if (error instanceof TypeError) error.stack = mistakesInTypes() || error.stack;
     throw error;
   } finally {

@@ -19,7 +19,7 @@ import { ruleData } from './generate/rule-data';
 /** A rule that computes a field or the rows of a table. */
 type Maker = Extract<Rule, { is: 'compute' | 'computeRows' }>;
 
-/** Names of fields with the ids of these fields. */
+/** Pairs of a field id and a name of that field. */
 type Names = [id: string, name: string][];
 
 /** The names of fields in the code, such as TaxesPaid.Total. */
@@ -31,7 +31,7 @@ function namesInCode(value: unknown, name: string): Names {
 
 const withoutSense = (key: string) => key.split(SENSE)[0];
 
-/** The labels of fields on the pages; that of a grid cell consists of its line and its column. */
+/** The labels of fields on the pages. The label of a grid cell consists of those of its line and its column. */
 function labelsIn(data: unknown): Names {
   if (typeof data !== 'object' || data === null) return [];
   const element = data as GridData | FieldData | { is?: undefined };
@@ -46,7 +46,7 @@ function labelsIn(data: unknown): Names {
 }
 
 const EMPTY = '–';
-/** If a rule reads more fields than this, empty ones are only counted. */
+/** If a rule reads more fields than this, its empty fields are only counted, not listed. */
 const MANY = 20;
 
 function shown({ kind, options }: Field, value: unknown): string {
@@ -76,8 +76,9 @@ function lineOf(name: string, value: string) {
 }
 
 /**
- * The line with a declaration, and the line in another file that called it. Files that only import the declaration come
- * after the module runner in the stack, so the stack is cut at the first package.
+ * Returns the line with a declaration and, if that was made by a function in another file, the line that called the
+ * function. Files that only import the declaration come after the module runner in the stack, so the stack is cut at
+ * the first package.
  */
 function declaredAt({ stack = '' }: Error, what: string): string[] {
   const lines = stack.split('node_modules')[0].match(/(?<![\w-])form\/(?!define\/)[^:)]+:\d+/g) ?? [];
@@ -141,8 +142,8 @@ export function figuresOf(modules: FormModules) {
     makers.find((rule) => rule.is === 'computeRows' && tables.includes(infoOf(rule.table).name));
 
   /**
-   * The fields that a rule reads, in its order. For a table these are the columns that it names, or all if it names
-   * none.
+   * The fields that a rule reads, in the order in which it names them. For a table these are the columns that the rule
+   * names, or all columns if it names none.
    */
   function readBy(rule: Maker): Field[] {
     const keys = dependencies[rule.is === 'compute' ? rule.field.id : infoOf(rule.table).name];
@@ -153,7 +154,10 @@ export function figuresOf(modules: FormModules) {
     return [...named, ...fields.filter(({ tables }) => whole.includes(tables.at(-1) ?? ''))];
   }
 
-  /** The code that computes a field, and the fields it reads, with their sign if it is a sum. */
+  /**
+   * The code that computes a field, and the fields that this code reads, with a plus or minus sign if the code is a
+   * sum.
+   */
   function madeOf(field: Field): { code: string[]; read: [sign: string, of: Field][] } {
     const rule = makerOf(field);
     if (!rule) return { code: declaredAt(field.place, 'declares it; no rule computes it'), read: [] };
@@ -176,7 +180,7 @@ export function figuresOf(modules: FormModules) {
     const known = new Set<Field>();
     const tell = (field: Field, steps: number, indent: string, sign = ''): string[] => {
       const own = lineOf(`${indent}${sign}${field.id}  ${labelOf(field)}`, valueIn(formData, field));
-      // Most figures of a schedule depend on its tick, which is printed only once.
+      // Most figures of a schedule depend on the tick of the schedule, so it is printed only once.
       if (known.has(field)) return field.kind === 'tick' ? [] : [own];
       if (steps > 0 || field.kind === 'tick') known.add(field);
       if (steps === 0) return [own];
@@ -193,7 +197,7 @@ export function figuresOf(modules: FormModules) {
     return tell(field, steps, '').join('\n');
   }
 
-  /** Finds rules by their message as the user sees it, with any amounts. */
+  /** Finds rules by the text of their message, as the user sees it. Amounts in the text may differ. */
   function saying(words: string): string[] {
     const withoutAmounts = (text: string) => text.replace(/₹\s(\{\w+\}|[\d,]*\d)/g, '₹').toLowerCase();
     return form.rules.flatMap((rule) =>

@@ -125,7 +125,10 @@ const substantiallyFinanced = (objective: '1' | '2') =>
     ),
   );
 
-/** Without anonymous donations, which section 115BBC taxes in any case. */
+/**
+ * The exempt income of all small institutions with the same objective. Anonymous donations are subtracted, because
+ * section 115BBC taxes them in any case.
+ */
 const ofSmallInstitutions = (objective: '1' | '2', section: Exemption) =>
   ifElse(
     atMost(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
@@ -143,8 +146,8 @@ const receipts = (field: Field, section: Exemption, schedule: Field) =>
   compute(field, formula`${schedule}`, { when: claims(section) });
 
 export const taxedIncomeRules = rules(
-  // Receipts are named even if their schedule has been left out of the return, because its exemption is no longer
-  // claimed.
+  // `answerTo` also reads schedules that are no longer part of the return, because the warnings name receipts whose
+  // exemption is no longer claimed.
   compute(
     ExemptReceipts.Total,
     total(
@@ -168,7 +171,8 @@ export const taxedIncomeRules = rules(
   }),
 
   compute(Part.IncomeChargeable11_3, deemedIncome, { when: claims('21') }),
-  // Section 13A exempts all income of a party except business profits, if every condition is met.
+  // Section 13A exempts all income of a party except business profits, if every condition is met. So business profits
+  // are subtracted first.
   compute(
     PartB_TI.TempTotIncNotPart7And11AbvWithoutBP,
     formula`${Part.TotIncNotPart7And11Abv} - ${Part.ProfGainNoSpecBus}`,

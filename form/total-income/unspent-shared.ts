@@ -1,6 +1,6 @@
 /**
- * Warnings about income of the year that is left, and will be taxed. The more specific causes are asked first; the
- * question about Form 10 waits until these warnings are resolved or left as entered.
+ * Warnings about income that was not spent during the year, and will therefore be taxed. Warnings about a specific
+ * cause come first; the general question about unspent income waits until these are resolved or confirmed.
  */
 import { assessmentYear, days, previousYear, terms } from '../../law/year';
 import {
@@ -50,7 +50,10 @@ import { capitalPart, formsAreDue, isTooLateForForm10, unapplied } from './appli
 import { exemptIncomeChecks, unappliedChecks } from './exempt-checks';
 import { TIDeductions } from './exempt-fields';
 
-/** Some income is taxed, or will be unless Form 10 names it, so that more application would save tax. */
+/**
+ * Whether some income is taxed, or will be unless Form 10 names it. Only then can more spending on the objects save
+ * tax, so only then do the warnings ask for it.
+ */
 const mayCountMore = any(greater(unapplied, 0), greater(TIDeductions.LeftForForm10, 0));
 
 const nothingSpent = warn(exemptIncomeChecks.TIDeductions_Temp_A1_sch_A, {
@@ -137,7 +140,10 @@ const maybeReplaced = replacements.map(([isUnder, english, hindi]) =>
 
 // ---- Gifts that never count, and come off although part A may not hold them
 
-/** Gifts that do not count. Scholarships and the like are often entered there by mistake. */
+/**
+ * Lines for gifts that do not count as application. Scholarships and the like are often entered there by mistake, so a
+ * warning asks about each amount.
+ */
 const uncounted: [gift: typeof DonationOtherThanTrust, says: Text][] = [
   [
     DonationOtherThanTrust,
@@ -163,8 +169,8 @@ const uncountedGifts = uncounted.map(([{ Revenue, Total }, says]) =>
 );
 
 /**
- * Unpaid bills of this year are subtracted, and those of last year count when they are paid. An organisation in its
- * first year has none.
+ * Asks for last year's bills that were paid this year. They count as applied now, just as this year's unpaid bills are
+ * subtracted. An organisation in its first year has no older bills.
  */
 const oldBills = warn(AmountPaidPY.Revenue, {
   when: isYes(Applies.exemptIncome),
@@ -185,10 +191,14 @@ const oldBills = warn(AmountPaidPY.Revenue, {
 const isIncomeLeft = all(
   isYes(Applies.exemptIncome),
   greater(TIDeductions.LeftForForm10, 0),
-  // An organisation that ended has handed the rest on, and can't spend it later.
+  // An organisation that has ended and handed over all its assets can't spend the rest later, so it is not asked about
+  // Form 10.
   not(isYes(Agreement.IsNothingLeft)),
 );
-/** The general question about the rest waits for the more specific warnings, which may reduce it. */
+/**
+ * Whether the general question about unspent income is asked. It waits for the more specific warnings, because
+ * correcting these may reduce the unspent income.
+ */
 const isLeftAsked = all(
   isIncomeLeft,
   not(
@@ -202,15 +212,21 @@ const areFormsInTime = atMost(today, formsAreDue);
 const mayBeFurnished = all(not(areFormsInTime), not(isTooLateForForm10));
 export const namesPartInForm10 = all(isIncomeLeft, greater(TIDeductions.AmtFulfilledUs11_2, 0));
 
-/** The result recommends these forms even while warnings are open, because it is read before the tax is paid. */
+/**
+ * Whether the result recommends Form 10. It does so even while warnings are open, because the user reads the result
+ * before he pays the tax.
+ */
 export const canForm10Help = all(isIncomeLeft, areFormsInTime);
-/** An updated return can't reduce the tax. */
+/** Whether the result recommends Form 9A. An updated return can't reduce the tax, so there the form would not help. */
 export const canForm9AHelp = all(isIncomeLeft, isTooLateForForm10, not(isYes(Applies.updated)));
 
 type Cause = [says: Text, at: Field];
 const lastDay = dayOf(TIDeductions.LastDayOfForm10);
 
-/** The sentences before and after the last day of Form 10, with no Form 10 and with one that covers a part. */
+/**
+ * What the warning says about Form 10. This depends on whether the last day for the form has passed, and on whether a
+ * part of the income is already entered as covered by a Form 10.
+ */
 const forForm10: [when: Test, says: Text][] = [
   [
     all(areFormsInTime, not(namesPartInForm10)),
@@ -242,7 +258,7 @@ const forForm10: [when: Test, says: Text][] = [
   ],
 ];
 
-/** Form 9A exists under section 11 only. */
+/** What the warning says about Form 9A, which exists under section 11 only. */
 const forForm9A: Cause = [
   [
     `Income that was not received in ${previousYear}, or is spent in ${assessmentYear}: enter in line 6 iv what Form 9A names`,
@@ -251,7 +267,10 @@ const forForm9A: Cause = [
   TIDeductions.AmtDeemedForCharitable,
 ];
 
-/** The case that no money is left: spending is missing, or an amount was entered that is not income of the year. */
+/**
+ * Causes that the warning names for users who have no money left: some spending is missing, or an amount was entered
+ * that is not income of the year.
+ */
 const notLeft: Cause[] = [
   [
     [
@@ -287,7 +306,10 @@ const byForms: [when: Test, causes: Cause[]][] = [
   [isTooLateForForm10, [forForm9A]],
 ];
 
-/** The sentence stays the same after the last day, so that a warning that was left as entered is not asked again. */
+/**
+ * Only the causes depend on the date. The question itself is the same before and after the last day for Form 10, so
+ * that a user who has confirmed it is not asked again.
+ */
 const incomeLeft = byForms.map(([when, causes]) =>
   warn(unappliedChecks.PartB_TI_Temp_397_TotalTI, {
     brokenWhen: all(isLeftAsked, when),

@@ -76,7 +76,7 @@ const onlyOnce = (field: Field, table: typeof Reason | typeof YearAffected, says
   check(field, { brokenWhen: isRepeated(table, field), says });
 
 export const updatingRules = rules(
-  // An earlier return is known, because this return was to revise it, or because it was filed from this program.
+  // Proposes Yes if an earlier return is known: this return was to revise it, or it was filed from this program.
   compute(
     UpdatedQuestions.PreviouslyFiledForThisAY,
     ifElse(all(firstNumber, not(isNo(FirstReturn.IsVerified))), 'Y'),
@@ -126,7 +126,7 @@ export const updatingRules = rules(
   }),
   compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),
   required(Reason.ReasonsForUpdatingIncome),
-  // The reason may be in another row.
+  // An error of the whole table, not of a row, because the reason that fits the answer may be in any row.
   check(updatingChecks.Applicable_139_8A_tempUpdatinginc, {
     brokenWhen: all(
       isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
@@ -140,7 +140,7 @@ export const updatingRules = rules(
     'This reason is chosen twice. Delete one of the two.',
     'यह कारण दो बार चुना गया है। दोनों में से एक हटाएँ।',
   ]),
-  // The filing date decides the period, and the period decides the additional tax.
+  // The period is derived from the rate of the additional tax, which depends on the filing date.
   compute(
     UpdatedQuestions.UpdatedReturnDuringPeriod,
     ifElse(equal(additionalTaxRate, firstPeriod.percent), PERIOD.first, PERIOD.last),

@@ -47,7 +47,7 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
       ],
     },
   ),
-  /** A refund that was paid long ago is easily forgotten. */
+  /** Asked separately, because a refund that was paid long ago is easily forgotten. */
   HadRefund: yesNo(
     'Did the earlier return bring a refund, even one that has long been paid out?',
     'क्या पिछली विवरणी से प्रतिदाय मिला, भले ही वह बहुत पहले मिल चुका हो?',

@@ -82,10 +82,13 @@ import {
 import { REASON_FOR_UPDATING, Applicable_139_8A, firstPeriod, lastPeriod, UpdatingInc } from './fields';
 
 const liability = total(Part.AggrLiabilityRefund, Part.AggrLiabilityNoRefund);
-/** Section 140B(2): a refund that was issued is paid back. */
+/** Whether the earlier return brought a refund, which now has to be paid back (section 140B(2)). */
 const isIssued = greater(Part.TotRefund, 0);
 const withoutRefund = formula`${Part.AmtPayable} - ${Part.AmtRefundable} - ${Part.LastAmtPayable} - ${Part.RegAssessementTAX}`;
-/** The tax of the earlier return: paid, or still to be paid. If the income was too low, no fee was included. */
+/**
+ * The tax that the earlier return asked for, whether it was paid or not. The late fee of that return can't have been
+ * higher than this.
+ */
 const askedBefore = nearestTen(
   notBelowZero(formula`${TaxesPaid.TotalTaxesPaid} + ${Part.LastAmtPayable} - ${Part.Refund}`),
 );
@@ -94,8 +97,8 @@ const isToBePaid = atLeast(Part.TaxDue10_11, ROUNDED_AWAY);
 const isPaidSince = greater(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate);
 
 /**
- * Part B-TTI already credits these challans, because they were paid after the end of the year with the balance of a
- * return.
+ * Whether Part B-TTI already credits an amount that was paid after the earlier return. It does if the amount equals the
+ * self-assessment tax, or a payment made after the end of the year.
  */
 const isCreditedAlready = (paid: Field) => {
   const isPaidWith = (amount: Field | Formula) => formula`Math.abs(${amount} - ${paid}) <= ${ROUNDED_AWAY}`;
@@ -106,8 +109,8 @@ const isCreditedAlready = (paid: Field) => {
 };
 
 /**
- * Additional income from which tax was deducted increases the tax, but can reduce the balance. The deduction is never
- * more than the income.
+ * Whether tax deducted from the additional income explains a lower balance: the income raises the tax, but the credit
+ * for the deduction can exceed that rise. The deduction is never more than the income.
  */
 const isDeductedSince = all(
   equal(Part.AmtRefundable, 0),
@@ -121,7 +124,8 @@ const isDeductedSince = all(
 );
 
 /**
- * Without a balance there was probably a refund, since tax deducted at source and advance tax rarely equal the tax due.
+ * Whether the user has probably forgotten a refund: the earlier return is said to have had neither a refund nor a
+ * balance to pay, but tax deducted at source and advance tax rarely equal the tax due.
  */
 const mayHaveHadRefund = all(
   isFiledBefore,
@@ -131,7 +135,10 @@ const mayHaveHadRefund = all(
   greater(TaxesPaid.TotalTaxesPaid, 0),
 );
 
-/** Section 244A: with interest, the refund is mostly higher than claimed. */
+/**
+ * Whether the refund was probably higher than entered: interest under section 244A usually raises it above the amount
+ * claimed.
+ */
 const mayHaveHadMore = all(
   isFiledBefore,
   isFilled(Part.TotRefund),
@@ -144,7 +151,10 @@ const before = total(Part.LastAmtPayable, Part.AmtRefundable);
 const now = total(Part.AmtPayable, higherOf(Part.Refund, Part.TotRefund));
 const lowersTax = all(isEarlierTold, greater(before, now), not(isDeductedSince));
 
-/** The tax can be lower than before because of another head, another rate or a corrected credit. */
+/**
+ * Whether a chosen reason explains why the tax is lower than before: another head, another rate or, under “Others”, a
+ * corrected credit.
+ */
 const mayBeLess = anyRow(
   UpdatingInc,
   isOneOf(
@@ -179,7 +189,7 @@ export const additionalTaxChecks = checks({
     'अद्यतन विवरणी से न कर घट सकता है, न प्रतिदाय बन या बढ़ सकता है (धारा 139(8क))। यदि इसमें पूरा वर्ष है और सभी राशियाँ, पिछली विवरणी की भी, सही हैं, तो यह विवरणी दाखिल नहीं हो सकती।',
   ]),
   HeadOfInc_Temp_Total: warns(
-    // The tolerance of 10 is for the rounding of total income.
+    // Total income is rounded to ten rupees, so a difference of 10 is accepted.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
       `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Are the amounts under all heads right?`,
@@ -200,7 +210,7 @@ export const additionalTaxChecks = checks({
       'कारण "आय सही नहीं बताई गई" चुना गया है, पर अतिरिक्त आय नहीं है। क्या एक शीर्ष में उतनी ही आय घटी जितनी दूसरे में बढ़ी? यदि नहीं, तो अतिरिक्त आय भरें, या दूसरा कारण चुनें।',
     ],
   ),
-  // This message is shown beside the tax.
+  // No message here, because the same one is shown beside the tax.
   PartB_ATI_Temp_8_7b: silent,
   TempField_139_8A_Temp_AddtnlIncTax_25_50: fails(
     greater(additionalTaxRate, lastPeriod.percent),
@@ -210,13 +220,13 @@ export const additionalTaxChecks = checks({
     ],
     { when: isUpdated },
   ),
-  // The rate is computed from the filing date, so it can't be wrong.
+  // The rate is computed from the filing date, so these checks of the rate can never fail.
   TempField_139_8A_Temp_AddtnlIncTax_compare_50: silent,
   TempField_139_8A_Temp_AddtnlIncTax_compare_25: silent,
 });
 
 export const additionalTaxRules = rules(
-  // Salary and the relief on it exist for individuals only, who do not use this form.
+  // Always 0: salary and the relief on it exist for individuals only, who do not use this form.
   compute(Additional.Salaries, formula`0`),
   compute(Part.ReleifUS89, formula`0`),
 
@@ -287,7 +297,7 @@ export const additionalTaxRules = rules(
       ],
     }),
   ),
-  // The fee of a late earlier return was paid with it, so only the increase is due.
+  // The fee of a late earlier return was paid with that return, so only the increase of the fee is due.
   compute(
     Part.FeeIncUS234F,
     ifElse(

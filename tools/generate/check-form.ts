@@ -94,7 +94,7 @@ function checkNames({ fields, contents, entrances, pages, misfits }: Form) {
   };
   for (const chapter of contents) chapter.pages.forEach((name) => checkPage(name, chapter));
   for (const name of entrances) checkPage(name, { file: 'contents.ts' });
-  // Reviews come last, so that an error they share with their page is reported there.
+  // Reviews are checked last: an error that a review shares with its entry page is then reported for the entry page.
   for (const page of pages.toSorted((one, other) => Number(!!one.readOnly) - Number(!!other.readOnly)))
     leadingOn(page).forEach((name) => checkPage(name, page));
 }
@@ -104,7 +104,9 @@ const leadingOn = (page: FormPage) => [
   ...Object.values(page.leave).flatMap(({ to }) => to.map(({ page }) => page)),
 ];
 
-/** Reports pages that no other page leads to. Pages that only such a page opens are not reported. */
+/**
+ * Reports pages that no other page leads to. Pages that are opened only from such a page are not reported themselves.
+ */
 function checkWays({ pages, contents, entrances, misfits }: Form) {
   const reached = new Set([...entrances, ...contents.flatMap(({ pages }) => pages)]);
   for (const name of reached)
@@ -120,7 +122,7 @@ function checkWays({ pages, contents, entrances, misfits }: Form) {
       );
 }
 
-/** Checks that each schedule names its entities, because these are removed from the return with it. */
+/** Checks that each schedule names its entities, because unticking the schedule removes these from the return. */
 function checkChapters({ contents, pages, rules, misfits }: Form) {
   const computed = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));
   const owned = new Set(contents.flatMap(({ entities }) => entities.map((entity) => infoOf(entity).name)));
@@ -214,7 +216,7 @@ function checkRules({ fields, rules, misfits }: Form) {
 }
 
 function checkPages({ pages, fields, rules, misfits }: Form) {
-  // Compared by key, because tables with the same keys share one page for their rows.
+  // Fields are compared by key, because tables with the same keys share one page for editing their rows.
   const shown = new Set<string>();
   const show = (fields: Field[]) => fields.forEach(({ key }) => shown.add(key));
   for (const page of pages) {

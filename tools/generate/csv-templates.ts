@@ -1,12 +1,12 @@
 import { SENSE, type ElementData, type PageData } from '../../form/define';
 
-/** File names that differ from the name of the table. */
+/** Names of CSV files that differ from the name of their table. */
 const NAMES: Record<string, string> = { TCSSalaryDtls: 'TCSDetails' };
 
 const allOf = (elements: ElementData[]): ElementData[] =>
   elements.flatMap((element) => [element, ...('elements' in element ? allOf(element.elements) : [])]);
 
-/** An empty CSV file with headings for each table that can be imported. */
+/** Creates a CSV file for each table that can be imported, with headings but no rows. */
 export const csvTemplates = (pages: PageData[]): Record<string, string> =>
   Object.fromEntries(
     pages.flatMap(({ body, tables }) =>

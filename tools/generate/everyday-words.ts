@@ -21,11 +21,11 @@ const LETTERS: Record<string, string> = {
   ...{ A: 'ए', B: 'बी', C: 'सी', D: 'डी', E: 'ई' },
   ...{ F: 'एफ', G: 'जी', H: 'एच', I: 'आई' },
 };
-/** Sections with their letters spelt in Hindi: "12एबी" for "12AB". */
+/** The sections that a text names, with their letters spelt in Hindi, as users may type them: "12एबी" for "12AB". */
 const asSpoken = (text: string) =>
   (text.match(/\d+[A-I]+/g) ?? []).map((section) => section.replace(/[A-I]/g, (letter) => LETTERS[letter]));
 
-/** Adds search words to the options of a list. */
+/** Adds words to the options of a list by which the user can also find them. */
 export const findable = (options: OptionList['options']): OptionList['options'] =>
   options.map(([code, english, hindi, words = '']) => {
     const also = [

@@ -31,8 +31,8 @@ export const pagesOpenedBy = ({ body }: Page): string[] =>
   });
 
 /**
- * The named pages and their subpages, without duplicates and reviews. A linked page that is in the contents is no
- * subpage, but belongs to another chapter.
+ * The named pages and their subpages, without duplicates and reviews. A linked page that is listed in the contents
+ * itself is no subpage, because it belongs to another chapter.
  */
 export function withLinked(
   names: string[],
@@ -52,7 +52,7 @@ export function withLinked(
   return [...found];
 }
 
-/** The page that a review belongs to, which is the one its Back button opens. */
+/** The entry page that a review belongs to: the page that the Back button of the review opens. */
 export const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
 
 /** The chapter of a page or of a review. */
@@ -60,9 +60,9 @@ export const chapterOf = (page: FormPage, contents: Chapter[]) =>
   contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
 
 /**
- * Adds default exits to pages without any, according to the contents. A page with a review also gets an exit to it, and
- * the review gets the title of its chapter. A page that was opened from another one returns there in any case; these
- * exits are for all other situations.
+ * Adds the default targets of the buttons that leave a page to pages that define none, in the order of the contents. A
+ * page with a review also gets a link to it, and the review gets the title of its chapter. A page that was opened from
+ * another one always returns there, whatever these targets are.
  */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);

@@ -25,7 +25,7 @@ export interface Form {
   contents: Chapter[];
   /** The summary printed under the title of the return. */
   inShort: Element[];
-  /** Pages that are not part of a chapter and are opened by name or address. */
+  /** Pages that belong to no chapter, because they are opened by name or by their URL. */
   entrances: string[];
   constants: Record<string, string | number>;
   /** Texts of the screens that are not part of a page definition, by translation folder. */
@@ -35,16 +35,16 @@ export interface Form {
 
 export interface FormPage extends Page {
   name: string;
-  /** The file with the declaration. */
+  /** The file in which the page is declared. */
   file: string;
   module: string;
-  /** The path of its route, its script and its data. */
+  /** The path that the route, the script and the data of the page have in common. */
   path: string;
 }
 
 /**
- * A mistake in form/, with its place and how to correct it. It has no stack trace, since the calls in the generator do
- * not help.
+ * A mistake in form/. The message names the file and how to correct the mistake. There is no stack trace, since it
+ * would only show calls in the generator.
  */
 export class Misfit extends Error {
   override stack = this.message;
@@ -90,17 +90,15 @@ export const withNested = (entity: Entity): Entity[] => [
 const declaredWith = (entity: Entity): unknown[] =>
   withNested(entity).flatMap((part) => [part, ...infoOf(part).fields, ...infoOf(part).rules]);
 
-/**
- * The names with which the keys of an entity's fields begin: the name of the entity, or the whole keys if it has none.
- */
+/** The prefixes of the keys of an entity's fields: the name of the entity or, if it has none, the whole keys. */
 export const namesOf = (entity: Entity): string[] => {
   const { name, fields } = infoOf(entity);
   return name ? [name] : fields.map(({ key }) => key);
 };
 
 /**
- * Folders of pages that are not part of the return. They must not change, because stored returns and scripts contain
- * these addresses.
+ * Folders of pages that are not part of the return. Their names must not change, because stored returns and scripts
+ * contain the paths of these pages.
  */
 const FOLDERS: Record<string, string> = {
   common_pages: 'common_pages/',
@@ -127,7 +125,8 @@ export function gather(modules: FormModules): Form {
       .sort((one, other) => placeOf(one) - placeOf(other)),
     contents,
   );
-  // If two rules of a field are broken, the message of the one whose folder comes first in the return is shown.
+  // If a field breaks two rules, only the first message is shown. So the rules are sorted by the order in which their
+  // folders come in the return.
   const rooms = [...new Set(pages.map(({ file }) => roomOf(file)))];
   const exported = Object.entries(modules)
     .sort(([one], [other]) => rooms.indexOf(roomOf(one)) - rooms.indexOf(roomOf(other)))

@@ -42,7 +42,8 @@ export interface LaidStatement {
 }
 
 /**
- * The earlier lines of the same total. After a subtotal or a subtracted line, the following lines are labelled "add".
+ * What is known about the lines before a line in the same total. After a subtotal or a subtracted line, the following
+ * lines are labelled "add".
  */
 interface Siblings {
   count: number;
@@ -90,8 +91,9 @@ function fullNumber(own: string, around: string): string {
 const printed = (number: string) => number.replace(/(\d) ([a-h])(?= |$)/, '$1$2');
 
 /**
- * Arranges the lines of a statement in cards. Parts of the first line are in the outer column, like the line itself,
- * because the computation continues from there; parts of other lines are in the inner column.
+ * Arranges the lines of a statement in cards, with amounts in an inner and an outer column. The parts of the first line
+ * are in the outer column, like the line itself, because the computation continues from there; parts of other lines are
+ * in the inner column.
  */
 export function layStatement(
   { title, parts }: Statement,
@@ -207,7 +209,7 @@ const FORMULA = /\((?:if )?\d.* (?:[-+]|than) .*\)/;
 
 /**
  * Returns a function that tells whether the text of some line refers to a line number, as "Income to be applied (2 + 3
- * - 4a)" does. Such lines are shown even if they are empty.
+ * - 4a)" refers to 2, 3 and 4a. Lines that are referred to are shown even if they are empty.
  */
 export function namedIn(elements: Element[]): (number?: string) => boolean {
   const named = allElements(elements)
@@ -223,8 +225,8 @@ export function namedIn(elements: Element[]): (number?: string) => boolean {
 const REFERENCE = /@\{([^}.@]+)/g;
 
 /**
- * Returns a function that gives the schedule from which a figure is taken, if it comes mostly from a single other
- * schedule that is not already named by the label or the chapter.
+ * Returns a function that finds the schedule from which a figure is taken. It finds one only if the figure comes mostly
+ * from a single other schedule, and neither the label nor the chapter names that schedule already.
  */
 export function sourcesIn({ rules, contents }: Form) {
   const chapters = new Map<string, Chapter>(

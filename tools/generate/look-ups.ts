@@ -22,7 +22,7 @@ const REFERENCE = /@\{([^}]+)\}/g;
 export const fieldsIn = (test: Test): Field[] =>
   [...expressionOf(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
-/** The yes/no question, if a test is only that its answer is Yes. */
+/** The question, if a test only asks whether a yes/no question was answered with Yes. */
 const answeredYes = (test?: Test) =>
   test && 'operator' in test && test.operator === 'equal' && test.value === 'Y'
     ? fieldOf(test.field)
@@ -32,7 +32,10 @@ const answeredYes = (test?: Test) =>
 export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
   typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
 
-/** The field that a rule names as the place to correct its error, or the table for a field of a row. */
+/**
+ * The key of the field where the user corrects the error of a rule, if the rule names one. For a field in a row it is
+ * the name of the table.
+ */
 export const cureOf = ({ at: [cure] = [] }: JudgeRule): string => cure?.tables[0] ?? cure?.key ?? '';
 
 /** Information on fields and tables, collected once for all pages. */
@@ -42,7 +45,8 @@ export function lookUps(form: Form) {
 export type LookUps = ReturnType<typeof lookUps>;
 
 /**
- * The keys of the display texts of dates and drop-downs, by field id. A drop-down has one even without a field for it.
+ * The keys under which the display texts of dates and drop-downs are stored, by field id. A drop-down has such a key
+ * even if no field is declared for the text.
  */
 export function shownIn({ fields }: Form): ReadonlyMap<string, string> {
   const texts = fields.filter(({ shows }) => shows);
@@ -82,7 +86,7 @@ function aboutJudging({ rules }: Form) {
   const judges = new Map<string, JudgeRule[]>();
   for (const rule of rules)
     if (rule.is === 'judge') judges.set(rule.field.id, [...(judges.get(rule.field.id) ?? []), rule]);
-  /** Whether a field is required: true, or the expression under which it is. */
+  /** Whether a field is required: true if always, or else the expression of the condition. */
   const required = (id: string): true | string | undefined => {
     const asking = (judges.get(id) ?? []).filter(({ wrong }) => wrong === 'missing');
     const conditions = asking.flatMap(({ when }) => when ?? []);
@@ -99,7 +103,7 @@ function aboutTables({ entities, pages, rules }: Form) {
     filedTables: new Set(
       entities.flatMap((entity) => (infoOf(entity).json === false ? [] : infoOf(entity).tables)),
     ),
-    /** The maximum number of rows, which applies wherever the table is shown. */
+    /** The maximum number of rows by table. It is set on one page, but applies wherever the table is shown. */
     limits: new Map(
       elements.flatMap((element) =>
         element.is === 'rows' && (element.most || element.full) ? [[element.table, element]] : [],
@@ -125,7 +129,7 @@ function aboutPlaces(form: Form) {
 
 /**
  * The conditions under which fields and tables are shown and enabled, taken from the blocks around them. Fields that
- * are always shown are left out, and so are computed ones and second fields for the same answer.
+ * are always shown have no entry; neither have computed fields and second fields for the same answer.
  */
 export function askedWhen(
   elements: Element[],
@@ -161,7 +165,7 @@ export function askedWhen(
         for (const field of fieldsOn([element])) ask(field, around);
         if (element.is === 'rows') {
           const { name } = infoOf(element.table);
-          // A list that is shown only if it has rows does not ask the user for any.
+          // A table that is shown only if it has rows does not ask the user to add any, so it gets no condition.
           if (around !== expressionOf(hasRows(element.table)))
             conditions.set(name, [...(conditions.get(name) ?? []), around]);
         }
@@ -179,8 +183,8 @@ export function askedWhen(
 }
 
 /**
- * The conditions under which the pages of the return show fields and tables, without the pages of rows, reviews and the
- * questionnaire.
+ * The conditions under which the pages of the return ask for fields and tables. Pages for editing rows, reviews and the
+ * questionnaire are not considered.
  */
 export const askedInReturn = (form: Form, known = lookUps(form)) =>
   askedWhen(

@@ -4,7 +4,7 @@ import { EDITION } from './editions';
 import type { Form } from './form';
 import { typeOf } from './rule-data';
 
-/** The directive of the mapper for a JSON member: its type, and that an empty value is left out. */
+/** What the mapping says about a member of the return JSON: its type, and that it is omitted if it is empty. */
 const directive = (field: Field) => `$$(${typeOf(field).replace('date', 'string')}||)$$`;
 
 interface Columns {
@@ -12,7 +12,7 @@ interface Columns {
   members: string[];
 }
 
-/** The fields of a table and their members in a JSON row, in the same order. */
+/** The keys of a table's fields, and the names of the same fields in a JSON row, in the same order. */
 function columns(entity: Entity): Columns {
   const { fields, parts, nested } = infoOf(entity);
   const own = fields.filter(({ json }) => json !== false);

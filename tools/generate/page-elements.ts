@@ -21,26 +21,33 @@ import { withNested, type Form, type FormPage } from './form';
 import { layGrid, layStatement, type LaidLine, type LaidStatement } from './layout';
 import { askedWhen, comparedBy, cureOf, fieldsIn, type LookUps } from './look-ups';
 
-/** The targets of links in the error list. */
+/** The pages and fields that links in the error list open. */
 export interface Places {
   /** The pages that show each field, table and entity, in order. */
   pages: Record<string, string[]>;
-  /** For checks whose error is corrected on another page: the field or table to open. */
+  /**
+   * For checks whose error is corrected on another page: the key of the field or the name of the table to open there.
+   */
   cures: Record<string, string>;
 }
 
-/** The page for which elements are generated. The data of a field depend on it. */
+/**
+ * The page for which elements are generated, and what is known about it. The data of a field differ from page to page.
+ */
 export interface PageContext {
   page: FormPage;
   form: Form;
   known: LookUps;
   places: Places;
   chapter?: Chapter;
-  /** The fields on the page itself. */
+  /** The fields that are on this page, not only read by it. */
   own: Set<Field>;
-  /** For a review: whether some text on it refers to a line number. */
+  /**
+   * For a review: whether some text on the page refers to this line number, so that the line is shown even if it is
+   * empty.
+   */
   isNamed: (number: string) => boolean;
-  /** The tables found so far, with their fields. */
+  /** The tables on the page that were found so far, with their fields. */
   tables: Record<string, TableData>;
 }
 
@@ -76,8 +83,8 @@ function targetsOf(check: Field, around: PageContext): Pick<FieldData, 'at' | 'c
   if (check.kind !== 'check' || typeof rule?.wrong !== 'object' || !('brokenWhen' in rule.wrong)) return {};
   const cure = wayToCure(rule, around);
   const compared = comparedBy(rule).filter((field) => own.has(field));
-  // If the error is on another page, no field is marked here. A warning still needs the fields that it compares,
-  // because it is shown only after these were answered.
+  // If the error is corrected on another page, no field is marked on this one. A warning still needs the compared
+  // fields, because it is shown only after the user has answered them.
   const named = !cure ? (rule.at ?? compared) : rule.warns ? compared : [];
   const typed = named.filter(({ id }) => !known.computed.has(id));
   const read = check.apart ? expressionOf(rule.wrong.brokenWhen) : '';
@@ -87,15 +94,15 @@ function targetsOf(check: Field, around: PageContext): Pick<FieldData, 'at' | 'c
 }
 
 /**
- * Changes a field for a review: without help and default value, and with a link from its error to the page where it is
- * entered.
+ * The data of a field that differ on a review: it has no help and no default value, and its error links to the page
+ * where the field is entered.
  */
 function onReview(field: Field, { page, places }: PageContext): Partial<FieldData> {
   const { key, sameAs = key, entity, kind, judgedInReview } = field;
   const forReading = { help: undefined, initial: undefined, required: undefined, shownIn: undefined };
   if (!(judgedInReview ?? (!entity && (kind === 'yesNo' || kind === 'oneOf')))) return forReading;
   const askingPages = places.pages[sameAs] ?? [];
-  // Several schedules may have the field; the page of this review is preferred.
+  // Several schedules may ask for the field. If the entry page of this review does, the link leads there.
   const there = askingPages.find((name) => name === mirroredBy(page)) ?? askingPages[0];
   return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
 }
@@ -177,7 +184,7 @@ export function describe(table: Entity, around: PageContext) {
 
 type Of<Is extends Element['is']> = Extract<Element, { is: Is }>;
 
-/** The elements with which a row is edited, in an editor or on a page of its own. */
+/** The elements with which a row is edited, whether in an editor below the table or on a page of its own. */
 export function rowInputs({ table, entry }: Of<'rows'>, { pages }: Form): Element[] {
   if (entry.by === 'editor') return entry.elements;
   if (entry.by !== 'pages') return [];
@@ -293,7 +300,7 @@ const kinds: { [Is in Element['is']]: (element: Of<Is>, around: PageContext) => 
 const elementData = (element: Element, around: PageContext) =>
   (kinds[element.is] as (element: Element, around: PageContext) => ElementData[])(element, around);
 
-/** Whether an element is shown depending only on the answer to this question. */
+/** Whether an element is shown or hidden by the answer to this question alone. */
 const follows = (element: Element, question: Field) =>
   element.is === 'block' &&
   !!element.shownWhen &&

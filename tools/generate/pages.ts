@@ -38,7 +38,7 @@ function askedInRows(form: Form, known: LookUps): AskedWhen {
   );
 }
 
-/** The data of a page for the screens. */
+/** Creates the data from which the screens draw a page. */
 export function pageData(
   page: FormPage,
   form: Form,
@@ -84,7 +84,10 @@ export function pageData(
   };
 }
 
-/** The key of a field, or the name of a table, which counts as a single control. */
+/**
+ * The keys by which the controls of a page are counted: that of a field, or the name of a table, which counts as one
+ * control.
+ */
 const countedKeys = (one: Field | Entity) => {
   if (!isEntity(one)) return one.key;
   const { isTable, name, fields } = infoOf(one);
@@ -100,10 +103,10 @@ const exitData = (event: string, { to, text, how }: Exit): ExitData => ({
   ),
 });
 
-/** The routes: which page follows an event, with the conditions if it depends on answers. */
+/** Creates the routes: which page each event opens, with the conditions if that depends on answers. */
 export function routing({ pages }: Form) {
   const target = (page: string) => ({ value: { page } });
-  // Route conditions need the entity in front of each field, and single quotes around strings.
+  // The router expects the name of the entity before each field, and single quotes around strings.
   const expression = (when: Test) =>
     prepareCondExp(when as ConditionTree, (ref) => (ref.includes('.') ? ref : `page.${ref}`)).replaceAll(
       '"',
@@ -131,11 +134,17 @@ export function routing({ pages }: Form) {
 const pagePaths = ({ pages }: Form) =>
   Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
 
-/** Finds the pages for links in the error list. For a field in a row it is the page with its table. */
+/**
+ * Finds the page that a link in the error list opens, for each field. For a field in a row it is the page with the
+ * table.
+ */
 export function placesOf(form: Form): Places {
   const { pages, contents } = form;
   const found: Record<string, string[]> = {};
-  /** Pages on which a field is read-only. They are used last, because errors cannot be corrected there. */
+  /**
+   * Pages that only show a field. A link opens them only if there is no other page, because errors cannot be corrected
+   * there.
+   */
   const shown: Record<string, string[]> = {};
   const note = (name: string, page: string, places = found) => {
     if (name && !places[name]?.includes(page)) (places[name] ??= []).push(page);
@@ -158,7 +167,7 @@ export function placesOf(form: Form): Places {
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
   const cures: Places['cures'] = {};
-  // The error of a check is corrected at the fields that its rule names, or else at those that it compares.
+  // A link from a check opens the fields that its rule names or, if it names none, those that it compares.
   for (const rule of form.rules) {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
     const compared = rule.at ?? comparedBy(rule);

@@ -2,7 +2,7 @@ import { infoOf, type Field, type Format } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
 import { answersTo, typeOf } from './rule-data';
 
-/** The mapping from a file of pre-filled data to the form data. */
+/** Creates the mapping from a file of pre-filled data to the form data. */
 export function prefillMapping({ identity, banks, values, abroad, tables }: Prefill) {
   return {
     identity,

@@ -25,7 +25,7 @@ const TYPES: Partial<Record<Field['kind'], string>> = {
   tick: 'tick',
 };
 
-/** The printed form of a field. A second field for the same answer is printed like the first one. */
+/** The data for printing a field. A second field for the same answer is printed with the label of the first. */
 const item = (field: Field) => {
   const { key, label, kind, options, format } = field.sameAs ? fieldCalled(field.sameAs) : field;
   return {
@@ -38,11 +38,11 @@ const item = (field: Field) => {
   };
 };
 
-/** Only filed fields are printed, and none that only help to fill in the return. */
+/** Only fields that are filed are printed, not those that only help to fill in the return. */
 const isShown = ({ kind, json, maskedBy }: Field) =>
   json !== false && !maskedBy && kind !== 'check' && kind !== 'shown';
 
-/** A table with its columns, totals and nested tables. */
+/** The data for printing a table, with its columns, totals and nested tables. */
 const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => {
   const { name, nested, parts, fields } = infoOf(table);
   const own = [...fields, ...parts.flatMap((part) => infoOf(part).fields)];
@@ -112,14 +112,17 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
   const all = allElements(elements);
   const isNamed = namedIn(elements);
   const shown = new Set<unknown>();
-  /** The keys of fields that were left out because they are printed elsewhere. */
+  /** The keys of fields that are not printed again, because they were printed before. */
   const leftOut: string[] = [];
   const isNew = (thing: unknown, ...keys: string[]) => {
     if (!shown.has(thing)) return shown.add(thing);
     leftOut.push(...keys);
     return false;
   };
-  /** Compared by sorted keys, because another page may have the same figures in another order. */
+  /**
+   * Returns the item unless the same one was printed before. The keys are sorted, because another page may have the
+   * same figures in another order.
+   */
   const ifNew = (item: object, keys: string[]) =>
     isNew(JSON.stringify([...keys].sort()), ...keys) ? [item] : [];
   function groupOf(title: Text, elements: Element[]) {
@@ -155,7 +158,7 @@ function reader(elements: Element[], sourceOf: (field: Field) => Text | undefine
             })),
           );
         case 'grid': {
-          // `filter` instead of `some`, so that every cell is registered as printed.
+          // `filter` instead of `some`, because `isNew` must be called for every cell to register it as printed.
           const rows = layGrid(element).filter(
             ({ cells }) =>
               cells.length === 0 || cells.filter((cell) => cell && isNew(cell.key, cell.key)).length > 0,
@@ -204,7 +207,8 @@ export function previewOutline(form: Form) {
       (field) => sources(field, chapter),
     );
     const groups = shown.flatMap(({ title, body }) => groupOf(title, body));
-    // The titles of pages are printed only if there are several: then "Long-term" alone would be ambiguous.
+    // The title of a page is printed only if the chapter has several pages: then a heading such as "Long-term" would be
+    // ambiguous without it.
     const only = groups.length === 1 ? groups[0] : undefined;
     return {
       label: fullTitle(chapter),

@@ -10,7 +10,7 @@ function keysIn(outline: unknown): string[] {
   return [...(key ? [key] : []), ...keys, ...Object.values(outline).flatMap(keysIn)];
 }
 
-/** Fields printed in the title of the return. */
+/** Fields that need not be in the outline, because they are printed in the title of the return. */
 const IN_TITLE = ['ITR_AllConstants_FormName', 'ITR_Form_Ass_Year'];
 
 /** Checks that all filed fields are printed, because the person who signs must be able to read them. */

@@ -33,7 +33,7 @@ export interface Message {
   key: string;
   i18nkey: string;
   text: Text;
-  /** The text in the error list, where the field is not visible. */
+  /** The text for the error list. It names the field, which is not visible there. */
   listText: Text;
   mend?: Text;
   causes?: Text[];
@@ -42,7 +42,7 @@ export interface Message {
   elsewhere?: Field[];
 }
 
-/** A condition that is always true, for rules without one. */
+/** A condition that is always true. Rules without a condition get it, because the rule data require one. */
 const ALWAYS: Condition = {
   field: 'ITR_AllConstants.FormType',
   operator: 'equal',
@@ -80,7 +80,7 @@ const record = (field: Field): RuleRecord => ({
   defaultValue: field.initial ?? '',
 });
 
-/** A pattern that matches no text. Together with "mandatory" it makes a rule fail for any value. */
+/** A pattern that matches no text. A rule that requires a value and this pattern fails for any value. */
 const NOTHING = '(?!)';
 
 const validationsFor = ({ wrong }: JudgeRule): Pick<RuleValidation, 'vtype' | 'value1'>[] => {
@@ -104,13 +104,13 @@ const formatRules = (fields: Field[]): JudgeRule[] =>
     ] as JudgeRule[];
   });
 
-/** Puts the label of the field before a message for the error list, unless the message begins with it. */
+/** Puts the label of the field before a message in the error list, unless the message already begins with the label. */
 const forList = ({ label }: Field, says: Text): Text =>
   label[0] === '' || says[0].startsWith(label[0])
     ? says
     : [labelPrefix(label[0]) + says[0], labelPrefix(label[1]) + says[1]];
 
-/** The entries of all fields and constants in the rule data. */
+/** Creates the entries of all fields and constants in the rule data. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {
   const metadata: RuleMetadata = {};
   for (const field of fields) {
@@ -132,7 +132,7 @@ function records({ fields, constants, misfits }: Form): RuleMetadata {
   return metadata;
 }
 
-/** The ticks of schedules, by the names with which the keys of their fields begin. */
+/** The tick of each schedule, by the prefixes of the keys of the schedule's fields. */
 const ticksOfEntities = ({ contents, fields }: Form) =>
   new Map(
     contents.flatMap(({ flag, entities }) => {
@@ -157,8 +157,8 @@ function shownWhile(form: Form) {
 }
 
 /**
- * A formula that tells whether a schedule has entries of the user. Fields in the formula of its tick (`reasons`) are
- * ignored, because the formula already takes account of them.
+ * Creates a formula that tells whether the user has entered anything in a schedule. Fields that the formula of the
+ * schedule's tick reads (`reasons`) are ignored, because that formula already takes account of them.
  */
 function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   const made = new Set(
@@ -186,7 +186,7 @@ function hasEntries(tick: Field, reasons: Test, { contents, rules }: Form) {
   ]);
   const typedOver = keysOf(entities.flatMap(({ fields }) => fields.filter(({ id }) => proposed.has(id))));
   const given = [[...new Set(names)], typedOver].map((each) => JSON.stringify(each));
-  // Defaults are not dependencies, since they are computed only after the tick.
+  // Default values are computed only after the tick, so the formula of the tick must not depend on them.
   return { formula: `KeltoUtills.hasEntries(${given.join(', ')})`, unread: typedOver };
 }
 
@@ -269,8 +269,9 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
 }
 
 /**
- * The entry of a formula in the rule data. A computed field of a schedule is empty while the schedule is not ticked,
- * unless it is not filed and has a condition of its own. A field that the user can edit keeps its answer for later.
+ * Creates the entry of a formula in the rule data. A computed field is empty while its schedule is not ticked, except
+ * if it is not filed and has a condition of its own. A field that the user can edit keeps its answer, in case the
+ * schedule is ticked again.
  */
 function formulaOf(
   {
@@ -295,7 +296,7 @@ function formulaOf(
   const made = entries ? any(all(keptWhile, entries), reasons) : reasons;
   const text = 'formula' in made ? made.formula : expressionOf(made);
   const found = conditions.length > 0 ? `${expressionOf(all(...conditions))} ? (${text}) : null` : text;
-  // If there is no default, the user's answer is kept.
+  // A proposed value is only a default: if the formula gives none, the user's answer is kept.
   const whole = proposes ? `KeltoUtills.setDefaultValue(@{${field.ref}}, ${found})` : found;
   return {
     formula: whole,

@@ -36,13 +36,18 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   };
 }
 
-/** The rules or the field of a key, to name their file in an error message. */
+/**
+ * The rules with a key or, if there are none, the field. An error message names the file in which they are declared.
+ */
 const declaredAs = (key: string, { rules, fields }: Form) => [
   ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.id === key),
   ...fields.filter(({ id }) => id === key),
 ];
 
-/** Tables whose rows are appended to the list of another table in the return JSON, by their paths. */
+/**
+ * Tables whose rows are appended to the list of another table in the return JSON: the path of each table with the path
+ * of that list.
+ */
 const joinedLists = ({ entities }: Form) =>
   Object.fromEntries(
     entities.map(infoOf).flatMap(({ json, joins }) => (joins ? [[json, infoOf(joins).json]] : [])),
@@ -59,7 +64,7 @@ function uploadMessages(messages: Message[]) {
   return byField;
 }
 
-/** The entities of each schedule by its tick, which several chapters may share. */
+/** The entities of each schedule, by the key of its tick. Several chapters may share a tick. */
 function scheduleEntities({ contents }: Form) {
   const found: Record<string, string[]> = {};
   for (const { flag, entities } of contents)
@@ -67,10 +72,10 @@ function scheduleEntities({ contents }: Form) {
   return found;
 }
 
-/** How display texts are derived from values: dates by a format, codes from their option list. */
+/** How the texts that are displayed for values are derived: dates by a format, codes from their option list. */
 function dataStore(form: Form) {
   const texts = shownIn(form);
-  // Securities are excluded, because the user may have his own list.
+  // Securities have no fixed texts, because each user may have his own list.
   const fields = form.fields.filter(({ id, options }) => texts.has(id) && options !== SECURITIES);
   const place = ({ tables }: Field, key: string) =>
     tables.reduceRight((inner, table) => `${table}[${inner}]`, key);

@@ -17,7 +17,7 @@ import type { Misfits } from './form';
 
 type Lines<Of> = Line<Of>['parts'];
 
-/** The parts of a total that are added or subtracted, including those in groups. */
+/** The lines that are added or subtracted in a total, including those in groups. */
 const counted = <Of>(parts: Lines<Of>): Line<Of>[] =>
   parts.flatMap((part) => {
     if (part.is === 'line') return part.counts === 'not' ? [] : [part as Line<Of>];
@@ -31,7 +31,7 @@ const linesIn = <Of>(parts: Lines<Of>): Line<Of>[] =>
     return part.is === 'group' ? linesIn(part.parts as Lines<Of>) : [];
   });
 
-/** The field of a grid line in a column. */
+/** The field of a grid line in the column with this name. */
 export const cellOf = (line: Entity, name: string): Field | undefined =>
   infoOf(line).fields.find((field) => field.name === name);
 
@@ -84,8 +84,8 @@ function ofGrid({ names, across, lines }: Grid): Rule[] {
 }
 
 /**
- * Derives the rules for all lines that are sums of their parts. Such a line must not have a formula of its own; only a
- * grid cell may, which then replaces the sum.
+ * Derives the rules for all lines that are sums of their parts. Such a line must not have a formula of its own. Only a
+ * cell of a grid may have one, which then replaces the sum.
  */
 export function rulesOfLines(pages: Page[], rules: Rule[], misfits: Misfits): Rule[] {
   const own = new Set(rules.flatMap((rule) => (rule.is === 'compute' ? [rule.field] : [])));

@@ -62,7 +62,10 @@ const textsOfParts = (parts: Statement['parts']): (Text | undefined)[] =>
     return [line.text, ...textsOf([line.of]), ...textsOfParts(line.parts)];
   });
 
-/** The translations by folder. Each page module has one, and so have the shell and the messages of the rules. */
+/**
+ * The translations, sorted into folders: one for each page module, one for the shell of the program and one for the
+ * messages of the rules.
+ */
 function translations(form: Form, messages: Message[]): Record<string, { en: object; hi: object }> {
   const folders: Record<string, Text[]> = {
     ...Object.fromEntries(Object.entries(form.texts).map(([folder, texts]) => [folder, [...texts]])),

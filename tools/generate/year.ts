@@ -12,7 +12,7 @@ import type { Form } from './form';
 
 const { auditReports, auditReportsUs92E } = days;
 
-/** Stops the build if values that are set by hand each year are still those of another year. */
+/** Reports values that have to be set by hand each year, and still belong to another year. This stops the build. */
 export function checkYear({ misfits }: Form, year: number = ASSESSMENT_YEAR) {
   for (const [name, day] of Object.entries({ auditReports, auditReportsUs92E, ...dueDates }))
     if (!readStoredDate(day) || day < `${year}-04-01` || day > `${year + 1}-03-31`)
