@@ -39,7 +39,7 @@ export function setDynamicDefaultValues(rules: RuleSet, fd: FormData): void {
   }
 }
 
-/** The computed default values, overridden by the given data. */
+/** The given data, with computed default values for the fields that they lack. */
 export function vfSetDynamicDefaultValues(rules: RuleSet | undefined, data: FormData): FormData {
   const defaults = (rules ? defaultsOf(rules) : [])
     .filter(([, { defaultValue }]) => !isLiteral(defaultValue))

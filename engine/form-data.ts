@@ -1,16 +1,19 @@
 import type { FormData, ReturnContext, Row } from './context';
 import type { RuleRecord } from './rule-data';
 
-/** A field reference as a form-data key: `#@{Entity.Field}`, `Entity.Field` and `Entity_Field` name the same field. */
+/**
+ * Converts a reference to the key of the field in the form data: `#@{Entity.Field}` and `Entity.Field` both give
+ * `Entity_Field`.
+ */
 export const rowKey = (reference: string): string =>
   reference.replace('#@{', '').replace('}', '').trim().replace('.', '_');
 
-/** The table of a column reference. */
+/** The name of the table in a reference to one of its columns. */
 export const tableOf = (reference: string): string => reference.replace('#@{', '').trim().split('.')[0];
 
 /**
- * The value of a field or the rows of a table; the page's working copy overrides the return. Unless `exact` is set,
- * `PAN` also finds `PersonalInfo_PAN`.
+ * The value of a field, or the rows of a table. If the working copy of the page has the key, its value is returned,
+ * else that of the return. Unless `exact` is set, `PAN` also finds `PersonalInfo_PAN`.
  */
 export function getFormData(
   context: ReturnContext,
@@ -29,25 +32,28 @@ export function getFormData(
   }
 }
 
-/** A deep copy of form data as they would be stored, without functions that scripts have put among them. */
+/**
+ * Copies form data through JSON. Functions that scripts have added to the data are lost, as they are when the data are
+ * stored.
+ */
 export function copyOf<T>(data: T): T {
   const stored = JSON.stringify(data) as string | undefined;
   return (stored && JSON.parse(stored)) as T;
 }
 
-/** The rows of a table; an empty list if the value is none. */
+/** Returns the rows of a table; an empty list if the value is not a table. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);
 
 /**
- * The rows of a table without the one that the user is adding: the working copy has it already, but it does not count
- * until it is saved.
+ * The rows of a table without the row that the user is adding. That row is already in the working copy, but does not
+ * count until it is saved.
  */
 export function keptRows({ page }: ReturnContext, table: string, rows: Row[]): Row[] {
   const open = page?.openRow(table);
   return open?.index === -1 ? rows.filter((row) => row !== open.row) : rows;
 }
 
-/** The rows of a table as `getFormData` finds it, without one that is being added. */
+/** Like `getFormData` for a table, but always a list, and without the row that is being added. */
 export const rowsFound = (
   context: ReturnContext,
   table: string,
@@ -55,17 +61,20 @@ export const rowsFound = (
   requestId?: string,
 ): Row[] => keptRows(context, table, rowsIn(getFormData(context, table, exact, requestId)));
 
-/** Whether a value is not empty; 0 and false are values. */
+/** Whether there is a value. 0 and false are values, an empty text is none. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
 const PLACEHOLDERS: unknown[] = ['select', 'Select', 'SELECT'];
-/** Whether a value is what a drop-down holds while nothing is chosen. */
+/** Whether a value is the one that a drop-down has before an option is chosen. */
 export const isPlaceholder = (value: unknown): boolean => PLACEHOLDERS.includes(value);
 
-/** An amount as typed ("1,25,000") without its commas and other signs. */
+/** Removes everything but digits, points and minus signs from an amount: "₹ 1,25,000" gives "125000". */
 export const digitsOf = (value: unknown): string => String(value).replace(/[^\d.-]/g, '');
 
-/** All rows of a nested table, given the chain of tables from the outermost to its own. */
+/**
+ * All rows of a nested table, whatever row contains them. `parents` is the chain of tables, from the outermost to the
+ * nested one.
+ */
 export function getAllNestedArrays(parents: string[], data: FormData): Row[] {
   const [table, ...inner] = parents;
   const rows = Array.isArray(data[table]) ? (data[table] as Row[]) : [];

@@ -75,8 +75,8 @@ export const createFreeFunctions = (context: ReturnContext) => ({
 });
 
 /**
- * The object `KeltoUtills` of formulas: tax, interest and checks of tables. Computations also keep intermediate results
- * on it.
+ * The object `KeltoUtills` of formulas: functions for tax, for interest and for checks of tables. Formulas also store
+ * intermediate results on this object.
  */
 export function createTaxHelpers(context: ReturnContext) {
   const scratch = emptyScratch();

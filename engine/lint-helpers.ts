@@ -16,23 +16,27 @@ function callsIn(formula: string): string[] {
   });
 }
 
-/** Runs a helper with made-up arguments. Errors and logs are ignored, since few helpers accept such values. */
+/**
+ * Calls a helper with made-up arguments, only to see which fields it reads. Errors and logs are ignored, since few
+ * helpers accept such arguments.
+ */
 function tryOut(work: () => unknown) {
   const { log, error } = console;
   console.log = console.error = () => {};
   try {
     work();
   } catch {
-    // The fields that were read before the failure are recorded already.
+    // The error does not matter: the fields that the helper read before it are recorded already.
   } finally {
     Object.assign(console, { log, error });
   }
 }
 
 /**
- * Finds helpers that read fields which neither their arguments nor `READ_BY_HELPERS` name: their formulas would not be
- * recomputed when those fields change. Each call runs on a return of constants, which records every other key that is
- * read. Names in `READ_BY_HELPERS` that no field has are reported too.
+ * Reports each field that a helper reads although neither its arguments nor `READ_BY_HELPERS` name the field. When such
+ * a field changes, formulas with this helper would not be recomputed. To find these fields, every call is tried on a
+ * return that holds only constants and records which other keys are read. Names in `READ_BY_HELPERS` that belong to no
+ * field are reported too.
  */
 export function checkHelpers(metadata: RuleMetadata, settled: FormData): Problem[] {
   const tables = new Set(Object.values(metadata).flatMap(tablesOf));

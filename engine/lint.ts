@@ -12,7 +12,8 @@ import type { ScheduleEntities } from './rules/schedules';
 import { validations } from './rules/validate';
 
 /**
- * An error in the data files that would otherwise only show while the program runs. The message says how to correct it.
+ * An error in the data files, which would otherwise be noticed only while the program runs. The message says how to
+ * correct the file.
  */
 export interface Problem {
   key: string;
@@ -135,7 +136,10 @@ const isBalanced = (text: string) => {
   return open.length === 0;
 };
 
-/** Whether a template entry has as many members for the form data as for the JSON, at every depth. */
+/**
+ * Whether both sides of a template entry, the form data and the JSON, have the same number of members. This also holds
+ * for members within members.
+ */
 function isPaired(key: string, target: string): boolean {
   const [keys, members] = [key, target].map((path) => split(insideBrackets(path), ','));
   return keys.length === members.length && keys.every((inner, i) => isPaired(inner, members[i]));
@@ -165,7 +169,7 @@ interface Places {
   /** The keys of all fields. */
   known: Set<string>;
   schema: Schema;
-  /** Every path that the template writes to, with its parent paths. */
+  /** Every path in the return JSON that the template writes to, and the paths of the objects around it. */
   mapped: Set<string>;
 }
 

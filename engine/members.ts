@@ -4,7 +4,7 @@ type Bound<M> = {
 
 type Member<C> = (context: C, ...args: never[]) => unknown;
 
-/** Binds the functions of a module to a context, so that formulas can call them without one. */
+/** Binds the functions of a module to a context, so that formulas can call them without passing it. */
 export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, members: M): Bound<M> {
   const bound = Object.entries<Member<C>>(members).map(([name, member]) => [
     name,
@@ -14,8 +14,8 @@ export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, memb
 }
 
 /**
- * Wraps a function so that it never throws: a failure is logged after the texts in `says`, and the neutral value is
- * returned.
+ * Wraps a function so that it never throws. If it fails, the error is logged after the texts in `says`, and `neutral`
+ * is returned.
  */
 export function guarded<A extends unknown[], R>(
   neutral: NoInfer<R>,

@@ -14,13 +14,17 @@ export const NOT_ASKED_KEY = 'notAsked';
 export const isEmptyAnswer = (value: unknown) =>
   !isGiven(value) || (Array.isArray(value) && value.length === 0);
 
-/** Whether an answer is worth keeping: a 0, a No or a tick means nothing once its question is no longer asked. */
+/**
+ * Whether an answer is worth keeping when its question is no longer asked. A 0, a No or a tick is not, since it says
+ * nothing without its question.
+ */
 export const isWorthKeeping = (value: unknown) =>
   !isEmptyAnswer(value) && ![0, 'N', true, false].includes(value as never);
 
 /**
- * The changes to a record that set an answer aside when its question is no longer asked, and restore it when it is
- * asked again; undefined if nothing changes. A value that was only proposed is not kept, but proposed again.
+ * Returns the changes to the return or a row when a question is no longer asked, or is asked again: its answer is set
+ * aside, or restored. A value that was only proposed is not kept, since it will be proposed again. Returns undefined if
+ * nothing changes.
  */
 export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): Row | undefined {
   const aside = (record[NOT_ASKED_KEY] ?? {}) as Row;
@@ -43,7 +47,7 @@ export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): R
 type Questions = { isAsked: (fd: FormData) => unknown; keys: string[] }[];
 const questions = new WeakMap<RuleSet, Questions>();
 
-/** The keys of answers that were set aside, and of questions that are asked again. */
+/** The keys of the answers that were set aside, and of those that were restored. */
 export interface MovedAnswers {
   setAside: string[];
   restored: string[];
@@ -63,7 +67,8 @@ export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAns
   const arranged: MovedAnswers = { setAside: [], restored: [] };
   for (const { isAsked, keys } of known) {
     const asked = Boolean(isAsked(formData));
-    // Nearly always there is nothing to restore.
+    // Skips questions that are asked if no answers are set aside, which is nearly always so: then there is nothing to
+    // restore.
     if (asked && !formData[NOT_ASKED_KEY]) continue;
     for (const key of keys) {
       const change = setAsideOrRestore(formData, key, asked);
@@ -76,8 +81,8 @@ export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAns
 }
 
 /**
- * The row without the answers whose question is not asked, or with them restored. The keys that change are added to
- * `changed`.
+ * Sets aside the answers of a row if their questions are not asked, and restores them otherwise. Returns the new row,
+ * and adds the keys that changed to `changed`.
  */
 export const rowWithAskedAnswers = (row: Row, keys: string[], isAsked: boolean, changed: Set<string>): Row =>
   keys.reduce((arranged, key) => {
@@ -87,13 +92,14 @@ export const rowWithAskedAnswers = (row: Row, keys: string[], isAsked: boolean, 
   }, row);
 
 /**
- * Setting one answer aside may hide or show the next question, but no page has more than a few such questions in a row.
+ * Setting one answer aside may show or hide the next question, so the questions are checked again, up to this many
+ * times. No page has a longer chain of such questions.
  */
 export const MAX_ROUNDS = 5;
 
 /**
- * Sets aside answers in table rows whose questions are not asked. Only imported rows need this: for all others their
- * page has done so.
+ * Sets aside answers in table rows if their questions are not asked. Only imported rows need this, since the page does
+ * it for rows that the user enters.
  */
 export function setAsideUnaskedInRows(rules: RuleSet, formData: FormData) {
   const questions = rules.askedWhen.flatMap(([expression, keys, table]) =>

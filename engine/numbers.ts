@@ -19,7 +19,10 @@ export const COMPARISONS: Record<string, (one: number, other: number) => boolean
   '>': (one, other) => one > other,
 };
 
-/** The digits of a number before and after the point, without an exponent. */
+/**
+ * The digits of a number before and after the decimal point. Numbers that JavaScript writes with an exponent, such as
+ * 1e-7, are written out.
+ */
 function writtenOut(value: number): { whole: string; fraction: string } {
   const [digits, exponent] = String(Math.abs(value)).split('e');
   const [whole, fraction = ''] = digits.split('.');
@@ -29,7 +32,7 @@ function writtenOut(value: number): { whole: string; fraction: string } {
   return { whole: whole + moved.slice(0, shift), fraction: moved.slice(shift) };
 }
 
-/** The exact fraction of a number: 0.1 for 100.1, where a subtraction would leave a rounding error. */
+/** The exact part after the decimal point: 100.1 gives 0.1. Subtracting 100 would leave a rounding error. */
 function fractionOf(value: number): number {
   return Number.isInteger(value) ? 0 : Math.sign(value) * Number(`0.${writtenOut(value).fraction}`);
 }
@@ -43,7 +46,7 @@ export function sumOf(amounts: Iterable<number>): number {
     whole += Math.trunc(amount) + Math.trunc(fraction);
     fraction -= Math.trunc(fraction);
   }
-  // 3 + 0.28 gives 3.2800000000000002.
+  // Rounded, because 3 + 0.28 gives 3.2800000000000002.
   return Number((whole + fraction).toFixed(12));
 }
 
@@ -58,7 +61,10 @@ export const percentage = (rate: unknown, amount: unknown) => percent(amount, ra
 /** Rounds to whole rupees; half a rupee is rounded up. */
 export const round = (amount: unknown) => Math.round(withoutFloatNoise(getNumber(amount))) || 0;
 
-/** Rounds toward zero to a number of decimals. A negative precision rounds before the point: -1 to tens. */
+/**
+ * Rounds toward zero to the given number of decimals. A negative number rounds before the decimal point: -1 gives whole
+ * tens.
+ */
 export function roundDown(value: unknown, precision = 0): number {
   const number = getNumber(value);
   const { whole, fraction } = writtenOut(number);

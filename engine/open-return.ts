@@ -47,8 +47,8 @@ export const loadConstants = (sources: Sources, form: string) =>
   load(sources, `assets/json/sol_pdms_data/constants/${form}_all_constants.json`, 'constants');
 
 /**
- * Creates a return from the given answers and computes all that depends on them. The object with the answers is not
- * changed.
+ * Creates a return from the given answers, and computes everything that depends on them. The object with the answers is
+ * not changed.
  */
 export async function newReturn(sources: Sources, form: string, answers: FormData): Promise<FormData> {
   await loadForm(sources, form, answers.ITR_Form_Ass_Year);
@@ -63,7 +63,8 @@ export function computedReturn(
   constants: FormData,
 ): FormData {
   const formData: FormData = {
-    // Earlier versions of the program need this list: without it they treat each 0 as a confirmed warning.
+    // Earlier versions of the program can open this return too. If the list were missing, they would treat each 0 as a
+    // confirmed warning.
     [SAID_RIGHT]: [],
     ...answers,
     itrType: form,
@@ -73,7 +74,7 @@ export function computedReturn(
   rules.sources[editionOf(formData)].constants = constants;
   copyConstants(formData, constants);
   setDynamicDefaultValues(known, formData);
-  // Scripts read the log of the computation from this object.
+  // Scripts read the log of the computation from `rules._vf`.
   rules._vf = new VFCompute(formData, false, true, rules);
   rules._vf.prefillComputations(form, !formData.isUploadJSON, true);
   formData.isUploadJSON = false;
@@ -85,7 +86,8 @@ function copyConstants(formData: FormData, constants: FormData) {
 }
 
 /**
- * Removes everything that is not a row from the tables of stored data: one damaged row must not cost the whole return.
+ * Removes damaged rows from the tables of stored data, because a single one would prevent the whole return from being
+ * opened.
  */
 function dropDamagedRows(data: FormData, tables: Set<string>) {
   for (const table of Object.keys(data).filter((key) => tables.has(key))) {
@@ -96,9 +98,9 @@ function dropDamagedRows(data: FormData, tables: Set<string>) {
 }
 
 /**
- * Updates a return after a draft or a file was loaded into it: restores the constants of this version and recomputes
- * everything, with proposals for empty fields. A file does not tell which values were proposed nor which questions were
- * asked, so both are worked out anew.
+ * Updates a return after a draft or a file was loaded: restores the constants of this version, recomputes everything,
+ * and fills empty fields with proposals. A file does not say which of its values were proposed or which questions were
+ * asked, so both are worked out from the data.
  */
 export function refreshReturn(rules: RuleState, formData: FormData, isFromFile = false): void {
   const known = rulesOf(formData, rules);

@@ -1,15 +1,19 @@
 import type { ReturnContext, Row } from './context';
 import { comparable, cachedForRows } from './counts';
 
-/** The column of Schedule K for an identity number. Part A has one column for PAN, Aadhaar and all other numbers. */
+/**
+ * The column of Schedule K in which an identity number belongs; undefined if it is neither a PAN nor an Aadhaar number.
+ * Part A has a single column for all identity numbers.
+ */
 export const columnOfIdNumber = (number: unknown) => {
   if (/^[A-Z]{5}\d{4}[A-Z]$/.test(String(number))) return 'PAN';
   return /^\d{12}$/.test(String(number)) ? 'AadhaarCardNo' : undefined;
 };
 
 /**
- * Keys that identify a person in Part A; `identitiesInScheduleK` gives those in Schedule K. Rows with a common key are
- * the same person: they have the same PAN or Aadhaar number or, if either row lacks it, the same name.
+ * Returns texts that identify a person in Part A. `identitiesInScheduleK` returns such texts for Schedule K, and two
+ * rows with a common text are the same person. They have the same PAN or Aadhaar number or, if one row lacks that
+ * number, the same name.
  */
 export function identitiesInPartA({ Name, IDCode }: Row): string[] {
   const column = columnOfIdNumber(IDCode);
@@ -25,8 +29,8 @@ export const isNamedIn = (rows: Row[], name: unknown): boolean =>
   rows.some(({ Name }) => comparable(Name) === comparable(name));
 
 /**
- * Whether Part A names a person of Schedule K. The rows are those of Part A, followed by their columns for name and
- * number.
+ * Whether a person of Schedule K (`Name`, `PAN`, `AadhaarCardNo`) is listed in Part A. `rows` are the rows of Part A,
+ * `name` and `number` the keys of its columns.
  */
 export function isNamedInPartA(
   context: ReturnContext,

@@ -2,13 +2,16 @@ import type { Row } from './context';
 import { isGiven } from './form-data';
 
 /**
- * The key under which the return and each row keep the values that formulas proposed. A field that still holds its
- * proposal has not been answered.
+ * The key under which the return and each row keep the values that formulas proposed. A field whose value equals its
+ * proposal was not answered by the user.
  */
 export const PROPOSALS = 'proposals';
 export const proposalsOf = (record: Row) => (record[PROPOSALS] ?? {}) as Row;
 
-/** The change that marks a value as the user's own answer, even if it equals the proposal. */
+/**
+ * Returns the change that marks a value as the user's own answer, even if it equals the proposal. Returns undefined if
+ * nothing was proposed.
+ */
 export function asAnswered(record: Row, key: string): Row | undefined {
   const proposals = proposalsOf(record);
   return isGiven(proposals[key]) ? { [PROPOSALS]: { ...proposals, [key]: null } } : undefined;

@@ -4,7 +4,10 @@ import { digitsOf, getFormData, isGiven, rowKey } from '../form-data';
 import { guarded } from '../members';
 import type { ConditionLeaf, ConditionTree } from '../rule-data';
 
-/** Writes an answer into the page's working copy, unless it is empty or its key belongs to a table there. */
+/**
+ * Writes an answer into the working copy of the page. Nothing is written if the answer is empty, or if the key is a
+ * column of a table in that copy.
+ */
 export const setLocalFormData = guarded(
   undefined,
   ({ localFormData }: ReturnContext, key: string, value: unknown): void => {
@@ -33,8 +36,8 @@ export const quoted = (text: string) =>
   `'${text.replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n').replace(/\r/g, '\\r')}'`;
 
 /**
- * Replaces the placeholders in a text by the current values of their fields. The result is only for reading: formulas
- * are compiled with their placeholders, never with inserted values.
+ * Replaces the placeholders in a text by the current values of their fields. The result must not be run as a formula,
+ * since the values come from the user; formulas are compiled with their placeholders.
  */
 export function replaceDynamicValue(
   context: ReturnContext,
@@ -55,7 +58,10 @@ export function replaceDynamicValue(
   });
 }
 
-/** Replaces every reference to a field by its value, written as a constant of the given type. */
+/**
+ * Replaces every reference to one field in an expression by the value of that field, written as a constant of the given
+ * type.
+ */
 function changeExpression(
   context: ReturnContext,
   reference: string,
@@ -71,7 +77,7 @@ function changeExpression(
   );
 }
 
-/** Replaces every field in an expression that the condition tree names by its value, each field once. */
+/** Replaces fields in an expression by their values: all fields that the condition tree compares. */
 export function changeExpWithDynamicVal(
   context: ReturnContext,
   rules: ConditionTree[],
@@ -93,7 +99,7 @@ export function changeExpWithDynamicVal(
   }, expression);
 }
 
-/** The calendar date of a stored value; an invalid date if it is none. */
+/** Reads a stored value as a calendar date. Returns an invalid date if the value can't be read as one. */
 export const _prepareDate = (value: unknown): Date => readStoredDate(value) ?? new Date(NaN);
 
 /** Whole years since a date of birth; negative if the date is in the future. */

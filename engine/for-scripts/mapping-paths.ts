@@ -3,8 +3,8 @@ import type { TableChains } from '../mapper/mapping-paths';
 import { unwrap, withoutDirectives } from '../mapper/paths';
 
 /**
- * The tables of a template. A nested table has its chain of tables from the outermost, any other null. Fields that are
- * not named after their table are listed under `mismatchedEntityFields`.
+ * Lists the tables of a template. For a nested table the value is its chain of tables, from the outermost; for any
+ * other table it is null. Fields that are not named after their table are listed under `mismatchedEntityFields`.
  */
 export function getArrayEntitiesFromTemplate(
   template: Template,

@@ -14,7 +14,7 @@ import {
 } from '../open-return';
 import { compiledRules, editionOf } from '../rules/state';
 
-/** The functions and state of the screens that opening a return needs. */
+/** The functions and the state of the screens that are needed to open a return. */
 export interface Screens extends Sources {
   /** The state of the open return. */
   state: {
@@ -27,7 +27,10 @@ export interface Screens extends Sources {
   csvMask(): void;
   csvUnMask(): void;
   clearPreviousPrefillOnLoad(): void;
-  /** Shows the computed return. `rawData` are the data with which the opening was requested. */
+  /**
+   * Shows the return after it was computed. `rawData` are the data that the screen passed when it asked to open the
+   * return.
+   */
   navigateItrCaller(isOnline: boolean, form: string, year?: string, rawData?: unknown): void;
   /** Tells the user that the return was not opened. */
   openingFailed(fault: OpeningFault): void;

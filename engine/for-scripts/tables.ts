@@ -3,8 +3,8 @@ import { copyOf, getFormData, rowsIn } from '../form-data';
 import { getAllObjectsFromPath } from '../tables';
 
 /**
- * The rows that a table path leads to from a saved row. If the row at the given position is open for editing, its
- * current state is read instead.
+ * Follows a table path from a saved row (`data`) to the rows of a nested table. If the row at `position` is open for
+ * editing, the nested rows are read from its edited state instead.
  */
 export function getAllObjectsFromPathForCurrentEntity(
   context: ReturnContext,
@@ -18,8 +18,8 @@ export function getAllObjectsFromPathForCurrentEntity(
 }
 
 /**
- * The position of the row that is open for editing, or -1. In a table that also shows rows of other tables, it is the
- * marker of the row: "#" and its id.
+ * The position of the row that is open for editing, or -1 if there is none. In a table that also shows rows of other
+ * tables, a position would not identify the row, so the result is "#" and the id of the row.
  */
 export function getRepEditIndex(context: ReturnContext, table?: string): number | string {
   const open = context.page?.openRow(table);

@@ -3,7 +3,7 @@ import { isGiven } from '../form-data';
 import { guarded } from '../members';
 import { checkOf } from '../rules/validate';
 
-/** Whether a value passes a check. Checks that do not apply or that fail with an error are passed. */
+/** Whether a value passes a check. If the check does not apply to the value, or throws an error, the result is true. */
 export const validate = guarded(
   true,
   (

@@ -12,14 +12,14 @@ import { tablesOf } from '../rules/dependencies';
 import type { UploadMessage, UploadMessages } from '../rules/upload-level';
 import { Computations } from './computations';
 
-/** The data files for a check, as far as they were found. */
+/** The data files for a check. Any of them may be missing. */
 type FoundInfo = { [K in keyof CheckFiles]?: CheckFiles[K] | null };
 
 type ErrorsCallback = (errors: ErrorRecord[]) => void;
 
 const RETURNED = 'Returned error response';
 
-/** The engine as scripts know it: computes and validates one form-data object, and keeps a log of both. */
+/** The engine object that scripts use. It computes and validates one form-data object, and logs both. */
 export class VFCompute extends Computations {
   uploadErrorMsgs: UploadMessages = {};
   /** The warnings of the last check. */
@@ -27,7 +27,7 @@ export class VFCompute extends Computations {
 
   /**
    * Validates the whole return, including pages that were never opened, without changing it. Errors from rules come
-   * first, then schema errors that no neutral value can fix.
+   * first, then schema errors, except for missing fields that can be filled with an empty value such as 0.
    */
   validateFormData(
     formData: FormData,
@@ -52,7 +52,10 @@ export class VFCompute extends Computations {
       : errors;
   }
 
-  /** Validates those of the given fields that have upload messages, in the order of the messages. */
+  /**
+   * Validates the given fields, except those without messages for the check of the whole return. The errors are in the
+   * order of these messages.
+   */
   validateUploadFields(
     formData: FormData,
     metadata: RuleMetadata,
@@ -71,7 +74,7 @@ export class VFCompute extends Computations {
     );
   }
 
-  /** Validates a field in every row below the data. `pointer` is the path of the data. */
+  /** Validates a field of a table in every row that `data` contains. `pointer` is the path of `data` in the return. */
   validateArrayFields(key: string, tables: string[], data: Row, pointer = ''): ErrorRecord[] {
     const judge = () => judgeFields(this.rulesOf(this.fd.itrType), this.fd, [[key, tables]], data, pointer);
     return this.recordsOf(guarded([], judge)());
@@ -101,7 +104,10 @@ export class VFCompute extends Computations {
     list.push(errorRecord(message, i18nkey, pointer, worded));
   }
 
-  /** Checks the imported rows of a table in a copy of the return. */
+  /**
+   * Checks the rows that were imported into a table. They replace the rows of the table in a copy of the return, so the
+   * return itself does not change.
+   */
   processCsvData(entity: string, rows: Row[], callback: ErrorsCallback): Promise<void> {
     const known = this.rulesOf(this.fd.itrType);
     const tables = tablesLeadingTo(entity, known);

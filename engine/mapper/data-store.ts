@@ -1,9 +1,9 @@
 import { looselyEqual } from '../numbers';
 
-/** How the text to show for a field is derived from a stored code. */
+/** Says which text is shown for a stored code, and in which field that text is kept. */
 export interface DataStoreEntry {
   valueFieldKey: string | string[];
-  /** The fields for the texts, in the order of the fields with the codes. */
+  /** The fields for the texts, in the same order as the fields with the codes in `valueFieldKey`. */
   displayFieldKey: string | string[];
   type?: string;
   inputFormat?: string;

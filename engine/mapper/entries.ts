@@ -5,17 +5,19 @@ export interface Column {
   key: string;
   /** The type of the value in the form data, if the template names one. */
   type?: string;
-  /** The place of the column in the JSON row. */
+  /** Where the value is written within the JSON row. */
   place: Place;
   members?: Column[];
 }
 
-/** A template entry for one of its targets, parsed. */
+/**
+ * A parsed entry of the mapping template. An entry that writes to several places in the JSON is parsed once for each.
+ */
 export interface Entry {
   kind: 'value' | 'object' | 'list';
-  /** The table that gives the rows; without one, the members of an object are fields of the return itself. */
+  /** The table whose rows are written. Without a table, the members of an object are fields of the return itself. */
   table?: string;
-  /** For a single value: the keys that may hold it, of which the first with a value is used. */
+  /** For a single value: the keys under which the form data may hold it. The first key that has a value is used. */
   keys: string[];
   place: Place;
   /** The type of a single value in the form data, if the template names one. */

@@ -10,7 +10,7 @@ import { validateWithSchema } from './schema';
 import * as schemas from './schema-defaults';
 import { convertDateFormat, parseValue, put } from './values';
 
-/** Whether a JSON value can be stored in a field: a single value or a list of them, but no object. */
+/** Whether a field can hold a JSON value. It can hold a single value or a list of single values, but no object. */
 const isAnswer = (value: unknown) =>
   value !== undefined && [value].flat().every((one) => one === null || typeof one !== 'object');
 
@@ -18,7 +18,7 @@ const typed = (value: unknown, type?: string) => (isGiven(value) ? parseValue(va
 
 const placesIn = (list: string | string[]) => (Array.isArray(list) ? list : split(list, ','));
 
-/** The mapper between the flat form data and the nested return JSON, in both directions. */
+/** Converts the flat form data to the nested return JSON, and back. */
 export class JsonObjectCreator extends JsonWriter {
   /** Finds the function that an entry of the data store names. */
   functionNamed: (name: string) => unknown = () => undefined;
@@ -33,7 +33,7 @@ export class JsonObjectCreator extends JsonWriter {
   readonly setRequiredFieldsInFormData = schemas.setRequiredFieldsInFormData;
   readonly validateWithSchema = validateWithSchema;
 
-  /** Converts a return JSON to form data. Only values that the template names are taken over. */
+  /** Converts a return JSON to form data. Values that the template does not mention are ignored. */
   pull(
     returnJson: unknown,
     template: Template,

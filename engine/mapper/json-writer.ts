@@ -7,7 +7,7 @@ import { isRecord, mergeObjects, own, parseValue, put, type Json } from './value
 
 export type Template = Parameters<typeof paths.unwrap>[0];
 
-/** Turns the flat form data into the nested return JSON, by the mapping template. */
+/** Converts the flat form data to the nested return JSON, as the mapping template describes. */
 export class JsonWriter {
   isPdf = false;
   isPull = false;
@@ -25,7 +25,10 @@ export class JsonWriter {
   readonly getMultipleSources = paths.getMultipleSources;
   readonly split = paths.split;
 
-  /** The value to write to the JSON according to a directive; undefined if nothing is to be written. */
+  /**
+   * The value to write to the JSON, converted as the template asks in its directive (such as
+   * `$$(integer|0|required)$$`). Returns undefined if nothing is to be written.
+   */
   private valueToWrite(value: unknown, directive?: paths.Directive): unknown {
     if (isGiven(value)) return parseValue(value, directive?.type);
     if (this.allowNullValues && !this.setConditionalRequired) return value;
@@ -36,7 +39,10 @@ export class JsonWriter {
     return directive!.default === 'null' ? null : parseValue(directive!.default, directive!.type);
   }
 
-  /** Writes a value at a path. With the directive `array` the value is returned instead, for the caller to write. */
+  /**
+   * Writes a value at a path. If the template marks the path with `array`, nothing is written: the value is returned,
+   * and the caller writes it.
+   */
   readonly setValue = guarded(
     undefined,
     (object: object, keyPath: string[] | string, value: unknown, replace?: boolean): unknown =>
@@ -104,7 +110,9 @@ export class JsonWriter {
     return [added.length > 0 ? mergeObjects(existing, added[0] as object) : existing, ...added.slice(1)];
   }
 
-  /** Writes what `getAllValues` gave at a path that `getRestructuredPath` made. */
+  /**
+   * Writes the values of a template entry (from `getAllValues`) into the JSON. `path` comes from `getRestructuredPath`.
+   */
   setAllValues(object: object, path: string, values: unknown[]): object {
     this.writeAll(object, path, values);
     return object;
@@ -129,7 +137,10 @@ export class JsonWriter {
     return row;
   }
 
-  /** Converts a row to the return JSON. If a column has the directive `array`, its value alone stands for the row. */
+  /**
+   * Converts a row to the return JSON. If the template marks a column with `array`, the row becomes the plain value of
+   * that column instead of an object.
+   */
   private jsonRow(columns: Column[], row: Row): unknown {
     const result = {};
     for (const { key, place, members } of columns) {
@@ -141,7 +152,7 @@ export class JsonWriter {
     return result;
   }
 
-  /** The values of a template entry for one target: none, one, or the rows of a list. */
+  /** The values that a template entry writes to one place in the JSON: none, a single one, or the rows of a list. */
   getAllValues(formData: FormData, target: string, key: string): unknown[] {
     const { kind, table, keys, members = [] } = entryOf(key, target);
     if (kind === 'value') {

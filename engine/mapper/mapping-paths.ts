@@ -10,7 +10,7 @@ import {
   withoutDirectives,
 } from './paths';
 
-/** A part of a path that ends at a row, with the index of that row; null for the part after the last row. */
+/** A part of a path, up to a row, and the index of that row. The part after the last row has null as its index. */
 interface IndexEntry {
   path: string;
   index: string | null;
@@ -18,7 +18,7 @@ interface IndexEntry {
 
 const isIndex = (name: string) => /^\d+$/.test(name);
 
-/** Splits a path at its row indices: `A.B.3.C` is row 3 of A.B, and C within that row. */
+/** Splits a path after each row index: `A.B.3.C` gives `A.B` with index 3, and `C` without one. */
 export function getIndexArray(path: string): IndexEntry[] {
   const entries: IndexEntry[] = [];
   let gathered: string[] = [];
@@ -45,7 +45,10 @@ function placeInRows(keyPath: string, target: string, [entry, ...inner]: IndexEn
   return null;
 }
 
-/** The place in the form data for a JSON path through rows; for a path that ends at a row, the place of the table. */
+/**
+ * Converts a JSON path with row indices to the path in the form data. A path that ends at a row gives the path of its
+ * table.
+ */
 export function getArrayMappingPath(
   keyPath: string,
   target: string,
@@ -59,7 +62,10 @@ export function getArrayMappingPath(
   return place && endsAtRow ? place.slice(0, place.lastIndexOf('.')) : place;
 }
 
-/** The form-data key for a JSON path without rows. Members in braces correspond by position. */
+/**
+ * Converts a JSON path without row indices to the key in the form data. Where the template lists members in braces, the
+ * first member of the JSON belongs to the first key, and so on.
+ */
 function placeOfValue(key: string, target: string, path: string): string | null {
   if (!target.endsWith('}')) return target === path ? key.replace(']', '').replace('[', '.0.') : null;
   const names = split(insideBrackets(target), ',');
@@ -70,7 +76,10 @@ function placeOfValue(key: string, target: string, path: string): string | null 
   return isTable ? `${beforeBrackets(key)}.0.${member}` : member;
 }
 
-/** The place in the form data for a path in the return JSON, by the first template entry that contains it. */
+/**
+ * Converts a path in the return JSON to the path in the form data. The first template entry that contains the path is
+ * used.
+ */
 function placeOf(template: Template, path: string): string | null {
   const entries = getIndexArray(path);
   for (const [written, value] of Object.entries(unwrap(template))) {
@@ -89,8 +98,8 @@ function placeOf(template: Template, path: string): string | null {
 const placesOfTemplates = new WeakMap<Template, Map<string, string | null>>();
 
 /**
- * The place in the form data (`Table.1.Table_A`) for a path in the return JSON. Results are cached for the first row,
- * since all rows of a list are mapped alike.
+ * Converts a path in the return JSON to the path in the form data (`Table.1.Table_A`). Results are cached for the first
+ * row of a list, since all its rows are mapped alike.
  */
 export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
   const known = placesOfTemplates.get(template) ?? new Map<string, string | null>();
@@ -104,7 +113,7 @@ export function getMappingPath(template: Template, path: string, withDirectives 
   return place && !withDirectives ? withoutDirectives(place) : place;
 }
 
-/** The fields of the rule metadata that a template uploads. */
+/** The fields of the rule metadata that the template writes to the return JSON. */
 export const getUploadFieldsInfoFromTemplate = guarded(
   null,
   (metadata: RuleMetadata, template: Template): Record<string, null> | null => {

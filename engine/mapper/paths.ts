@@ -4,7 +4,7 @@
  */
 export type MappingTemplate = Record<string, string>;
 
-/** Template files hold the entries bare or under `mappingTemplate`. */
+/** In template files the entries are either at the top level or under `mappingTemplate`. */
 export const unwrap = (template: MappingTemplate | { mappingTemplate: MappingTemplate }): MappingTemplate =>
   typeof template.mappingTemplate === 'object' ? template.mappingTemplate : (template as MappingTemplate);
 
@@ -32,14 +32,14 @@ function readName(written: string): { name: string; directive?: Directive } {
 
 const names = new Map<string, ReturnType<typeof readName>>();
 
-/** Splits a name in the template into the name in the data and its directive. */
+/** Splits a name in the template, such as `A$$(integer)$$`, into the name in the data (`A`) and its directive. */
 export function nameOf(written: string): { name: string; directive?: Directive } {
   const known = names.get(written) ?? readName(written);
   names.set(written, known);
   return known;
 }
 
-/** The place of a value within an object: its parent members, its name and its directive. */
+/** Where a value is within an object: the names of the members that contain it, its own name, and its directive. */
 export type Place = { parents: string[] } & ReturnType<typeof readName>;
 
 export function placeAt(way: string[] | string): Place {
@@ -80,7 +80,7 @@ export function insideBrackets(path: string): string | undefined {
 
 export const beforeBrackets = (path: string): string => path.split(/[[{]/, 1)[0];
 
-/** The place to write at ("push"), or the members of both paths paired by position ("pull"). */
+/** For "push": the path to write at. For "pull": the members of both paths, paired by position. */
 export function getRestructuredPath(first: string, second: string, mode: string): string {
   if (mode !== 'pull') {
     const start = beforeBrackets(first);
@@ -97,7 +97,7 @@ export function getRestructuredPath(first: string, second: string, mode: string)
   return `${beforeBrackets(other)}[${pairs}]`;
 }
 
-/** The single targets of a template value: `P,Q{A,B}` names P{A,B} and Q{A,B}. */
+/** Splits the value of a template entry into single paths: `P,Q{A,B}` gives `P{A,B}` and `Q{A,B}`. */
 export function getMultipleSources(value: string): string[] {
   const start = beforeBrackets(value);
   const brackets = value.slice(start.length);

@@ -5,7 +5,7 @@ import { getMappingPath } from './mapping-paths';
 import type { SchemaError } from './schema';
 import { own } from './values';
 
-/** A node of a draft-04 schema, as far as it is read here. */
+/** A node of a draft-04 schema, with the keywords that this module reads. */
 export interface Schema {
   type?: string;
   default?: unknown;
@@ -37,14 +37,14 @@ function ownDefault(node: Schema): unknown {
     : undefined;
 }
 
-/** The definition that a reference names. */
+/** Finds the definition that a `$ref` names. */
 const resolve = (reference: string, definitions: Definitions) =>
   reference
     .replace(/^#\/definitions\//, '')
     .split(/[./]/)
     .reduce<unknown>(own, definitions) as Schema | undefined;
 
-/** The reference of a schema node, or of the first of its alternatives. */
+/** The `$ref` of a schema node. If the node only lists alternatives, that of the first alternative. */
 function referenceOf(node: Schema): string | undefined {
   if (node.$ref) return node.$ref;
   const lists = Object.values(node).filter((member): member is Schema[] => Array.isArray(member));
@@ -70,7 +70,7 @@ export function getDefaultValueFromSchema(node: Schema, definitions: Definitions
   };
 }
 
-/** All schema nodes that need a value, by their path in the return JSON. */
+/** All values that the schema requires: path in the return JSON → schema node. */
 function requiredNodes(
   node: Schema,
   definitions: Definitions = {},
@@ -116,10 +116,14 @@ export const setValueInObj = guarded(
   },
 );
 
-/** The value to file where none was given: the default of the schema, or 0 for an amount. */
+/**
+ * The value that is filed for a missing one: the default of the schema, or 0 for an amount. Returns undefined if only
+ * the taxpayer can give the value.
+ */
 function neutralValue(node: Schema, definitions?: Definitions): unknown {
   const { defaultValueFromSchema, defaultValueByType } = getDefaultValueFromSchema(node, definitions);
-  // Without a default this is just the first of several answers, and only the taxpayer can choose one.
+  // Without a `default` in the schema, this value is only the first of several possible answers. It is not filed, since
+  // only the taxpayer can choose one.
   if (defaultValueFromSchema !== undefined) return node.default;
   return defaultValueByType === 0 ? 0 : undefined;
 }
@@ -131,8 +135,8 @@ export function pathOf({ keyword, instancePath, params }: SchemaError): string {
 }
 
 /**
- * Fills missing values that the schema requires with neutral ones, but never chooses an answer. Returns the paths in
- * the return JSON that stay empty.
+ * Fills missing values that the schema requires with its default or, for amounts, with 0. Returns the paths in the
+ * return JSON that stay empty, because only the taxpayer can give an answer.
  */
 export function setRequiredFieldsInFormData(
   formData: FormData,

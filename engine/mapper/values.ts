@@ -6,13 +6,13 @@ export type Json = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A member of the object itself; undefined for one that it inherits. */
+/** Reads a member of an object. Inherited members, such as `constructor`, give undefined. */
 export const own = (object: unknown, name: string): unknown =>
   typeof object === 'object' && object !== null && Object.hasOwn(object, name)
     ? (object as Json)[name]
     : undefined;
 
-/** Writes a member. `__proto__` is ignored, since it would change the prototype of the object. */
+/** Sets a member of an object. `__proto__` is ignored, since it would change the prototype of the object. */
 export function put(object: object, name: string, value: unknown): void {
   if (name !== '__proto__') (object as Json)[name] = value;
 }
@@ -46,7 +46,10 @@ const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
   array: (value) => (Array.isArray(value) ? value : [value]),
 };
 
-/** Converts a value to the type that a directive names. A value that cannot be converted is returned unchanged. */
+/**
+ * Converts a value to the type that the template of the return JSON names. Without a type, or with an unknown one, the
+ * value stays as it is.
+ */
 export const parseValue = (value: unknown, type?: string): unknown =>
   type !== undefined && Object.hasOwn(CONVERSIONS, type) ? CONVERSIONS[type](value) : value;
 
