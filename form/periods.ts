@@ -14,7 +14,7 @@ import {
   type Formula,
 } from './define';
 
-/** The second period has no name here, because its JSON name differs between schedules. */
+/** The second period is a field without a JSON name here, because that name differs between schedules. */
 export const firstPeriod = { Upto15Of6: amount('Up to 15 June', '15 जून तक') };
 export const secondPeriod = amount('16 June to 15 September', '16 जून से 15 सितंबर');
 export const laterPeriods = {

@@ -3,15 +3,15 @@ import { amount, entity, rate, table, text, yesNo, type Text } from '../define';
 const PLACE = 'ITRForm7.PartAGen2';
 
 /**
- * Letting alone is no business, nor is work at cost; the proviso to section 2(15) does not apply to the purposes that
- * the section names.
+ * Help text on receipts that do not count as trade. Merely letting property is no business, nor is work at cost; and
+ * the limit on trade does not concern the other purposes that section 2(15) names, such as education.
  */
 export const noTrade: Text = [
   "Members' subscriptions are no trade, nor is what is charged at cost, wages included. Nor are fees little above cost, such as for coaching or a hostel for women, fees for teaching or healing, sales that give poor people work, or the rent of a floor or shop let for long.",
   'सदस्यों का चंदा व्यापार नहीं है, न वह शुल्क जो वेतन सहित केवल लागत पर लिया जाता है। न लागत से थोड़ा ही अधिक शुल्क, जैसे कोचिंग या महिला छात्रावास का, न शिक्षा या चिकित्सा के शुल्क, न वह बिक्री जिससे निर्धनों को काम मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया।',
 ];
 
-/** The accounts show no percentages, so the program computes them. */
+/** Help text of the percentages. The accounts do not show them, so the program usually computes them. */
 const shareOfReceipts = (unless: Text): Text => [
   `Enter it yourself if ${unless[0]}only the profit of a business is in the return. Otherwise the program works it out from the receipts below, once Schedules AI and VC are filled in. It is the share of all receipts, also of donations, grants and corpus, and the sales of a business count in full.`,
   `इसे स्वयं तब भरें जब ${unless[1]}विवरणी में कारबार का केवल लाभ हो। अन्यथा अनुसूची एआई और वीसी भरने के बाद प्रोग्राम इसे नीचे की प्राप्तियों से निकालता है। यह संदान, अनुदान और कॉर्पस सहित सभी प्राप्तियों का हिस्सा है, और कारबार की पूरी बिक्री गिनी जाती है।`,

@@ -30,7 +30,10 @@ export const untilLastDay: Text = [
   `${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक)`,
 ];
 
-/** The books that rule 17AA requires. The rule sets no date by which they have to be written up. */
+/**
+ * The books that rule 17AA requires. Since the rule sets no date for writing them, missing ones can still be written up
+ * before the audit.
+ */
 export const books: Text = [
   'cash book, ledger, journal, bills, receipts, and records of donations, spending, assets and loans',
   'रोकड़ बही, खाता बही (लेजर), जर्नल, बिल, रसीदें, और संदान, खर्च, आस्तियों और ऋणों के अभिलेख',
@@ -108,7 +111,7 @@ export const AuditQuestions = entity('', PLACE, {
   ),
 });
 
-/** A second field for the same question, shown beside the due date that depends on it. */
+/** Returns a second field for a question about audits, shown beside the due date that depends on the answer. */
 const asked = ({ label: [english, hindi], help, key }: Field) =>
   yesNo(english, hindi, { help, sameAs: key, forFilling: true });
 export const DueDate = entity('DueDate', false, {
@@ -121,20 +124,23 @@ export const OtherDetailsFor7 = entity('OtherDetailsFor7', `${PLACE}.OtherDetail
   DateOfChange: date('Date of the change', 'परिवर्तन की तारीख'),
   DispDateOfFreshReg: shown('DateOfFreshReg'),
   DateOfFreshReg: date('Date of the fresh registration', 'नए पंजीकरण की तारीख', { until: 'today' }),
-  // The form has a second field for each of these answers.
+  // The form stores each of these answers twice: here and in `AuditQuestions`.
   Clause15Sec2ProvisioFlag: yesNo('Proviso to section 2(15)', 'धारा 2(15) का परंतुक'),
   SubClauseiSec12AViolateFlag: yesNo('Condition on books of account', 'लेखा बहियों की शर्त'),
   SubClauseiiSec12AViolateFlag: yesNo('Condition on audit', 'लेखापरीक्षा की शर्त'),
   SubSec1Sec12AViolateFlag: yesNo('Condition on the return', 'विवरणी की शर्त'),
 });
 
-/** The report has a date of its own, which may be later. */
+/** Help text of the date of the audit. The date of the report is another one, which may be later. */
 export const auditEnds: Text = [
   'When the audit was completed. The report can be signed later.',
   'जब लेखापरीक्षा पूरी हुई। रिपोर्ट पर हस्ताक्षर बाद में भी हो सकते हैं।',
 ];
 
-/** These numbers are not printed in the audit report. A star marks that one of the two is required. */
+/**
+ * The audit report does not show these numbers, so the label says where to find the PAN. A star marks that one of the
+ * two is required.
+ */
 export const numberOfAuditor = {
   AudFrmPAN: text('PAN of the audit firm, from its bill', 'लेखापरीक्षा फर्म का पैन, उसके बिल से', { format: PAN }),
   AudFrmAadhaar: text(

@@ -31,8 +31,9 @@ import { AUDITED_ACT } from '../options/audits';
 const isDone = isYes(Audits.AuditFlag);
 
 /**
- * The report under section 13A need not be furnished, and that of a research association has no form. A report that was
- * furnished late is entered among the broken conditions, and does not stop the filing.
+ * Whether the date and number of the furnished report are required. The report of a political party (section 13A) need
+ * not be furnished, and that of a research association has no form. If the user answered that the condition on the
+ * audit is broken, a missing report does not stop the filing.
  */
 const isFurnished = all(
   isDone,
@@ -50,7 +51,10 @@ const notBefore = (day: Field, earlier: Field) =>
     ],
   });
 
-/** Accounts are audited after the end of the year. An organisation that ended earlier may close them sooner. */
+/**
+ * Warns of an audit before the end of the year. Its date may be right, since an organisation that ended earlier may
+ * close its accounts sooner.
+ */
 const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
   warn(day, {
     when,
@@ -113,7 +117,8 @@ export default rules(
   }),
   warn(Audits.FormOfReport, {
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10B')),
-    // This needs the income: if the audit is entered first, the schedules are still empty.
+    // The form depends on the income. If the audit is entered first, the schedules are still empty, and `needsAudit`
+    // prevents a wrong warning.
     brokenWhen: all(needsAudit, not(isDueInForm10B)),
     says: [
       `This report was due in Form 10BB: the return shows neither foreign contributions, nor income spent outside India, nor more than ${en(limits.incomeInForm10BB)} before the exemption. Does the auditor name another reason for Form 10B?`,
@@ -145,7 +150,7 @@ export default rules(
 
   required(OtherAudit.AuditedAct),
   required(OtherAudit.AuditedSection),
-  // Defaults: the auditor's report on a company, and the annual return of a trade union.
+  // The default is the section on the auditor's report of a company, or on the annual return of a trade union.
   compute(
     OtherAudit.AuditedSection,
     ifElse(

@@ -47,7 +47,7 @@ const lastDayOfReport = ifElse(
 /** A missing report breaks the condition only after its due date. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
-/** An organisation without a report may be too small to need one. */
+/** Hint for an organisation without a report: it may be too small to need one. */
 export const smallNeedNoReport: Text = [
   'Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
   'जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
@@ -108,6 +108,9 @@ export const formOfReport = [
   ),
 ];
 
-/** A reason for Form 10B that is entered after the audit is shown in its schedule, too. */
+/**
+ * Shows a reason for Form 10B in the schedule that gives the reason, if the audit was already entered with another
+ * form.
+ */
 export const changesFormOfReport = (reason: keyof typeof reasons) =>
   shownWhen(all(mustApplyIncome, anyRow(Audits, all(isOfTrust, not(isIn10B)))), inForm10B(reasons[reason]));

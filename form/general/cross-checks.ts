@@ -1,4 +1,4 @@
-/** Rules that compare answers of different sections. Their messages are shown at places of their own. */
+/** Rules that compare answers of different sections. */
 import { days, limits } from '../../law/year';
 import {
   all,
@@ -77,7 +77,10 @@ const worldly = [
 const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
   anyRow(RegApprUnderITADtls, equal(RegApprUnderITADtls.SectionRegistered, section));
 
-/** Schools and hospitals often choose an exemption that needs a registration, though theirs does not. */
+/**
+ * Hint for schools and hospitals: they often claim an exemption that needs a registration, although small ones can
+ * claim one without.
+ */
 const needsNone: Text = [
   ` A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
   ` ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
@@ -138,14 +141,20 @@ const isOfExemption = equal(
   byCode(SecExemptionClaimed, Object.fromEntries(restsOn)),
 );
 
-/** A renewed registration may be entered with the date of the order, or with the date from which it applies. */
+/**
+ * Whether a registration was renewed. The user may have entered the date of the order or the date from which it
+ * applies, so either of them is enough.
+ */
 const isRenewed = any(
   atLeast(RegApprUnderITADtls.RegApprovalDate, days.registrationsRenewed),
   atLeast(RegApprUnderITADtls.EffectiveDate, days.registrationsRenewed),
 );
 
 const isFormedLater = greater(OrgFirmInfo.DateOFFormOrIncorp, days.yearEnds);
-/** If the organisation was formed after the year, only that message is shown. */
+/**
+ * Whether a date is before the formation of the organisation. An organisation that was formed after the year has a
+ * message of its own, so its other dates are not questioned.
+ */
 const isBeforeFormation = (day: Field) =>
   all(isFilled(day), less(day, OrgFirmInfo.DateOFFormOrIncorp), not(isFormedLater));
 
@@ -237,7 +246,7 @@ export default rules(
       'The registration or approval for the exemption takes effect only after this year. Correct its date, add the earlier one, also a provisional one, if it had not ended by then, or claim another exemption.',
       'छूट का पंजीकरण या अनुमोदन इस वर्ष के बाद ही प्रभावी होता है। उसकी तारीख सुधारें, पिछला पंजीकरण या अनुमोदन जोड़ें, चाहे वह अनंतिम हो, यदि वह तब तक समाप्त नहीं हुआ था, या दूसरी छूट का दावा करें।',
     ],
-    // The date is in the list above the message.
+    // No link to the field is needed, because the date is in the list above the message.
     at: [],
   }),
   warn(RegApprUnderITADtls.RegApprovalDate, {

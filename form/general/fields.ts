@@ -33,7 +33,10 @@ export const AssesseeName = entity('AssesseeName', `${GENERAL}.OrgFirmInfo`, {
   SurNameOrOrgName: text('Name of the organisation', 'संगठन का नाम', { json: 'Name', length: 125 }),
 });
 
-/** The first return decides whether the return of the year was late, even if this one revises a later one. */
+/**
+ * The first return decides whether the return of the year was late, so its date is asked even if this return revises a
+ * later one.
+ */
 export const FIRST_FILED_ON = [
   'Date on which the first return of the year was filed',
   'वर्ष की पहली विवरणी दाखिल करने की तारीख',
@@ -170,7 +173,7 @@ export const LEIDtls = entity('LEIDtls', `${GENERAL}.LEIDtls`, {
 
 export const UnlistedEquityChecks = entity('Temp_Unlisted_Equity_Shares', false, {
   Temp_Check_UES: checkLine(),
-  /** After the answer No the shares are hidden, and none can be missing. */
+  /** Never fails: after the answer No the shares are hidden, so none can be missing. */
   Temp_UES: checkLine({ silent: true }),
 });
 
@@ -182,7 +185,7 @@ export const BankChecks = entity('BankExtrafields', false, {
   BankDetailsCheck: checkLine(),
 });
 
-/** A check of the page itself, although its key begins with the name of a table. */
+/** A check of the whole page, not of a table row, although its key begins with the name of a table. */
 export const OtherLawChecks = entity('', false, {
   RegApprUnderOthITADtls_TempEffectiveDate: checkLine(),
 });

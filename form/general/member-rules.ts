@@ -28,7 +28,8 @@ export default rules(
       'सदस्य का पैन या, व्यष्टि हो तो, आधार संख्या या नामांकन आईडी भरें।',
     ],
   }),
-  // The surcharge is lower only if all members are companies.
+  // The surcharge is lower only if all members are companies, so a member entered as a company must have the PAN of
+  // one.
   isPanOf('company', Members.PAN, {
     when: equal(Members.Status, MEMBER_STATUS.company),
     says: [

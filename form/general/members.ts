@@ -84,7 +84,7 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
       { popUp: true },
     ),
     whoIsMeant,
-    // The table is that of Schedule K. Fields that only Schedule K shows are kept in its rows.
+    // Schedule K shows the same table with more fields. These stay in the rows when a row is edited here.
     rowsInEditor(SUBSTANTIAL_CONTRIBUTORS, Contributors, {
       popUp: true,
       columns: [Contributors.Name, Contributors.Address, Contributors.PAN],

@@ -252,7 +252,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
         ),
       ),
       UnlistedEquityChecks.Temp_Check_UES,
-      // The form prints this answer in Part B-TTI, but a return without income has nothing else to enter there.
+      // The form has this question in Part B-TTI. It is asked here, because a return without income has nothing else to
+      // enter there.
       { ...AbroadQuestions.AssetOutsideIndiaFlg, forFilling: true, countedLast: true },
     ),
     section(

@@ -6,10 +6,10 @@ import { AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls } from
 import members from './members';
 import activities from './activities-and-audits';
 
-/** The status is already shown at the top. */
+/** The first element, the status, is left out, because the review already shows it at the top. */
 const [, ...answers] = activities.body;
 
-/** Scripts find this answer in the review under the key of the first pages. */
+/** Scripts expect the residential status in the review under the key that it has in `Wizard`. */
 const ResidentialStatus: Field = {
   ...FilingStatus.ResidentialStatus,
   key: Wizard.ResidentialStatus.key,
@@ -19,7 +19,7 @@ const ResidentialStatus: Field = {
   judgedInReview: true,
 };
 
-/** Bank accounts are shown with the refund, in the review of Part B-TTI. */
+/** Tables that are left out here. The review of Part B-TTI shows the bank accounts together with the refund. */
 const others = [AddtnlBankDetails, ForeignBankDetails, JurisdictionResPrevYrDtls];
 const read = (elements: Element[]): Element[] =>
   elements

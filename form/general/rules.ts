@@ -77,17 +77,23 @@ const answersNotice = isOneOf(
   FILING_SECTION.defective,
   FILING_SECTION.condoned,
 );
-/** The earlier return of an updated return is entered in another part. Until then its date is unknown. */
+/**
+ * Whether the date of an earlier return is known. For an updated return, that date is entered in another part of the
+ * return.
+ */
 const isEarlierKnown = any(
   notEqual(IncomeTaxSec, FILING_SECTION.updated),
   isNo(UpdatedQuestions.PreviouslyFiledForThisAY),
   isFilled(Applicable_139_8A.OrigRetFiledDate),
 );
-/** The time for late and revised returns is over. */
+/** Whether the time for late and revised returns is over, so that only an updated return can still be filed. */
 const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
 const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = AuditQuestions;
-/** One audit is enough for the later due date, and a company always has that date. */
+/**
+ * Whether the answers decide the due date. One audit is enough for the later date, and a company always has the later
+ * date.
+ */
 const isAuditTold = any(
   equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
   isYes(byThisAct),
@@ -190,7 +196,7 @@ export default rules(
   compute(byThisAct, ifElse(needsAuditByItsSection, 'Y'), { proposes: true }),
   compute(Verification.Fillingsectionfirst, dueDate, { when: isAuditTold }),
   required(IncomeTaxSec),
-  // Until the return is signed, the filing section follows the calendar, unless the user chooses one himself.
+  // By default, the filing section depends on today's date until the return is signed. The user can choose another.
   compute(
     IncomeTaxSec,
     ifElse(
@@ -257,7 +263,7 @@ export default rules(
   }),
   warn(Verification.Fillingsectionsecond, {
     when: all(isOnlyUpdated, notEqual(IncomeTaxSec, FILING_SECTION.updated)),
-    // A revised return can be late although the first return was in time.
+    // Compares the date of this return, since a revised return can be late although the first return was in time.
     brokenWhen: less(Verification.Fillingsectionsecond, dateOfFiling),
     says: [
       'This day has passed, and no such return is taken any more. Choose section 139(8A), or that of a notice or condoned delay. A refund, or an exemption that the delay costs, needs the delay condoned first.',

@@ -29,7 +29,10 @@ export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.Fre
 
 export const isNonResident = equal(FilingStatus.ResidentialStatus, 'NRI');
 export const isIndianCompany = equal(OrgFirmInfo.SubStatus, SUB_STATUS.domesticCompany);
-/** A company that was formed abroad can be domestic, too, if it pays its dividends in India (section 2(22A)). */
+/**
+ * Only a warning, since a company that was formed abroad can be domestic, too, if it pays its dividends in India
+ * (section 2(22A)).
+ */
 export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   when: isIndianCompany,
   brokenWhen: isNonResident,
@@ -39,7 +42,9 @@ export const wasFormedAbroad = warn(FilingStatus.ResidentialStatus, {
   ],
 });
 
-/** The time for late and revised returns is over, and no section is chosen that still allows one. */
+/**
+ * Whether the time for late and revised returns is over, and no filing section is chosen that still allows a return.
+ */
 export const isPastLastDay = all(
   isNoneOf(
     FilingQuestions.IncomeTaxSec,

@@ -112,7 +112,7 @@ export default rules(
   required(AddtnlBankDetails.BankName),
   required(AddtnlBankDetails.BankAccountNo),
   required(AddtnlBankDetails.AccountType),
-  // A single account is chosen for the refund, and stays chosen when others are added.
+  // If there is only one account, it is selected for the refund, and it stays selected when others are added.
   compute(AddtnlBankDetails.UseForRefund, formula`${'Y'}`, {
     typedUnless: equal(countOf(AddtnlBankDetails), 1),
     keepsLastValue: true,

@@ -52,7 +52,7 @@ import { FilingStatus } from './fields';
 /** The exemptions to which this limit applies (section 13(8), eighteenth proviso to section 10(23C)). */
 const isBarredFromTrade = isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV');
 export const maybeBarredFromTrade = any(isEmpty(FilingStatus.SecExemptionClaimed), isBarredFromTrade);
-/** The exemption is still claimed, and trade could cost it. */
+/** Whether the exemption is still claimed, and could be lost because of trade. */
 export const canLoseByTrade = all(isYes(Applies.exemptIncome), isBarredFromTrade);
 
 // ---- By the amounts
@@ -74,7 +74,10 @@ const sharesOfTrade = [
 ];
 
 const isFilledIn = (ticked: Field, page: string) => any(isNo(ticked), isConfirmed(page));
-/** Until all receipts are entered, the share of trade would be too high. A signed return is complete. */
+/**
+ * Whether all receipts are entered; until then the share of trade would seem too high. A signed return counts as
+ * complete.
+ */
 const isComplete = any(
   isFilled(Declaration.Date),
   all(
@@ -95,7 +98,10 @@ export default rules(
   compute(Received.shareOfTrade, formula`${rounded(formula`${total(...sharesOfTrade)} * 100`)} / 100`),
 );
 
-/** Line 2 asks for the profit of a business only; the full receipts of the trade would not be less. */
+/**
+ * Receipts from incidental objects, line 2 of Schedule AI. A business with its own books enters only its profit there,
+ * so its full receipts are at least as high.
+ */
 const line2 = ScheduleAI.RecptsIncidentalObj;
 /**
  * For a business with separate books, Schedules AI and BP show only the profit, which may be nil. Only the user knows
@@ -136,7 +142,10 @@ const allReceipts = total(
   ifElse(mayHaveProfitAlone, notBelowZero(formula`${Received.fromTrade} - ${line2}`), 0),
 );
 
-/** Letting alone is no business, so only the user can decide. */
+/**
+ * Whether the receipts that may come from trade exceed the limit although the user denied any trade. Merely letting
+ * property is no business, so only the user can decide.
+ */
 export const mayBeCommercial = all(
   canLoseByTrade,
   isYes(Received.isComplete),

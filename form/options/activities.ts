@@ -23,8 +23,8 @@ export const ACTIVITIES: OptionList = {
 export const ACTIVITY = { charitable: '1', religious: '2', professional: '4', political: '5' } as const;
 
 /**
- * The classes of activity. The first digit of a code is that of the nature of activity. The charitable classes are
- * those of section 2(15).
+ * The classes of activity. A code begins with the digit of the nature of activity. The charitable classes are those of
+ * section 2(15).
  */
 export const ACTIVITY_CLASSES: OptionList = {
   name: 'activityClasses',

@@ -2,7 +2,10 @@ import { optionList, type OptionList, type Text } from '../define';
 
 type Options = OptionList['options'];
 
-/** Puts the name of the sector before its entries, where these name only a product or a subject. */
+/**
+ * Puts the name of the sector before each of its entries. Used for sectors whose entries name only a product or a
+ * subject.
+ */
 const sector = ([english, hindi]: Text, ...options: Options): Options =>
   options.map(([code, ...text]) => [code, `${english}: ${text[0]}`, `${hindi}: ${text[1]}`, text[2]]);
 

@@ -1,6 +1,6 @@
 /**
- * Words that people use for their organisation, in their own spellings. With these they find its exemption and its
- * class of activity.
+ * Words that people use for their organisation, in their own spellings. With these words, the search finds its
+ * exemption and its class of activity.
  */
 const BODY =
   'NGO society samiti sanstha sabha sangh mandal trust foundation association committee registered ' +

@@ -26,8 +26,8 @@ const { yearsOfAccumulation: term } = terms;
 const IN_TIME = Array.from({ length: term - 1 }, (_, i) => year(term - i));
 
 /**
- * Older years are possible only if a court order, or for the later one also that of a tribunal, prevented the income
- * from being spent (section 11(2), first proviso).
+ * Two older years, possible only if a court order prevented the income from being spent. For the later of the two, the
+ * order of a tribunal also counts (section 11(2), first proviso).
  */
 const BY_COURT_ORDER = [term + 2, term + 1].map(year);
 

@@ -62,7 +62,8 @@ import { DepositofTaxAccIncDtls as Deposit, AccretedIncome, TempSchedule115TD } 
 export const firstDayOfInterest = TempSchedule115TD.Temp_115TD_include14days;
 
 export const accretedIncomeChecks = checks({
-  // Before the last day of payment nothing is overdue; after it the check on interest has the message.
+  // Warns only until the last day of payment, if a part is already paid. Afterwards the check on interest reports what
+  // is unpaid.
   TempSchedule115TD_Temp_NetPaybleRefble: warns(
     all(
       greater(AccretedIncome.NetPaybleRefble, 0),
@@ -99,7 +100,7 @@ export const accretedIncomeChecks = checks({
       `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं, और ${rupees(AccretedIncome.Assessed_tax_115TD)} पर ब्याज लगता है। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
-  // The net amount is computed and rounded to ten rupees.
+  // Never fails, because the program computes the net amount and rounds it to ten rupees.
   TempSchedule115TD_Temp_NetPaybleRefble_round: silent,
   DepositofTaxAccIncDtls_temp_115td_tax_accreted_income: warns(
     all(greater(sum(Deposit.Amount), 0), equal(AccretedIncome.AddIncPay115TDMarginalRate, 0)),
@@ -110,7 +111,7 @@ export const accretedIncomeChecks = checks({
   ),
 });
 
-/** The editor refuses such a date, but an imported file may contain one. */
+/** The editor does not accept a date after today, but an imported file may contain one. */
 export const depositChecks = checks({
   DepositofTaxAccIncDtls_TempDateDep: fails(
     anyRow(Deposit, greater(Deposit.DateDep, today)),
@@ -126,8 +127,8 @@ const { daysToPayAccretedTax: toPay, daysToAppeal, monthsAfterDissolution } = te
 const { SpecifiedDateUs115TD: specifiedDate } = AccretedIncome;
 
 /**
- * The first day of interest is the one after the last day of payment (section 115TD(5)). For a refused application,
- * only the user knows it.
+ * The first day of interest is the one after the last day of payment (section 115TD(5)). If an application was refused,
+ * only the user knows that day.
  */
 const firstDays = {
   DISSOLVED: daysAfter(toPay, monthsAfter(monthsAfterDissolution, nextMonth(specifiedDate))),
@@ -137,7 +138,7 @@ const firstDays = {
   NOT_APPLIED: daysAfter(toPay + 1, days.yearEnds),
 };
 
-/** All assets were handed on in time, so line 4 iii leaves nothing that is taxed. */
+/** Whether a dissolved organisation handed on all assets in time, so that line 4 iii leaves nothing to tax. */
 const isAllHandedOn = all(
   equal(AccretedIncome.Event, 'DISSOLVED'),
   equal(AccretedIncome.AccretedIncomeSection115TD, 0),
@@ -148,7 +149,10 @@ const isAllHandedOn = all(
   ),
 );
 
-/** A debt is entered in line 5 only together with its asset; without the asset it would increase the taxable amount. */
+/**
+ * Whether line 4 leaves assets out. Only then are their debts entered in line 5, since without such assets line 5 would
+ * increase the taxable amount.
+ */
 const hasAssetsLeftOut = greater(AccretedIncome.FMVTotal, 0);
 
 export const accretedIncomeRules = rules(
@@ -159,7 +163,7 @@ export const accretedIncomeRules = rules(
   ]),
   // The reason is not required if the first day of interest is known, for example from an earlier return.
   required(AccretedIncome.Event, { when: isEmpty(firstDayOfInterest) }),
-  // After a cancellation, interest begins only once the appeal is decided.
+  // After a cancellation, interest begins only once the appeal is decided, so the day may not be known yet.
   required(firstDayOfInterest, {
     when: all(isFilled(AccretedIncome.Event), notEqual(AccretedIncome.Event, 'CANCELLED')),
   }),
@@ -255,7 +259,7 @@ const income = statement(
     AccretedIncome.FMVTotal,
     line('i', AccretedIncome.FMVAsstAcqrdRfrdSec101),
     line('ii', AccretedIncome.FMVAsstAcqPeriodFromDateCrtn),
-    // The third proviso to section 115TD(2) applies only to dissolved bodies.
+    // Shown only for dissolved bodies, since the third proviso to section 115TD(2) does not apply to others.
     onlyWhen(
       any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
       line('iii', AccretedIncome.FMVAsstTrnfsrdSec115TD2),

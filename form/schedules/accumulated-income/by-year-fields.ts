@@ -14,7 +14,7 @@ export const taxedIn = () => {
   return { ...columns, Total: amount('Total', 'योग') };
 };
 
-/** A column that only Schedule DA has. */
+/** Schedule DA also has a column for all years before the first one. */
 export const beforeThat = {
   PriorAssYr: amount(`Before AY ${yearSpan(FIRST)}`, `निर्धारण वर्ष ${yearSpan(FIRST)} से पहले`),
 };

@@ -1,4 +1,7 @@
-/** Schedules IA and DA show when the amounts were taxed that Schedules I and D list by year. */
+/**
+ * Checks that Schedules IA and DA, which show in which year income was taxed, agree with the taxed amounts in Schedules
+ * I and D.
+ */
 import {
   compute,
   computeRows,
@@ -19,24 +22,25 @@ import {
 } from '../../define';
 import { columnsByYear } from './by-year-fields';
 
-/** Amounts by the year to which they belong. */
+/** A schedule whose rows have an amount and the year to which it belongs. */
 interface ByYear<Year extends string> {
   schedule: Text;
   year: Field<Year>;
   amount: Field;
 }
 
-/** The schedule with a column for each assessment year, whose total is compared. */
+/** A schedule that also has a column for each assessment year in which an amount was taxed. */
 interface Told<Year extends string> extends ByYear<Year> {
   table: Entity;
-  /** The addition to an error message for amounts that have no column. */
+  /** A sentence added to the error messages, about amounts for which the schedule has no column. */
   without?: Text;
 }
 
 export function compared<Year extends string>(told: Told<Year>, found: ByYear<Year>) {
   const whenever = total(...columnsByYear(told.table).map(({ amount }) => amount));
   const inYear = ({ amount, year }: ByYear<Year>, code: Year) => sum(amount, equal(year as Field, code));
-  // Amounts of the last year can only be in the last column, where the check of the totals already covers them.
+  // The last year needs no check of its own: its amounts can only be in the last column, and the check of the totals
+  // covers that.
   const years = told.year.options!.options.slice(0, -1);
   const { without } = told;
   const [inEnglish, inHindi] = without ? without.map((text) => ` ${text}`) : ['', ''];
@@ -70,7 +74,7 @@ export function compared<Year extends string>(told: Told<Year>, found: ByYear<Ye
       `The total here is not the amount taxed earlier in ${found.schedule[0]}. Correct one of the two.${inEnglish}`,
       `यहाँ का योग ${found.schedule[1]} में पहले कर लगी राशि से मेल नहीं खाता। दोनों में से एक सुधारें।${inHindi}`,
     ]),
-    /** One check for each year, under keys that begin with the given name. */
+    /** Returns one check for each year, under keys that begin with the given name. */
     moreHere: moreIn(told, found),
     moreThere: moreIn(found, told),
   };

@@ -94,8 +94,8 @@ const accumulation = statement(
 );
 
 /**
- * Section 11(3)(c) in its version since the previous assessment year, which several tribunals also apply to older
- * accumulations.
+ * Notes on money whose term ended last year. Section 11(3)(c) was changed in the previous assessment year, and several
+ * tribunals also apply the new version to older accumulations.
  */
 const inYearAfterTerm = shownWhen(
   equal(AccumlatedYear, yearBefore(term + 1)),
@@ -148,7 +148,7 @@ export const accumulationRules = rules(
     ),
   ),
   warn(AmountNotUtilized, {
-    // The Act still allows this money to be spent.
+    // Warns only while the Act still allows this money to be spent.
     brokenWhen: all(not(hasEnded), greater(AmountNotUtilized, 0)),
     says: [
       `${rupees(AmountNotUtilized)} are taxed here, although the Act leaves ${term} years to spend them. Did Form 10 name a shorter period, which has ended? If not, they do not belong here, but in 12, if invested or in a bank.`,

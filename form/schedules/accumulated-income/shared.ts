@@ -5,5 +5,5 @@ import { ScheduleI } from './fields';
 
 const { yearsOfAccumulation: term } = terms;
 
-/** The term ends with this year, or has ended and a court prevented the use (section 11(2)(a)). */
+/** Whether the term ends with this year, or ended earlier while a court prevented the use (section 11(2)(a)). */
 export const hasEnded = isOneOf(ScheduleI.AccumlatedYear, ...[term + 2, term + 1, term].map(yearBefore));

@@ -48,12 +48,13 @@ const yearsHere = moreHere('ITRScheduleI_Temp_Yearwise_SchIA');
 
 export const taxedAccumulationChecks = checks({
   ITRScheduleI_Temp_Total_IA: inAll,
-  // The accumulation may have been refused in its own year. It is then in neither schedule.
+  // An accumulation that was refused in its own year belongs in neither schedule, so an amount taxed that early is
+  // probably a mistake.
   ITRScheduleI_Temp_Yearwise_SchIA: warns(anyRow(Taxed, any(...taxedTooEarly)), [
     'An amount is shown as taxed in or before the year in which it was accumulated. Is the assessment year right?',
     'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। क्या निर्धारण वर्ष सही है?',
   ]),
-  // Scripts find these two checks by position, before the others.
+  // Scripts find the checks by position, and expect these two before the others.
   ITRScheduleI_Temp_Yearwise_SchIA_2019: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2019,
   ITRScheduleI_Temp_Yearwise_SchIA_2018: yearsHere.ITRScheduleI_Temp_Yearwise_SchIA_2018,
   ...yearsHere,

@@ -32,7 +32,7 @@ import { Schedule115BBI } from '../specified-income/fields';
 import { Certified } from '../taxes-paid/certified-checks';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls } from './fields';
 
-/** The same amount in Schedule VC shows that donations or grants were entered as receipts from the objects, too. */
+/** Whether Schedule VC has the same amount. Donations or grants were then entered as receipts from the objects, too. */
 export const isInScheduleVC = all(
   mustApplyIncome,
   greater(Income.RecptMainObj, 0),
@@ -47,7 +47,7 @@ export const isInScheduleVC = all(
   ),
 );
 
-/** The line for the gain has the full price of the asset that was entered in Schedule A. */
+/** Whether the line for the gain has the full price of the asset, as it was entered in Schedule A. */
 export const isWholePrice = all(
   mustApplyIncome,
   greater(ReplacedAsset.OldPrice, 0),
@@ -61,7 +61,7 @@ export default rules(
   compute(SoldAssets.prices, total(Certified.gains, sum(UnlistedShares.SaleConsideration))),
 );
 
-/** The sale may have brought no gain. */
+/** Only a warning, since a sale may bring no gain. */
 export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
   brokenWhen: all(
@@ -88,7 +88,8 @@ export const incomeChecks = checks({
     all(
       lacksSpecialRates,
       equal(total(Income.NetConsdrnTrnsfrCapAsst, Income.OtherIncome), 0),
-      // Unspent income is copied there by the program.
+      // Whether Schedule 115BBI has nothing but unspent income. The program copies that, so the user has entered no
+      // other income there.
       equal(Schedule115BBI.Total, Schedule115BBI.IncAccumulated15Per),
     ),
     [

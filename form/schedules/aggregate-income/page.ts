@@ -68,7 +68,7 @@ const income = statement(
   ),
 );
 
-/** Income in the profit of a business that belongs in lines 4 to 6 and 9 b instead. */
+/** Other income that the profit of a business includes, compared with lines 4 to 6 and 9 b, where it belongs. */
 export const LeftByBusiness = entity('LeftByBusiness', false, {
   income: amount('Other income in the profit', 'लाभ में शामिल अन्य आय'),
   entered: amount('Lines 4 to 6 and 9 b', 'पंक्ति 4 से 6 और 9 b'),
@@ -157,7 +157,7 @@ const rentByCertificates = comparedWithAI(CertifiedToTrust.house, allRent, ['lin
 const otherByCertificates = comparedWithAI(
   CertifiedToTrust.other,
   ifElse(
-    // Some organisations mark all their certificates as exempt income.
+    // Some organisations mark all their certificates as exempt income, so these are compared with all receipts.
     greater(exemptByCertificates, 0),
     total(Income.TotalofAggregateIncomes, leftOutOfScheduleAI, ScheduleVC.TotalContribution, receipts),
     total(allInterest, Local.GrantsReceivedFormGovt),

@@ -111,7 +111,7 @@ const tellsObjects = anyRow(
   isOneOf(ProjectOrInstDtls.ActivityNature, ACTIVITY.charitable, ACTIVITY.religious),
 );
 
-/** Lines for the objects of the named projects are shown; the others open with a click. */
+/** Shows the line of an object that the named projects serve. The lines of other objects open with a click. */
 const object = (number: string, spent: Entity, isServed: Test) =>
   waitsWhile(all(tellsObjects, not(isServed)), line(number, spent));
 
@@ -166,12 +166,13 @@ const counted = line(
 
 type Spent = typeof Corpus;
 
-/** The total is copied from another schedule, so only its capital part is entered here. */
+/** Rules for a line whose total is copied from another schedule, so that only its capital part is entered here. */
 const from = (source: Spent, total: Formula, [english, hindi]: [string, string]) => [
-  // A 0 in the capital part was entered for this total only, and is cleared when the total changes, because Part B3
-  // uses it.
+  // When the total changes, a 0 in the capital part is cleared: it was entered for the old total, and Part B3 would use
+  // it.
   compute(source.Total, total, { when: mustApplyIncome, clearsZeroIn: source.Capital }),
-  // An imported return may have a capital part without a total; the check below then has an error.
+  // An imported return may have a capital part without a total. The user can then edit it, and the check below reports
+  // it.
   compute(source.Capital, formula`0`, {
     typedUnless: not(any(greater(source.Total, 0), greater(source.Capital, 0))),
   }),

@@ -13,7 +13,7 @@ import {
   Yoga,
 } from './fields';
 
-/** A 2 to A 10 */
+/** The objects on which income is spent: lines A 2 to A 10 of Schedule A. */
 export const objects = [
   Religious,
   ReliefOfPoor,

@@ -84,7 +84,8 @@ export const assetRules = rules(
 
 const isNil = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
 /**
- * The balance sheet may be empty if the organisation was dissolved or merged. It then may have given up its exemption.
+ * Whether the balance sheet is empty, as it may be if a trust was dissolved or merged. `IsNothingLeft` also covers a
+ * trust that then gave up its exemption.
  */
 export const isBlank = all(any(mustApplyIncome, isYes(Agreement.IsNothingLeft)), isNil);
 const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
@@ -128,7 +129,7 @@ export const balanceChecks = checks({
 });
 
 /**
- * The same question for all other bodies with income. Whether they had ended is not asked, since section 115TD taxes
+ * The same warning for all other bodies with income. It does not ask whether they had ended, since section 115TD taxes
  * trusts only.
  */
 export const othersAreStillEmpty = warn(balanceChecks.TempEntityPDM2_Temp1, {
@@ -140,7 +141,7 @@ export const othersAreStillEmpty = warn(balanceChecks.TempEntityPDM2_Temp1, {
   ],
 });
 
-/** Schedule J may be empty if the only asset is the building that the organisation uses. */
+/** Only a warning: Schedule J may be empty if the only asset is the building that the organisation uses. */
 export const lacksScheduleJ = warn(balanceChecks.TempEntityPDM2_Temp2, {
   when: isYes(Applies.funds),
   brokenWhen: all(greater(Funds.InvestmentUS11_5, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),

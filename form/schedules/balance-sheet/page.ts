@@ -31,7 +31,7 @@ const compared = (of: typeof ComparedCorpus, here: Field, ...there: Field[]) => 
 
 export const comparisonRules = rules(
   compared(ComparedPlaces, OwnFund.Corpus80G, CorpusOutOfDonation.ClosingBalance),
-  // The balance sheet has one line for the second and the third kind of corpus.
+  // The balance sheet has one line for the second and the third kind of corpus, so their sum is compared with it.
   compared(
     ComparedCorpus,
     OwnFund.OtherCorpus,

@@ -6,7 +6,7 @@ import { OwnFund } from './fields';
 
 const all = inWords(OwnFund.TotalOtherReserve, 'All other reserves', 'सभी अन्य आरक्षितियाँ');
 
-/** The review shows the single reserves with their total. */
+/** The review lists every reserve, and their total as a line of its own instead of the totals of the entry page. */
 const withTotal = sources.body.map((element) =>
   element.is === 'rows' ? { ...element, repeated: [all], totals: [] } : element,
 );

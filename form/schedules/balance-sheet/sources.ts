@@ -57,7 +57,7 @@ const sources = statement(
 );
 
 export const sourceRules = rules(
-  // Schedule 115TD and “Help me choose” already have this answer.
+  // Not asked if Schedule 115TD is ticked or the question was answered under “Help me choose”.
   required(Agreement.IsTaxedAtEnd, {
     when: all(
       isBlank,

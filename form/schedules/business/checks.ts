@@ -3,7 +3,9 @@ import { mustApplyIncome } from '../../ticks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { OrdinaryBusiness } from './fields';
 
-/** The income of a shop may be entered twice: as income of a trust from its objects, and as a taxed business. */
+/**
+ * Whether the income of a shop may be entered twice: as income of a trust from its objects, and as a taxed business.
+ */
 export const isInScheduleAI = all(
   mustApplyIncome,
   greater(ScheduleAI.RecptsIncidentalObj, 0),

@@ -69,7 +69,7 @@ export const deductionRules = rules(
       `पंक्ति 4 में ऐसे कारबार के ${rupees(OrdinaryBusiness.PLUs44sChapXIIG)} घटाए गए हैं जिस पर माने गए लाभ से कर लगता है, जैसे माल वाहन। वह माना गया लाभ यहाँ या अगली पंक्ति में भरें। कोई अन्य कारबार पंक्ति 4 में नहीं आता।`,
     ],
   }),
-  // Sections 32AC and 32AD ended in 2017 and 2020.
+  // Always 0, because the deductions of sections 32AC and 32AD ended in 2017 and 2020.
   compute(OrdinaryBusiness.Amt32AC, formula`0`),
   compute(
     OrdinaryBusiness.DeviationDecrease,

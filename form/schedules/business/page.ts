@@ -40,7 +40,8 @@ const speculative = statement(
 );
 
 /**
- * Losses of B and C can be set off only against profits of the same kind, also in later years (sections 73 and 73A).
+ * A loss in B (speculation) or C (specified business) does not reduce the income of the head. It can be set off only
+ * against profits of the same kind, also in later years (sections 73 and 73A).
  */
 const income = statement(
   'Income of the head',

@@ -53,7 +53,7 @@ import {
   OtherExmptIncDtls as OtherExempt,
 } from './fields';
 
-/** Income of other heads that the accounts of the business may include. */
+/** Whether there is income of other heads, which the profit in the accounts may include. */
 const hasOtherHeads = greater(
   total(
     rents,
@@ -92,7 +92,8 @@ const profit = statement(
             Receipts.OtherSources,
             line('i', Receipts.Dividend),
             line('ii', Receipts.OtherThanDividend),
-            // The remaining income belongs in Schedule OS, or in Schedule AI for a trust.
+            // Shows how much of this income is in Schedule VC. The rest belongs in Schedule OS, or in Schedule AI for a
+            // trust.
             onlyWhen(
               all(
                 any(isTaxed('other', 'any'), mustApplyIncome),

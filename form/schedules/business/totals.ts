@@ -5,8 +5,8 @@ import { PartB_TI2 } from '../../total-income/taxed-fields';
 import { ScheduleVC } from '../contributions/fields';
 
 /**
- * Part B-TI has a line for the contributions of Schedule VC. For other taxpayers they are exempt, or part of the
- * profit.
+ * Whether Part B-TI has a line for the contributions of Schedule VC. For other taxpayers, contributions are exempt or
+ * part of the profit.
  */
 export const countsContributions = any(
   mustApplyIncome,

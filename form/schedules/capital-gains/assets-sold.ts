@@ -30,7 +30,7 @@ const part =
   (...fields: Field[]) =>
     shownWhen(given(...fields), section(english, hindi, ...fields.map(fromItsPage)));
 
-/** Fields of other pages that hold the same amounts while these have an error. */
+/** Fields of other pages that this page shows again under “Taken from other pages”. */
 const ofListed = [Listed.AquisitCost, Listed.ImproveCost, Listed.ExpOnTrans];
 const ofInvestors = [
   OfInvestors.FairMrktValueUnqshr,

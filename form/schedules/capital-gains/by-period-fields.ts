@@ -17,7 +17,9 @@ export const ShortTermUnderDTAARate = accrued('ShortTermUnderDTAARate', toBeSpli
 export const LongTermUnder10Per = accrued('LongTermUnder10Per', toBeSplit);
 export const LongTermUnder20Per = accrued('LongTermUnder20Per', toBeSplit);
 export const LongTermUnderDTAARate = accrued('LongTermUnderDTAARate', toBeSplit);
-/** The total comes from Schedule VDA alone, and the form has no line for it under the usual name. */
+/**
+ * The gain to be split is copied from Schedule VDA, and scripts expect it under another key than at the other rates.
+ */
 export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {
   ...toBeSplit,
   Temp_Autopopulate: checkLine({ key: 'VDATrnsfGainsUnder30Per_Temp_VDAGains', silent: true }),

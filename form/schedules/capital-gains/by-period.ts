@@ -95,7 +95,7 @@ const ALL_GAINS = [...RATES, virtualAssets];
 /** Gains of a political party that section 13A exempts are not split over the periods. */
 const unlessExempt = (gains: Field) => ifElse(greater(PartB_TI2.ExemptionUs13_A, 0), 0, gains);
 
-/** Gains with a date of sale are assigned to the period by default; the user can change that. */
+/** By default, a gain with a date of sale is assigned to the period of that date. The user can change this. */
 const splitByDate = (of: Gains['of'], sales: Formula) => {
   const amountOf = gainsByPeriod(sales, of.Temp_Autopopulate);
   return periodsOf(of).map((period, i) => compute(period, amountOf(i + 1), { proposes: true }));

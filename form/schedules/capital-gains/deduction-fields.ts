@@ -5,7 +5,7 @@ import { REINVESTMENTS } from '../../options/capital-gains';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** The table of a row depends on the section that is chosen for it. */
+/** A row is stored in the table of the section that is chosen for it. */
 const section = {
   ExemptionSecCode: choice('Section of the deduction', 'कटौती की धारा', REINVESTMENTS, {
     key: 'VF_CG_TempFields_ExemptionSecCode',

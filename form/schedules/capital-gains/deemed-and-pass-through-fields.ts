@@ -5,7 +5,7 @@ import { yearsFrom } from '../../options/years';
 
 const PLACE = 'ITRForm7.ScheduleCG';
 
-/** The year of those deposits whose time limit for a new asset ends in this year. */
+/** The financial year of those deposits whose time limit for buying a new asset ends in this year. */
 const DEPOSITED = ASSESSMENT_YEAR - 1 - terms.yearsToReinvest;
 const yearOfDeposit = yearSpan(DEPOSITED);
 const YEAR_OF_DEPOSIT = optionList('yearOfDeposit', yearsFrom(DEPOSITED, DEPOSITED));
@@ -73,7 +73,7 @@ export const ShortTermGains = entity('ShortTermCapGain', `${PLACE}.ShortTermCapG
   PassThrIncNatureSTCG: amount('Short-term gains passed through', 'पास-थ्रू अल्पकालिक अभिलाभ'),
   TotalAmtNotTaxUsDTAAStcg: amount('Not taxed in India', 'भारत में कर योग्य नहीं'),
   TotalAmtTaxUsDTAAStcg: amount('Taxed at treaty rates', 'संधि की दरों पर कर योग्य'),
-  /** A fraction between 0 and 1. */
+  /** A fraction between 0 and 1, not a percentage. */
   AverageTreatyRate: rate('Average treaty rate', 'संधि की औसत दर', { json: false }),
   TotalSTCG: amount('Short-term gains', 'अल्पकालिक अभिलाभ'),
 });

@@ -215,7 +215,8 @@ const taken = setOffOfGains(
     Ltcg20Per: InLtcg20Per.NetOfYear,
     LtcgDTAARate: InLtcgDTAARate.NetOfYear,
   },
-  // Taxpayers with a single rate pay it from the first rupee.
+  // Taxpayers with a single rate pay it from the first rupee, so their gains count as if they were all in the highest
+  // slab.
   ifElse(isTaxedBySlabs, otherIncome, rates.slabs.at(-1)!.above),
   agriculturalIncome,
 );

@@ -125,7 +125,7 @@ export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLan
   ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
-/** The gains of single items, 0 for a loss, for treaty rates and Schedule SI. */
+/** The gain of each kind of asset, with 0 for a loss. Treaty rates and Schedule SI are computed from these gains. */
 export const GAIN = entity('GAIN', false, {
   A1e: amount('Short-term gain on land and buildings', 'भूमि और भवन पर अल्पकालिक अभिलाभ'),
   B1e: amount('Long-term gain on land and buildings', 'भूमि और भवन पर दीर्घकालिक अभिलाभ'),

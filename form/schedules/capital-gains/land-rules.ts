@@ -113,7 +113,7 @@ const buyerRules = ({ TrnsfImmblPrprtyDtls: buyer, ...sale }: Sale) => {
         isEmpty(buyer.AadhaarOfBuyer),
         notEqual(FilingStatus.ResidentialStatus, 'NRI'),
         inIndia,
-        // The stamp duty value is nil if the land was acquired by law.
+        // If the land was acquired by law, the stamp duty value is nil, and no PAN of a buyer is needed.
         greater(sale.PropertyValuation, 0),
         formula`${higherOf(sale.FullConsideration, sale.PropertyValuation)} >= ${limits.propertyWithTaxDeducted}`,
       ),
@@ -164,7 +164,8 @@ const standsWrongly = (sale: Sale, isElsewhere: Test, says: Text) =>
 export default rules(
   saleRules(LandHeldBriefly),
   saleRules(LandHeldLong),
-  // The page moves such a sale to the right table when it is saved; an imported return may have it in the wrong one.
+  // When a sale is saved, the page moves it to the table for its holding period. An imported return may have it in the
+  // wrong table.
   standsWrongly(LandHeldBriefly, isHeldLong(LandHeldBriefly), [
     `This property was held for more than ${terms.monthsHeld.landAndUnlisted} months. Open the sale and save it: it then counts as long-term.`,
     `यह संपत्ति ${terms.monthsHeld.landAndUnlisted} महीने से अधिक धारित थी। इस विक्रय को खोलकर सहेजें: तब यह दीर्घकालिक गिना जाएगा।`,

@@ -61,7 +61,10 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
     ],
   });
 
-/** Section 194-IA: each of several buyers deducts tax from his own share of the price. */
+/**
+ * Asks for the certificate of the buyer, who deducts tax from a high price (section 194-IA). Each of several buyers
+ * deducts tax from his own share.
+ */
 const deductedFrom = ({ FullConsideration }: Sale) =>
   shownWhen(
     all(atLeast(FullConsideration, limits.propertyWithTaxDeducted), equal(Certified.gains, 0)),
