@@ -65,7 +65,8 @@ export function shownPage(): string | undefined {
 const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
 
 /**
- * Where a page of the verification redirects if the return is not filed or not verified yet, and the reason to show.
+ * If a page of the verification can't be shown because the return is not filed or not verified yet: the screen to show
+ * instead, and the reason.
  */
 function beforeVerified(page: string): RedirectProps | undefined {
   if (!page.startsWith(VERIFICATION)) return;
@@ -79,11 +80,13 @@ function beforeVerified(page: string): RedirectProps | undefined {
     };
 }
 
-/** Whether an address needs an open return or its pre-filled data, and there are none, for example after a reload. */
+/** Whether a screen needs an open return or pre-filled data that are not there, for example after a reload. */
 const lacksItsReturn = (address: string) =>
   address.endsWith('_pre_filled_json') ? !state.prefillData : isPage(address.slice(1));
 
-/** The screen to show instead of one that can't be shown now; the browser's "back" can lead to such an address. */
+/**
+ * The screen to show if the one at this address can't be shown now. The browser's "back" can lead to such an address.
+ */
 function redirectFrom(address: string): string | undefined {
   if (lacksItsReturn(address)) return 'offline/index_page';
   return address in loginScreens ? stepBefore(address) : undefined;

@@ -1,4 +1,4 @@
-/** For tests: a page from plain markup, with the same form model as a rendered page. */
+/** For tests: builds a page from plain markup, with the same form model as a rendered page. */
 import './test-globals';
 import { effect } from '@preact/signals';
 import type { FormData } from '../engine/context';

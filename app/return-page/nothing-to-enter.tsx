@@ -4,14 +4,17 @@ import { emptyChapterOf } from '../brenn-core/return/contents';
 import { t } from '../brenn-core/texts/translate';
 import type { ReturnPage } from './page/return-page';
 
-/** The button that confirms an empty schedule; other buttons leave open whether entries will follow. */
+/**
+ * The button by which the user confirms that he has nothing to enter in an empty schedule. The other buttons confirm
+ * nothing, as he may still make entries later.
+ */
 export function NothingToEnter({ page }: { page: ReturnPage }) {
   const { name, leave } = page.definition;
   const chapter = useMemo(() => {
     const empty = emptyChapterOf(name);
     return empty && mayStayEmpty(empty) ? empty : undefined;
   }, [page.view.value]);
-  // A schedule with required answers can't stay empty.
+  // A schedule with required answers can't stay empty, so it doesn't get the button.
   if (!chapter || isConfirmed(name) || page.dirty || !page.form.valid) return null;
   const goOn = () => {
     leaveEmpty([chapter]);

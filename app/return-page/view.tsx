@@ -33,7 +33,7 @@ export async function loadPage(id: string): Promise<PageData> {
   await Promise.all([
     ...[page.module, 'pages', 'messages'].map(loadTexts),
     loadOptions(),
-    // The page works without its script, too.
+    // The page also works without its script, so an error is ignored.
     pageScript(id).catch(() => {}),
   ]);
   return page;
@@ -88,11 +88,12 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
   </div>
 );
 
-/** The number of errors on the page, shown near the buttons once the user has tried to go on. */
+/** Shows the number of errors on the page near the buttons, once the user has tried to go on. */
 function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
-  // If the text vanished while a button is being pressed, the button would move away.
+  // If this text vanished while a button is being pressed, the button would move away, so the number is frozen until
+  // then.
   const count = useFrozenWhilePressed(page.answering.value ? before.current : (before.current = now));
   return (
     <p class="page-faults" role="status">
@@ -111,14 +112,17 @@ const keepInField = (event: FocusEvent) => {
   if (isAway || isBack) event.stopPropagation();
   stayedIn = isAway ? target : null;
 };
-// The window gets its focus event first. If a notice has taken the focus meanwhile, entering the field counts again.
+// The window gets its focus event before the field does. If a notice has taken the focus meanwhile, the next focus
+// event of the field is a real one and must not be hidden.
 addEventListener('focus', () => {
   if (stayedIn !== document.activeElement) stayedIn = null;
 });
 
 interface PageOnViewProps {
   page: ReturnPage;
-  /** The next page is still loading: the page is disabled, since nothing that is typed now would be saved. */
+  /**
+   * Whether the next page is still loading. This page is then disabled, since nothing that is typed now would be saved.
+   */
   isLeft: boolean;
 }
 

@@ -88,7 +88,7 @@ export function Contents() {
   );
 }
 
-/** The heading above a chapter. One with a single page has none, unless it is grouped with similar ones. */
+/** The heading above a chapter. A chapter with a single page has no heading, unless it is grouped with similar ones. */
 const headingOf = ({ under, title, pages }: Chapter) => under ?? (pages.length > 1 ? title : undefined);
 
 /** The letters of a schedule, as "VC" for "Schedule VC"; the word before them is for screen readers only. */

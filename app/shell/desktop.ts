@@ -27,10 +27,9 @@ const take = ({ message, details }: Message) => handlers[message]?.(...details);
 const LEFT_PAGE = 'leftPage';
 
 /**
- * Receives the messages of the main process by a WebSocket, by which the main process also knows which windows are
- * open. Some security software blocks WebSockets. Therefore messages are also fetched by requests, and a closed window
- * is reported by a request: by itself, and once more by the next page in the same tab, since the first one may not be
- * able to send it.
+ * Receives the messages of the main process through a WebSocket, which also shows the main process that this window is
+ * open. Some security software blocks WebSockets, so messages are also fetched by requests, and a closing window
+ * reports this by a request. As that request may fail, the next page in the same tab repeats it.
  */
 export async function listenToShell() {
   const missed = `${location.origin}/shell/missed`;

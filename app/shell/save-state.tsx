@@ -23,7 +23,7 @@ export function SaveState() {
     answer.value = saveState.peek();
   };
   useEffect(() => {
-    /** Ctrl+S saves the return; the browser would save its own page. */
+    /** Ctrl+S saves the return. Otherwise the browser would save the web page. */
     const saveByKey = (event: KeyboardEvent) => {
       if (event.key.toLowerCase() !== 's' || !(event.ctrlKey || event.metaKey)) return;
       event.preventDefault();

@@ -19,8 +19,8 @@ import { amountRules } from '../page/value-text';
 import type { InputProps } from './input';
 
 /**
- * Runs when the last digit is deleted. Where a formula proposes an amount, an emptied field counts as nil, and
- * emptying a nil restores the proposal. A required amount is reported as missing instead.
+ * Runs when the last digit of a number is deleted. If a formula proposes the amount, the emptied field counts as 0; if
+ * it contained 0 already, the proposal is restored. A required amount is reported as missing instead.
  */
 function empty(control: Control, former: unknown) {
   const { field, place, needed } = control;
@@ -54,15 +54,15 @@ export function NumberInput({ control, common }: InputProps) {
       readOnly={computed}
       tabIndex={computed ? -1 : undefined}
       value={text}
-      // When a dialog has returned the focus to a proposed amount, the first click selects it again, and only the
-      // second places the cursor.
+      // When a dialog is closed, the focus may return to a proposed amount, which is then selected. The first click
+      // selects the amount again, so that typing replaces it; a second click places the cursor.
       onMouseDown={({ currentTarget: field }) => {
         const isSelected = field === document.activeElement && field.selectionStart !== field.selectionEnd;
         if (!isClicked.current && isSelected && control.isProposed) field.blur();
         isClicked.current = true;
       }}
       onBeforeInput={(event) => {
-        // Keys that fit no amount are ignored. Pasted text is accepted or rejected as a whole.
+        // Keys that can't be part of an amount are ignored. Pasted text is accepted or rejected as a whole.
         const { inputType, data } = event as InputEvent;
         if (inputType.startsWith('insert')) replaceZero(event.currentTarget, typed.peek() !== null);
         const { value, selectionStart } = event.currentTarget;
@@ -72,13 +72,14 @@ export function NumberInput({ control, common }: InputProps) {
         passComma(event.currentTarget, inputType);
       }}
       onInput={({ currentTarget, inputType, isComposing }) => {
-        // Text from an input method is read when its composition ends.
+        // Text from an input method, for example for Hindi, is incomplete until its composition ends.
         if (isComposing) return;
         if (typed.peek() === null) former.current = control.value;
         typed.value = regroup(currentTarget, inputType);
         const fault = amountFault(typed.value, rules);
         const amount = readRounded(typed.value, rules);
-        // A beginning such as “-” or “Rs.” is accepted while the user types, and is an error once he leaves the field.
+        // An incomplete text such as “-” or “Rs.” is accepted while the user types, and is an error once he leaves the
+        // field.
         if (fault || (typed.value && amount === null)) control.typeUnreadable(fault);
         else if (amount === null) empty(control, former.current);
         else {

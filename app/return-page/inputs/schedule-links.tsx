@@ -7,8 +7,8 @@ import { usePage } from '../page/context';
 const escapeForPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /**
- * The pages of the schedules by the names that texts use for them, and a pattern that finds these names. A schedule
- * that is not ticked leads to the page with its tick.
+ * Finds the names of schedules in texts, and the page that each name links to. For a schedule that is not in the
+ * return, this is the page where the user can tick it.
  */
 const named = computed(() => {
   const ways = new Map(
@@ -23,7 +23,10 @@ const named = computed(() => {
   return { ways, pattern: new RegExp(`(${longestFirst.join('|')})(?![\\p{L}\\p{M}\\p{N}])`, 'u') };
 });
 
-/** A text in which the names of schedules are links. The Tab key skips them, as the contents offer the same links. */
+/**
+ * A text in which the names of schedules are links. The Tab key skips them, as the table of contents has the same
+ * links.
+ */
 export function WithSchedules({ text }: { text: string }) {
   const page = usePage();
   const { ways, pattern } = named.value;
@@ -36,7 +39,7 @@ export function WithSchedules({ text }: { text: string }) {
         if (!way || way.page === page.definition.name) return part;
         const open = () => page.openPage(way.page, undefined, way.field);
         return (
-          // A line break could separate a real button from the bracket before it.
+          // A span instead of a button, since a line break could separate a button from the bracket before it.
           <span key={i} role="button" class="to-schedule" tabIndex={-1} onClick={open}>
             {part}
           </span>

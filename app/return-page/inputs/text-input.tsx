@@ -16,7 +16,7 @@ export function TextInput({ control, common }: InputProps) {
   const inOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ');
   const take = (element: HTMLInputElement, inputType?: string) => {
     if (isCode) rewrite(element, (text) => cleanCode(text, field), inputType);
-    // A pasted text may be too long only because of its spaces.
+    // A pasted text may be too long only because of its spaces, so repeated spaces are removed first.
     else rewrite(element, element.value.length > (length ?? Infinity) ? tidy : inOneLine, inputType);
     if (capitals) rewrite(element, (text) => text.toUpperCase(), inputType);
     control.type(element.value);
@@ -33,7 +33,7 @@ export function TextInput({ control, common }: InputProps) {
         value={value}
         onBeforeInput={(event) => blockKeyIfFull(event as InputEvent, length)}
         onInput={(event) => {
-          // Text from an input method is not an answer before its composition ends.
+          // Text from an input method, for example for Hindi, is incomplete until its composition ends.
           if (!event.isComposing) take(event.currentTarget as HTMLInputElement, event.inputType);
         }}
         onCompositionEnd={(event) => take(event.currentTarget as HTMLInputElement)}

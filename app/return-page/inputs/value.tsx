@@ -12,11 +12,14 @@ const YEAR = /^\d{4}-\d\d$/;
 interface Props {
   field: FieldData;
   value: unknown;
-  /** Whether a required answer is missing, as in a row from a file. It is marked before the return is checked. */
+  /**
+   * Whether a required answer is missing, for example in an imported row. This is marked at once, not only when the
+   * return is checked.
+   */
   isMissing?: boolean;
 }
 
-/** A stored value for reading. */
+/** Shows a stored value as text. */
 export function Value({ field, value, isMissing }: Props) {
   const page = usePage();
   const isAnswered = useComputed(() => !field.computed || isFigureAnswered(field.ruleKey, page.view.value));

@@ -35,7 +35,10 @@ export function readRounded(text: string, { decimals = 0 }: AmountRules): number
   return value === null ? null : Number(value.toFixed(decimals)) + 0;
 }
 
-/** An amount grouped by blanks, such as 1 25 000. Other blanks may separate two amounts, or rupees and paise. */
+/**
+ * An amount grouped by blanks, such as 1 25 000. In other texts, such as “1500 50”, a blank may separate two amounts,
+ * or rupees and paise.
+ */
 const GROUPED_BY_BLANKS = /^-?\d{1,3}( \d\d\d?)* \d{3}(\.|$)/;
 
 /** Extracts the amount from a text such as "Rs. 1,25,000/-", or "(500)" for one below zero. */
@@ -48,7 +51,10 @@ export function amountIn(text: string): string | undefined {
   return /^[-+]?[\d,]*(\.\d*)?$/.test(amount) ? amount : undefined;
 }
 
-/** Whether a comma stands before the paise, as in "45000,00": read from a file, the amount would be a hundredfold. */
+/**
+ * Whether a comma is used as the decimal point, as in "45000,00". Without this check, such an amount from a file would
+ * be read as 45,00,000.
+ */
 export const hasCommaAsPoint = (text: string) => /,(?!\d{3}(\.|$))[^,]*$/.test(amountIn(text) ?? '');
 
 /**

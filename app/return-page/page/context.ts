@@ -20,7 +20,10 @@ export function useAnswer(key: string): unknown {
 const ElementsContext = createContext<ComponentType<{ elements: ElementData[] }>>(() => null);
 export const ElementsProvider = ElementsContext.Provider;
 
-/** The component that draws nested elements. It comes by context, since importing it here would be circular. */
+/**
+ * The component that draws nested elements. It is passed through the context, since importing it here would be
+ * circular.
+ */
 export const useElements = () => useContext(ElementsContext);
 
 const LevelContext = createContext(2);

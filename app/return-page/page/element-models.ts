@@ -10,7 +10,7 @@ function models<T extends object>() {
   const known = new WeakMap<Element, T>();
   return {
     shows: (element: Element | null, model: T) => void (element && known.set(element, model)),
-    /** The model of the element, or of its nearest ancestor that has one. */
+    /** The model of the element or, if it has none, of the nearest element around it that has one. */
     of(element: Element | null | undefined): T | undefined {
       for (let at = element; at; at = at.parentElement) if (known.has(at)) return known.get(at);
     },

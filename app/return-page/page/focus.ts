@@ -40,8 +40,8 @@ export function ignoreHeldKey(event: KeyboardEvent) {
 }
 
 /**
- * Saves a row when Enter is pressed in one of its inputs. In a drop-down Enter opens the options. A user who came to
- * correct a mistake also leaves by Enter from a valid drop-down, a computed figure or a message.
+ * Saves a row when Enter is pressed in one of its inputs; in a drop-down Enter opens the options instead. While the
+ * user corrects a listed mistake, Enter also saves from a drop-down without an error, a computed figure or a message.
  */
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;
@@ -49,9 +49,9 @@ export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: b
     isMending && field.matches('output, .field-messages, #unshown-fault, select:not(.has-error select)');
   if (event.key !== 'Enter' || !(isMended || field.matches('input, textarea'))) return;
   event.preventDefault();
-  // A nested row must not save the row around it.
+  // Otherwise Enter in a nested row would also save the row around it.
   event.stopPropagation();
-  // Some fields read the typed text only on blur.
+  // Some fields read the typed text only on blur, so this must come before the row is saved.
   field.blur();
   save();
 }

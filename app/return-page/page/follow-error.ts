@@ -10,15 +10,18 @@ import { loadTexts } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 import { allOf } from './sheet';
 
-/** The pages and titles by which errors and warnings of the whole return are found and named. */
+/** Data to find the page on which an error or warning can be corrected, and the titles to name it by. */
 export interface Places {
-  /** The pages that show each field, table and entity, in the order of the return. */
+  /** The pages that show a field, table or entity (the key), in the order of the return. */
   pages: Record<string, string[]>;
   /** The title of each table. */
   tables: Record<string, string>;
-  /** The field or table to go to, for checks that are corrected on another page than their own. */
+  /**
+   * For checks that are corrected on another page than the one that shows them: the field or table to go to, by the key
+   * of the check.
+   */
   cures: Record<string, string>;
-  /** The fields and tables where the form asks for the same answer again, by the key of the message. */
+  /** Other fields and tables in which the form asks for the same answer, by the key of the error message. */
   elsewhere: Record<string, string[]>;
 }
 
@@ -46,14 +49,14 @@ function placeOf(
 
 /** The page, rows and field where an error or warning can be corrected. */
 export interface Way {
-  /** Undefined when no page asks for the field. */
+  /** Undefined if no page asks for the field. */
   page?: string;
   key: string;
   /** The rows that contain the field, from the outermost to the innermost. */
   rows: { table: string; index: number }[];
   /** The schedule of the field, if it is not in the return and has to be ticked first. */
   schedule?: string;
-  /** The message belongs to another field than the one that corrects it. */
+  /** Whether the mistake is corrected in another field than the one that the message belongs to. */
   isCure?: boolean;
 }
 
@@ -95,7 +98,7 @@ export const isFoundOn = (page: string, records: ErrorRecord[], places: Places) 
       wayTo(record, places).page === page || pagesWith(placeOf(record, {}), places.pages).includes(page),
   );
 
-/** The other pages on which the form asks for the same answer, each of them once. */
+/** The other pages on which the form asks for the same answer; each page is listed once. */
 export function waysElsewhere(record: ErrorRecord, places: Places): Way[] {
   const pages = new Set([undefined, wayTo(record, places).page]);
   return (places.elsewhere[record.ErrorValidations_i18nkey ?? ''] ?? [])
@@ -138,7 +141,10 @@ export function inPageOrder(records: ErrorRecord[], { pages, cures }: Places): E
 const innermost = (rows: Way['rows']) =>
   rows.reduce<Place | undefined>((around, row) => ({ ...row, around }), undefined);
 
-/** Tells the next page which rows to open and which field to show, and scripts which row has the error. */
+/**
+ * Stores which rows the next page has to open and which field it has to show. Scripts read from the same data which row
+ * has the error.
+ */
 export function showOnArrival({ key, rows, schedule, isCure }: Way, record: ErrorRecord) {
   const { ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text } = record;
   const { rows: own } = fieldAt(rulesOf(state.formData)._fci, place);

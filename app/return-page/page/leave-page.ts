@@ -15,31 +15,40 @@ import { focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import { showFault } from './validate-page';
 
-/** The page with the check of the whole return. */
+/** The page that lists the mistakes of the whole return. */
 export const MISTAKES = 'error_list_itr7';
 
-/** The buttons that end the work on a page. */
+/** The events of buttons that end the work on a page: they lead back to the page from which it was opened. */
 const ENDS = ['save', 'next', 'cancel', 'back'];
 
-/** The next page after a button's event. Scripts may replace `readMetaDataByEvent`, also by one that fails. */
+/**
+ * The page that follows after a button's event. Scripts may replace `readMetaDataByEvent`; if their function fails or
+ * names no page, the original one is used.
+ */
 const pageByEvent = (page: string, event: string) =>
   guarded('', () => formDataService.readMetaDataByEvent(page, event))() ||
   PageRoutes.prototype.readMetaDataByEvent.call(formDataService, page, event);
 
-/** The destination of a page's button: the page that opened this one, else the next one of the return. */
+/**
+ * The page that a button leads to: the one from which this page was opened, or else the next or previous page of the
+ * return.
+ */
 export const destinationOf = ({ from }: Visit, page: string, event: string): NonNullable<Visit['from']> =>
   from && ENDS.includes(event)
     ? from
     : { page: nearestShownPage(pageByEvent(page, event), event === 'back') };
 
-/** Saves this page as it stands, and opens another one that leads back here, for a row or a field. */
+/**
+ * Saves this page without validation, and opens another one to edit a row or field there. The buttons of the other page
+ * lead back here.
+ */
 export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'], field?: string) {
   if (!page.isOnView) return;
   const { name } = page.definition;
   const left = { ...page.visit, row };
   // The page of a row is saved without its row, so the way back leads to the page that opened it.
   const from = page.sheet.place ? destinationOf(page.visit, name, 'cancel') : { ...left, page: name };
-  // For the browser's "back".
+  // Remembered, so that the browser's “back” finds the row again.
   remember(left);
   goToPage(page, next, asItStands(page), () => {
     remember({ from, field });
@@ -61,15 +70,15 @@ export function leaveByButton(page: ReturnPage, event: string, how: Leaving) {
   goToPage(page, next.page, how, () => remember(next));
 }
 
-/** Goes to the list of mistakes, which checks the return anew. */
+/** Opens the list of mistakes, which checks the return again. */
 export function goToMistakes(page: ReturnPage) {
-  // A corrected row is saved with its page, as if its user had confirmed it.
+  // If the user has corrected a row that is still open, the row is saved with its page, as if he had confirmed it.
   const hasOpenRow = !!page.sheet.place || page.tables.some(({ editor }) => editor.peek());
   const isMended = page.isMending.peek() && hasOpenRow && page.form.valid;
   goToPage(page, MISTAKES, isMended ? 'validated' : asItStands(page));
 }
 
-/** A page is saved without validation when its user only looks something up elsewhere. */
+/** How to leave a page without validating it: a read-only page has nothing to save. */
 const asItStands = ({ definition }: ReturnPage): Leaving => (definition.readOnly ? 'unsaved' : 'saved');
 
 /**
@@ -82,7 +91,10 @@ export function goToPage(page: ReturnPage, next: string, how: Leaving, then?: ()
   callReplaceable(page, 'navigateToComponent', next, how === 'validated', how === 'saved', window.event);
 }
 
-/** Saves and leaves a page; every way out ends here. Returns false if an error keeps the user on the page. */
+/**
+ * Saves and leaves a page; all functions that leave a page end up here. Returns false if an error keeps the user on the
+ * page.
+ */
 export function leavePage(page: ReturnPage, next: string, how: Leaving, form = page.form): boolean {
   if (!page.isOnView || (how === 'saved' && hasUnreadable(page))) return false;
   const isConfirmed = how === 'validated';
@@ -92,7 +104,8 @@ export function leavePage(page: ReturnPage, next: string, how: Leaving, form = p
   }
   if (isConfirmed) {
     page.submitted.value = true;
-    // A resumed row is now saved or gone, though its user may have typed nothing since.
+    // Computed again, because a confirmed row counts as a new answer even if it was typed on an earlier visit. Its
+    // schedule may have to be ticked now.
     if (page.dirty) page.settle();
     callReplaceable(page.utilService, 'markFormGroupTouchedForm', form);
   }
@@ -102,7 +115,7 @@ export function leavePage(page: ReturnPage, next: string, how: Leaving, form = p
     void showFault(page.tables, () => page.controls);
     return false;
   }
-  // A draft that was stored meanwhile may hold what the user has just discarded.
+  // An autosave may have stored what the user has just discarded, so the draft is saved again without it.
   if (how === 'unsaved') void saveDraft();
   else callReplaceable(page.utilService, 'savePage', {}, isConfirmed);
   state.localFormData = {};
@@ -111,17 +124,21 @@ export function leavePage(page: ReturnPage, next: string, how: Leaving, form = p
   return true;
 }
 
-/** Saved, text that can't be read would erase the answer before it. The user is taken to it instead. */
+/**
+ * Whether a field contains text that can't be read. Saving the page would then erase the field's earlier answer, so the
+ * user is taken to the field instead.
+ */
 function hasUnreadable({ controls }: ReturnPage) {
   const unreadable = controls.find(({ isUnreadable, disabled }) => isUnreadable && !disabled);
   if (unreadable) void focusOn(() => unreadable.nativeElement);
   return !!unreadable;
 }
 
-/** Keeps the mark of a finished page in the contents only while the page is valid. */
+/** Updates the mark by which the table of contents shows that a page is finished: only a valid page has it. */
 function followConfirmation({ definition: { name }, form, sheet, dirty }: ReturnPage, isConfirmed: boolean) {
   const isEmpty = !!emptyChapterOf(name);
-  // Rows with pages or editors of their own may come from a file, and were never validated then.
+  // Rows that are edited in an editor or on their own page may come from a file. They were not validated on this page,
+  // so this is done here.
   const listed = sheet.tables.filter(({ notAsked, isTyped }) => !notAsked && !isTyped);
   const isDone = form.valid && !hasBrokenRow(listed.map(({ name }) => name));
   if (!isDone || (isEmpty && dirty)) withdrawPage(name);

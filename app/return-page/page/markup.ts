@@ -91,7 +91,10 @@ export const tableAttributes = (table: Table): Attributes => ({
     : undefined,
 });
 
-/** The attributes of the button that adds a row; scripts read from them how the rows of the table are entered. */
+/**
+ * The attributes of the button that adds a row. Scripts read from them whether rows are entered in the list, in an
+ * editor or on a page.
+ */
 export const addAttributes = (table: Table): Attributes => {
   if (table.entry.by === 'editor') return { mappedrepetitve: tableId(table), modalid: `#${editorId(table)}` };
   return table.isTyped ? { myid: addId(table) } : { 'update-page-data': tableId(table) };

@@ -8,7 +8,7 @@ import { unsavedValues } from '../../brenn-core/return/unsaved-rows';
 
 type Fields = ReadonlyMap<string, FieldData>;
 
-/** The record with the answers that were set aside because they are not asked for now. */
+/** The record together with the answers that were set aside because they are not asked for now. */
 const allIn = (record: Row): Row =>
   record[NOT_ASKED_KEY] ? { ...record, ...(record[NOT_ASKED_KEY] as Row) } : record;
 
@@ -23,7 +23,8 @@ export function hasNewAnswers(fields: Fields, record: Row, before: Row): boolean
     if (value === old[key] || !isGiven(value)) return false;
     if (Array.isArray(value)) return hasNewRow(fields, value, rowsIn(old[key]));
     const typed = unsavedValues(key, value);
-    // The unsaved changes of an existing row may repeat what the row held already.
+    // Unsaved changes are stored as a copy of the whole row. They are compared with the saved row, since most of its
+    // answers are not new.
     if (typed) return hasNewAnswers(fields, typed, unsavedValues(key, old[key]) ?? old);
     const field = fields.get(key);
     if (!field || field.kind === 'shown' || value === field.initial) return false;
@@ -38,7 +39,7 @@ function hasNewRow(fields: Fields, rows: Row[], before: Row[]) {
     if (!hasNewAnswers(fields, row, {})) return false;
     const place = left.findIndex((old) => !hasNewAnswers(fields, row, old));
     if (place === -1) return true;
-    // The old rows in front of the match were probably deleted: they are compared last from now on.
+    // The old rows before the matching one were probably deleted, so they are compared last from now on.
     if (place > 0) left = left.slice(place).concat(left.slice(0, place));
     left.shift();
     return false;

@@ -15,7 +15,7 @@ export class Notes {
   idOf(note: ElementData) {
     return this.ids.get(note);
   }
-  /** The ids of the notes that belong to a field, among them notes that are hidden now. */
+  /** The ids of the notes that belong to a field, including notes that are hidden now. */
   of(key: string) {
     return this.below.get(key) ?? [];
   }

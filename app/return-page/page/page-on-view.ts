@@ -8,7 +8,10 @@ import { onView, shownPage, type ScreenHook } from '../../brenn-core/pages/on-vi
 import type { ReturnPage } from './return-page';
 import { UtilService } from './util-service';
 
-/** Scripts run their changes inside a zone, so that the screen is updated. Signals update it by themselves. */
+/**
+ * Scripts run their changes inside a zone, which used to update the screen. Signals do that now, so the zone only runs
+ * the function.
+ */
 export type Zone = { run<T>(work: () => T): T };
 
 /** The page or screen on view, with the members that scripts use. */
@@ -25,7 +28,7 @@ export const pageOnView = () => shownPage() as ReturnPage | undefined;
 
 const zone: Zone = { run: (work) => work() };
 
-/** Registers a screen that is no page of the return for scripts. It has no form, so nothing of it is saved. */
+/** Makes a screen outside the return available to scripts. Such a screen has no form, so nothing of it is saved. */
 export function registerScreen(screen: object) {
   const component = Object.assign(screen, {
     utilService: new UtilService(formDataService, {

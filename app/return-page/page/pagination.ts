@@ -3,18 +3,21 @@ import { computed, signal, type ReadonlySignal } from '@preact/signals';
 const SIZES = [10, 25, 50, 100];
 const USUAL = 25;
 
-/** Splits a long list into pages, and knows which one is shown. */
+/** Splits a long list into pages, and stores which page is shown. */
 export class Pagination {
   readonly sizes = SIZES;
   readonly size = signal(USUAL);
   readonly #wanted = signal(0);
   readonly count: ReadonlySignal<number>;
-  /** The index of the page that is shown, from 0; if the list got shorter, that of its last page. */
+  /**
+   * The index of the page that is shown, from 0. If the list has become too short for this page, the last page is
+   * shown.
+   */
   readonly current: ReadonlySignal<number>;
 
   constructor(
     length: () => number,
-    /** The callback for when another page is shown. */
+    /** Called when another page is shown. */
     private readonly turned: () => void = () => {},
   ) {
     this.count = computed(() => Math.max(1, Math.ceil(length() / this.size.value)));

@@ -43,20 +43,29 @@ export class ReturnPage {
   readonly submitted = signal(false);
   /** The control in which the user is typing: its answer may be incomplete until he leaves the field. */
   readonly answering = signal<Control | undefined>(undefined);
-  /** The number of the opened return, by which the page notices that another one was opened. */
+  /**
+   * The number of the opened return. If it has changed, another return was opened, and this page must not write into
+   * that one.
+   */
   private readonly opening = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */
   readonly view = signal<FormData>({});
   readonly utilService = new UtilService(formDataService, this);
   tablesShown = 0;
 
-  /** The row that the page adds or edits; the index is -1 for a new one. */
+  /**
+   * On a page that edits a single row: the table of the row, its index (-1 for a new row) and its values before the
+   * changes.
+   */
   readonly _RTEntityName?: string;
   readonly _RTIndex: number = -1;
   readonly _RTEditData: Row = {};
-  /** The page's row was left unsaved earlier, and the user goes on with what he had typed. */
+  /** Whether the page's row has unsaved changes from an earlier visit, which the user now continues. */
   private readonly isResumed: boolean = false;
-  /** The row of a list on this page that another page wants entered; the index is -1 for a new one. */
+  /**
+   * The row that the page has to open in one of its lists, because another page has asked for it; the index is -1 for a
+   * new row.
+   */
   readonly requestedRow?: { table: string; index: number };
 
   /** The chapter of the page, if it was not in the return when the page was opened. */
@@ -64,18 +73,21 @@ export class ReturnPage {
   /** The return when the page was opened, with the answers that were set aside for its chapter. */
   readonly before: FormData;
 
-  /** How the page was opened: from which page, to which the buttons lead back, and at which row or field. */
+  /** How the page was opened: the page to which its buttons lead back, and the row or field that gets the focus. */
   readonly visit = visit();
-  /** The callback that runs once the user has left for the given page. */
+  /** The page that the user is going to, and a callback that runs once he has left this one. */
   onLeaving?: { page: string; then?: () => void };
 
-  /** The user came from the list of mistakes to correct one, and goes back there. */
+  /** Whether the user came from the list of mistakes to correct one of them. He is then led back to that list. */
   readonly isMending = signal(false);
-  /** The message that brought the user to a field or table, shown until the value, kept as JSON, changes. */
+  /**
+   * The message that the user has followed to a field or table. It is shown there until the value differs from `value`,
+   * which is stored as JSON.
+   */
   readonly followedMessage = signal<
     { field: string; value: string; text: string; warning?: PlacedWarning } | undefined
   >(undefined);
-  /** The message that brought the user here, if its field is hidden on the page now. */
+  /** The message that the user has followed to this page, if the field of the message is hidden now. */
   readonly unshownFault = signal('');
 
   /** The elements of the page's body. */
@@ -91,7 +103,7 @@ export class ReturnPage {
     this.before = { ...state.formData, ...this.setAside() };
     const tables = Object.values(definition.tables);
     const keysIn = ({ fields, nested }: TableData) => [...fields.map(({ key }) => key), ...nested];
-    // The page's row may move from one of these tables to another.
+    // An answer may move the page's row to another of these tables, so the row can have the fields of all of them.
     const ofRow = definition.rowOf.flatMap((name) => keysIn(definition.tables[name]));
     this.keysOfTables = new Map(
       tables.map((table) => [
@@ -104,7 +116,7 @@ export class ReturnPage {
       [...own, ...tables.flatMap(({ fields }) => fields)].map((field) => [field.key, field]),
     );
 
-    // Only the row that was handed over is taken from the working copy of an earlier page.
+    // The working copy of the previous page is discarded, except for the row that this page was opened to edit.
     const row = openRow();
     let place: Place | undefined;
     let changed: string[] = [];
@@ -128,7 +140,7 @@ export class ReturnPage {
     withoutCountingEdits(followDay);
     this.sheet = this.newSheet(definition.body, place);
     pageCreated.announce(this);
-    // Rules that depend on the edited row can be computed only after this.
+    // Rules find the edited row through the registered page, so the fields are computed only after this.
     registerPage(this);
     withoutCountingEdits(() => this.openSheet(this.sheet, changed));
   }
@@ -147,12 +159,18 @@ export class ReturnPage {
     return { ...currentReturn(), ...rowView(currentReturn(), this.sheet.place) };
   }
 
-  /** Whether the page may still write: look-ups and timers may end when another page or return is open. */
+  /**
+   * Whether this page is still shown. A look-up or timer may end later, and must then not write into another page or
+   * return.
+   */
   get isOnView() {
     return pageOnView() === this && opened.peek() === this.opening;
   }
 
-  /** The row that is being edited, in the given table or in any: in the innermost editor, else the page's own. */
+  /**
+   * The row that is being edited: the one in the innermost open editor, or else the row of the page. If a table is
+   * given, only a row of this table is returned.
+   */
   openRow(table?: string): OpenRow | undefined {
     const isAsked = (place?: Place) => place && (!table || place.table === table);
     const sheet = this.sheets.findLast(({ place }) => isAsked(place));
@@ -187,7 +205,7 @@ export class ReturnPage {
     return control;
   }
 
-  /** The controls of one table row; without values they hold the initial ones. */
+  /** Creates the controls of a table row. Without `values` they contain the initial values. */
   newRow(table: string, values?: Row, place: Place = { table, index: -1 }) {
     const { fields, controls: held = fields } = this.definition.tables[table];
     const controls = held.toSorted(byCountedLast).map((field) => {
@@ -198,7 +216,7 @@ export class ReturnPage {
     return new Group(Object.fromEntries(controls), place);
   }
 
-  /** Whether the user has changed anything, or goes on with a row that he had changed earlier. */
+  /** Whether the user has changed anything, or continues unsaved changes to a row from an earlier visit. */
   get dirty() {
     return this.isResumed || this.form.dirty || this.tables.some(({ editor }) => editor.peek()?.isResumed);
   }
@@ -211,7 +229,7 @@ export class ReturnPage {
     return !fields.every(isInitial) || nested.some((inner) => rowsOf(row, inner).length > 0);
   }
 
-  /** Shows the working copy and the return in the controls anew. */
+  /** Updates all controls from the working copy and the return. */
   loadPageData(changed: string[] = []) {
     const view = currentReturn();
     showValues(this, view);
@@ -232,7 +250,7 @@ export class ReturnPage {
     this.loadPageData(restored);
   }
 
-  /** Sorts the form's controls into the order by which scripts address them. */
+  /** Sorts the controls of the form, because scripts address them by position. */
   private countControls() {
     const members: Group['controls'] = Object.assign({}, ...this.sheets.map(({ members }) => members));
     for (const key of keysInScriptOrder(members, this.definition.countedFirst)) {
@@ -241,7 +259,9 @@ export class ReturnPage {
     }
   }
 
-  /** Leaves an answer or table as entered: its warning is hidden until the answer or the warning changes. */
+  /**
+   * Confirms an answer or table in spite of its warning. The warning is hidden until the answer or the warning changes.
+   */
   async leaveAsEntered(member: Control | Table, warning: PlacedWarning) {
     if (!this.isOnView) return;
     confirmWarning(warning);
@@ -253,12 +273,15 @@ export class ReturnPage {
     enter(inputOf(member));
   }
 
-  /** Computes, shows and validates what depends on the changed keys, among them the tables whose rows changed. */
+  /**
+   * Computes, shows and validates everything that depends on the changed keys. These include the tables whose rows have
+   * changed.
+   */
   settle(changed: string[] = [], view = currentReturn()) {
     if (this.isOnView) settle(this, changed, view);
   }
 
-  // The ways out; `leave-page.ts` says how they differ.
+  // The methods that leave the page; `leave-page.ts` describes how they differ.
   openPage(page: string, row?: Visit['row'], field?: string) {
     openPageFrom(this, page, row, field);
   }
@@ -297,12 +320,12 @@ export class ReturnPage {
     );
   }
 
-  /** Shows the page that follows from an answer in the questionnaire. */
+  /** Opens the page that the routing data name for an answer in the questionnaire. */
   executeRouteEvent(...event: RouteEvent) {
     callReplaceable(this.utilService, 'executeRouteEvent', this.form, ...event);
   }
 
-  /** Shows all messages of a row editor, and takes the user to the first error. Returns whether there is none. */
+  /** Shows all messages of a row editor, and focuses the first error. Returns true if there is no error. */
   check(sheet: Sheet) {
     sheet.all.forEach((control) => control.markAsTouched());
     const valid = Object.values(sheet.members).every((member) => member.valid);

@@ -19,12 +19,12 @@ import type { Table } from './table';
 /** The editor of one table row. The row is in the working copy while it is edited, so that all totals are updated. */
 export class RowEditor {
   readonly sheet: Sheet;
-  /** The editor was opened from the list of mistakes, and leads back there. */
+  /** Whether the editor was opened from the list of mistakes. The user is then led back to that list. */
   isMending = false;
-  /** The row was left unsaved earlier, and the user goes on with what he had typed. */
+  /** Whether the row has unsaved changes from an earlier visit, which the user now continues. */
   readonly isResumed: boolean;
   private readonly before: Row | undefined;
-  /** The old values of fields that the editor shows but that are not part of its row. */
+  /** The old values of fields that the editor shows but that are not part of its row. “Cancel” restores them, too. */
   private readonly beside: { values: Row; place?: Place }[];
 
   constructor(
@@ -51,11 +51,15 @@ export class RowEditor {
     return this.isResumed || new Group(members).dirty || tables.some(({ editor }) => editor.peek()?.dirty);
   }
 
-  /** Saves the row if it is valid, else shows its errors. The last deletion can't be undone after that. */
+  /**
+   * Saves the row if it is valid, or else shows its errors. Once a row is saved, the last deletion in the table can't
+   * be undone any more.
+   */
   save() {
     const { page, undoable } = this.table;
     if (!page.check(this.sheet)) return false;
-    // An open nested row is not saved with this one if its list is not asked for now.
+    // If the list of an open nested row is hidden, the nested row is not saved with this one; its changes are stored
+    // separately.
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;
@@ -69,7 +73,10 @@ export class RowEditor {
     if (this.table.page.isOnView) this.close(this.putBack());
   }
 
-  /** Restores the row in the working copy, and stores the typed changes apart. Returns the changed keys. */
+  /**
+   * Restores the old row in the working copy, and stores the user's changes separately, so that he can continue them
+   * later. Returns the changed keys.
+   */
   layAside() {
     const { page, name } = this.table;
     const typed = recordAt(lookUp, this.place);
@@ -90,7 +97,7 @@ export class RowEditor {
   private close(changed: string[]) {
     this.table.editor.value = undefined;
     this.table.page.closeSheet(this.sheet, changed);
-    // A resumed row is saved or discarded now, which changes the return even if nothing was typed since.
+    // Saving or discarding changes from an earlier visit changes the return, even if nothing was typed since.
     if (this.dirty) returnChanged();
   }
 }

@@ -9,8 +9,9 @@ import type { ReturnPage } from './return-page';
 import { arrangeReturn, compute, followTick } from './settle';
 
 /**
- * The working copy as it is saved. A row that its user has changed counts once the page is confirmed, unless its list
- * is hidden; until then the return keeps the row as it was, and the changes are stored apart.
+ * The working copy as it is saved. Changes to a row that is being edited are included only if the user confirms the
+ * page and the list of the row is not hidden. Otherwise the return keeps the old row, and the changes are stored
+ * separately.
  */
 export function savedCopy(page: ReturnPage, isConfirmed: boolean): FormData {
   const open = page.tables.flatMap(({ editor }) => editor.peek() ?? []);
@@ -41,26 +42,30 @@ export function returnAsSaved(page: ReturnPage): FormData {
   return formData;
 }
 
-/** Whether only a script has changed the page's row: its answers count without a user who confirms them. */
+/**
+ * Whether the page's row was changed only by a script. Such changes are saved even if the user does not confirm the
+ * page.
+ */
 function isRowOfScript({ sheet: { place }, dirty, _RTEditData: before, fields }: ReturnPage) {
   if (!place || dirty) return false;
   const row = recordAt(lookUp, place);
   return hasNewAnswers(fields, row, before) || hasNewAnswers(fields, before, row);
 }
 
-/** Takes the page's row out of the working copy, and stores apart what its user has typed. */
+/** Removes the page's row from the working copy, and stores the user's changes to it separately. */
 function layRowAside(page: ReturnPage, place: Place) {
   const { definition, _RTEntityName, _RTIndex: index } = page;
   const table = _RTEntityName!;
   const row = recordAt(lookUp, place);
   const isTyped = page.dirty && (index >= 0 || page.isAnswered(place.table, row));
-  // Its answers may have moved it to another table, and will do so again.
+  // The answers may have moved the row to another table. The changes are stored for its old table; the row moves again
+  // when the user continues them.
   const typed = place.table === table ? row : asRowOf(definition, row, place.table, table);
   state.localFormData = page.setAside();
   if (isTyped) keepUnsavedRow({ table, index }, index < 0, { page: definition.name, typed });
 }
 
-/** A new row without an answer is left out. */
+/** Removes the page's row from the copy if it is new and has no answers. */
 function withoutEmptyRow(page: ReturnPage, copy: FormData): FormData {
   const { place } = page.sheet;
   if (!place || page._RTIndex >= 0 || page.isAnswered(place.table, recordAt(copy, place))) return copy;

@@ -8,7 +8,10 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** Lets a wide table scroll. It can be focused then, to be scrolled by keyboard also without inputs. */
+/**
+ * Lets a wide table scroll. The frame can then be focused, so that the arrow keys scroll it even if the table has no
+ * inputs.
+ */
 export function ScrollingFrame({ class: className, labelledBy, children }: Props) {
   const element = useRef<HTMLDivElement>(null);
   const [scrolls, setScrolls] = useState(false);

@@ -14,13 +14,16 @@ import type { Table } from './table';
 import { validatePage } from './validate-page';
 import { storedText } from './value-text';
 
-/** Answers, conditions and formulas settle in two or three rounds; more than these mean that they go in a circle. */
+/**
+ * The maximum number of rounds in which answers, conditions and formulas are updated. Two or three are usual; more than
+ * ten mean that they depend on each other in a circle.
+ */
 const MOST_ROUNDS = 10;
 
 /**
- * Brings a page and the working copy in step after a change: answers to hidden questions leave the return, what depends
- * on the change is computed, and every value is shown and validated. The changed keys include the tables whose rows
- * changed.
+ * Updates a page and the working copy after a change: answers to hidden questions are removed from the return,
+ * everything that depends on the change is computed, and all values are shown and validated. The changed keys include
+ * the tables whose rows changed.
  */
 export function settle(page: ReturnPage, changed: string[], view: FormData) {
   batch(() => {
@@ -51,7 +54,7 @@ export function settle(page: ReturnPage, changed: string[], view: FormData) {
   });
 }
 
-/** Answers that are not asked for now, on any page, leave the return, and come back when they are asked for again. */
+/** Sets aside all answers that are not asked for now, on any page, and restores those that are asked for again. */
 function arrangeAnswers(page: ReturnPage, view: FormData): MovedAnswers {
   const arranged = arrangeReturn(view);
   for (const { place: row, members } of page.sheets)
@@ -66,7 +69,10 @@ function arrangeAnswers(page: ReturnPage, view: FormData): MovedAnswers {
   return arranged;
 }
 
-/** Leaves in the return and the working copy only the answers that the return asks for. */
+/**
+ * Sets aside the answers that the return does not ask for now, and restores those that it asks for again, in the return
+ * and in the working copy.
+ */
 export function arrangeReturn(view: FormData): MovedAnswers {
   const arranged = arrange(view);
   const keys = [...arranged.setAside, ...arranged.restored];
@@ -98,7 +104,10 @@ function fillIn({ controls }: ReturnPage): string[] {
   });
 }
 
-/** Moves the page's row to the table to which its answers assign it, unless a row inside it is open in an editor. */
+/**
+ * Moves the page's row to another table if its answers require that. While a nested row is open in an editor, the row
+ * is not moved.
+ */
 function moveRow({ definition, sheet, sheets, visit }: ReturnPage): string[] {
   const { place } = sheet;
   if (!place || sheets.length > 1) return [];
@@ -109,19 +118,19 @@ function moveRow({ definition, sheet, sheets, visit }: ReturnPage): string[] {
   if (!move) return [];
   const changed = moveRowTo(place, move.to, definition);
   if (visit.from?.row) visit.from.row = { table: place.table, index: place.index };
-  // The fields of the new table open at once, to show the answers that were moved.
+  // Shows the fields of the new table at once, so that the moved answers appear in them.
   sheet.adapt(currentReturn());
   return changed;
 }
 
 /**
- * Ticks a schedule that was not ticked while its page holds a new answer, since whoever enters something there wants it
- * in the return. Returns the key of the tick if it has changed.
+ * Ticks the schedule of this page if it was not ticked when the page was opened and the user has entered something, and
+ * unticks it if he deletes his entries again. Returns the key of the tick if it has changed.
  */
 export function followTick({ leftOut, form, submitted, fields, before }: ReturnPage): string[] {
   const { tick, flag = '' } = leftOut ?? {};
   const wasTicked = !!lookUp[flag];
-  // A row that is only resumed does not count yet: its user has to type into it, or to save it.
+  // Unsaved changes from an earlier visit count only once the user types something or confirms the page.
   if (!tick || !(wasTicked || form.dirty || submitted.peek())) return [];
   const isTicked = hasNewAnswers(fields, state.localFormData, before);
   if (isTicked === wasTicked) return [];
@@ -129,7 +138,7 @@ export function followTick({ leftOut, form, submitted, fields, before }: ReturnP
   return [flag];
 }
 
-/** Shows in each control what the return holds for it. */
+/** Updates each control with the value that the return has for it. */
 export function showValues({ controls }: ReturnPage, view: FormData) {
   for (const control of controls) {
     if (isAway(view, control.place)) continue;

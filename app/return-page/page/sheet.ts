@@ -83,7 +83,10 @@ export class Sheet {
     return place;
   }
 
-  /** The input that corrects a check whose message is shown apart from all inputs. */
+  /**
+   * The input in which the user corrects the mistake that a check reports, if the message of the check is shown away
+   * from all inputs.
+   */
   mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>
@@ -102,7 +105,10 @@ export class Sheet {
     const tables = tablesTo(this.place);
     const open = new Set<string>();
     const met = (condition?: Expression) => !condition || holds(condition, view, row, tables);
-    /** A list that is shown only while it has rows stays as long as the deletion of its last row can be undone. */
+    /**
+     * Some lists are shown only while they have rows. They stay visible while the deletion of the last row can be
+     * undone, and after a script has added a row to the hidden list.
+     */
     const isKeptOpen = (element: ElementData) => {
       const table = element.is === 'rows' && this.table(element);
       return table && (table.isCalled || !!table.undoable.peek());

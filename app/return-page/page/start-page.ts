@@ -43,7 +43,10 @@ export function startScripts(page: ReturnPage, element: HTMLElement) {
   hook('callJSMethods', name);
 }
 
-/** Focuses what the user left last on this page, else the title or, on the page of a row, the first field. */
+/**
+ * Sets the focus to the row or field that the user left last on this page. If there is none, the title gets the focus
+ * or, on a page that edits a row, the first field.
+ */
 function arrive(page: ReturnPage, element: HTMLElement) {
   const { rowOf } = page.definition;
   const asked = page.tables.find(({ name }) => name === page.requestedRow?.table);
@@ -53,18 +56,19 @@ function arrive(page: ReturnPage, element: HTMLElement) {
   if (wanted && !wanted.notAsked) return void focusOn(() => inputOf(wanted));
   const table = page.tables.find(({ name, notAsked }) => name === row?.table && !notAsked);
   if (table && row) {
-    // A new row was added at the end.
+    // A negative index stands for a new row, which is now the last one.
     table.reveal(row.index < 0 ? table.value.length - 1 : row.index);
     void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
-    // The error list will focus its own field: until then, keys must not reach another one.
+    // A user who follows a mistake is taken to its field a moment later. Until then no other field may receive his
+    // keystrokes, so the title gets the focus.
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
     enter(first ?? element.querySelector('h1'));
     scrollTo(0, 0);
   }
 }
 
-/** Reopens the rows that were left unsaved on this page, with what was typed. */
+/** Reopens the rows of this page that have unsaved changes, and shows these changes. */
 function reopenRows(page: ReturnPage) {
   for (const { page: name, table, index } of unsavedRowsIn(recordAt(currentReturn(), page.sheet.place))) {
     const there = page.tables.find((other) => other.name === table && !other.notAsked);
@@ -76,11 +80,14 @@ function reopenRows(page: ReturnPage) {
 function openAskedRow(table: Table, index: number) {
   if (index < 0) table.add();
   else table.edit(index);
-  // A row editor sets the focus itself.
+  // A row editor sets the focus itself, so this is needed only for rows that are typed in the list.
   if (table.isTyped) void table.focusOnRow(index < 0 ? table.value.length - 1 : index);
 }
 
-/** Shows the error that the user follows. Scripts may replace how a row editor is opened for it. */
+/**
+ * Shows the mistake that the user has chosen in the list of mistakes. Scripts may replace the function that opens the
+ * row editor for it.
+ */
 function openMistake(page: ReturnPage) {
   const { invalidEntityName, errIsOfAnother } = state;
   const table = page.tables.find(({ name, entry }) => name === invalidEntityName && entry.by === 'editor');
@@ -95,7 +102,7 @@ export function showErrors(page: ReturnPage) {
   const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText, errWarning } = state;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
   const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
-  // Scripts read from this flag that the row is not edited on this page.
+  // This flag tells scripts that the row is not edited in a list or editor, but on a page of its own.
   if (invalidEntityName && (!entry || entry.by === 'pages')) state.formData.ITRsRepetative_isPageLevel = true;
   const row =
     invalidEntityName && invalidEntityIndex != null && !state.errIsOfAnother
@@ -127,7 +134,7 @@ export function showErrors(page: ReturnPage) {
 const isShown = (element?: HTMLElement | null) =>
   !!element?.isConnected && !(element.matches('.field-messages') && !element.textContent);
 
-/** The only input that a warning is about, if the warning is shown apart from it, maybe far below. */
+/** The input that a warning is about, if the warning is shown elsewhere on the page and is about one input only. */
 function meantBy({ field, warnings }: Control, page: ReturnPage) {
   if (hasInput(field) || field.apart || !warnings?.isWarning) return undefined;
   const typed = (field.at ?? [])
@@ -140,7 +147,10 @@ function meantBy({ field, warnings }: Control, page: ReturnPage) {
 const isFar = (one: HTMLElement, other: HTMLElement) =>
   Math.abs(one.getBoundingClientRect().top - other.getBoundingClientRect().top) > innerHeight / 3;
 
-/** Opens the rows that contain a field, and focuses it; if the field is not on the page, the first invalid one. */
+/**
+ * Opens the rows that contain a field, and focuses the field. If the field is not on the page, the first invalid field
+ * is focused.
+ */
 async function showField(page: ReturnPage, rows: { table: string; index: number }[], key: string) {
   let row;
   for (const { table: name, index } of rows) {

@@ -23,7 +23,7 @@ interface Undoable {
 /** A table on view: its rows, their pagination, and how they are added, edited and deleted. */
 export class Table extends List {
   readonly name: string;
-  /** Its number among the tables that the page has shown. */
+  /** The number of the table among those that the page has shown. */
   readonly number: number;
   readonly fields: FieldData[];
   /** All rows except a new one that is still open in its editor. */
@@ -43,12 +43,12 @@ export class Table extends List {
   readonly undoable = signal<Undoable | undefined>(undefined);
   /** The rows that are ticked for deletion; undefined unless the user is choosing rows. */
   readonly ticked = signal<Place[] | undefined>(undefined);
-  /** What a file of rows has to contain, shown after the template was downloaded. */
+  /** A text that says what an imported file has to contain. It is shown after the user has downloaded the template. */
   readonly needed = signal<(() => string) | undefined>(undefined);
   readonly #groups = signal<Group[]>([]);
   readonly #notAsked = signal(false);
   dirty = false;
-  /** A script has added a row while the list was hidden, which shows the list. */
+  /** Whether a script has added a row while the list was hidden. The list is then shown. */
   isCalled = false;
   element: HTMLElement | null = null;
 
@@ -68,7 +68,8 @@ export class Table extends List {
     return this.definition.entry;
   }
   /**
-   * The row around a nested table of a review, which shows these tables for all rows, so that their ids need the row.
+   * On a review page, the row that contains this nested table. A review shows the nested tables of all rows, so their
+   * ids must include the index of the row.
    */
   private get rowOnView() {
     return this.page.definition.readOnly ? this.around : undefined;
@@ -87,24 +88,27 @@ export class Table extends List {
   get isJudged() {
     return this.isTyped || !!this.page.definition.tables[this.name].controls;
   }
-  /** Whether its rows can be changed on this page at all. */
+  /** Whether rows of the table can be changed on this page. */
   get canChange() {
     const { entry, computed } = this.definition;
     return entry.by !== 'none' && !computed && !this.page.definition.readOnly;
   }
-  /** Whether its buttons are disabled, because the table is hidden or one of its rows is being edited. */
+  /** Whether the buttons of the table are disabled, because the table is hidden or one of its rows is being edited. */
   get isFixed() {
     return this.notAsked || !!this.editor.value;
   }
-  /** The fields that its list shows. */
+  /** The fields that the list shows as columns. */
   get columns() {
     return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
   }
-  /** The fields of the return that are shown below the rows. Sums of a column are no fields of the return. */
+  /**
+   * The fields of the return that are shown below the rows. Column sums are not included, since the return has no
+   * fields for them.
+   */
   get figures() {
     return this.definition.totals.filter(({ key }) => !this.fields.some((field) => field.key === key));
   }
-  /** The reason why no row can be added; undefined if one can. */
+  /** The reason why no row can be added; undefined if a row can be added. */
   get fullBecause() {
     const { most = Infinity, full } = this.definition;
     if (this.value.length >= most) return t('The table holds no more than {most} rows.', { most });
@@ -121,7 +125,7 @@ export class Table extends List {
   set notAsked(notAsked: boolean) {
     if (notAsked === this.#notAsked.peek()) return;
     this.#notAsked.value = notAsked;
-    // An open row editor must not make the page invalid while its table is hidden.
+    // The editor of a row may be open in the hidden table. Its errors must not make the page invalid.
     for (const control of this.editor.peek()?.sheet.all ?? []) control.greyed = notAsked;
   }
 
@@ -148,7 +152,10 @@ export class Table extends List {
     return { table: this.name, index, around: this.around };
   }
 
-  /** The index of the first invalid row that is not shown and so has no controls; -1 if there is none. */
+  /**
+   * The index of the first invalid row that has no controls because another part of the list is shown; -1 if there is
+   * none.
+   */
   faultOutOfView(): number {
     if (!this.isJudged || this.notAsked) return -1;
     const view = currentReturn();
@@ -191,7 +198,10 @@ export class Table extends List {
     this.parts.reveal(this.inList(index));
   }
 
-  /** The controls of all rows, for scripts: also of rows that are edited elsewhere or whose table is hidden. */
+  /**
+   * The controls of all rows, for scripts. They include rows that are edited in an editor or on a page, and the rows of
+   * a hidden table.
+   */
   override get controls() {
     return rowsAt(lookUp, this.placeOf(0)).map((row, index) => this.at(index) ?? this.controlsOf(index, row));
   }
@@ -228,8 +238,8 @@ export class Table extends List {
   }
 
   /**
-   * Adds a row to the list. A script may do so while the list is hidden: the question that shows the list is then
-   * answered with Yes; if there is none, a list inside the edited row is shown at once.
+   * Adds a row to the list. If a script does this while the list is hidden, the question that shows the list is
+   * answered with Yes. A nested list is shown even if there is no such question.
    */
   append(row: Row = {}) {
     const { question } = this.page.definition.tables[this.name];
@@ -259,7 +269,8 @@ export class Table extends List {
     if (isNew) this.hook('before_add');
     const editor = new RowEditor(this, elements, this.placeOf(index), isNew);
     this.editor.value = editor;
-    // The computed values of a new or resumed row must be there as soon as it opens.
+    // For a new row or one with unsaved changes, the table counts as changed, so that computed values are there as soon
+    // as the editor opens.
     this.page.openSheet(editor.sheet, isNew || editor.isResumed ? [this.name] : []);
     if (isNew) this.hook('before_add_callback');
   }
@@ -319,7 +330,10 @@ export class Table extends List {
     this.ticked.value = undefined;
     this.put(rows, text ? { text, undo: undo ?? (() => this.replace(before)) } : undefined);
   }
-  /** Gives the last change a neutral text, since a failed import after it must not seem to have caused it. */
+  /**
+   * Replaces the text beside “Undo” by a general one. After a failed import, a text such as “Rows read: 12” would seem
+   * to be about that import.
+   */
   ageUndoable() {
     const last = this.undoable.peek();
     if (last) this.undoable.value = { ...last, text: () => t('The last change of the rows') };

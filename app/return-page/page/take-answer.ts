@@ -8,7 +8,9 @@ import { isInField } from './focus';
 import type { ReturnPage } from './return-page';
 import { allOf } from './sheet';
 
-/** Writes an answer into the working copy as soon as it is given. A value that a control only shows is no answer. */
+/**
+ * Writes an answer into the working copy as soon as it is given. Values that a control only displays are not written.
+ */
 export function takeAnswer(page: ReturnPage, control: Control, answer: unknown) {
   const { field, place, nativeElement } = control;
   const { key, sameAs = key, computed } = field;
@@ -23,8 +25,8 @@ export function takeAnswer(page: ReturnPage, control: Control, answer: unknown) 
 }
 
 /**
- * An emptied field stays empty until there is something new to propose, also when the return is computed anew. An
- * emptied amount holds 0 instead, which is an answer.
+ * Remembers the proposal that the user has deleted: the field then stays empty until the proposal changes. An amount
+ * needs no such note, since an emptied one is stored as 0.
  */
 function declineProposal(key: string, place?: Place) {
   const view = currentReturn();
@@ -33,8 +35,9 @@ function declineProposal(key: string, place?: Place) {
 }
 
 /**
- * Sets aside the answers that a new answer replaces; they come back once their block is open again. If the page was
- * opened with both, both stay: the user only corrects one of them, and may have emptied it first.
+ * Sets aside the answers that a new answer replaces; they are restored when their block is shown again. If the return
+ * had both the old and the new answer when the page was opened, both are kept: the user is only correcting one of them,
+ * and may have emptied the field first.
  */
 function setAsideReplaced({ sheet, before }: ReturnPage, key: string, place?: Place): string[] {
   const old = recordAt(before, place);

@@ -20,7 +20,7 @@ import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { getPagePath, paths } from '../../brenn-core/pages/page-path';
 import type { ReturnPage } from './return-page';
 
-/** The page that this service saves and leaves. `content` names a page that is shown inside it. */
+/** The page that this service saves and leaves. `content` is the name of a page that is shown inside it. */
 type Owner = Pick<ReturnPage, 'leave' | 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
 
 /** The arguments with which scripts leave a page by an event; `target` is where the next page is shown. */
@@ -57,7 +57,7 @@ export class UtilService {
   }
 
   /**
-   * Leaves a page for the one that the routing data name for an event. The answers are taken from the given form, which
+   * Leaves a page for the one that the routing data name for an event. The answers are read from the given form, which
    * may differ from the working copy. The working copy is cleared only if the form was validated.
    */
   executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
@@ -67,7 +67,7 @@ export class UtilService {
       if (!form.valid) return;
     }
     if (validate || save) callReplaceable(this, 'savePage', form.value, validate);
-    // A draft that was stored meanwhile may hold what the user has just discarded.
+    // An autosave may have stored what the user has just discarded, so the draft is saved again without it.
     else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
@@ -80,7 +80,8 @@ export class UtilService {
     callReplaceable(this.formDataService, 'saveFormData', { ...answers, ...copy });
     Object.assign(state.formData, copy);
     callReplaceable(this, 'setSelectBoxData');
-    // Typed answers win over those of scripts. The texts of coded answers were set just now and stay.
+    // Written again, in case a script has overwritten typed answers. The stored texts of coded answers are left alone,
+    // as they were updated just now.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
     for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];
     reconcileReturn(copy);
@@ -132,7 +133,7 @@ export class UtilService {
     return segments.length === 3 ? page : path;
   }
 
-  /** Runs the callback that the clicked element names for the moment before the page is left. */
+  /** Runs the `before_navigate` callback of the clicked element, before the page is left. */
   readonly beforeNavigate = guarded(undefined, (event?: Event) => {
     if (!event) return;
     const element = [event.target, event.currentTarget]
@@ -149,7 +150,10 @@ export class UtilService {
     }
   }
 
-  /** Removes unchanged values from a row's working copy, or takes those without a control from the page's data. */
+  /**
+   * Removes unchanged values from a row's working copy. If an unchanged value has no control, the value in the data of
+   * the page is used instead.
+   */
   removeDuplicatesFomLocalFormData(workingCopy: FormData, editData: Row, form: Group, data: FormData) {
     for (const [key, value] of Object.entries(editData)) {
       if (Array.isArray(value) || !looselyEqual(value, workingCopy[key])) continue;
@@ -159,7 +163,7 @@ export class UtilService {
     return workingCopy;
   }
 
-  /** The values that the source lacks, without lists and empty texts. */
+  /** The values that are not in `source`, without lists and empty texts. */
   spliceRTData(values: FormData, source = state.localFormData): FormData {
     return Object.fromEntries(
       Object.entries(values).filter(

@@ -6,7 +6,7 @@ import { firstFault, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import type { Table } from './table';
 
-/** Validates all controls of a page over the return as it is now. */
+/** Validates all controls of a page with the current values of the return. */
 export function validatePage(page: ReturnPage, view: FormData) {
   const rows = new Map<Place | undefined, Row | undefined>();
   judgingOver(view, () => {
@@ -19,7 +19,7 @@ export function validatePage(page: ReturnPage, view: FormData) {
   markConcerned(page);
 }
 
-/** Marks the answers that a failing check compares; one of them shows its message too. */
+/** Marks all answers that a failing check compares as invalid. One of them also shows the message of the check. */
 function markConcerned({ sheets, controls }: ReturnPage) {
   const concerns = new Map<Control, ControlError & { before: Control[] }>();
   for (const sheet of sheets)
@@ -30,7 +30,8 @@ function markConcerned({ sheets, controls }: ReturnPage) {
         .filter((member) => member instanceof Control)
         .filter(({ notAsked }) => !notAsked);
       marked.forEach((control, i) => {
-        // A message in a place of its own is shown only once the user goes on: no answer is red before that.
+        // A message that has its own place on the page is shown only when the user goes on. Until then, the answers are
+        // not marked red either.
         const error = field.apart ? { ...errors, msg: '', asksForMore: true } : errors;
         if (!concerns.has(control)) concerns.set(control, { ...error, before: marked.slice(0, i) });
       });
@@ -42,7 +43,10 @@ function markConcerned({ sheets, controls }: ReturnPage) {
   }
 }
 
-/** Takes the user to the first invalid answer. One in a part of a long table that is not shown is brought up first. */
+/**
+ * Focuses the first invalid answer. If it is in a part of a long table that is not shown, the table turns to that part
+ * first.
+ */
 export async function showFault(tables: Table[], controls: () => Control[]) {
   const fault = firstFault(controls());
   if (fault) return focusOn(() => fault);

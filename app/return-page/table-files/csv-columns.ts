@@ -9,7 +9,7 @@ import { wordsOf } from './match-answer';
 
 /** A column of a file: a field of the row itself, or of one of its nested rows. */
 export interface Column {
-  /** Unique among the columns, although several nested rows have the same field. */
+  /** The key of the column. The key of the field would not do, since several nested rows have the same field. */
   key: string;
   field: FieldData;
   inside?: { table: string; title: string; index: number };
@@ -45,7 +45,7 @@ export const mostInside = (table: Table) =>
 export const heading = ({ field: { label }, inside }: Column, say = t) =>
   (inside ? `${say(inside.title)} ${inside.index + 1}: ${say(label)}` : say(label)).replace(/[,\s]+/g, ' ');
 
-/** A heading as it is compared: only letters and digits, without the currency. “Amount (Rs.)” equals “Amount”. */
+/** Reduces a heading to its letters and digits and drops the currency, so that “Amount (Rs.)” equals “Amount”. */
 const letters = (text: string) =>
   normaliseText(text)
     .replace(/\((in )?(rs\.?|₹|inr|रु\S*)\)/, '')

@@ -57,14 +57,14 @@ export function showCSVError(message = 'Invalid CSV File') {
   );
 }
 
-/** How many mistakes each column has, the worst one first. */
+/** Counts the mistakes in each column. The column with the most mistakes comes first. */
 function byColumn(mistakes: Mistake[]) {
   const counts = new Map<string, number>();
   for (const { column } of mistakes) if (column) counts.set(column, (counts.get(column) ?? 0) + 1);
   return [...counts].sort(([, one], [, other]) => other - one).map((column) => column.join(' '));
 }
 
-/** Lists what is wrong in a file, by line and column; a long list is summed up above. */
+/** Lists the mistakes in a file by line and column. Above a long list, their number in each column is shown. */
 export const showMistakes = (mistakes: Mistake[]) => show(<Mistakes mistakes={mistakes} />);
 
 function Mistakes({ mistakes }: { mistakes: Mistake[] }) {

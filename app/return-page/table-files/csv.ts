@@ -10,9 +10,9 @@ import { amountRules } from '../page/value-text';
 import { matchAnswer } from './match-answer';
 
 /**
- * Texts that a spreadsheet would change as it opens the file: formulas, except for signed numbers, which it would run;
- * codes with leading zeros or at least 12 digits and dates before 1950, which it would shorten; and texts such as 12/5
- * or 12E5, which it would take for a date or a power.
+ * Texts that a spreadsheet would change when it opens the file. It would run formulas (a signed number is none), drop
+ * digits of codes with leading zeros or at least 12 digits, drop the century of dates before 1950, and take a text such
+ * as 12/5 for a date or 12E5 for a power of ten.
  */
 const CHANGED =
   /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$|\d\d?[-/]\d\d?([-/]\d+)?$|\d+e\d+$)/i;
@@ -26,20 +26,22 @@ function asCell(value: unknown) {
   return /^"|[,\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 export const lineOf = (cells: unknown[]) => cells.map(asCell).join(',');
-/** The text of a cell without the apostrophe that has protected it. */
+/** Removes the apostrophe that protects a text from being changed by a spreadsheet. */
 export const withoutMark = (cell: string) =>
   /^'/.test(cell) && CHANGED.test(cell.slice(1)) ? cell.slice(1) : cell;
 
 const CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^,\r\n]*))(,|\r\n?|\n|$)/y;
-/** Rows that were copied out of a spreadsheet have tabs between their cells. */
+/** A cell of rows that were copied out of a spreadsheet: tabs separate the cells. */
 const COPIED_CELL = /(?:"([^"]*(?:""[^"]*)*)"|([^\t\r\n]*))(\t|\r\n?|\n|$)/y;
 /**
- * The pattern for the cells of a file. They are separated by tabs if the first line has any, as no heading contains
- * one.
+ * The pattern for the cells of a file. If the first line contains a tab, tabs separate the cells, since no heading
+ * contains one.
  */
 export const cellFor = (text: string) => (/^.*\t/.test(text) ? COPIED_CELL : CELL);
 
-/** The lines of a file that hold anything, with their numbers. A quoted cell may hold commas and line breaks. */
+/**
+ * Splits a file into lines and their cells, and skips empty lines. A quoted cell may contain commas and line breaks.
+ */
 export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim(), pattern = CELL) {
   const lines: { number: number; cells: string[] }[] = [];
   let next = 1;
@@ -57,11 +59,11 @@ export function cellsIn(text: string, isFilled = (cell: string) => !!cell.trim()
 }
 
 export interface Mistake {
-  /** The number of the line in the file. */
+  /** Counted from 1, including the line with the headings. */
   line: number;
   column: string;
   text: string;
-  /** All possible answers, if they are too many for the text. */
+  /** All possible answers, if there are too many to name them in `text`. */
   answers?: string[];
 }
 
@@ -117,7 +119,7 @@ function readCell(field: FieldData, text: string): unknown {
   }
 }
 
-/** The number of answers that a message names; of a longer list it names the first. */
+/** How many possible answers a message names. If there are more, it names only the first ones. */
 const FEW = 5;
 
 /** The possible answers for a cell, those similar to its text first. */

@@ -112,7 +112,7 @@ type Columns = (Column | undefined)[];
 /** A column that only numbers the rows is ignored. */
 const isNumbering = (heading: string) => /^(s|sr|sl)[. ]*no\.?$|^#$|^क्रम?[. ]*सं/i.test(heading.trim());
 
-/** The headings that the table does not have, if there are values below them. */
+/** The headings that match no column of the table, if there are values below them. */
 const unknownIn = ([head, ...lines]: Lines, columns: Columns) =>
   head.cells.filter(
     (cell, i) =>
@@ -120,8 +120,8 @@ const unknownIn = ([head, ...lines]: Lines, columns: Columns) =>
   );
 
 /**
- * Reports unknown headings that may stand for a column that is missing in the file: for a required one, and for an
- * amount even if its rows would be valid without it.
+ * Reports unknown headings that are probably a wrong name for a column that the file lacks. This is done for required
+ * columns, and for amounts even if the rows would be valid without them.
  */
 function misnamed(unknown: string[], columns: Columns, table: Table, missing: Set<string>, line: number) {
   const absent = columnsOf(table, 1).filter(({ key }) => !columns.some((column) => column?.key === key));
@@ -132,7 +132,7 @@ function misnamed(unknown: string[], columns: Columns, table: Table, missing: Se
     }),
   );
   const others = unknown.filter((text) => !meant.has(text));
-  // The error of a row that needs any one of several amounts names no column.
+  // An error without a column means that a row needs at least one of several amounts.
   const lacksAmount = missing.has('') && absent.some(({ field }) => field.kind === 'amount');
   const lacking = absent
     .map((column) => heading(column))
@@ -204,7 +204,7 @@ function rowsFrom(lines: Lines, columns: Columns, table: Table) {
   return { rows: complete, mistakes };
 }
 
-/** A row without the answers that its own page would not ask for. The keys of changed fields are added to `changed`. */
+/** Removes the answers that the row's own page would not ask for. The keys of changed fields are added to `changed`. */
 function askedOnly({ name, definition }: Table, row: Row, view: FormData, changed: Set<string>): Row {
   return (definition.askedWhen ?? []).reduce(
     (arranged, [when, keys]) =>
@@ -230,7 +230,7 @@ export function withAdded(table: Table, before: Row[], added: Row[]): Row[] {
   return eachAdded((row) => ({ ...row, ...shownTexts(table, row) }));
 }
 
-/** Whether the file has a value in a column that its row does not need. */
+/** Whether values of this column were dropped, because their rows do not need them. */
 const isLeftOut = (column: Column, read: Row[], kept: Row[]) =>
   read.some((row, i) => isWorthKeeping(cellOf(column, row)) && isEmptyAnswer(cellOf(column, kept[i])));
 
@@ -246,7 +246,7 @@ function outcome(count: number, leftOut: Column[], unknown: string[]) {
   });
 }
 
-/** Reports only once that rows belong in another table, since that is not a mistake in each line. */
+/** If rows belong in another table, this is reported only once instead of for each line. */
 function reportedOnce(mistakes: Mistake[], { fields }: Table) {
   const texts = fields.flatMap(({ ofOtherTable }) => (ofOtherTable ? t(ofOtherTable) : []));
   const first = new Map(mistakes.map(({ text }, i) => [text, i] as const).reverse());
@@ -319,7 +319,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
     ...mistakes,
     ...faults,
   ].filter(({ line }) => !sums.some((sum) => sum.line === line));
-  // Totals come first, because they may have caused the errors of other lines.
+  // Lines with totals are reported first, because they may have caused the errors of other lines.
   const all = [...sums, ...others.sort((one, other) => one.line - other.line)];
 
   const leavesOut =
@@ -344,7 +344,7 @@ const shownTexts = ({ fields }: Table, row: Row) =>
     fields.flatMap((field) => (field.shownIn ? [[field.shownIn, storedText(field, row[field.key])]] : [])),
   );
 
-/** A message without the name of its field, which has a column of its own in the list of mistakes. */
+/** Removes the name of the field from a message, since the list of mistakes shows it in a column of its own. */
 function withoutName(text: string, { field }: Column) {
   const name = labelPrefix(inEnglish(field.label));
   return text.startsWith(name) ? text.slice(name.length) : text;
@@ -357,7 +357,7 @@ function withoutName(text: string, { field }: Column) {
 export async function faultsIn(table: Table, rows: Row[]) {
   const loadJson = async (file: string) => {
     const content = await ruleState.loadJson(file);
-    // Without this file, rows would pass unchecked.
+    // Without this file no errors would be found, so the import must fail.
     if (!content) throw new Error(`${file} could not be loaded.`);
     return content;
   };

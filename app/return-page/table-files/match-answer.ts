@@ -22,7 +22,8 @@ const withoutClause = (name: string) => name.replace(/\([^()]*\)/g, ' ');
 const partsOf = (name: string) => name.split(/[:;,] | [-–—] | \(|\)(?= |$)/);
 
 /**
- * The answer that a text clearly means: the only one with that name, or with the text as a complete part of its name.
+ * The answer that a text clearly means: the only one with this name, or the only one whose name has the text as a
+ * complete part.
  */
 export function matchAnswer(field: FieldData, text: string): string | undefined {
   const typed = joined(text);

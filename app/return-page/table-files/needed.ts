@@ -33,7 +33,8 @@ export async function neededColumns(table: Table) {
 
   const lacksAny = async (row: Row) => (await faultsOf(row)).some(({ column }) => !column);
   if (await lacksAny(row)) {
-    // If any of several amounts would do, the one is chosen that makes the program fill in the fewest other fields.
+    // If a row needs only one of several amounts, the one is chosen that makes the program fill in the fewest other
+    // fields.
     const answersWith = ({ key }: Column) =>
       Object.values(added({ ...row, [key]: 1 })[0]).filter((value) => !isEmptyAnswer(value)).length;
     const [amount] = columns

@@ -8,14 +8,16 @@ type Lines = ReturnType<typeof cellsIn>;
 const TOTAL =
   /^(((grand|sub)[ -]?)?total|(कुल |महा|उप[ -])?(योग|जोड)|(total|कुल)( (amount|income|राशि|आय))?):?$/;
 /**
- * A word for “total” in a longer name may also belong to an ordinary row. The amounts decide then, as for a line
- * without a name.
+ * A longer name that contains a word for “total”, such as “Total Gas Ltd”, may belong to an ordinary row. The line then
+ * counts as a total only if its amounts add up, as for a line without a name.
  */
 const LIKE_TOTAL = /(?<![\p{L}\p{M}])((sub)?totals?|(महा)?योग|जोड|कुल)(?![\p{L}\p{M}])/u;
 
 const amountOf = (cell = '') => readAmount(amountIn(cell) ?? '') ?? 0;
 
-/** Finds the lines that are totals of others. Read as rows, they would be counted twice. */
+/**
+ * Finds the lines that are totals of other lines. If they were imported as rows, their amounts would be counted twice.
+ */
 export function sumsIn([head, ...lines]: Lines): Lines {
   const rows: number[][] = [];
   let lastSum = 0;

@@ -91,7 +91,7 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
-/** The control that a review page has for an answer in a row, by which it shows errors. */
+/** The control on a review page that stands for this answer of the row. The errors of the answer are shown from it. */
 const controlInReview = (table: Table, index: number, { key }: FieldData) =>
   table.at(index)?.all.find(({ field: { key: own, sameAs = own } }) => sameAs === key);
 
@@ -122,8 +122,8 @@ function RowAnswer({ table, index, field, value }: RowAnswerProps) {
 }
 
 /**
- * Arranges the fields of a row in lines: a line for each group of three or more, such as a head of income, and shared
- * lines for smaller groups.
+ * Arranges the fields of a row in lines. Three or more fields of one entity get a line of their own; smaller groups
+ * share one.
  */
 function inLines(fields: FieldData[]): FieldData[][] {
   const hasLine = ({ entity }: FieldData) => fields.filter((field) => field.entity === entity).length > 2;
@@ -137,7 +137,7 @@ function inLines(fields: FieldData[]): FieldData[][] {
   return lines;
 }
 
-/** Rows with more columns than a page has room for: each value with its label. */
+/** Shows rows that are too wide for a table as blocks, in which each value has its label. */
 function AsBlocks({ table, fields, rows }: Props) {
   const lines = inLines(fields);
   const { readOnly } = table.page.definition;

@@ -10,7 +10,10 @@ interface Props {
   index: number;
 }
 
-/** Buttons to change and to delete a row. Rows that are typed directly into the table need only the second. */
+/**
+ * Buttons to change and to delete a row. Rows that are typed directly into the table have only the button to delete
+ * them.
+ */
 export function RowButtons({ table, index }: Props) {
   const row = { row: index + 1 };
   const common = { type: 'button', disabled: table.isFixed } as const;

@@ -3,7 +3,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { removeAttributes } from '../page/markup';
 import type { Table } from '../page/table';
 
-/** Up to this number, rows are quickly deleted one by one. */
+/** So few rows can quickly be deleted one by one, so the button to select several is shown only for more. */
 const FEW = 5;
 
 /** The button that starts the selection of rows to be deleted together. */

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals';
 import type { FieldData, Kind } from '../../../form/define';
 
-/** The width of a field in a row, in letters. That of a text follows from its maximum length. */
+/** The width of a field in a row, in letters. The width of a text is computed from its maximum length. */
 const WIDTHS: Partial<Record<Kind, number>> = {
   amount: 15,
   count: 9,
@@ -28,7 +28,7 @@ for (const width of [narrow, medium]) width.addEventListener('change', () => (pa
 const widthOf = ({ kind, length = LONGEST_TEXT, computed }: FieldData) =>
   (computed ? COMPUTED : WIDTHS[kind]) ?? Math.min(LONGEST_TEXT, Math.max(length + 3, 10));
 
-/** Whether a row of these fields fits on one line, to read it or to type into it. */
+/** Whether a row of these fields fits on one line: `toType` with inputs, `toRead` as plain text. */
 export function roomFor(fields: FieldData[]) {
   const width = fields.reduce((sum, field) => sum + widthOf(field), 0);
   return { toType: width <= page.value, toRead: width * 0.7 <= page.value };
