@@ -20,8 +20,8 @@ import * as schedules from './schedules';
 import * as tables from './tables';
 
 /**
- * Steps that run once a page is shown and filled. Each looks for elements that are marked for it; most pages have
- * none.
+ * Functions that run once a page is shown and filled. Each changes only elements that are marked for it; most pages
+ * have none.
  */
 const onceShown = [
   triggerRadioBtnOnload,

@@ -21,7 +21,7 @@ export function addCurrencyIcon(
   return String(withSign) === 'true' ? sign.replace('INR', RUPEES) + text : text;
 }
 
-/** An amount as the attributes of an element want it formatted. */
+/** Formats an amount as the attributes of an element specify. */
 export const amountTextIn = (element: Element, sign: string, value: unknown) =>
   addCurrencyIcon(
     'en-IN',
@@ -37,7 +37,10 @@ export const updateCurrencyFormat = (element: Element, value: unknown): unknown 
     ? value
     : amountTextIn(element, 'INR', digitsOf(value));
 
-/** Formats the amount that an element shows. A field that the page renders from a control is formatted already. */
+/**
+ * Formats the amount that an element shows. A field that the page renders from a control is skipped, since it is
+ * formatted already.
+ */
 export function formatCurrency(
   element: Element,
   currency: string,
@@ -65,7 +68,7 @@ export const setCurrencyFormatter = guarded(undefined, (target: Target) => {
   );
 });
 
-/** A value as the amount text of an element. */
+/** Formats a value as an amount, as the attributes of the target element specify. */
 export const getValueWithCurrency = guarded('', (target: Target, value: unknown) => {
   const [element] = all(target);
   if (!element) return String(value);

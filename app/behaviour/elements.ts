@@ -17,15 +17,15 @@ export function all(target: Target, root: ParentNode = document): HTMLElement[] 
 export const inside = (part: Target, selector: string) =>
   all(part).flatMap((element) => all(selector, element));
 
-/**
- * The elements inside a part that match a selector, and the part itself if it matches: a page may mark only the field.
- */
+/** The elements that match a selector inside a part, and the part itself if it matches. */
 export const among = (part: Target, selector: string) => [
   ...all(part).filter((element) => element.matches(selector)),
   ...inside(part, selector),
 ];
 
-/** Shows or hides elements. Once shown, they are displayed as the style sheets say. */
+/**
+ * Shows or hides elements. Showing them removes the inline style, so that the display mode of the style sheets applies.
+ */
 export function setShown(target: Target, shown: boolean) {
   for (const { style, classList } of all(target)) {
     style.display = shown ? '' : 'none';
@@ -33,7 +33,7 @@ export function setShown(target: Target, shown: boolean) {
   }
 }
 
-/** Opens or closes a pop-up. The style sheet hides even open ones, so their display is set here. */
+/** Opens or closes a pop-up. Its display is set here, because the style sheet hides pop-ups even when they are open. */
 export function setOpen(popUp: HTMLElement, isOpen: boolean) {
   const isDialog = popUp instanceof HTMLDialogElement;
   popUp.style.display = isDialog ? 'revert' : isOpen ? 'block' : 'none';
@@ -80,7 +80,7 @@ export const fieldsIn = (part: Target) => [
 export const textOf = (element?: Element | null) =>
   (element instanceof HTMLInputElement ? element.value : (element?.textContent ?? '')).trim();
 
-/** Changes the text in its existing text node, because the page keeps writing to that node. */
+/** Changes the text of an element. Its text node is kept, because the page writes later changes to that node. */
 export function setText(element: Element, text: string) {
   const [node] = element.childNodes;
   if (element instanceof HTMLInputElement) element.value = text;

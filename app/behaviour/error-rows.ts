@@ -1,4 +1,4 @@
-/** The list of errors as a table with rows, which scripts expect, although no return contains it. */
+/** Presents the list of errors as a table with rows, because scripts expect one. No return contains such a table. */
 import { computed } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import { findings } from '../brenn-core/return/findings';

@@ -1,11 +1,17 @@
-/** Answers that the tax regime or the status excludes. The return of trusts and institutions has none. */
+/**
+ * Empties answers that the tax regime or the status of the taxpayer excludes. The return of trusts and institutions has
+ * no such answers, so the lists below are empty.
+ */
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { rowsOf, state } from '../brenn-core/return/return-state';
 import { getFormData, KeltoUtills } from './live';
 
-/** The fields of a section, by the way in which they are emptied. */
+/**
+ * The fields of a section, grouped by the value that empties them: 0 for amounts, null for drop-downs and other fields,
+ * and no rows for tables.
+ */
 interface FieldGroups {
   amount?: string[];
   select?: Record<string, unknown>;
@@ -48,7 +54,10 @@ export const clearFieldsForPerformance = guarded(undefined, () => {
   excluded.forEach((section) => clearPerfFieldsInFormData(fields[section]));
 });
 
-/** The data that return when the new regime no longer applies, by form: single fields, and rows by their kind. */
+/**
+ * The data to restore when the new tax regime no longer applies, by form: the keys of fields, and for each table the
+ * rows whose `keyfield` has one of the given values.
+ */
 export const arrFields: Record<string, string[]> = {};
 export const backupKeys: Record<string, Record<string, { keyfield: string; keys: unknown[] }>> = {};
 

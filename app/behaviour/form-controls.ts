@@ -28,12 +28,15 @@ const isTick = (element: Element) => element.getAttribute('type') === 'checkbox'
 const isRadio = (element: Element) => element.getAttribute('type') === 'radio';
 const isDropdown = (element: Element): element is HTMLSelectElement => element instanceof HTMLSelectElement;
 
-/** Controls in rows belong to their table; those of an open row belong to the page. */
+/**
+ * Whether an element is in a row of a table. Fields in the pop-up for a row don't count, since their controls belong to
+ * the page.
+ */
 const isInRows = (element: Element) => !!element.closest(`${TABLE}, [mappedrepetitve_modal]`)?.matches(TABLE);
 
 /**
- * The control for an element: the one that the page has rendered there or, in the markup of a script, the one with its
- * name.
+ * Returns the control of an element: the one from which the page has rendered the element or, in markup that a script
+ * has added, the control of the page with the same name.
  */
 export function answeredBy(element: Element): Control | undefined {
   const drawn = controlOf(element);
@@ -50,7 +53,10 @@ function withOthers(element: Element): HTMLInputElement[] {
   return [...new Set([element, ...others])] as HTMLInputElement[];
 }
 
-/** The value that an element itself shows; nothing if it shows no answer. */
+/**
+ * Reads the value from the element itself, not from its control. An unticked box and a drop-down without a choice give
+ * null.
+ */
 function shownIn(element: Element): unknown {
   const field = element as HTMLInputElement;
   if (isTick(field)) return field.checked || null;
@@ -103,7 +109,10 @@ export const setAnInputValue = guarded(undefined, (input: Target, value: unknown
   if (isAmount(elements[0])) triggerJSEvent(elements[0], 'change');
 });
 
-/** Empties elements without a change event. The working copy then holds null, which hides the saved value. */
+/**
+ * Empties elements without a change event. Their controls store null in the working copy, which takes precedence over
+ * the saved value.
+ */
 export function clearSilently(elements: HTMLElement[]) {
   setElements(elements, null);
   const elsewhere = elements.filter(
@@ -112,7 +121,10 @@ export function clearSilently(elements: HTMLElement[]) {
   for (const key of elsewhere.map(keyOf)) if (state.localFormData[key]) delete state.localFormData[key];
 }
 
-/** Shows the hidden value of a date in the field beside it. Dates that the page renders are updated already. */
+/**
+ * Copies a date from its hidden input to the visible field beside it. Dates that the page renders are skipped, since
+ * they are updated already.
+ */
 export const reloadDatepicker = guarded(undefined, (source: Target) => {
   for (const date of all(source).filter((element) => !isDrawnByPage(element)) as HTMLInputElement[]) {
     const typed = inside(date.closest('[veskcomponent]'), 'input:not(.datepciker_src)');
@@ -151,14 +163,17 @@ export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
   elements.forEach((element) => triggerJSEvent(element, 'change'));
 });
 
-/** A greyed field cannot be answered, but keeps its value. */
+/** Disables a field, which keeps its value, or enables it again. */
 export function setGreyed(element: Element, greyed: boolean) {
   const control = controlOf(element);
   if (control) control.greyed = greyed;
   else setDisabled(element, greyed);
 }
 
-/** Sets or empties a field in the way that its kind needs. */
+/**
+ * Sets the value of a field, or empties the field if the value is null. Drop-downs need a different function than other
+ * fields.
+ */
 export function setFieldValue(element: Element, value: unknown) {
   if (isDropdown(element) || answeredBy(element)?.field.kind === 'choice') setADropdownValue(element, value);
   else if (value === null) clearAnInputValue(element);
@@ -166,8 +181,8 @@ export function setFieldValue(element: Element, value: unknown) {
 }
 
 /**
- * Sets several fields to one value. With `grey`, false greys the part around each field, and true enables that part
- * and locks the field.
+ * Sets several fields to one value. With `grey`, the value also changes their state: false greys the part around each
+ * field; true enables that part, but disables the field itself.
  */
 export const setSameInputValueBySelectors = guarded(
   undefined,

@@ -69,7 +69,10 @@ export const clearFormElements = guarded(undefined, (part: Target) =>
   fieldsIn(part).forEach((field) => setFieldValue(field, null)),
 );
 
-/** Empties all fields of a part, including those in its tables. Input events are sent only on request. */
+/**
+ * Empties all fields of a part, including those in its tables. Text fields send a change event only if `triggerInput`
+ * is set.
+ */
 export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInput = false) => {
   for (const input of inside(part, 'input, textarea')) {
     clearSilently([input]);
@@ -84,7 +87,7 @@ export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   const labels = outsideTables(part, '.interpolation[entityname][name]');
   const isFigure = (label: Element) => label.hasAttribute('currencyformatter');
   for (const label of labels) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
-  // Computed figures get the result of their formula again, whatever was written over it.
+  // Computed figures are computed again, so they don't stay empty.
   computeAnew(labels.map(keyOf));
   for (const label of labels.filter((label) => !isDrawnByPage(label))) {
     setText(label, String(state.localFormData[keyOf(label)] ?? ''));
@@ -104,7 +107,10 @@ export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>
   inside(part, '[formcontrolname]').forEach((field) => answeredBy(field)?.clearErrors()),
 );
 
-/** Empties the inputs that belong to no field. The hidden input of a date belongs to that date. */
+/**
+ * Empties the inputs that belong to no field. The hidden input of a date is skipped, since it belongs to the field of
+ * that date.
+ */
 export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
   inside(part, 'input:not([formcontrolname]), select:not([formcontrolname])')
     .filter((field) => !controlOf(field))

@@ -19,7 +19,7 @@ export function bindHandlers(root: Document) {
           if (element) handler(element as never, happened);
         }
       },
-      // The toggle event does not bubble, so it is caught on its way down.
+      // The toggle event does not bubble, so the document listens in the capture phase.
       event === 'toggle',
     );
 }

@@ -2,7 +2,7 @@ import type { PageAdapter, ReturnContext } from '../../engine/context';
 import { createFormulaHelpers } from '../../engine/helpers';
 import { state } from '../brenn-core/return/return-state';
 
-/** The open return at any moment, for functions that are not given its data. */
+/** Gives functions access to the open return if they don't get its data as an argument. */
 export const live = {
   get formData() {
     return state.formData;

@@ -3,8 +3,8 @@ import { pageOnView } from '../return-page/page/page-on-view';
 import { all, controlNamed } from './elements';
 
 /**
- * Whether a field is on the page itself, in an open row, or in a table whose rows are typed directly, even if that is
- * empty.
+ * Whether a field is on the page itself, in an open row, or in a table whose rows are edited in place. Such a table
+ * counts even if it has no rows.
  */
 function isOnPage(key: string) {
   const page = pageOnView();

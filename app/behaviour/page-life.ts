@@ -1,4 +1,4 @@
-/** What scripts need from every page, added on the events of a page. */
+/** Adds what scripts expect of every page: members of the page object, and functions that run on its events. */
 import type { Row } from '../../engine/context';
 import { Group, type Control } from '../brenn-core/return/form';
 import { markFormGroupTouched } from '../brenn-core/return/touching';
@@ -24,7 +24,7 @@ import { renderDropdownSearch, setFormatter } from './not-drawn/fields';
 const DRAWN_AFTER = 100;
 const TAKEN_AFTER = 500;
 
-/** Whether a search field is added to the drop-downs of scripts. */
+/** Whether drop-downs that scripts have added get a search field. */
 export const searching = { enableDropdownSearch: true };
 
 /**
@@ -49,7 +49,10 @@ function addRow(table: Table, answers: () => Row, isAtOnce = false) {
   }, DRAWN_AFTER);
 }
 
-/** Shows the errors in a pop-up, then saves its row. The pressed button ignores clicks in the meantime. */
+/**
+ * Marks the errors in the fields of the pop-up and, a moment later, saves the row that is edited in it. Until then the
+ * pressed button ignores clicks.
+ */
 function takeRowOf(event: Event, page: ReturnPage) {
   const { style } = event.target as HTMLElement;
   style.pointerEvents = 'none';
@@ -60,7 +63,10 @@ function takeRowOf(event: Event, page: ReturnPage) {
   }, TAKEN_AFTER);
 }
 
-/** The tables whose empty row contains, for scripts, the totals below the table instead of the fields of a row. */
+/**
+ * Tables for which `emptyRow` returns the totals below the table instead of the fields of a row, because scripts expect
+ * that.
+ */
 const ADDED_UP = ['ScheduleI', 'ScheduleD', 'ScheduleJUs11_5Dtls'];
 
 function emptyRow(page: ReturnPage, name: string) {
@@ -76,7 +82,10 @@ function emptyRow(page: ReturnPage, name: string) {
   return new Group({ ScheduleTR_TaxIdentificationNo, ScheduleTR_ReliefClaimedUsSection }, row.place);
 }
 
-/** Defines the members that scripts expect on a page. Their names contain the name of the page or of a table. */
+/**
+ * Defines the members that scripts expect on a page. Some have the name of the page or of a table in theirs, so they
+ * can't be declared in the class.
+ */
 function defineMembers(page: ReturnPage) {
   const form = `${page.definition.name}_form1`;
   const computed = page.sheet.controls.filter(({ field }) => field.computed);
@@ -97,7 +106,10 @@ function defineMembers(page: ReturnPage) {
     const table = () => page.form.controls[name] as Table | undefined;
     const makeRow = () => emptyRow(page, name);
     const members = page as unknown as Record<string, typeof makeRow>;
-    /** The initial answers of a new row, which exist only if a script has replaced the function that creates it. */
+    /**
+     * The answers with which a new row starts. There are none unless a script has replaced the function that creates
+     * the row.
+     */
     const answers = () => {
       const { [`${name}Fields`]: own } = members;
       return own === makeRow ? {} : own().value;

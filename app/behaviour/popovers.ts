@@ -4,7 +4,10 @@ import { all } from './elements';
 /** Some translated texts have a blank before or after them, so all spellings are tried. */
 const spellings = (text: string) => [text, `${text} `, ` ${text}`, ` ${text} `];
 
-/** Only texts of the program, which have a translation, are inserted as markup. */
+/**
+ * Writes a text into an element. Only texts of the program are inserted as markup; they are recognised by their
+ * translation.
+ */
 function write(element: Element, text: string) {
   const known = spellings(text.trim()).find(isTranslated);
   if (known) element.innerHTML = t(known).trim();

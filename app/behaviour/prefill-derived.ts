@@ -27,7 +27,7 @@ export function prefillDataForHPTendentDetails(formData: FormData): FormData {
   return formData;
 }
 
-/** A purchase before the day from which gains are indexed is dated to that day. */
+/** Copies dates of purchase. A purchase before the day from which gains are indexed gets the date of that day. */
 export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, string>, record: Row) {
   for (const [target, source] of Object.entries(pairs))
     if (record[source])
@@ -37,7 +37,10 @@ export function copyDateInfoTOCGDateFieldsAtSummaryLevel(pairs: Record<string, s
 const NATURE = 'OtherSourceIncome_OthSrcNatureDescCode';
 const AMOUNT = 'OtherSourceIncome_OthSrcOthAmount';
 
-/** Other forms show dividends by quarter and all interest on refunds in one row. */
+/**
+ * Adapts the rows of other income to forms that show dividends by quarter and have only one row for all interest on
+ * refunds.
+ */
 export function setDivInOthSrc(formData: FormData, _unused: unknown, form: string): FormData {
   const dividend = rowsOf(formData, 'OtherSourceIncome').find((row) => row[NATURE] === 'DIV');
   if (dividend) dividend.OthersIncDtlsOthSrc_Upto15Of6 = getNumber(dividend[AMOUNT]);

@@ -1,10 +1,10 @@
-/** Functions for pressed controls, whose attributes say what they are to do. */
+/** Functions that run when a control is pressed. The attributes of that control say which page or table they change. */
 import { confirmPage } from '../brenn-core/return/confirmed-pages';
 import { rowsOf, state } from '../brenn-core/return/return-state';
 
 const pressed = () => window.event?.target as Element | null | undefined;
 
-/** Adds the page of the pressed control to those with confirmed pre-filled data. */
+/** Notes that the user has confirmed the pre-filled data on the page of the pressed control. */
 export function showConfirmLabel() {
   const form = pressed()?.closest?.('[page_formname]')?.getAttribute('page_formname');
   confirmPage(form?.slice(0, form.lastIndexOf('_')));

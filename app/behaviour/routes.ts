@@ -12,7 +12,10 @@ import { textInScriptFields } from './not-drawn/fields';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
-/** The answer to a question on the page, by its name without its entity, or else the value in the return. */
+/**
+ * Finds an answer by the name of its field without the entity: on the page or, if the page does not have it, in the
+ * return.
+ */
 function answerTo(field: string): unknown {
   const value = pageOnView()?.form.all.find((control) => control.field.name === field)?.value;
   if (isGiven(value)) return value;

@@ -15,7 +15,10 @@ function matches(root: ParentNode, selector: string): Element[] {
   return rest.trim() ? found.flatMap((element) => matches(element, `:scope ${rest}`)) : found;
 }
 
-/** Added to documents and elements: returns a list that also knows the control name of its first element. */
+/**
+ * Added to documents and elements as a method. Returns the matching elements as a list, which also has a method for the
+ * control name of its first element.
+ */
 export function qivQuerySelectorAll(this: ParentNode, selector: string) {
   const found = matches(this, selector);
   return Object.assign(found, {
@@ -29,7 +32,7 @@ export const triggerJSEvent = (element: EventTarget, name: string) =>
 /** Shows the errors in the open row, or on the page if no row is open. */
 export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();
 
-/** A keyed hash of a text, repeated as often as given. */
+/** Returns the keyed hash of a text, which is hashed again for the given number of repetitions. */
 export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
   bytesToHex(keyedDigest(text, repetitions, key)),
 );

@@ -1,4 +1,4 @@
-/** Functions for single schedules, in addition to those of every page. */
+/** Functions that only the pages of certain schedules need. */
 import { rowKey } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
@@ -47,7 +47,10 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
 export const hasDataInSectionForDom = (part: Target, fields: string) =>
   inside(part, fields).some(holdsAnswer);
 
-/** A field of one row. The working copy is read before the saved row, unless the flag is false. */
+/**
+ * A field of one row, from the working copy or, if that does not have the field, from the saved row. If `flag` is
+ * false, the saved row is read first.
+ */
 export function getPINcodeData(table: string, index: number, field: string, flag?: unknown): unknown {
   const [saved, edited] = [state.formData, state.localFormData].map(
     (data) => rowsOf(data, table)[index] ?? {},

@@ -14,8 +14,8 @@ import { KeltoUtills } from './live';
 import { triggerJSEvent } from './run-time';
 
 /**
- * The data that make a schedule necessary. Defaults of a new return, texts that only display a value, and the answer
- * No do not.
+ * Returns the data that make a schedule necessary: all except for the defaults of a new return, texts that only display
+ * another value, and the answer No.
  */
 function callingForSchedules(data: FormData = {}): FormData {
   const fields = ruleState.sources[edition()]?.metadata ?? {};
@@ -27,7 +27,7 @@ function callingForSchedules(data: FormData = {}): FormData {
   return Object.fromEntries(Object.entries(data).filter(calls));
 }
 
-/** Ticks every schedule with data, even if that is a No. No schedule is unticked. */
+/** Ticks every schedule that has data; the answer No counts as data, too. No schedule is unticked. */
 export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules?: ScheduleEntities) => {
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
@@ -54,7 +54,10 @@ export const schedulesTakenOut = (question: string) =>
   String(lookUp[outOf(question)] ?? NOTHING)
     .split(' ')
     .filter((flag) => flag !== NOTHING);
-/** Stores the schedules that a No to the question of their group unticks; without a list, the answer is Yes. */
+/**
+ * Stores which schedules were unticked by a No to the question of their group. After a Yes it is called without
+ * `flags`, which clears the list.
+ */
 export const noteTakenOut = (question: string, flags?: string[]) =>
   write({ [outOf(question)]: flags ? flags.join(' ') || NOTHING : null });
 
@@ -69,8 +72,8 @@ function tick(flag: string) {
 export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
 
 /**
- * Ticks each schedule that the open return needs, or needed when it was opened, until the user has made his own
- * choice.
+ * Ticks each schedule that the open return needs or, with `fromSnapshot`, needed when it was opened. Does nothing once
+ * the user has made his own choice.
  */
 export const setSchedulesInPageLevel = guarded(undefined, (fromSnapshot?: boolean, callback?: string) => {
   const { formData } = state;

@@ -20,7 +20,7 @@ function fillDefaults(copy: FormData, template: MappingTemplate, schemaValidator
 }
 
 /**
- * Adds the values that the schema requires to a copy of the return. Returns the errors that the schema found before.
+ * Adds the values that the schema requires to a copy of the return. Returns the schema errors that the copy had before.
  */
 export const setDefaultValuesFromSchema = guarded(null, (copy: FormData) => {
   const info = templateInfo[edition()];

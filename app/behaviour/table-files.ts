@@ -14,8 +14,8 @@ const keyOf = (element: Element, name: string) =>
   `${element.getAttribute('entityname')}_${element.getAttribute(name)}`;
 
 /**
- * The keys of a table's fields. For a table whose rows are typed directly, they are those of a new row, which a script
- * may replace.
+ * The keys of a table's fields. If its rows are edited in place, the keys are read from a new row, because a script may
+ * have replaced the function that creates it.
  */
 export function getRepFields(table: Element, entity: string): string[] {
   if (table.hasAttribute('ang_add')) {
@@ -31,7 +31,10 @@ function withoutIgnored(columns: string[], table: Element) {
   return columns.filter((_, position) => !ignored.includes(position));
 }
 
-/** The columns of a file: all fields of a row, even if scripts are given fewer. */
+/**
+ * The columns of a file: those that the table names, or else all fields of a row. `getRepFields` may return fewer,
+ * since scripts expect only some fields in certain tables.
+ */
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ??
   withoutIgnored(
@@ -41,7 +44,10 @@ const columnsOf = (table: Element, entity: string) =>
     table,
   );
 
-/** Adds rows to a text that begins with the headings, and to the list of written rows. */
+/**
+ * Appends rows to the text of a file, which begins with the headings, and to the list of rows written so far. Returns
+ * both.
+ */
 export function convertToCsv(
   table: Element,
   entity: string,
@@ -84,8 +90,8 @@ export function convertCsvToJson(
 }
 
 /**
- * The options of a drop-down. Long ones are searched by typing and render their options only meanwhile, so these are
- * read from the field.
+ * The options of a drop-down. A long drop-down renders its options only while the user searches them, so they are read
+ * from the definition of its field.
  */
 const optionsIn = (dropdown: Element): ShownOption[] =>
   dropdown instanceof HTMLSelectElement

@@ -118,7 +118,10 @@ export const corvaneqivcmp_rep_pagination = {
   },
 };
 
-/** Empties a table of the return. In a table of this page, some rows may stay, of which the first is emptied. */
+/**
+ * Empties a table of the return. If the table is on this page, its first `keep` rows stay, but the first of them is
+ * emptied.
+ */
 export const clearRepetativeTemp = guarded(
   undefined,
   (entity: string, keep?: number) => {
@@ -133,7 +136,7 @@ export const clearRepetativeTemp = guarded(
   'error in clearRepetativeTemp ',
 );
 
-/** Leaves one empty row in a table. */
+/** Replaces the rows of a table by one empty row. */
 export function emptyAngRep(entity: string, table: Element) {
   setDataAngRepetative(entity, [{}]);
   setTimeout(() => callACallbackFunction(table.getAttribute('on_delete'), table));
@@ -186,7 +189,10 @@ export const saveRepetitve = guarded(
   'exception in saveRepetitve',
 );
 
-/** Restores the stored rows. A table that had none starts with an empty one. */
+/**
+ * Restores the rows that `saveRepetitve` has stored. If there were none, the table gets one empty row, unless its rows are
+ * edited outside of it.
+ */
 export function cancelRepetitive(entity: string) {
   const own = tableNamed(entity);
   if (!own && scriptTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
@@ -270,7 +276,7 @@ export function openRepetitivePopup() {
   state.errRepetitivePlugin = undefined;
 }
 
-/** Lists the errors in imported rows, with the lines of their file. */
+/** Lists the errors in imported rows, each with the line of the file in which it was found. */
 export function renderErrors(records: ErrorRecord[], skippedLines: number) {
   showMistakes(
     records.map(({ ErrorValidations_ErrField: place, ErrorValidations_ErrDescription: text }) => {

@@ -46,7 +46,7 @@ export const grayOffByResidentialStatus = guarded(undefined, (keepValues?: boole
   greyOutBy(BY_RESIDENCE, FilingStatus_ResidentialStatus || ResidentialStatus, keepValues);
 });
 
-/** Tax deducted can be entered in one of two sections; the other one is greyed. */
+/** Deducted tax can be entered in only one of two sections. Once one of them has data, the other is greyed. */
 export const enableOrDisableFieldsByTaxDeductedOwnHands = guarded(undefined, () => {
   const [first, second] = [1, 2].map((way) =>
     hasDataInSectionForDom(`.data_section${way}`, `.section${way}_data_field`),

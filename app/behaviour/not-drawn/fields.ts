@@ -1,4 +1,4 @@
-/** Fields that a script has added. Those of pages are formatted and start without a choice as they are rendered. */
+/** Functions for fields that a script has added. For its own fields, the page does the same when it renders them. */
 import { guarded } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { textMatcher } from '../../brenn-core/texts/text-search';
@@ -49,8 +49,8 @@ export const setFormatter = () =>
 const dropdownsIn = (part: Target) => ofScripts(inside(part, 'select[valpr]')) as HTMLSelectElement[];
 
 /**
- * Resets the drop-downs of a part to their first option. For the whole page, only drop-downs without a choice are
- * reset.
+ * Resets the drop-downs of a part to their first option. Without a part, resets only those drop-downs of the page in
+ * which nothing is chosen.
  */
 export const setFirstOption = guarded(undefined, (part?: Target) =>
   clearADropdownValue(

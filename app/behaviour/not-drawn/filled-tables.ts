@@ -26,7 +26,10 @@ export function appendTableData(rows: Row[], pattern: string, isTableBody = fals
     .join('');
 }
 
-/** The templates by the element that contains the rows. Before the first call, it contains only the template. */
+/**
+ * The template for the rows of each table, by the element that contains the rows. It is read on the first call, when
+ * that element contains only the template.
+ */
 const patterns = new WeakMap<Element, string>();
 
 export function fill(place: Element, rows: Row[]) {

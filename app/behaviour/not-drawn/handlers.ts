@@ -13,9 +13,7 @@ import * as rowControls from './row-controls';
 import * as sections from './sections';
 import { onYearChange } from './switches';
 
-/**
- * Handlers by event and selector. Compared with listeners on elements, they also apply to markup that is added later.
- */
+/** Handlers by event and selector. They run for every matching element, even if it is added to the page later. */
 export type Handlers = Record<string, Record<string, (element: never, event: Event) => void>>;
 
 const PENDING = 'currentRemoveRef';
@@ -77,8 +75,8 @@ function onCalendarClosed(picker: Element) {
 }
 
 /**
- * Copies the answer of a radio button to the two hidden fields that it stands for. A click by a script changes
- * nothing.
+ * Copies the answer of a radio button to two hidden fields: its value to one, its text to the other. Clicks by scripts
+ * are ignored.
  */
 export function takeDuplicateRadio(radio: HTMLInputElement, event: Event) {
   if (!event.isTrusted) return event.preventDefault();
@@ -101,7 +99,7 @@ export const onRefundChoice = guarded(
   'unable to send refund req::: ',
 );
 
-/** From 1 to 119, without a leading zero. */
+/** Matches percentages from 1 to 119 without a leading zero. */
 const PERCENTAGE = /^([1-9]\d?|1[01]\d)\b/;
 
 /** Empties a percentage that is not valid. */
@@ -117,7 +115,7 @@ export function countLeft(field: HTMLInputElement) {
     inside(place, '.vesk_remaining_char_count').forEach((count) => setText(count, String(left)));
 }
 
-/** Stores what the user enters in a field that a script has added. A change by a script is not an answer. */
+/** Stores what the user enters in a field that a script has added. Changes by scripts are not stored. */
 function takeAnswer(field: HTMLElement, event: Event) {
   if (event.isTrusted && !controlOf(field)) patchValueToForm(field);
 }

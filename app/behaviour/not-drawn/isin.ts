@@ -1,4 +1,7 @@
-/** The name of a security, found by its ISIN code: chosen from the matching securities, or typed freely. */
+/**
+ * Finds the name of a security by its ISIN code. The user chooses among the matching securities; if there are none, he
+ * types the name.
+ */
 import { getIsin } from '../../brenn-core/gateway/for-scripts/look-ups';
 import type { ShownOption } from '../../brenn-core/return/options';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
@@ -12,7 +15,7 @@ import {
 } from '../form-controls';
 
 const SHORTEST_CODE = 6;
-/** An attribute for a choice that was made by the program, not by the user. */
+/** The attribute that marks a drop-down while the program, not the user, chooses its option. */
 const CHOSEN = 'trigger';
 
 /** The elements of the row, and the code that was looked up. */

@@ -8,7 +8,10 @@ import { focusFirstElementForModal } from '../tables';
 
 const LOWEST = 1000;
 
-/** Rows from one template share an id, so each label gets an id of its own, which the values of its row refer to. */
+/**
+ * Gives the label of a row a unique id, and refers the values of the row to it. Before, all rows from one template have
+ * the same id.
+ */
 export const addAriaLabelData = guarded(undefined, (row: Element) => {
   const [key, ...more] = inside(row, '.arialabelkey');
   const values = inside(row, '.arialabelvalue');
@@ -89,8 +92,8 @@ export const copyData_FromActualFieldToRadioField = guarded(undefined, (table: E
 const before = new WeakMap<Element, Element | null>();
 
 /**
- * Keeps screen readers inside an open pop-up, and returns them to their former place when it closes. Dialog elements
- * do that by themselves.
+ * Wraps a handler for the pop-ups of scripts. The handlers keep screen readers inside an open pop-up, and return the
+ * focus when it closes. Dialog elements are skipped, since the browser does that for them.
  */
 const onPopUp = (work: (popUp: HTMLElement) => void) => (event: Event) => {
   if (!(event.target instanceof HTMLDialogElement)) work(event.target as HTMLElement);

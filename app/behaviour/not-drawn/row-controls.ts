@@ -17,8 +17,8 @@ import { disableOptionSelected, modaldisableOptionSelected } from './used-option
 const SEARCHED_AFTER = 300;
 
 /**
- * Passes a control its table: the one whose id it names, or the one around it. Tables of pages have their own
- * handlers.
+ * Wraps an event handler so that it also receives the table of the control: the one whose id the control names, or the
+ * one around the control. Tables of pages are skipped, since they have their own handlers.
  */
 const inTable = <E extends HTMLElement>(work: (control: E, table: HTMLElement) => void) =>
   guarded(undefined, (control: E) => {
@@ -44,7 +44,7 @@ export const enterRow = inTable((button, table) => {
     popUp.setAttribute('pagelevel_modal', 'true');
     popUp.style.display = 'block';
   } else {
-    // Neither Escape nor a click beside it closes the pop-up.
+    // The pop-up must stay open when the user presses Escape or clicks beside it.
     popUp.setAttribute('closedby', 'none');
     setOpen(popUp, true);
   }
@@ -54,7 +54,7 @@ export const enterRow = inTable((button, table) => {
   focusFirstElementForModal(popUp);
 });
 
-/** Runs on a click of an Add button inside a table, once its script has put the new row there. */
+/** Runs on a click of an Add button inside a table, after a script has inserted the new row. */
 export const onRowAdded = inTable((button, table) => {
   if (button.classList.contains('with-delete')) setShown(button, false);
   if (isMaxCountExceed(table)) setShown(inside(table, '.vesk_repetative_add'), false);
@@ -64,7 +64,7 @@ export const onRowAdded = inTable((button, table) => {
   setTimeout(() => searching.enableDropdownSearch && renderDropdownSearch(table), SEARCHED_AFTER);
 });
 
-/** The select-all box: ticks or unticks the rows on all pages of a table. */
+/** Runs on a click of the select-all box: ticks or unticks the rows on all pages of a table. */
 export const tickAll = inTable((all: HTMLInputElement, table) => {
   if (all.checked) table.setAttribute('select-all-checked', table.getAttribute('current-page') ?? '1');
   else table.removeAttribute('select-all-checked');
@@ -77,7 +77,9 @@ export const tickAll = inTable((all: HTMLInputElement, table) => {
   disableEnableButtons(table, table.id);
 });
 
-/** The tick box of a row shows its hidden part; unticked, it hides that part and empties the row. */
+/**
+ * Runs on a click of the tick box in a row: shows the hidden part of the row, or hides that part and empties the row.
+ */
 export const revealPart = inTable((box: HTMLInputElement, table) => {
   const part = inside(box.closest('.veskselectedelm'), '.vesk_hidden_row_form');
   if (part.length === 0 || part[0].contains(box)) return;
@@ -92,7 +94,10 @@ export const revealPart = inTable((box: HTMLInputElement, table) => {
   setTimeout(updateTriggerKeyuup, 0, table);
 });
 
-/** Disables the options of one row in all others. Choosing "WDV" also resets the drop-down that depends on it. */
+/**
+ * Runs when an option is chosen in a row: disables that option in all other rows. The choice of “WDV” also resets the
+ * drop-downs in the same row that depend on it.
+ */
 export const onChoiceInRow = inTable((dropdown: HTMLSelectElement, table) => {
   const id = dropdown.getAttribute('myid');
   if (id && dropdown.value.toLowerCase() === 'wdv') {

@@ -88,7 +88,10 @@ class ScriptTable {
     Array.from(this.body.children).forEach((row, i) => setShown(row, i >= first && i < end));
   }
 
-  /** Moves by a number of pages, and shows the number of the page and of all pages. */
+  /**
+   * Moves forward by the given number of pages, or back if it is negative. Shows the number of the current page and how
+   * many pages there are.
+   */
   turn(by: number) {
     const [sizes] = inside(this.element, '.rep-page-select') as HTMLSelectElement[];
     const size = Number(sizes?.value) || this.rows.length || 1;

@@ -16,7 +16,7 @@ import { cancelRepetitive, saveRepetitve } from '../tables';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 
-/** Calls the function that an attribute of the control names. An error in it does not stop the step. */
+/** Calls the function that an attribute of the control names. An error in that function does not stop the caller. */
 const hook = guarded(undefined, (control: Element, name: string) =>
   callACallbackFunction(control.getAttribute(name), control),
 );
@@ -89,7 +89,7 @@ export function editRecord(control: Element) {
   hook(control, 'after_edit');
 }
 
-/** A single selected record can be edited; several can only be deleted. */
+/** Enables the Edit button if exactly one record is selected, and the Delete button if at least one is. */
 export function selectRecord(box: Element) {
   const { section } = sectionOf(box);
   const ticked = inside(section, '.vesk_selected_div [type="checkbox"]').filter((box) =>
@@ -100,8 +100,8 @@ export function selectRecord(box: Element) {
 }
 
 /**
- * Saves the answers of an editor as its record. The page shows them already, so they are only stored for a later
- * cancel.
+ * Notes the answers of an editor as its saved record, so that a later cancel can restore them. The page shows these
+ * answers already.
  */
 export const setDivContent = setFormElements;
 
@@ -131,7 +131,10 @@ export const deleteForm = guarded(undefined, (control: Element) => {
   setShown(empty, true);
 });
 
-/** Opens the section with the field to which the list of errors leads, once. */
+/**
+ * Opens the section with the field that the user has chosen in the list of errors. The choice is then forgotten, so
+ * that the section opens only once.
+ */
 export function triggerRectForFormDivs() {
   const field = state.errPath && fieldNamed(state.errPath);
   const { section, editor, display } = field ? sectionOf(field) : {};
@@ -147,7 +150,10 @@ export function triggerRectForFormDivs() {
   triggerValidationRect();
 }
 
-/** The parts of a section with several kinds of records around a control, and the kind to which the control belongs. */
+/**
+ * Finds the section around a control, in which the user can add several kinds of records. Returns the parts of the
+ * section, and the kind to which the control belongs.
+ */
 function scheduleOf(control: Element) {
   const section = control.closest('.cond_schedule');
   const dropdown = first(section, '.cond_dropdown') as HTMLSelectElement | undefined;
@@ -170,7 +176,7 @@ export const onCondDropdownChange = guarded(undefined, (dropdown: HTMLSelectElem
     setShown(part, isChosen(dropdown.value) && part.getAttribute('dropdown_val') === dropdown.value);
 });
 
-/** Records can be added while there is a kind without one. */
+/** Enables the Add button as long as at least one kind has no record yet. */
 export const enableDisbleCondAddDtls = guarded(
   undefined,
   (dropdown: HTMLSelectElement, addButton: HTMLElement) => {

@@ -18,7 +18,9 @@ const renamed = (row: Row, from: string, to: string): Row =>
 /** The key that notes the entity from which a merged row came. */
 const ORIGIN = '_ent';
 
-/** Adds the rows of other entities to the tables that also show these, once. */
+/**
+ * Adds the rows of other entities to the tables that also show these rows. Tables that were merged before are skipped.
+ */
 export const mergeEntityData = guarded(undefined, () => {
   for (const table of all('[replica_ents][entityname]:not([merged="true"])')) {
     const entity = entityOf(table);
@@ -52,7 +54,10 @@ export const seperateEntityData = guarded(undefined, () => {
   return tables.length > 0 ? modifyReplicaData(tables.map(entityOf)) : undefined;
 });
 
-/** Updates a table that repeats fields of another when a row was added, changed or, if there is no record, removed. */
+/**
+ * Applies the change of a row to a second table that repeats some of its fields. A negative index adds a row; without a
+ * record, the row is removed.
+ */
 export function modifyRepArrayData(
   mirror: string,
   record: Row | null | undefined,

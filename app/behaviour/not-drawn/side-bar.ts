@@ -1,4 +1,4 @@
-/** A list of schedules that a script has added. The program's own contents already show those of the return. */
+/** Updates a list of schedules that a script has added. The program's own table of contents does not need this. */
 import { guarded } from '../../../engine/members';
 import { isTicked, regScheduleList, scheduleList, type PagesByTick } from '../../brenn-core/return/contents';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';

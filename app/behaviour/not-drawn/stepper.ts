@@ -2,7 +2,10 @@ import { guarded } from '../../../engine/members';
 import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown } from '../elements';
 
-/** Adds links to each group of the step list that fold it to its first step and open it again. */
+/**
+ * Adds the links “Show Less” and “Show More” to each group of the step list. “Show Less” hides all steps of the group
+ * but the first.
+ */
 export const stepperSupport = guarded(undefined, () => {
   all('.widgetnav').forEach(({ classList }) => classList.add('widgetnavMob'));
   for (const group of all('.widgetnav .subwidget')) {

@@ -21,7 +21,10 @@ export const removeCommaInAddress = guarded(undefined, () => {
   }
 });
 
-/** Copies what is typed into one row editor into the others of the page. */
+/**
+ * Copies the answers in the pop-up of the current table to the fields with the same names in the other pop-ups of the
+ * page.
+ */
 export const copyDataFromOneDivTOAnotherIn80G = guarded(undefined, () => {
   const entity = pageOnView()?._RTEntityName;
   const editors = all('[mappedrepetitve_modal]');
@@ -47,7 +50,7 @@ export const showHideContentByFeildVal = guarded(undefined, () => {
   }
 });
 
-/** The options of the drop-downs that depend on the chosen year. */
+/** The options that can be chosen for a year, in the drop-downs that depend on it. */
 function optionsOpenIn(year: string): string[] | 'all' {
   if (year === '2026') return 'all';
   if (year !== '2024' && year !== '2025') return [];

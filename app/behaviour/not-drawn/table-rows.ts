@@ -41,7 +41,7 @@ export const updateSerialNo = ofScripts((table) => {
   const key = field.getAttribute('formcontrolname');
   const entity = entityOf(field);
   const records = rowsOf(state.localFormData, entity);
-  // Without rows in the working copy, the saved rows apply and are not changed.
+  // If the working copy has no rows, the saved rows apply, which must not be changed here.
   if (key && records.length > 0)
     write({ [entity]: records.map((record, i) => ({ ...record, [key]: serial(start + i, style) })) });
 });
@@ -63,13 +63,13 @@ export const toggleNgAddButton = ofScripts((table, enable: boolean, id?: string,
     ?.focus();
 });
 
-/** In some tables, the last remaining row cannot be deleted. */
+/** Disables the delete button of the last remaining row in tables that must keep one row. */
 export const disableEnableAgDelete = ofScripts((table) => {
   const buttons = inside(table, '.vesk_repetative_delete');
   if (table.classList.contains('disaleagdelete')) setDisabled(buttons, buttons.length === 1);
 });
 
-/** A single selected row can be edited; several can only be deleted. */
+/** Enables the Edit button if exactly one row is selected, and the Delete button if at least one is. */
 export const disableEnableButtons = ofScripts((table, id: string) => {
   const ticks = '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname], .secondarycheckbox)';
   const { length } = inside(table, ticks);
@@ -77,7 +77,7 @@ export const disableEnableButtons = ofScripts((table, id: string) => {
   setDisabled(naming('removerepetitive', id), length === 0);
 });
 
-/** Resets the select-all box. */
+/** Unticks the select-all box, and disables it if the table has no rows. */
 export const disableRepAllCheck = ofScripts((table) => {
   table.removeAttribute('select-all-checked');
   const boxes = inside(table, '.vesk_repChkAll') as HTMLInputElement[];
@@ -122,6 +122,6 @@ export const ngAddHandler = (entity: string) =>
     .filter((table) => table.matches(TABLE))
     .forEach(setUp);
 
-/** Sets up the tables in markup that a script has added, or may have added to a new page. */
+/** Sets up all tables that scripts have added to the page. */
 export const callJSMethods = (_page?: string) => all(TABLE).forEach(setUp);
 export const startHyperLoop = () => callJSMethods();

@@ -14,7 +14,10 @@ import { clearRepetativeTemp } from '../tables';
 /** The code of section 139(8A) among the sections under which a return is filed. */
 const UPDATED_RETURN = 21;
 
-/** Shows the parts for an updated return, which can be filed after the due date in the constants. */
+/**
+ * Shows the parts for an updated return once the date from which it can be filed has come. Until then they are hidden
+ * and emptied.
+ */
 export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   const dueDate = state.formData.ITR_AllConstants_dueDateFor_139_8A;
   const hasCome = DateUtils.isAfter(dueDate, live.now(), 'dd-mm-yyyy', true);
@@ -27,7 +30,7 @@ export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
   grayOnForDiv(parts);
 });
 
-/** An updated return has no choice of e-verification; an icon explains why. */
+/** Hides the choice of e-verification for an updated return, and shows an icon that explains why. */
 export const popoverIconShowNhidebasedOn139Of8a = guarded(undefined, () => {
   const isUpdated = KeltoUtills.getFilingStatus_val() === UPDATED_RETURN;
   setShown('.icon_enable_on_139_8a', isUpdated);
@@ -54,7 +57,7 @@ export function setYesOrNo139() {
     setText(answer, t(getFormData(keyOf(answer)) === 'Y' ? 'Yes' : 'No'));
 }
 
-/** Updates the questions on high spending, which are answered with No in an updated return of other forms. */
+/** Updates the questions on high spending. In an updated return they are answered with No and can't be edited. */
 export const hideandShowofDivBasedOn1398a = guarded(undefined, (code: unknown) => {
   const isUpdated = looselyEqual(code, UPDATED_RETURN);
   const answers = all('.vesk_ques_status');

@@ -9,7 +9,7 @@ const dropdownsIn = (part: Target) => inside(part, 'select.disableOptionSelected
 
 const listedIn = (element: Element, attribute: string) => element.getAttribute(attribute)?.split(',') ?? [];
 
-/** The options that rows other than `own` have chosen, without those in `free`. */
+/** The options that are chosen in rows other than `own`, except for those in `free`, which several rows may choose. */
 function usedOptions(dropdown: HTMLSelectElement, own: number, free: string[] = []) {
   const others = currentRows(entityOf(dropdown)).filter((_, index) => index !== own);
   const used = others.map((row) => String(row[keyOf(dropdown)]));
@@ -37,8 +37,8 @@ export const modaldisableOptionSelected = guarded(
 );
 
 /**
- * Disables the options that rows of an entity have chosen, except for those that a drop-down excludes. None is
- * enabled.
+ * Disables the options that the rows of an entity have chosen, except for those in the `ignorelist` of the drop-down.
+ * Options that are disabled already stay disabled.
  */
 export const disableDropdownValues = guarded(undefined, (entity: string) => {
   if (currentRows(entity).length === 0) return;
