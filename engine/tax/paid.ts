@@ -4,7 +4,7 @@ import { readStoredDate } from '../date-reader';
 import { getNumber, percent, sumOf } from '../numbers';
 import { additionalTaxRate } from './filing';
 
-/** A payment as formulas pass it. */
+/** A payment as formulas pass it, before its date and amount are converted. */
 export interface GivenPayment {
   date: unknown;
   amount: unknown;
@@ -23,8 +23,8 @@ export const paymentsOf = (given: GivenPayment[]): Payment[] =>
     .sort((one, other) => one.date.getTime() - other.date.getTime());
 
 /**
- * Payments for an updated return without the additional tax in them, which is charged on everything but the fee
- * (section 140B(3)).
+ * Payments for an updated return, without the additional tax that they include. That tax is charged on everything but
+ * the fee (section 140B(3)).
  */
 export function withoutAdditionalTax(
   context: ReturnContext,
@@ -48,7 +48,7 @@ export const asGiven = (row: Row): GivenPayment => ({
 export const paidUntil = (payments: Payment[], day: Date): number =>
   sumOf(payments.filter(({ date }) => date <= day).map(({ amount }) => amount));
 
-/** Interest is charged on whole hundreds (rule 119A). */
+/** Rounds an amount down to whole hundreds, on which interest is charged (rule 119A). */
 export const wholeHundreds = (amount: number) => Math.max(0, Math.floor(amount / 100) * 100);
 
 /** Simple interest on tax that was unpaid for a number of months. */

@@ -1,4 +1,7 @@
-/** The endings of the keys of an income that is split by the periods of advance tax. */
+/**
+ * The endings of field keys for the five periods of advance tax. Incomes that are split by period have one field for
+ * each.
+ */
 export const PERIODS = [
   'Upto15Of6',
   'Up16Of6To15Of9',

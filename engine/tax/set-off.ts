@@ -23,7 +23,7 @@ interface Loss<L extends string, I extends string> {
 const byName = <N extends string>(names: N[], amountOf: (name: N) => number) =>
   Object.fromEntries(names.map((name) => [name, amountOf(name)])) as Record<N, number>;
 
-/** Sets off each loss against its incomes in turn, as far as both go. */
+/** Sets off each loss against its incomes in turn, until the loss or the incomes are used up. */
 function setOff<L extends string, I extends string>(
   losses: Loss<L, I>[],
   incomes: Record<I, unknown>,
@@ -50,8 +50,8 @@ const LONG_TERM = ['Ltcg10Per', 'Ltcg20Per', 'LtcgDTAARate'] as const;
 type Gain = (typeof SHORT_TERM | typeof LONG_TERM)[number];
 
 /**
- * The tax rates of gains in per cent, and their rows in Schedule CYLA. Gains at treaty rates come last, since those
- * apply only where they are lower.
+ * The tax rates of gains in per cent, and their rows in Schedule CYLA. A treaty rate applies only where it is lower
+ * than the others, so it counts as 0 here, and losses reduce these gains last.
  */
 const OWN_RATES = [
   { income: 'Stcg30Per', row: 'STCG30Per', percent: rateOf('5ADii') },
@@ -68,7 +68,7 @@ const highestFirst = (one: { percent: number }, other: { percent: number }) => o
  * Part E of Schedule CG: sets off the losses of the year against its gains, given the result for each rate (negative
  * for a loss). Long-term losses go first, since they can only be set off against long-term gains. Each loss is set off
  * where the tax rate is highest, as section 70 leaves the order open. Gains at normal rates are taxed on top of the
- * other income, so their slabs are treated separately.
+ * other income, so their part in each slab counts as a gain with a rate of its own.
  */
 export function setOffOfGains(
   context: ReturnContext,
@@ -133,7 +133,10 @@ const LOSSES = {
 } satisfies Record<string, Income[]>;
 type HeadLoss = keyof typeof LOSSES;
 
-/** Schedule CYLA, with the names of its rows and columns. */
+/**
+ * Sets off losses of one head against income of others, as in Schedule CYLA. The result has the names of the schedule's
+ * columns (losses) and rows (incomes).
+ */
 export const setOffBetweenHeads = (
   context: ReturnContext,
   losses: Record<HeadLoss, unknown>,

@@ -12,7 +12,7 @@ export const specialRate = (_: ReturnContext, code: unknown): number | null =>
  */
 const GAINS_112A = ['2A', '5ADiiiP', 'PTI_LTCG10P112A'];
 
-/** The tax on each income by its section code. All gains under section 112A together are taxed only above the limit. */
+/** The tax on each income at its rate. All gains under section 112A share one exempt amount. */
 function taxesAtSpecialRates(incomes: { code: string; rate: number | null; income: number }[]): number[] {
   let free = limits.exemptGains112A;
   return incomes.map(({ code, rate, income }) => {
@@ -27,8 +27,8 @@ export const taxAtSpecialRate = (context: ReturnContext, code: string, income: u
   taxesAtSpecialRates([{ code, rate: specialRate(context, code), income: getNumber(income) }])[0];
 
 /**
- * The section codes of the gains at each rate of Schedule CYLA. What remains after losses is assigned in this order,
- * each code up to its own gain, the last one the rest.
+ * The section codes of the gains in each row of Schedule CYLA. The gain that remains after losses is divided among
+ * these codes in order: each code gets at most its own gain, the last one all that is left.
  */
 const GAINS = {
   STCG15Per: ['5ADiiP', 'PTI_STCG15P', '1A'],
@@ -49,7 +49,10 @@ export interface SpecialIncomes {
   atTreatyRates?: Record<string, { income: unknown; tax: unknown }>;
 }
 
-/** The incomes at special rates by section code. Losses reduce gains without an exemption first. */
+/**
+ * The incomes at special rates by section code. Losses reduce gains without an exemption first, so that as much as
+ * possible of the exemption can be used.
+ */
 function incomesByCode({ gainsLeft = {}, incomes = {}, sources = [], atTreatyRates = {} }: SpecialIncomes) {
   const found = new Map<unknown, number>();
   const add = (code: unknown, income: unknown) =>

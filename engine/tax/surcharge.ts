@@ -53,8 +53,8 @@ interface Tax {
 }
 
 /**
- * The amounts that surcharge depends on. The tax excludes that on unexplained income, which has a fixed rate of
- * surcharge.
+ * The amounts from which surcharge is computed. `tax` does not include the tax on unexplained income, whose surcharge
+ * has a fixed rate.
  */
 function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome) {
   const [total, normal, onNormal, dividends] = [
@@ -78,8 +78,8 @@ function amountsOf({ special = [], treatyDividends = [], ...taxed }: TaxedIncome
 }
 
 /**
- * The surcharge by total income, with its limits and marginal relief (Finance Act, section 2). With that relief, income
- * slightly above a limit never costs more than the tax at the limit plus the excess income.
+ * The surcharge, whose rate depends on the total income, after marginal relief (Finance Act, section 2). Because of
+ * that relief, income slightly above a limit never costs more than the tax at the limit plus the excess income.
  */
 export function surcharge(context: ReturnContext, taxed: TaxedIncome): Surcharge {
   const { status, subStatus, hasOnlyCompanies } = taxed;

@@ -12,8 +12,9 @@ const TREATY_COUNTRIES = new Set<unknown>(
 );
 
 /**
- * Sets the section of relief by country, on new rows and, while the schedule is neither confirmed nor uploaded, on all.
- * Scripts expect only the list of treaties to count here; `sectionOfRelief` also covers Taiwan and Chile.
+ * Sets the section of relief in each row by its country. Existing rows are changed only while the schedule is neither
+ * confirmed nor uploaded. Scripts expect the result of the list of treaties alone, so Taiwan and Chile are not treated
+ * as in `sectionOfRelief`.
  */
 export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
   undefined,
@@ -29,11 +30,17 @@ export const setReliefClaimedUsSectionBasedOnCOuntryCodes = guarded(
   },
 );
 
-/** The agreement with Taiwan is between associations (section 90A); the treaty with Chile applies from this year on. */
+/**
+ * Two countries that the list of treaties does not cover correctly: the agreement with Taiwan is one between
+ * associations (section 90A), and the treaty with Chile applies from this year on.
+ */
 const TAIWAN = '886';
 const CHILE = '56';
 
-/** The section under which relief for tax paid in a country is claimed: 90 with a treaty, 90A, or 91 without any. */
+/**
+ * The section under which relief for tax paid in a country is claimed: 90 with a treaty, 90A with an agreement between
+ * associations, 91 with neither.
+ */
 export function sectionOfRelief(_: ReturnContext, country: unknown): '90' | '90A' | '91' {
   if (country === TAIWAN) return '90A';
   return country === CHILE || TREATY_COUNTRIES.has(String(country)) ? '90' : '91';

@@ -3,7 +3,10 @@ import { isGiven, isPlaceholder, rowsIn } from '../form-data';
 import { getNumber, sumOf } from '../numbers';
 import { NOT_FILED, SET_ASIDE } from '../rules/schedules';
 
-/** Whether a value counts as an entry. */
+/**
+ * Whether a field with this value is filled in. A 0 counts only if `zeroCounts` is true, the placeholder of a drop-down
+ * never.
+ */
 export function hasValue(_: ReturnContext, value: unknown, zeroCounts: unknown = false): boolean {
   if (value === 0 || value === '0') return !!zeroCounts;
   if (typeof value === 'string') return value !== '' && !isPlaceholder(value);
@@ -20,7 +23,7 @@ export function answerSetAside({ formData }: ReturnContext, key: string, table?:
 }
 
 /**
- * Proposes a value for a field: returned if the field is empty and formulas may propose, else the field keeps its
+ * Returns the proposed value if the field is empty and formulas may propose values at the moment, else the current
  * value.
  */
 export const setDefaultValue = (

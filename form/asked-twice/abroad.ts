@@ -1,4 +1,7 @@
-/** Income from abroad stands in Schedule FA or FSI, and where it is taxed. */
+/**
+ * Income from abroad is entered in Schedule FA or FSI, and again in the schedule that taxes it. These rules compare the
+ * two.
+ */
 import { calendarYear, days } from '../../law/year';
 import {
   all,
@@ -60,7 +63,10 @@ const hasSourceAbroad = any(
   anyRow(Houses, all(isFilled(Houses.CountryCode), notEqual(Houses.CountryCode, COUNTRY.india))),
 );
 
-/** The lines in which income from abroad is taxed, other than income from property, business and sales. */
+/**
+ * The schedules that tax income from abroad, other than income from property, business and sales, with their texts for
+ * the warnings.
+ */
 const taxedIn: ({ code: string; isCounted: Test; place: Field } & Record<
   'name' | 'holdsAll' | 'orElsewhere' | 'holdsRow',
   Text
@@ -103,7 +109,9 @@ export default rules(
   compute(MostTaxed, mostTaxed),
 
   taxedIn.flatMap(({ code, isCounted, place, name: [schedule, hindi], holdsAll, orElsewhere, holdsRow }) => [
-    /** Part B-TI includes the income of Schedule FSI, so Schedule FSI can never show more. */
+    /**
+     * Schedule FSI repeats income that another schedule taxes, so a warning is shown if it has more than that schedule.
+     */
     ...fact(
       [IncOthSrc.IncFrmOutsideInd, place],
       warn(IncOthSrc.IncFrmOutsideInd, {
@@ -117,8 +125,9 @@ export default rules(
     ),
 
     /**
-     * Interest and dividends of the calendar year. What was received before the previous year began is taxed in the
-     * earlier return.
+     * Warns if interest and dividends from the tables of Schedule FA seem to be missing in the schedule that taxes
+     * them. This is no error: the tables cover the calendar year, and what was received before the previous year began
+     * is taxed in the earlier return.
      */
     ...fact(
       [Abroad_Temp_Earned, place],
@@ -132,7 +141,8 @@ export default rules(
       }),
     ),
 
-    // Income that is offered in this return according to Schedule FA, which itself counts by calendar year.
+    // Schedule FA also says in which schedule each income is taxed. Warns if that schedule has less; this is no error,
+    // since Schedule FA covers the calendar year.
     ...offered.flatMap((row) =>
       fact(
         [row.amount, place],
@@ -161,7 +171,10 @@ export default rules(
     ),
   ),
 
-  /** Sales abroad. A sale before the previous year is taxed in the earlier return. */
+  /**
+   * Warns of sales abroad without a gain in this return. This is no error, since a sale before the previous year is
+   * taxed in the earlier return.
+   */
   fact(
     [Abroad_Temp_Sold, ScheduleAI.NetConsdrnTrnsfrCapAsst],
     warn(Abroad_Temp_Sold, {
@@ -182,7 +195,10 @@ export default rules(
     ],
   }),
 
-  /** The residence of a company is decided by other rules than that of other bodies. */
+  /**
+   * Proposes “resident” for a domestic company. The residence of other bodies depends on other rules, so nothing is
+   * proposed for them.
+   */
   fact(
     [FilingStatus.ResidentialStatus, OrgFirmInfo.SubStatus],
     compute(
@@ -196,7 +212,10 @@ export default rules(
     wasFormedAbroad,
   ),
 
-  /** Assets and income outside India. The answer No is right where an account there was opened only after the year. */
+  /**
+   * Whether there are assets or income outside India is proposed from other entries. With an account abroad the user
+   * can still answer No, since it may have been opened only after the year.
+   */
   fact(
     [AbroadQuestions.AssetOutsideIndiaFlg, IncomeByCountry.CountryCode, Houses.CountryCode],
     compute(
@@ -206,7 +225,8 @@ export default rules(
         ifElse(
           any(hasSourceAbroad, hasRows(ForeignBankDetails)),
           'Y',
-          // A No in the wizard covers the calendar year and the previous year, while a Yes may be about the other one.
+          // A No in “Help me choose” covers the calendar year and the previous year, so it is proposed here. A Yes is
+          // not, since it may be about the other year.
           ifElse(isNo(Wizard.schFA_flg), 'N'),
         ),
       ),

@@ -87,7 +87,10 @@ const isNeeded = (amount: Part) =>
 
 const { CurrentLiabilities, Provisions } = CurrentAssetsLoanAdv;
 const unpaid = [CurrentLiabilities, Provisions];
-/** Unpaid amounts in the balance sheet. */
+/**
+ * The unpaid amounts that the balance sheet can show (current liabilities, provisions or both), as the warning names
+ * them.
+ */
 const owed: [there: Field[], english: string, hindi: string][] = [
   [
     [CurrentLiabilities],
@@ -102,7 +105,10 @@ const owed: [there: Field[], english: string, hindi: string][] = [
   ],
 ];
 
-/** A warning at the line of A 2 to A 10 whose amount is the same as one that counts as application elsewhere. */
+/**
+ * Warns at a line of Schedule A (A 2 to A 10) with the same amount as `counted`, which already counts as application
+ * elsewhere.
+ */
 const countsElsewhere = (
   there: Field,
   counted: Field,
@@ -140,7 +146,7 @@ const incomes = [
   ScheduleAI.OtherIncome,
 ];
 
-/** A warning at a row of C 7 that names something other than a source of money. */
+/** Warns at a row of C 7 in Schedule A (“other sources”) that may not be another source of money. */
 const isOtherSource = (mayBeNone: Test, says: Text) =>
   warn(OtherSource.OthNatOfInc, {
     when: isYes(Applies.exemptIncome),
@@ -148,7 +154,10 @@ const isOtherSource = (mayBeNone: Test, says: Text) =>
     says,
   });
 
-/** More spending out of earlier money does not correct this: Schedule A may hold less than was repaid. */
+/**
+ * Warns if repaid loans and corpus that was put back exceed the income. The general warning would ask for more spending
+ * out of earlier money, which does not help here: Schedule A may hold less than was repaid.
+ */
 const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitablePurposeRepayment, {
   when: isYes(Applies.exemptIncome),
   brokenWhen: greater(
@@ -162,7 +171,10 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
   at: [Borrowings.Repayment],
 });
 
-/** Income, or an amount in part C, seems to be missing, and another warning already asks for it. */
+/**
+ * Whether another warning already asks for the income, or the amount in part C, that seems to be missing. The warning
+ * that more was applied than earned is then not shown.
+ */
 const isCauseToldElsewhere = any(
   isOpen(repaysBeyondIncome),
   isOpen(lacksLoans),
@@ -172,8 +184,8 @@ const isCauseToldElsewhere = any(
 
 type Cause = [says: Text, at: Field];
 /**
- * Amounts that part A may hold by mistake, since they were not spent out of this year's income. The warning names the
- * first that the return itself shows.
+ * Amounts that part A of Schedule A may include by mistake, since they were not spent out of this year's income. The
+ * warning names only the first one for which the return has evidence.
  */
 const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
   [
@@ -189,7 +201,7 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
     ],
   ],
   [
-    // Buildings in part B of Schedule J are spending, unlike other investments.
+    // An investment is not spending, so its amount should not be in part A as well. Buildings are the exception.
     anyRow(
       Investment,
       all(
@@ -262,8 +274,8 @@ const disallowedElsewhere = [
 ] as const;
 
 /**
- * The gain by Schedule AI, which covers all sales. Many users enter 0 in the fields of a replaced asset that they do
- * not have.
+ * The gain on a replaced asset: the one entered for it, else the gain in Schedule AI, which covers all sales. A 0
+ * counts as not entered, since many users type 0 in fields that do not concern them.
  */
 const gainOnReplaced = ifElse(
   greater(ReplacedAsset.Gain, 0),
@@ -271,10 +283,13 @@ const gainOnReplaced = ifElse(
   ScheduleAI.NetConsdrnTrnsfrCapAsst,
 );
 
-/** The taxes on the assets of a body that ended, even if it answered that nobody else got them. */
+/**
+ * For each way in which a body can end: the reason why its assets are taxed although the user answered that only
+ * registered or approved bodies got them. The warning offers it as a possible cause.
+ */
 const endings: [isEnd: Test, taxes: Text][] = [
   [
-    // An imported return may lack the reason.
+    // An imported return may lack the way in which the body ended; it is then treated as dissolved.
     any(isEmpty(AccretedIncome.Event), equal(AccretedIncome.Event, 'DISSOLVED')),
     [
       `Others got some, or these bodies only after ${terms.monthsAfterDissolution} months from the end of the month in which it ended: answer Yes there`,
@@ -291,7 +306,10 @@ const endings: [isEnd: Test, taxes: Text][] = [
 ];
 
 export default rules(
-  /** A new asset bought with the price of an old one. Only what it cost beyond that price was spent out of income. */
+  /**
+   * A new asset that was bought with the price of an old one. Only what it cost beyond that price was spent out of
+   * income, and belongs in A 2 to A 10 of Schedule A.
+   */
   fact(
     [ScheduleAI.NetConsdrnTrnsfrCapAsst, NewAsset.Capital],
     compute(
@@ -305,7 +323,7 @@ export default rules(
           ),
         ),
       ),
-      // Two prices outweigh a 0 that was entered before them.
+      // Once both prices are entered, the computed amount replaces a 0 that the user typed before.
       { proposes: true, replacesZero: true },
     ),
     compute(
@@ -338,8 +356,8 @@ export default rules(
   ),
 
   /**
-   * More was applied than there was income. A real deficit is rare: mostly part A includes amounts that were not spent
-   * in this year.
+   * The amount by which the application exceeds the income. A real deficit is rare: mostly part A includes amounts that
+   * were not spent in this year, so the warnings below ask for them.
    */
   compute(
     Overspent.BeyondIncome,
@@ -366,8 +384,8 @@ export default rules(
   ),
 
   /**
-   * Repaid loans and corpus that was put back. The same payment never counts twice, but equal amounts can be a
-   * coincidence.
+   * Schedule J already counts repaid loans and corpus that was put back. The same amount in Schedule A is probably the
+   * same payment, but it can be a coincidence, so it is only a warning.
    */
   countsElsewhere(Borrowings.Repayment, TIDeductions.AmtAppForCharitablePurposeRepayment, [
     `Part A2 of Schedule J counts the same ${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans as application. Is this the price of something bought or built in ${previousYear}, even on that loan? If not, it belongs only there.`,
@@ -377,7 +395,10 @@ export default rules(
     `Part A1 of Schedule J counts the same ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into corpus as application. Is this the price of something bought or built in ${previousYear}, even out of corpus? If not, it belongs only there.`,
     `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह कॉर्पस से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
-  /** Old bills that were paid this year. Here, too, equal amounts can be a coincidence. */
+  /**
+   * Old bills that were paid this year have a line of their own. The same amount in A 2 to A 10 is probably the same
+   * payment, but this can be a coincidence, too.
+   */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: isAlsoInA(AmountPaidPY.Revenue, 'Revenue'),
@@ -388,8 +409,8 @@ export default rules(
   }),
 
   /**
-   * The sources of the money that was spent. C 7 is for sources without a line of their own, such as an insurance
-   * claim.
+   * Warns if C 7 repeats an amount of C 2 to C 6. It is only for sources without a line of their own, such as an
+   * insurance claim.
    */
   fact(
     [...sources, OtherSource.OthNatOfInc],
@@ -410,8 +431,8 @@ export default rules(
     }),
   ),
   /**
-   * Accumulated income that was used this year is often booked as income. Rows named interest, sale or the like are
-   * other amounts.
+   * Accumulated income that was used this year is often entered as income again. A row with the same amount is accepted
+   * if its name, such as “interest” or “sale”, shows that it is income.
    */
   fact(
     [ScheduleI.AmountAppliedDuringYear, OtherIncome.OthNatOfInc],
@@ -435,13 +456,14 @@ export default rules(
     ]),
   ),
 
-  /** Spending out of earlier money. It is subtracted from part A, so part A has to include it. */
+  /** Spending out of earlier money is subtracted from part A, so the warning asks whether part A includes it. */
   earlierMoney.flatMap(([source, table]) =>
     fact(
       [table, source.Capital],
       warn(source.Capital, {
         when: isYes(Applies.exemptIncome),
-        // A user who has entered one capital part has looked at all of part C.
+        // A user who has entered capital expenditure in one of these lines has looked at all of part C, so the warning
+        // is not shown any more.
         brokenWhen: all(
           greater(source.Total, 0),
           equal(total(...earlierMoney.map(([{ Capital }]) => Capital)), 0),
@@ -477,8 +499,8 @@ export default rules(
   }),
 
   /**
-   * Unpaid amounts of the year. Liabilities in the balance sheet are often something else, and provisions may come from
-   * earlier years.
+   * Warns if the balance sheet shows debts, but no unpaid amounts of the year are entered here. This is no error:
+   * liabilities are often something else, and provisions may come from earlier years.
    */
   owed.flatMap(([there, english, hindi]) =>
     fact(
@@ -498,7 +520,10 @@ export default rules(
     ),
   ),
 
-  /** Payments that do not count, and benefits to founders and trustees. B 8 may also hold other amounts. */
+  /**
+   * Payments that do not count as application, and benefits to founders and trustees, are taxed in lines of their own.
+   * Warns if B 8 repeats such an amount; this is no error, since B 8 may also hold other payments.
+   */
   disallowedElsewhere.flatMap(([there, english, hindi]) =>
     fact(
       [there, OtherDisallowed.Revenue],
@@ -512,7 +537,10 @@ export default rules(
       }),
     ),
   ),
-  /** Free treatment of founders is a benefit of its own, apart from the rent or pay in line 3. */
+  /**
+   * Free treatment of founders is taxed here, and their other benefits, such as rent or pay, in line 3 of Schedule
+   * 115BBI. Warns if both lines have the same amount.
+   */
   fact(
     [Schedule115BBI.DeemedIncSec1023COr131C, TIAdditions.IncChargeableUs12_2],
     warn(TIAdditions.IncChargeableUs12_2, {
@@ -524,7 +552,10 @@ export default rules(
     }),
   ),
 
-  /** The rest of the year's income when a body was closed or merged. */
+  /**
+   * When a body was closed or merged, the rest of the year's income counts as applied only if it was given to
+   * registered bodies. The warning asks for that donation.
+   */
   warn(OtherThanCorpus.Revenue, {
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
@@ -534,7 +565,10 @@ export default rules(
     ],
   }),
 
-  /** The recipients of the assets when the body ended. */
+  /**
+   * If only registered or approved bodies got the assets when the body ended, the tax of Schedule 115TD is not due.
+   * Warns if the return has both that answer and the tax.
+   */
   fact(
     [AccretedIncome.Event, Agreement.IsTaxedAtEnd],
     endings.map(([isEnd, taxes]) =>
@@ -563,8 +597,8 @@ export default rules(
   ),
 
   /**
-   * An accumulation that was given to another trust is taxed (section 11(3)(d)). Other donations come out of this
-   * year's income.
+   * Accumulated income that was given to another trust is taxed (section 11(3)(d)), and so must not be among the
+   * donations from this year's income. The same amount in both places suggests that it is.
    */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>
     fact(

@@ -42,8 +42,8 @@ const filedOn = (day: Field, number: Field, isWrong: Test, proposed: Formula = d
   );
 
 /**
- * A return that was verified late counts as filed on the day of verification. In all other cases the date agrees with
- * the acknowledgement number.
+ * A return that was verified after the time limit counts as filed on the day of verification, so such a late date is
+ * accepted. Any other date must agree with the acknowledgement number.
  */
 const returnFiledOn = (day: Field, number: Field, ...known: [number: Part, day: Part][]) =>
   filedOn(
@@ -63,14 +63,16 @@ const byThisProgram: [Field, Field] = [FirstReturn.Number, FirstReturn.FiledOn];
 
 export default rules(
   returnFiledOn(FilingStatus.OrigRetFiledDate, FilingStatus.ReceiptNo, byThisProgram),
-  // The number may be that of the first return, entered because this return revises it.
+  // An updated return may name the same earlier return that the user has already entered as the one to be revised. The
+  // filing date is then taken from there.
   returnFiledOn(
     Updated.OrigRetFiledDate,
     Updated.AcknowledgementNo,
     [lastAnswer(FilingStatus.ReceiptNo), lastAnswer(FilingStatus.OrigRetFiledDate)],
     byThisProgram,
   ),
-  // A report is furnished when the organisation accepts it, perhaps days after the upload.
+  // A report is furnished when the organisation accepts it, perhaps days after the upload, so only a date before the
+  // upload is wrong.
   filedOn(
     Audits.AuditReportFurnishDate,
     Audits.AckNumAudtRpt,

@@ -63,7 +63,7 @@ import { sharedChecks } from '../total-income/checks';
 import { PartB_TI, TIDeductions } from '../total-income/exempt-fields';
 import { MODE_OF_INVESTMENT, SOURCE_OF_INVESTMENT } from '../options/investments';
 
-/** Sums that are named in warnings. */
+/** Sums that are computed for comparison, and shown in the warnings. */
 export const Funds = entity('ComparedFunds', false, {
   Debts: amount('Debts in the balance sheet', 'तुलनपत्र में देयताएँ'),
   Loans: amount('Loans in part A2 of Schedule J', 'अनुसूची जे के भाग A2 में ऋण'),
@@ -74,12 +74,13 @@ export const Funds = entity('ComparedFunds', false, {
 });
 
 const missingLoans = formula`${LongTermBorrowings.TotalLoanFund} - ${Funds.Loans}`;
-/** Interest of the year may have been added to a loan. */
+/** The balance sheet may include the interest of the year in a loan, so a difference up to this amount is accepted. */
 const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
 /**
- * Loans that are missing in Schedule J count as spent out of income only if they were spent this year, mostly on an
- * asset.
+ * Warns of loans that the balance sheet has and Schedule J lacks, since what they paid for would count as spent out of
+ * income. If Schedule J has other loans, there must also be capital expenditure of that amount: only a loan that was
+ * spent this year matters, and most are spent on an asset.
  */
 export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
   when: isYes(Applies.trust),
@@ -110,8 +111,8 @@ const investedOfCorpus = sum(
 );
 
 /**
- * Investments that section 11(5) does not allow: the higher of the list in Schedule J and the amounts shown with its
- * funds.
+ * Investments that section 11(5) does not allow. Schedule J asks for them twice, in its list of investments and beside
+ * each fund; if the two differ, the higher sum counts.
  */
 const inJ = higherOf(
   total(
@@ -136,7 +137,7 @@ const setApart = total(
   TIDeductions.AmtFulfilledUs11_2,
 );
 
-/** Line 3 of Schedule 115BBI taxes all income from concerns of founders. */
+/** Whether line 3 of Schedule 115BBI, which taxes all income from concerns of founders, has less than that income. */
 const lacksIncomeOfConcern = all(
   greater(RelatedConcern.IncFromInvestment, 0),
   less(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders),
@@ -145,7 +146,10 @@ const lacksIncomeOfConcern = all(
 const yearOf = (day: string) => day.slice(0, 4);
 
 export default rules(
-  /** Debts on the specified date. If that is the date of the balance sheet, they are those of the books (rule 17CB). */
+  /**
+   * The debts on the specified date of Schedule 115TD can't exceed those in the balance sheet of the same date (rule
+   * 17CB).
+   */
   fact(
     [AccretedIncome.LessTotLiaTrustInst, LongTermBorrowings.TotalLoanFund],
     compute(
@@ -167,8 +171,8 @@ export default rules(
   ),
 
   /**
-   * Assets on the specified date. They may differ from the books if the market value is lower, or if only a part was
-   * converted.
+   * Warns if the assets on the specified date of Schedule 115TD are lower than those in the balance sheet of the same
+   * date. This can be right, if their market value is lower or only a part was converted.
    */
   fact(
     [AccretedIncome.FMVTotTrustInst, ApplicationOfFunds.TotalAssets],
@@ -182,13 +186,16 @@ export default rules(
     }),
   ),
 
-  /** Loans in the balance sheet and in Schedule J. */
+  /** Adds up the loans in Schedule J, which are compared with those in the balance sheet. */
   fact(
     [LongTermBorrowings.TotalLoanFund, Borrowings.LoanBorrow],
     compute(Funds.Loans, sum(Borrowings.ClosingBlc)),
   ),
 
-  /** Money outside the modes of section 11(5). The amounts may differ by what the Act excepts. */
+  /**
+   * Because of investments outside the modes of section 11(5), income up to their amount is taxed in line 4 of Schedule
+   * 115BBI. A lower amount there is only a warning, since the Act excepts some investments.
+   */
   fact(
     [
       Schedule115BBI.DeemedIncSec1023COr131D,
@@ -279,7 +286,10 @@ export default rules(
     }),
   ),
 
-  /** Income of earlier years that was kept. The 15% that need no form are in no schedule. */
+  /**
+   * Unspent income of earlier years belongs in Schedule I or D, except the 15% that can be kept without a form. The
+   * warning asks whether the amount in the balance sheet is only that.
+   */
   fact(
     [OwnFund.BalDeemedInc, ScheduleI.AmountAccumlated, ScheduleD.AmountAppliedPY],
     warn(OwnFund.BalDeemedInc, {
@@ -296,7 +306,7 @@ export default rules(
     }),
   ),
 
-  /** Invested corpus and invested accumulations are a part of all investments, so they can never be more. */
+  /** Invested corpus and invested accumulations are a part of all investments, so together they can never be more. */
   fact(
     [ScheduleJUs11_5.TotalInvestmentAmt, CorpusFunds.Investment_11_5, ScheduleI.AmountInvested],
     // If part B lists the investments, the program computes how much of them is corpus.
@@ -310,7 +320,7 @@ export default rules(
     ),
     compute(Funds.Invested, total(sum(CorpusFunds.Investment_11_5), sum(ScheduleI.AmountInvested))),
     warn(ScheduleJUs11_5.TotalInvestmentAmt, {
-      // Another check already refuses invested corpus while part B is empty.
+      // While part B is empty, another check already reports invested corpus.
       when: any(greater(ScheduleJUs11_5.TotalInvestmentAmt, 0), equal(sum(CorpusFunds.Investment_11_5), 0)),
       brokenWhen: less(ScheduleJUs11_5.TotalInvestmentAmt, Funds.Invested),
       says: [
@@ -321,7 +331,10 @@ export default rules(
     }),
   ),
 
-  /** New corpus is exempt as far as it is invested (section 11(1)(d)), or spent as corpus. */
+  /**
+   * New corpus is exempt only if it was invested (section 11(1)(d)) or spent as corpus, so the user has to enter where
+   * the rest is.
+   */
   fact(
     [CorpusFunds.Investment_11_5, Local.CorpusFundDonationOther80G2b],
     warn(sharedChecks.PartB_TI_Temp2_VcCorpusSec11, {
@@ -365,7 +378,10 @@ export default rules(
     }),
   ),
 
-  /** Income from a concern of founders is always taxed (section 13(2)(h) and (4)); what was invested earlier is not. */
+  /**
+   * Income from a concern of founders is always taxed (section 13(2)(h) and (4)). The money invested in such a concern
+   * is taxed only if it came from this year's income.
+   */
   fact(
     [RelatedConcern.IncFromInvestment, Schedule115BBI.DeemedIncSec1023COr131C],
     compute(Funds.FromFounders, sum(RelatedConcern.IncFromInvestment)),
@@ -390,7 +406,10 @@ export default rules(
     }),
   ),
 
-  /** A gift in kind that is kept counts as an investment only once the time to convert it is over. */
+  /**
+   * A gift in kind that is kept counts as an investment only after the time allowed to convert it, so a row for a more
+   * recent gift is an error.
+   */
   fact(
     [GiftsInKind.ValueOfContribution, Local.OtherDonation],
     check(GiftsInKind.ReceivedOn, {

@@ -1,4 +1,4 @@
-/** Income that stands under two heads, or in two items of one, is taxed twice. */
+/** Warnings of income that is entered under two heads, or in two lines of one head, and would be taxed twice. */
 import {
   all,
   amount,
@@ -60,13 +60,19 @@ import { Schedule112A, Schedule112ADtls as Share } from '../schedules/shares-and
 import { ScheduleVDADtls as Token } from '../schedules/virtual-assets/fields';
 import { PartB_TI2 } from '../total-income/taxed-fields';
 
-/** The message for an amount that is entered a second time, beside the line that already includes it. */
+/**
+ * The message for an amount that is probably entered twice. The given text names the other place, which is the right
+ * one.
+ */
 const countsTwice = (amount: Field, [english, hindi]: Text): Text => [
   `${rupees(amount)} stands in ${english}, too. Is this something else? If not, it is taxed twice, and belongs only there.`,
   `${rupees(amount)} ${hindi} में भी है। क्या यह कुछ और है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल वहाँ आता है।`,
 ];
 
-/** Two assets may be sold for the same price, but hardly ever with the same cost, too. */
+/**
+ * Warns of a sale that is also entered as land or as a token. Two assets may have the same price, but hardly ever the
+ * same cost as well, so both are compared.
+ */
 const otherAssets = [
   { sold: SoldShort, land: LandHeldBriefly, costsOfLand: [LandHeldBriefly.AquisitCost] },
   {
@@ -93,7 +99,8 @@ const otherAssets = [
 });
 
 /**
- * Income that was passed through by a fund is copied from Schedule PTI. An equal amount of own income is very unlikely.
+ * Income that a fund passed through is copied from Schedule PTI. If the user has entered an equal amount himself, it is
+ * most likely the same income, so a warning is shown.
  */
 const passedThrough = (
   [
@@ -116,7 +123,7 @@ const passedThrough = (
   ),
 );
 
-/** Sums that are named in warnings. */
+/** Sums that are computed for comparison, and shown in the warnings. */
 export const Compared = entity('ComparedHeads', false, {
   Sold: amount('Sales and gains in Schedules CG and AI', 'अनुसूची सीजी और एआई में विक्रय और अभिलाभ'),
 });
@@ -133,8 +140,9 @@ const ofTheHead = (line: Field, ...amounts: (Field | Formula)[]) =>
 const ownShare = (amount: Field) => formula`${amount} * ${Houses.AssessePercentShareProp} / 100`;
 
 /**
- * Income and costs of other heads in the accounts of a business. Only the user knows whether these accounts include
- * them, so he is asked once. The gain in the accounts differs from the taxable gain.
+ * Income and costs of other heads that the accounts of a business include. Only the user knows whether they do, so he
+ * is asked once, and the amounts are then proposed from the other schedules. Gains are not proposed, since the gain in
+ * the accounts differs from the taxable gain.
  */
 const inTheProfit = fact(
   [HoldsOtherHeads],
@@ -175,8 +183,8 @@ const inTheProfit = fact(
 );
 
 /**
- * Shares of unlisted companies that were sold according to Part A. They may be stock of a business, and some clauses
- * exempt the gain.
+ * Warns if unlisted shares that were sold according to Part A are missing in Schedule CG. The warning is not shown if
+ * there is a business, whose stock they may be, or if the gain is exempt.
  */
 const unlistedShares = fact(
   [Unlisted.SaleConsideration, SoldLong.FullValueConsdRecvUnqshr],
@@ -190,7 +198,10 @@ const unlistedShares = fact(
   }),
 );
 
-/** Dividends in the accounts of a business. They may belong to another year. */
+/**
+ * Warns of dividends that are in the accounts of a business but not in Schedule OS. This is no error, since they may
+ * belong to another year.
+ */
 const dividendsOfBusiness = fact(
   [OtherSources.DividendOthThan22e, TakenOut.Dividend],
   warn(OtherSources.DividendOthThan22e, {
@@ -198,7 +209,7 @@ const dividendsOfBusiness = fact(
     brokenWhen: all(
       equal(OtherSources.DividendOthThan22e, 0),
       greater(TakenOut.Dividend, total(OtherSources.DividendGross, sum(AtSpecialRates.SourceAmount))),
-      // If Schedule OS lacks receipts altogether, a warning of its own says so.
+      // If Schedule OS lacks other receipts of the business as well, another warning covers them all.
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
@@ -208,7 +219,10 @@ const dividendsOfBusiness = fact(
   }),
 );
 
-/** Exempt farm income is still entered, since it raises the tax rate on other income (Finance Act, section 2(2)). */
+/**
+ * Farm income is exempt, but raises the tax rate on other income (Finance Act, section 2(2)). It is therefore proposed
+ * for the line from which that rate is computed.
+ */
 const FARMING = 'agri|farm|कृषि|खेती';
 const farmIncome = sum(ExemptIncome.OperatingRevenueAmt, isNamed(ExemptIncome.OperatingRevenueName, FARMING));
 const incomeForRate = fact(
@@ -221,8 +235,8 @@ const incomeForRate = fact(
 );
 
 /**
- * The period of a gain. A gain on tokens arises on the day of transfer; one on land may be taxed later (section 45(2),
- * (5)).
+ * The gains on tokens in each period of the year. They arise on the day of transfer, so they can be computed from the
+ * dates, unlike gains on land, which may be taxed later (section 45(2), (5)).
  */
 const periodOfTokens = gainsByPeriod(
   rowsWith({
@@ -263,7 +277,8 @@ export default rules(
     }),
   ),
 
-  // The gain of a trust on tokens has a line of its own in Part B1.
+  // The gain of a trust on tokens has a line of its own in Part B1, so the same amount among its other income is
+  // probably entered twice.
   [ScheduleAI.NetConsdrnTrnsfrCapAsst, OtherOfTrust.OthAmount].flatMap((amount) =>
     fact(
       [amount, Token.Consideration],
@@ -275,7 +290,8 @@ export default rules(
     ),
   ),
 
-  // Rent of machinery may be as high as that of a house. Depreciation shows that machinery was let.
+  // Warns if the rent of machinery equals that of a house, since it may be the same rent. If depreciation is entered,
+  // machinery was really let, and no warning is shown.
   fact(
     [OtherSources.RentFromMachPlantBldgs, Houses.AnnualLetableValue],
     warn(OtherSources.RentFromMachPlantBldgs, {
@@ -291,7 +307,8 @@ export default rules(
     }),
   ),
 
-  // Contributions that Part B-TI already counts are not income from other sources as well.
+  // Part B-TI already counts the contributions of Schedule VC, so they must not be entered as income from other sources
+  // as well.
   [OtherSources.MoneyWithoutConsid, OtherIncome.OthAmount].flatMap((amount) =>
     fact(
       [amount, Contributions.OtherDonation],

@@ -50,7 +50,10 @@ const rentOfHouses = sum(Houses.AnnualLetableValue);
 const { ActivityNature2_15, ActivityRendering2_15 } = Activities;
 const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_PercntAnyTrade: ofServices } =
   Activities;
-/** Rounded up to hundredths, so that a share just above the limit is not shown as equal to it. */
+/**
+ * The share of trade in all receipts, in per cent. It is rounded up to hundredths, so that a share just above the limit
+ * is not shown as equal to it.
+ */
 const byAmounts = ifElse(
   all(
     isYes(Received.isComplete),
@@ -61,7 +64,10 @@ const byAmounts = ifElse(
   lowerOf(100, formula`Math.ceil(10000 * ${Received.fromTrade} / ${Received.inAll}) / 100`),
 );
 
-/** Rent in Schedule HP of a body that has Schedule AI. This is right for a house that is not held under trust. */
+/**
+ * Warns of rent in Schedule HP if the body has to enter its income in Schedule AI. Schedule HP is right only for a
+ * house that is not held under trust.
+ */
 export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
   when: all(mustApplyIncome, greater(Houses.AnnualLetableValue, 0)),
   brokenWhen: any(equal(ScheduleAI.Rent, 0), equal(ScheduleAI.Rent, rentOfHouses)),
@@ -73,7 +79,10 @@ export const rentInScheduleHP = warn(Houses.AnnualLetableValue, {
 });
 
 export default rules(
-  /** The profit of a business. Two businesses can have the same profit by coincidence. */
+  /**
+   * Warns if Schedules BP and AI have the same profit of a business. This is no error, since two businesses can have
+   * the same profit by coincidence.
+   */
   fact(
     [sameProfit.ScheduleBP_Temp_InScheduleAI, profit],
     warn(sameProfit.ScheduleBP_Temp_InScheduleAI, {
@@ -102,7 +111,10 @@ export default rules(
       ],
     }),
   ),
-  /** The taxable income of a business above the profit in its accounts, which may be nil. */
+  /**
+   * This line is only for taxable income of a business beyond the profit in its accounts. Warns if the profit itself
+   * may have been entered here; this is no error, since the accounts may show no profit at all.
+   */
   ...[PartB_TI.IncChargeableUs11_4, PartB_TI3.IncChargeableUs11_4].map((excess) =>
     fact(
       [excess, profit],
@@ -121,7 +133,10 @@ export default rules(
     ),
   ),
 
-  /** Fees from which tax was deducted. For a business with separate books, Schedules AI and BP show only the profit. */
+  /**
+   * Warns if Schedule AI has lower fees than the certificates of deducted tax. Not for a business with separate books,
+   * since Schedules AI and BP show only its profit.
+   */
   fact(
     [ScheduleAI.RecptMainObj, Deductors.GrossAmount],
     warn(ScheduleAI.RecptMainObj, {
@@ -157,8 +172,9 @@ export default rules(
   ),
 
   /**
-   * The share of trade in all receipts (proviso to section 2(15)) is computed from the amounts, unless the schedules
-   * show only the profit of a business. If there are two kinds of trade, the second share is the rest after the first.
+   * The share of trade in all receipts (proviso to section 2(15)) is proposed from the amounts, unless the schedules
+   * show only the profit of a business. If the organisation both trades and renders services to trade, the share of
+   * services is what remains after that of trade.
    */
   compute(ofTrade, ifElse(all(isYes(ActivityNature2_15), not(isYes(ActivityRendering2_15))), byAmounts), {
     proposes: true,
@@ -179,8 +195,8 @@ export default rules(
     { proposes: true },
   ),
   /**
-   * The proviso to section 2(15): trade within the limit breaks the condition only if it is not part of carrying out
-   * the objects.
+   * Trade within the limit of section 2(15) breaks the condition only if it is not part of carrying out the objects.
+   * The answer Yes is rarely right then, so a warning is shown.
    */
   fact(
     [AuditQuestions.Clause15Sec2ProvisioFlag, ofTrade],
@@ -193,7 +209,10 @@ export default rules(
     }),
   ),
 
-  /** Donations and grants. Fees may be equal to them by coincidence. */
+  /**
+   * Warns if the fees equal the donations or grants in Schedule VC, since they may be the same money. This is no error,
+   * as it can be a coincidence.
+   */
   fact(
     [ScheduleAI.RecptMainObj, Local.OtherDonation],
     warn(ScheduleAI.RecptMainObj, {

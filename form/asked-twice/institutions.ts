@@ -31,8 +31,8 @@ const unexplained = formula`${sum(GovtGrants)} - ${Local.GrantsReceivedFormGovt}
 
 export default rules(
   /**
-   * Donations to a school or hospital that the Government finances. They may be included in its receipts, or belong to
-   * other institutions.
+   * Asks whether the receipts of a school or hospital that the Government finances include its donations. The program
+   * can't tell, since the donations in Schedule VC may belong to other institutions.
    */
   fact(
     [TotRcptVoluntaryContr, ScheduleVC.TotalContribution],
@@ -47,8 +47,8 @@ export default rules(
   ),
 
   /**
-   * Government grants of such schools and hospitals. Schedule VC may show more because of other institutions, but never
-   * less.
+   * Warns if Schedule VC has lower Government grants than these schools and hospitals. It may have more, because of
+   * other institutions, but not less.
    */
   fact(
     [GovtGrants, Local.GrantsReceivedFormGovt],
@@ -70,8 +70,8 @@ export default rules(
   ),
 
   /**
-   * Contributions to small schools and hospitals. They may be included in the receipts, or belong to other
-   * institutions.
+   * Asks whether the receipts of small schools and hospitals include their contributions. The program can't tell, since
+   * the contributions in Schedule VC may belong to other institutions.
    */
   fact(
     [Small.SumGrossAnnualReceipts, ScheduleVC.TotalContribution],

@@ -1,4 +1,4 @@
-/** Answers of Schedules LA and ET that Part A or Schedule VC has, too. */
+/** Answers that Schedule LA or ET asks for as well as Part A or Schedule VC. */
 import { limits } from '../../law/year';
 import {
   all,
@@ -35,7 +35,7 @@ import { AuditDetailsSchLA as Audit, PartyConditions, ScheduleLA as Party } from
 
 const { AccountsAudited } = PartyConditions;
 
-/** The audit row of Part A for the same audit. */
+/** Whether a row of audits in Part A is for the same audit as Schedule LA or ET. */
 const isSame = any(
   all(isYes(Applies.party), equal(Audits.AuditedSection, '13A')),
   all(isYes(Applies.electoralTrust), equal(Audits.AuditedSection, '13B')),
@@ -47,7 +47,7 @@ const asInPartA = (field: Field, inPartA: Field) =>
 const asInSchedule = (inPartA: Field, answer: Formula, after: Field[], when: Test = isDone) =>
   compute(inPartA, answer, { when, proposes: true, after });
 
-/** The exemption needs an audit. */
+/** Warns of the answer No while the accounts can still be audited, since the exemption needs an audit. */
 const canBeAudited = (question: Field, when: Test) =>
   canBeDone(question, when, ['The accounts can still be audited', 'लेखाओं की लेखापरीक्षा अभी हो सकती है']);
 
@@ -73,7 +73,7 @@ export default rules(
     { when: isYes(Applies.electoralTrust), proposes: true },
   ),
 
-  // An audit can't be undone: if the two answers differ, the No is out of date.
+  // An audit can't be undone, so if only one of the two answers is Yes, the No is out of date and has to be corrected.
   fact(
     [Audits.AuditFlag, AccountsAudited],
     check(Audits.AuditFlag, {
@@ -99,7 +99,7 @@ export default rules(
     all(any(isYes(Applies.party), isYes(Applies.electoralTrust)), not(anyRow(Audits, isSame))),
   ),
 
-  /** Contributions above ₹ 20,000: after the answer Yes there has to be at least one. */
+  /** If the user says that there were contributions above ₹ 20,000, the amounts must leave enough for at least one. */
   fact(
     [Party.AggregateVCUpto20000, PartyConditions.VoluntaryContribution, ScheduleVC.TotalContribution],
     check(Party.AggregateVCUpto20000, {

@@ -41,7 +41,7 @@ const mayAnswer = isOneOf(
   RELATION.manager,
 );
 const first = firstOf(Person.Name, mayAnswer);
-/** A signer is proposed only if Part A names a single person who may sign. */
+/** Whether Part A names only one person who may sign. Only then is a signer proposed. */
 const isAlone = not(anyRow(Person, all(mayAnswer, not(isSameName(Person.Name, first)))));
 const isSigner = isSameName(Person.Name, assesseeVerName);
 const panOfSigner = ifElse(
@@ -51,7 +51,10 @@ const panOfSigner = ifElse(
 );
 const hasThisPan = equal(Person.IDCode, assesseeVerPAN);
 
-/** The signer is another person if both the name and the PAN differ. If only one of them differs, it was corrected. */
+/**
+ * Whether another person signs now than when the father's name was entered: both the name and the PAN differ. If only
+ * one of them differs, it was corrected.
+ */
 const isAnother = all(
   isFilled(Signer),
   isFilled(assesseeVerName),
@@ -60,7 +63,10 @@ const isAnother = all(
 );
 
 export default rules(
-  /** Somebody who is not in Part A may sign, too. His PAN is then typed. */
+  /**
+   * Proposes the name and PAN of the signer from Part A. Somebody who is not named there may sign, too; the user then
+   * types both.
+   */
   fact(
     [assesseeVerPAN, Person.IDCode],
     compute(
@@ -68,13 +74,15 @@ export default rules(
       ifElse(
         isRepresented,
         AssesseeRep.RepName,
-        // If the father's name is already entered, the signer stays the same when further persons are added to Part A.
+        // Once the father's name is entered, the last proposal is kept, so that adding persons to Part A does not
+        // change the signer.
         ifElse(isAlone, first, ifElse(isFilled(fatherName), lastProposal(assesseeVerName))),
       ),
       { proposes: true, after: [fatherName] },
     ),
     compute(assesseeVerPAN, ifPersonal(panOfSigner), { proposes: true }),
-    // The father's name is kept when the user types another signer, since he sees it right there.
+    // The father's name is removed when another signer is proposed. It is kept when the user himself types another
+    // signer, since he sees the father's name beside it.
     compute(
       fatherName,
       ifElse(not(all(isAnother, equal(assesseeVerName, lastProposal(assesseeVerName)))), fatherName),

@@ -37,7 +37,10 @@ const { PANTANofTenant } = Houses.TenantDetails;
 const hasTan = formula`/^.{4}[0-9]/.test(${PANTANofTenant})`;
 
 export default rules(
-  /** Taxes in the pre-filled data that are missing here: their rows may have been deleted or changed by mistake. */
+  /**
+   * Warns of taxes in the pre-filled data that are missing in the return: their rows may have been deleted or changed
+   * by mistake.
+   */
   prefilledTaxes.flatMap(({ line, missing, difference, how: [how, hindi], mayBelongElsewhere }) => [
     compute(missing, difference),
     warn(line, {
@@ -51,8 +54,8 @@ export default rules(
 
   receipts.flatMap((receipt) => [
     /**
-     * Whether a receipt is exempt. It may be exempt by another section, such as 10(1), which its certificate then
-     * names.
+     * Warns of a receipt marked as exempt if the exemption does not cover interest, dividends and rent. This is no
+     * error, since the receipt may be exempt under another section, such as 10(1).
      */
     ...fact(
       [receipt.HeadOfIncome, FilingStatus.SecExemptionClaimed],
@@ -66,8 +69,8 @@ export default rules(
       }),
     ),
     /**
-     * The receipt before tax was deducted. Tax of exactly one ninth of it shows that the net amount was entered: the
-     * usual rate is 10%.
+     * Warns if the amount after deduction of tax seems to be entered instead of the amount before it. At the usual rate
+     * of 10%, the tax is exactly one ninth of what is left.
      */
     ...fact(
       [receipt.GrossAmount, receipt.TaxClaimedOwnHands],
@@ -83,7 +86,8 @@ export default rules(
   ]),
 
   /**
-   * Prizes. Among other income, only that of non-residents and of investors in a securitisation trust has 30% deducted.
+   * Warns if Schedule OS has lower prizes than the certificates. Receipts with a deduction of 30% are taken for prizes,
+   * except for non-residents and investors in a securitisation trust, who have 30% deducted from other income, too.
    */
   fact(
     [WinningsLottery, Deductors.GrossAmount],
@@ -105,7 +109,8 @@ export default rules(
   ),
 
   /**
-   * Tax deducted by a tenant. He is identified by his PAN only for this kind of credit; with a TAN he issues Form 16A.
+   * Warns if a tenant's PAN or TAN is entered without a certificate for rent. A tenant with a TAN issues Form 16A, one
+   * without it Form 16C.
    */
   (
     [
@@ -126,7 +131,7 @@ export default rules(
     ),
   ),
 
-  /** Tax deducted by a fund. */
+  /** Warns if funds have deducted more tax, according to Schedule PTI, than is claimed in the return. */
   fact(
     [TaxesPaid.TDS, Fund.IncOthSrcOth.TDSAmount],
     warn(TaxesPaid.TDS, {
