@@ -10,7 +10,7 @@ import { isPage } from './screens';
 
 export { RoutedScreen, shownPage } from './screens';
 
-/** Loads what every return needs. */
+/** Starts the program: loads what every return needs and, after a reload, opens the return again that was open. */
 export async function start() {
   await Promise.all([startCore(), loadContents()]);
   canOpen(openRecord);

@@ -7,10 +7,13 @@ import { edits, rowsOf, state } from '../brenn-core/return/return-state';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { openRecord } from './open-record';
 
-/** The storage key under which a window that is being left notes its return and the row on display. */
+/**
+ * When the user closes or reloads the window, the open return and row are noted in the session storage under this key.
+ */
 const LEFT = 'leftReturn';
 addEventListener('pagehide', () => {
-  // A new return without answers is not stored yet, so an older draft may still be in its place.
+  // A new return without answers is not stored yet, so an older draft may still be in its place. That draft must not be
+  // opened after the reload.
   const isStored = state.importdraft || edits.value > 0;
   const { _RTEntityName: table, _RTIndex: index } = pageOnView() ?? {};
   sessionStorage.setItem(LEFT, JSON.stringify({ pan: isStored && panOf(state.formData), table, index }));
@@ -26,6 +29,6 @@ export async function openAfterReload() {
   await openRecord(data[0], () => {
     if (table && index < rowsOf(state.formData, table).length) prepareRowPage(table, index);
   });
-  // The user was already told why it could not be opened.
+  // If the return could not be opened, the user has already been told why, so only the home screen is shown.
   if (!state.formData.itrType && url.value === address) navigate('offline/index_page', true);
 }

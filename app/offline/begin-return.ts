@@ -32,7 +32,7 @@ export async function beginFromPrefill(prefillData: Json) {
   keepPrefilled(state.formData);
 }
 
-/** Computes the new return, without which no page can validate answers, and opens its first page. */
+/** Computes the new return, because pages can't validate answers before that, and opens the page at `path`. */
 async function setUp(path: string) {
   const { formData, prefillData } = state;
   const computed = await whileHere(computeNewReturn('itr7', formData));

@@ -9,7 +9,7 @@ import { t } from '../brenn-core/texts/translate';
 import { Screen } from '../shell/screen';
 import { lookForUpdate, restart, update } from './update';
 
-/** The version number that the back end returns, or the text that stands in for it. */
+/** Shows the version number that the back end returns. If it returns a text instead, that text is translated. */
 const versionText = (version: string) =>
   /^\d/.test(version) ? t('Version {version}', { version }) : t(version);
 

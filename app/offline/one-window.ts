@@ -17,7 +17,9 @@ interface ReturnName {
 
 /** The return that is reserved for this window. */
 let own: ReturnName | undefined;
-/** Whether another window has opened this window's return while this one could not be told. */
+/**
+ * Whether another window has reserved the return of this window, after the back end had forgotten that it is open here.
+ */
 let isLost = false;
 /** The return that this window is trying to reserve. */
 let wanted: ReturnName | undefined;
@@ -37,7 +39,8 @@ const reserve = (name: ReturnName, over?: string[]) =>
 
 async function reserveOrTell(asked: ReturnName): Promise<boolean> {
   const open = () => reserve(asked);
-  // If this window has lost the return in the meantime, its own answers must not overwrite the stored ones.
+  // If another window has had this return in the meantime, unsaved answers of this window are discarded, since they
+  // must not overwrite the stored ones.
   const { errorMsg } = isOwn(asked)
     ? await supersedeDraft(asked.pan, asked.assessmentYear, open)
     : await open();
@@ -66,9 +69,9 @@ function renewReservation() {
       })
       .catch(console.error);
 }
-// A restarted program does not know which return is open in which window, and it forgets a window that was silent for
-// long, so the reservation is renewed. If another window has opened the return since, the user is told at his next
-// change, which is not saved until that window has closed the return.
+// The back end forgets which window has opened a return when it is restarted, or when the window has been silent for
+// long. So the window reserves its return again. If another window has opened the return since, the user is told at his
+// next change, which is not saved until that window has closed the return.
 onShellMessage('unknown_page', renewReservation);
 effect(() => {
   if (saveState.value.is === 'saved' && isLost) renewReservation();

@@ -47,7 +47,7 @@ async function contentOf(listed: OfflineRecord) {
   const newer = notStoredYet().find((draft) => isSameDraft(draft, listed));
   const read = newer ?? (listed.formdata ? listed : await recordById(listed.id));
   const content = JSON.parse(decryptUsingAES256(read.formdata));
-  // If the file was renamed to another PAN, its answers would end up in the return of that PAN.
+  // If the file was renamed to another PAN, its answers would end up in the return of that PAN, so it is not opened.
   const holder = panOf(content.formData ?? content);
   if (holder && holder.toUpperCase() !== listed.pan)
     throw new Error(`The record of ${listed.pan} holds data of ${holder}.`);
@@ -78,21 +78,24 @@ async function reopen(record: OfflineRecord, show = firstPage.show) {
   const draft = withPan(answers, record);
   mergeStored(draft, year, formData);
   const known = await whileHere(filingsOf(formData));
-  // This closes the return that was open before, to which the user could go back until now.
+  // Reserving this return closes the one that was open before. Until here the user could still go back to that one.
   if (!(await isOursAlone(pan, year))) return;
   startReturn(formData, { importdraft: true });
   continueDraft(read);
-  // The draft may have been saved after a tick had changed, but before its page was left.
+  // The draft may have been saved after a tick had changed, but before its page was left. Its schedules then do not
+  // match the ticks yet.
   reconcileReturn();
   storeOfflineLogin({ assessmentYear: year });
   void loadMappingDynamic();
   applyKnownFilings(known);
   markUnchanged();
-  // From now on the draft itself records whether it is the filed version.
+  // Computes the transaction number of the draft. It is stored with the draft and tells whether this is the filed
+  // version.
   void isFiledAsItIs();
   show(form, year, draft);
   if (lost.size > 0) await showLostAnswers(lost, GONE);
-  // Only form data from a file do not say what was proposed.
+  // Drafts of this program list their proposed values. A draft without this list was read from a file, which may hold
+  // answers that the return does not ask for.
   else if (!answers.proposals) await showLostAnswers(leftOutOf(answers, inEveryReturn), NOT_ASKED);
 }
 
@@ -152,8 +155,8 @@ async function beginFrom(record: OfflineRecord) {
   const { id, pan, assessmentyr: year } = record;
   const { formData, prefillData } = (await whileHere(contentOf(record))).content;
   if (!formData) throw new Error(`Record ${id} holds no pre-filled data.`);
-  // The stored form data are used as they are. What an earlier version did not take over from the same pre-filled data
-  // is added.
+  // An earlier version may have taken over less from the same pre-filled data. What is missing is added; the stored
+  // form data stay as they are.
   const taken =
     prefillData &&
     guarded({}, formDataOf)(prefillData, await whileHere(prefillMapping()), { pan, assessmentYear: year });
@@ -164,7 +167,7 @@ async function beginFrom(record: OfflineRecord) {
   void loadMappingDynamic();
   setBackImportDownload('offline/index_page');
   if (hasStatusPage() && getUtilityType()) backButtonUtilityType();
-  // The status page validates answers, so the new return is computed first.
+  // Computes the new return before it opens the next page, because that page validates answers.
   else await leaveSummary('offline/index_page', false);
 }
 

@@ -70,8 +70,8 @@ const NOT_OF_AN_ORGANISATION =
   'This is the PAN of a person, a family or a firm, who file another form. Enter the PAN of the organisation.';
 
 /**
- * The error for a typed PAN. The PAN of a return cannot be changed later, so an impossible one is refused before it
- * begins.
+ * The error for a typed PAN. The PAN of a return cannot be changed later, so an invalid one is refused before the
+ * return begins.
  */
 function panMessage(pan: string) {
   if (!pan) return MANDATORY;

@@ -56,7 +56,7 @@ function PlacedPage({ name, section }: { name: string; section: Section }) {
     let left = false;
     void loadPage(`preliminary_wizard/wizard_pages/${name}`).then((definition) => {
       if (left) return;
-      // A question that is shown again has no answer yet.
+      // If the question was shown before, its former answer is removed.
       delete state.formData[name.toUpperCase()];
       setPage(new QuestionPage(definition));
     });
@@ -84,17 +84,17 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
   function take(event: MouseEvent) {
     const button = event.target as HTMLInputElement;
     const given = answers?.[button.value];
-    // Tables above the question have radio buttons of their own.
+    // Tables above the question have radio buttons of their own, which are ignored here.
     if (!given || button.type !== 'radio') return;
     const key = name.toUpperCase();
-    // A second click on the chosen answer does not remove it, and opens the next page once more.
+    // A click on the answer that is already chosen would remove it. Here it only opens the next page once more.
     if ((page.form.controls[key] as Control).value === button.value) event.stopPropagation();
     page.tables.forEach((table) => table.dropUnanswered());
     // The pages that followed from the previous answer are removed.
     const places = Object.keys(sections) as Section[];
     if (page.form.valid)
       for (const later of places.slice(places.indexOf(section) + 1)) formDataService.clearSection(later);
-    // If there is an error on the page, this only shows it.
+    // Opens the page that follows from the answer or, if there is an error on this page, shows the error.
     callReplaceable(page, 'executeRouteEvent', name, given.event, true, false, given.place, event);
     if (!page.form.valid) return;
     state.formData[key] = button.value;

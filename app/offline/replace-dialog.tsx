@@ -48,7 +48,7 @@ export function useBeginning(failed: () => void) {
       beginning.current = asked;
       const { pan, year, bringsData } = asked;
       const { data } = await whileHere(checkRecordInDB({ PAN: pan, Assesment_Year: year })!.start());
-      // The stored pre-filled data are kept, unless there are new ones.
+      // Without new pre-filled data the stored ones are kept, so the user is asked only about drafts.
       stored.value = bringsData ? data : data.filter(({ kind }) => kind === 'draft');
       if (stored.value.length === 0) await begin();
     });

@@ -21,7 +21,7 @@ export const StartScreen = ({ way = [NEW_RETURN], ...props }: Props) => (
 );
 
 interface ExitsProps {
-  /** A route, or a function that leads back on the same screen. */
+  /** Where the Back button leads: a route, or a function that shows the previous step of the same screen. */
   back: string | (() => void);
   disabled?: boolean;
   /** Buttons that replace the submit button of a form. */

@@ -15,7 +15,7 @@ import { prefilledItems, namesOfNotTaken } from './import/prefill-summary';
 import { type NotTaken, readPrefill } from './import/prefill';
 import { StartScreen } from './start-screen';
 
-/** Shown after a download. The pre-filled data are stored as the user continues. */
+/** Shown after a download. The downloaded data are stored only when the user continues. */
 export function download_pre_filled_jsonComponent() {
   const failed = useSignal(false);
 

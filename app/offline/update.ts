@@ -17,7 +17,7 @@ type Update =
 /** The state of the program's own update. */
 export const update = signal<Update>({ is: 'unasked' });
 
-/** Asks whether there is a newer version, until it has had an answer. */
+/** Asks the main process whether there is a newer version, unless it has already answered that. */
 export async function lookForUpdate() {
   if (!['unasked', 'unknown'].includes(update.value.is)) return;
   const { data } = await sendToShell<{ data: { status: 'available' | 'current' | 'unknown' } }>(
@@ -40,7 +40,7 @@ export function restart() {
   onShellMessage('update_downloaded', () => (update.value = { is: 'downloaded' }));
   // A page in the user's own browser survives the restart, and is reloaded with the screens of the new version.
   void nextRun().then(() => update.value.is !== 'failed' && location.reload());
-  // The main process logs the reason.
+  // The main process logs the reason, so it is not logged here.
   const fail = () => (update.value = { is: 'failed' });
   onShellMessage('update_failed', fail);
   sendToShell('restart_app').catch(fail);

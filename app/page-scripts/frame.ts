@@ -8,7 +8,7 @@ export type PageHooks = Record<string, (...args: never[]) => unknown>;
  */
 export type PageScript = () => PageHooks | void;
 
-/** Runs the script of a page each time that the page is shown, and always logs its end. */
+/** Runs the script of a page each time the page is shown. The last line is logged even if the script fails. */
 export function runPageScript(page: string, script?: PageScript) {
   try {
     window.definePageHooks(script?.() ?? {});

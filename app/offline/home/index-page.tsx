@@ -66,9 +66,10 @@ export function IndexComponent() {
   useEffect(() => {
     forScripts.temp_isUploadJSON = false;
   }, []);
-  // Loaded again after each save and each reply of the portal, which may arrive while this screen is open.
+  // The lists are loaded again after each save and each reply of the portal, since both may arrive while this screen is
+  // open.
   useEffect(() => lists.forEach((list) => void list.load()), [save.is, filingsNoted.value]);
-  // A list without records is hidden, unless its filter is the reason.
+  // A list without records is hidden, unless it is empty only because of its filter.
   const used = lists.filter(({ records, filtered }) => records.value?.length !== 0 || filtered.value);
 
   return (

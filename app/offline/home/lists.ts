@@ -77,7 +77,7 @@ const kinds = {
 function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();
-  /** Whether the records are the result of a filter, so that their number is shown. */
+  /** Whether only the records that match a filter are listed, so that their number is shown. */
   const filtered = signal(false);
   /** Whether the records differ in form or year, so that a filter is useful. */
   const differ = computed(
@@ -150,7 +150,7 @@ function recordList(name: keyof typeof kinds) {
     replaced,
     async open(record: OfflineRecord) {
       const { pan, assessmentyr } = record;
-      // If several records are clicked, only the last one is opened.
+      // Stops opening a record that was clicked before, so that only the last one is opened.
       stopWaiting();
       try {
         // The user is asked before pre-filled data replace a draft.

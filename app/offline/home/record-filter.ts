@@ -5,8 +5,9 @@ import { dayText } from '../../brenn-core/texts/dates';
 import { formTitle } from './record-table';
 
 /**
- * The records that contain the searched words, however these are written. Form and date are searched apart from the
- * name, so that “Trust 7” does not find every trust with the form ITR 7. Without a digit, “Mar” is not a date.
+ * Returns the records that match the search. The form and the date are searched apart from the name, so that “Trust 7”
+ * does not find every trust with the form ITR 7. The date is searched only if the search contains a digit, because
+ * “Mar” may be part of a name.
  */
 export function draftfilter(records: OfflineRecord[] = [], search: string): OfflineRecord[] {
   const isFound = textMatcher(search);

@@ -14,7 +14,10 @@ import { RecordTable, submittedText } from './record-table';
 /** The number of rows that are shown at first, because searching is quicker than reading a long list. */
 const FIRST_ROWS = 50;
 
-/** Focuses the first control of the screen, also if it appears only after the lists are loaded. */
+/**
+ * A `ref` for the first control of a screen: focuses it as soon as it is drawn, even if that is only after the lists
+ * are loaded.
+ */
 export const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true });
 
 /** One of the two lists of the home screen, with its search and its filter. */

@@ -6,12 +6,12 @@ import { dayText, momentText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import type { RecordList } from './lists';
 
-/** "itr7" as "ITR 7". */
+/** The name of a form as it is shown: “ITR 7” for “itr7”. */
 export const formTitle = (itrType: string) => itrType.toUpperCase().replace(/(?=\d)/, ' ');
 
 /**
- * Whether a draft is unchanged since its filing. Drafts of earlier versions do not record that, and count as
- * unchanged.
+ * Whether a draft is unchanged since its filing. Earlier versions did not store the transaction number by which this is
+ * recognised, so their drafts count as unchanged.
  */
 const isAsFiled = ({ transactionNo }: OfflineRecord, filing: AcknowledgementRecord) =>
   filing.verification !== 'elsewhere' && (transactionNo ?? filing.transactionNo) === filing.transactionNo;
@@ -24,7 +24,10 @@ export function submittedText(list: RecordList, record: OfflineRecord): string |
   return filing && filingText(filing, isAsFiled(record, filing));
 }
 
-/** The filing status beside the name of a draft, in a few words if these are enough. */
+/**
+ * The filing status beside the name of a draft: a short badge or, if the draft has changed since its filing, the whole
+ * text.
+ */
 function FilingMark({ list, record }: { list: RecordList; record: OfflineRecord }) {
   const text = submittedText(list, record);
   if (list.isUnanswered(record)) return <span class="badge text-bg-warning">{text}</span>;

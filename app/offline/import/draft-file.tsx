@@ -55,7 +55,8 @@ const updating = (filed: FormData): FormData => ({
   PreviouslyFiledForThisAY_139_8A: { 11: '1', 12: '2' }[String(filed.IncomeTaxSec)],
   Applicable_139_8A_ITRForm: 'ITR7',
   Applicable_139_8A_OrigRetFiledDate: filed.FilingStatus_OrigRetFiledDate,
-  // Only one part of Part B-TI applies; other programs write the others as 0.
+  // Only one of these three totals applies to a return. Other programs write the other two as 0, so the highest is the
+  // right one.
   PartB_ATI_LatestTotInc: Math.max(
     ...['PartB_TI_TotalIncome', 'PartB_TI2_GrossTotalIncome', 'PartB_TI3_TotIncome'].map((key) =>
       Number(filed[key] ?? 0),
@@ -66,8 +67,9 @@ const updating = (filed: FormData): FormData => ({
 });
 
 /**
- * Removes a date of signing in the past, because interest is computed up to it, and the filing section, which also
- * depends on it. A return that was filed becomes a revised return or, if it is too late for that, an updated one.
+ * Removes a date of signing that has passed, because interest would be computed only up to that day. The section of an
+ * original return depends on this date, so it is removed, too. If the return was filed, it becomes a revised return or,
+ * if it is too late for that, an updated one.
  */
 async function signedAnew(draft: FormData): Promise<FormData> {
   const [signed, today] = [String(draft.verification_Date ?? ''), isoDay(new Date())];

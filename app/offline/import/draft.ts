@@ -60,8 +60,8 @@ function knownData(content: Json, metadata: RuleMetadata): FormData {
 }
 
 /**
- * Ticks the schedules for which a return JSON has data. The file does not contain the ticks, without which its figures
- * would not count.
+ * Ticks the schedules for which a return JSON has data. The file does not contain the ticks themselves, and the figures
+ * of a schedule without a tick do not count.
  */
 function withTicks(formData: FormData, schedules: ScheduleEntities): FormData {
   const byEntity = schedulesByEntity(schedules);

@@ -75,7 +75,7 @@ export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const wayOn = useRef<HTMLButtonElement>(null);
   const toChoose = useRef<HTMLElement | null>(null);
   const take = (element: HTMLElement | null) => void (toChoose.current = element ?? toChoose.current);
-  // The element with the focus may have been removed by the render.
+  // The render may have removed the element that had the focus, so the next control receives it.
   useEffect(() => {
     if (btnproceed.value) wayOn.current?.focus();
     else if (document.activeElement === document.body) toChoose.current!.focus();

@@ -1,4 +1,7 @@
-/** The parts of the portal's pre-filled data that do not correspond to single fields. */
+/**
+ * Pre-filled data of the portal that are not simply copied to a field, such as the interest on refunds and the totals
+ * of tax deducted.
+ */
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
@@ -33,7 +36,10 @@ const TAXES: Record<string, string> = {
   TCSSalaryDtls: 'TaxCollectedOwnHands',
 };
 
-/** Form 26AS also lists receipts from which nothing was deducted (section 197): they bring no credit. */
+/**
+ * Removes the rows without tax. Form 26AS also lists receipts from which nothing was deducted (section 197), and these
+ * bring no credit.
+ */
 export const withoutUntaxed = (formData: FormData): FormData => ({
   ...formData,
   ...Object.fromEntries(
@@ -44,8 +50,8 @@ export const withoutUntaxed = (formData: FormData): FormData => ({
 });
 
 /**
- * Stores the totals of the pre-filled data, to compare them with what is entered: their rows may be changed or
- * deleted.
+ * Stores the totals of the pre-filled rows. The user may change or delete these rows, so what he enters is later
+ * compared with the totals.
  */
 export function keepPrefilled(formData: FormData) {
   const taxes = (table: string, column = TAXES[table]) =>

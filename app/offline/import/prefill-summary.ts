@@ -9,7 +9,7 @@ import { REFUND_INTEREST } from './prefill-derived';
 
 const rupees = (amount: unknown) => `₹ ${formatAmount(amount)}`;
 
-/** The pre-filled data in the return other than the name, each with its title. */
+/** The pre-filled data that are now in the return, as pairs of a title and a text. The name is not among them. */
 export function prefilledItems(data: FormData): [title: string, text: string][] {
   const joined = (...keys: string[]) =>
     keys
@@ -40,7 +40,7 @@ export function prefilledItems(data: FormData): [title: string, text: string][] 
   return came.filter(([, text]) => text);
 }
 
-/** The names of the data at the places that begin like this. The first match is used. */
+/** What the data in a file are called, by the beginning of their place in it. The first match is used. */
 const NAMES = [
   ['form26as.taxPayments', 'details of taxes paid'],
   ['form26as.tds', 'details of tax deducted at source'],

@@ -21,7 +21,7 @@ export interface PrefillMapping {
   /** The format of a code at a place. */
   codes: Record<string, (TextForm & { pattern: string }) | undefined>;
   mappingTemplate: Record<string, string>;
-  /** What is different in a file with an address outside India. */
+  /** The parts of this mapping that are different for a file with an address outside India. */
   abroad?: Pick<PrefillMapping, 'answers' | 'codes' | 'mappingTemplate'> & { country: string };
 }
 
@@ -77,7 +77,10 @@ export function formDataOf(
 
 type Expected = Pick<RuleRecord, 'type' | 'answers'> & { code?: PrefillMapping['codes'][string] };
 
-/** The places of a file that are read, each with what belongs there; "[]" stands for any row of a list. */
+/**
+ * The places in a file from which data are read, each with the kind of value that is expected there. In a place, “[]”
+ * stands for any row of a list.
+ */
 function placesOf(mapping: PrefillMapping): Map<string, Expected> {
   const { identity, banks, answers, codes, mappingTemplate } = mapping;
   const at = (place: string, key: string): [string, Expected] => [
@@ -101,14 +104,14 @@ function placesOf(mapping: PrefillMapping): Map<string, Expected> {
   ]);
 }
 
-/** Reads a code as in imported tables: leading zeros that a spreadsheet has removed are restored. */
+/** Reads a code and restores leading zeros that a spreadsheet has removed, as for imported tables. */
 function readCode(text: string, form: NonNullable<Expected['code']>) {
   const isRight = (code: string) => new RegExp(`^(${form.pattern})$`).test(code);
   const code = readText(text, form);
   return code && withZeros(code, form, isRight);
 }
 
-/** A value in the form that its field expects; undefined if it is not valid there. */
+/** Converts a value to the type that its field expects; undefined if the value is not valid there. */
 function readValue(value: unknown, { type, answers, code }: Expected): unknown {
   if (typeof value === 'object' || hasLostLetters(String(value))) return undefined;
   if (answers) return codeFromFile(answers, value);
@@ -157,7 +160,7 @@ export function readPrefill(
   return { known: (read(prefillData, '') ?? {}) as Json, left };
 }
 
-/** Moves all bank accounts of the file to the first of the places. */
+/** Files have bank accounts in several places. Moves them all to the first of these places. */
 function mergeBanks(prefillData: Json, places: string[]) {
   const lists = places.map((place) => valueAt(prefillData, place)).filter((list) => Array.isArray(list));
   const [section, name] = splitPlace(places[0]);

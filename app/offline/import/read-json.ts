@@ -37,7 +37,10 @@ export function readJson(text: string | undefined): Json {
   return content;
 }
 
-/** No field takes more than 250 letters, and browsers need minutes to render very long texts in Hindi. */
+/**
+ * No field takes more than 250 letters, but browsers need minutes to render very long texts in Hindi, so data with a
+ * text longer than this are refused.
+ */
 const LONGEST_TEXT = 10_000;
 
 const holdsLongText = (value: unknown): boolean =>
@@ -60,7 +63,7 @@ export const valueAt = (content: unknown, place: string): unknown =>
 
 /** The amount in an imported file, read by the rules for typed amounts; undefined if the value is not an amount. */
 export function amountOf(value: unknown): number | undefined {
-  // A computed number may be written like 1e-15.
+  // `String` would write a very small number as “1e-15”, which can't be read as an amount.
   const text = typeof value === 'number' ? value.toFixed(4) : String(value);
   if (amountFault(text, { signed: true }) || hasCommaAsPoint(text)) return undefined;
   return typeof value === 'number' ? value : (readAmount(amountIn(text)!) ?? undefined);

@@ -10,7 +10,7 @@ import { type Code, newCode, OtpForm, TryAnother } from './otp-form';
 
 const TITLE = 'Log in with an OTP';
 
-/** The login by code before any code was requested. A user who still has a valid one can enter it. */
+/** The login with a one-time password, before one was requested here. A user who still has a valid one can enter it. */
 export const SubmitLoginOtpComponent = () => (
   <LoginScreen
     label="submit login otp"
@@ -23,12 +23,18 @@ export const SubmitLoginOtpComponent = () => (
   </LoginScreen>
 );
 
-/** The login by Aadhaar code: asks for consent, then has the code sent, then takes it. */
+/**
+ * The login with a one-time password from Aadhaar. In the first step the user agrees and has it sent, in the second he
+ * enters it.
+ */
 export function SubmitLoginOtpGenerateComponent() {
   const showStepTwo = useSignal(false);
   const agrees = useSignal(false);
   const error = useSignal<Unusable>();
-  /** Kept so that a user who goes back to the first step finds his entries when he returns to the second. */
+  /**
+   * The code that was sent, with the digits typed so far. It is kept here so that the user can go back to the first
+   * step without losing them.
+   */
   const code = useRef<Code>(undefined);
 
   async function firstContinue(event: Event) {

@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals';
 
 /**
- * A countdown in steps of a second. The first step still shows the first number, and the countdown ends one step after
- * the last. It is based on the clock, because timers run late in a hidden window.
+ * Counts down from `first` to `last`, one number a second. `first` is shown for two seconds, and `ended` is called one
+ * second after `last` has appeared. The numbers are computed from the clock, because timers run late in a hidden
+ * window.
  */
 export function countdown(first: number, last: number, ended: () => void = () => {}) {
   /** The current number; undefined before the start and after the end. */
@@ -41,5 +42,5 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const minutesText = (seconds: number) =>
   `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)} min`;
 
-/** Seconds, such as “00m: 09s”. */
+/** For countdowns of less than a minute: 9 becomes “00m: 09s”. */
 export const secondsText = (seconds: number) => `00m: ${twoDigits(seconds)}s`;

@@ -26,7 +26,7 @@ import { type Json, Unusable } from '../import/read-json';
 const SUCCESS = 'PX00000';
 const NOT_REACHED = 'Server not reachable, Please try later';
 
-/** Throws an error with the portal's own text, unless its reply reports success. */
+/** Throws an error with the text of the portal, unless the reply reports success. */
 function mustSucceed(reply: Partial<PortalReply> | null) {
   const message = reply?.messages?.[0];
   if (message?.code !== SUCCESS)
@@ -125,7 +125,10 @@ export function stepBefore(screen: string): string | undefined {
   return (isTaken ?? !!getLogin().entity) ? undefined : 'offline/submit_login';
 }
 
-/** Prepares the login for a code of one kind, and removes what a request for the other kind has left there. */
+/**
+ * Prepares the login data for a code from the portal or from Aadhaar, and removes what a request for the other kind has
+ * left in them.
+ */
 export function expectOtp(isOfPortal: boolean) {
   const login = getLogin();
   const flags = { otpSourceFlag: 'E', uidValdtnFlg: 'true', passValdtnFlg: 'true' };
@@ -148,7 +151,7 @@ const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
     return leadOn();
   });
 
-/** A password or a code. It goes to the portal once and is kept nowhere. */
+/** A password or a code. It is sent to the portal once and never stored. */
 type Proof = { pass: string; otpGenerationFlag: 'true' } | { otp: string; transactionId?: string };
 
 /** The last step of every login, which leads to the upload of the return or to the pre-filled data. */

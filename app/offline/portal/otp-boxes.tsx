@@ -17,12 +17,12 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
   function typed(input: HTMLInputElement, place: number) {
     const found = normaliseSigns(input.value).replace(/\D/g, '');
     if (input.value && !found) {
-      // Without a digit in the input, the box keeps its content.
+      // If something other than a digit was typed, the box keeps its digit.
       input.value = digits.value[place];
       return;
     }
     const added = found ? [...found].slice(0, NAMES.length) : [''];
-    // A complete code starts in the first box, wherever it is pasted.
+    // A complete code fills the boxes from the first one on, wherever it is pasted.
     const from = added.length < NAMES.length ? place : 0;
     digits.value = digits.value.map((digit, i) => added[i - from] ?? digit);
     input.value = digits.value[place];
@@ -42,7 +42,7 @@ export function OtpBoxes({ digits }: { digits: Signal<string[]> }) {
           aria-label={t('Digit {place} of 6', { place: place + 1 })}
           value={digits.value[place]}
           onFocus={({ currentTarget }) => currentTarget.select()}
-          // Selected so that the input replaces the digit, wherever the cursor is.
+          // The digit in the box is selected, so that typing replaces it wherever the cursor is.
           onBeforeInput={({ currentTarget }) => currentTarget.select()}
           onInput={({ currentTarget }) => typed(currentTarget, place)}
           onKeyDown={(event) => {

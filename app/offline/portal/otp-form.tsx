@@ -42,7 +42,7 @@ interface Props {
 /** The form in which the user completes the login with a code. */
 export function OtpForm({ name, back, resend, expires, wasSent, code: kept, children }: Props) {
   const code = useMemo(() => kept ?? newCode(), []);
-  /** Each code can be sent again only once. */
+  /** While a code is valid, it can be sent again only once, so `isSentAgain` records that. */
   const { digits, isSentAgain } = code;
   const error = useSignal<Unusable>();
   const isExpired = useSignal(false);
@@ -56,7 +56,7 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
     start();
     return () => [expiry, wait].forEach(({ stop }) => stop());
   }, []);
-  // If the code was sent just now, an error stays until the next reply.
+  // Typing removes the error. Only if the code was sent just now, the error stays until the next reply of the portal.
   useEffect(() => void (wasSent || (error.value = undefined)), [digits.value]);
 
   const form = useRef<HTMLFormElement>(null);

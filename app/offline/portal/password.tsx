@@ -98,7 +98,7 @@ export function SubmitLoginPasswordComponent() {
                   id="Login_Password"
                   {...(isShown.value ? { type: 'text' } : { type: 'password' })}
                   class="form-control"
-                  // The browser would remember the content of a text field.
+                  // While the password is shown, its input is a text field, whose content the browser would remember.
                   autocomplete={isShown.value ? 'off' : 'current-password'}
                   autofocus
                   aria-describedby="Login_Password-message"

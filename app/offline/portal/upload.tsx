@@ -113,7 +113,8 @@ export function upload_returnComponent() {
   const tellsOfFiling = useFrozenWhilePressed(!!filed.value);
   const isAsFiled = useSignal(false);
   useEffect(() => {
-    // The filing may be known on this machine even if the return was begun again.
+    // The user may have begun the return again after filing it. This machine still knows of the filing then, so it is
+    // looked up.
     void loadKnownFilings().then(async () => {
       isAsFiled.value = await isFiledAsItIs();
       filed.value = state.filed;
@@ -157,7 +158,8 @@ export function upload_returnComponent() {
     const findings = hasMistakes.value
       ? formErrors
       : formWarnings.filter((warning) => !known.includes(ruleOf(warning)));
-    // The filing section changes automatically with the date.
+    // With today's date, a return that would have been on time may have become a belated one. The user is told this
+    // first.
     const isNowLate = section === '11' && state.formData.IncomeTaxSec === '12';
     news.value = isNowLate ? [NOW_LATE, ...findings] : findings;
     void focusOn(() => document.querySelector<HTMLElement>('.findings, [type=submit]'));

@@ -210,7 +210,7 @@ const emptyChapters = (places: Places) => {
 
 interface EmptyChaptersProps {
   chapters: Chapter[];
-  /** Whether the next step is to fill in the first of them, so that its button is highlighted. */
+  /** Whether the next step is to fill in the first of these schedules, so that its button is highlighted. */
   isNext: boolean;
   /** Schedules that the user may confirm as empty. */
   acceptable: Chapter[];

@@ -8,11 +8,14 @@ import { state } from '../../brenn-core/return/return-state';
 import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 
-/** Whether this would be a second original return for the year, which the portal would refuse or, worse, accept. */
+/**
+ * Whether the open return would be a second original return for the year. It must not be filed, even if the portal
+ * would accept it.
+ */
 export const isSecond = (isAsFiled: boolean) =>
   !!state.filed && !isAsFiled && isOriginal(state.formData.IncomeTaxSec);
 
-/** What the portal has received of the open return, and under which section changes are filed. */
+/** Says what the portal has received of the open return, and under which section changes have to be filed. */
 export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
   <>
     <p class="mb-0">{filingText(state.filed!, isAsFiled)}</p>

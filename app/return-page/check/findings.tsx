@@ -83,8 +83,8 @@ function entriesOf(records: ErrorRecord[], ways: Ways, labels: FindingsProps['la
 }
 
 /**
- * The field of the next finding in the list that the user works through; after the last one, the first remaining
- * error.
+ * Returns the field of the next finding in the list that the user is working through. After the last one, it is the
+ * field of the first remaining error.
  */
 function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   const { toMend } = state;
@@ -97,7 +97,10 @@ function nextToMend(kind: keyof typeof kinds, fields: string[]) {
   return kind === 'errors' ? fields[0] : undefined;
 }
 
-/** The findings grouped by page, in the order of the return, and a function that opens the place of each. */
+/**
+ * The findings grouped by page, in the order of the return, and a function that opens the page of a finding at its
+ * field.
+ */
 function useInOrder({ kind, records, places, labels }: FindingsProps) {
   const page = usePage();
   const pages = linkedPages();

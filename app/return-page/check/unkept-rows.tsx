@@ -20,8 +20,8 @@ export function UnkeptRows({ isNext = false }) {
     if (hasRows) void loadPlaces().then((found) => (places.value = found));
   }, [hasRows]);
   /**
-   * Opened from the list of mistakes, the page of the row leads back to that list; otherwise it leads on to the next
-   * page.
+   * Opens the page of a row. If the user comes from the list of errors, that page leads back to the list, otherwise on
+   * to the next page.
    */
   const goOn = (name: string, table: string, index: number) => {
     if (page.definition.name === MISTAKES) page.openPage(name, { table, index });

@@ -12,7 +12,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 import { PortalFailure, SaveAcknowledgement } from './filing';
 
-/** The ways to verify a return. `take` opens the page of one, or returns the reason why that failed. */
+/** The ways to verify a return. `take` opens the page for the chosen way, or returns the reason why that failed. */
 const ways = {
   now: {
     text: 'Verify it now, on the website of the portal',
@@ -44,7 +44,8 @@ function Ways() {
   const way = useSignal<keyof typeof ways | ''>('');
   const failure = useSignal<string | void>(undefined);
   const { formData } = state;
-  // Rules 12 and 12AC: parties, companies and updated returns are verified electronically.
+  // Parties, companies and updated returns must be verified electronically (rules 12 and 12AC), so the form on paper is
+  // not offered to them.
   const isElectronic =
     formData.FilingStatus_SecExemptionClaimed === '13A' ||
     formData.OrgFirmInfo_StatusOrCompanyType === '7' ||

@@ -74,7 +74,10 @@ const isList = (element: ElementData): boolean =>
     ? element.elements.every(isList)
     : ['statement', 'grid', 'questions', 'links'].includes(element.is);
 
-/** Groups adjacent fields, while each list stands alone. */
+/**
+ * Splits elements into groups: adjacent fields form one group, and each element of full width is a group of its own. A
+ * check joins the group before it, since it only shows a message.
+ */
 function inRuns(elements: ElementData[]): ElementData[][] {
   const runs: ElementData[][] = [];
   for (const element of elements) {

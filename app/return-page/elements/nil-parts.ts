@@ -6,7 +6,10 @@ type Elements = StatementData['elements'];
 const rangeOf = ({ sum, parts = 0 }: LineData, place: number) =>
   sum === 'above' ? [place + 1, place + 1 + parts] : [place - parts, place];
 
-/** The positions of the sums that are nil and of which no line was typed. Sums inside another such sum are left out. */
+/**
+ * Finds the sums whose lines can be folded away, because all of them are nil and the user has typed none. Returns the
+ * positions of these sums, without those that are part of another one.
+ */
 export function nilSums(elements: Elements, sheet: Sheet): number[] {
   const isNil = (element: Elements[number]) =>
     element.is !== 'line' ||

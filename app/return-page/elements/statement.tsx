@@ -18,7 +18,7 @@ export function Statement({ elements }: StatementData) {
   const sheet = useSheet();
   const { definition, isMending } = usePage();
   const opened = useSignal<number[]>([]);
-  // On a review page, and after following an error, all lines are shown.
+  // On a review page all lines are shown, and also when the user comes from the list of errors.
   const nil = useComputed(() =>
     definition.readOnly || isMending.value ? '' : nilSums(elements, sheet).join(),
   );

@@ -5,7 +5,10 @@ import { t } from '../../brenn-core/texts/translate';
 import { usePage } from '../page/context';
 import { formatAmount } from '../page/amount';
 
-/** The difference in tax made by the exemption that a No to the given questions would restore. */
+/**
+ * Says how much more or less tax is due with the exemption, which a No to the given question would restore. `values`
+ * has the keys for `moreTaxIfNo`.
+ */
 export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
   const view = usePage().view.value;
   const more = useMemo(() => {

@@ -7,7 +7,10 @@ import type { InputProps } from './input';
 import { useOffer } from './offer';
 import { keepUnder } from './popover';
 
-/** The options that have a word beginning with each typed word. Options that begin with the whole text come first. */
+/**
+ * Finds options by the beginnings of their words: “mut fu” finds “Mutual fund”. Options that begin with the whole text
+ * come first.
+ */
 function search(options: ShownOption[], text: string, as: 'beginning' | 'word' = 'beginning') {
   // A typed plural also finds the singular: “Mutual funds” finds “Mutual fund”.
   const isFound = textMatcher(text.replace(/(?<=[a-z]{3}[^\Ws])s\b/gi, ''), as);
@@ -23,8 +26,8 @@ const sameIn = (options: ShownOption[], { valueField }: ShownOption) =>
   options.find((option) => option.valueField === valueField);
 
 /**
- * The options offered for a typed text. In a list with a fallback option, matches of whole words exclude those of
- * their beginnings: “parish” does not find “parishad”.
+ * The options offered for a typed text. In a list that ends with an “other” option, beginnings of words count only if
+ * no option has the typed words as a whole: “parish” does not find “parishad” if there is a “parish”.
  */
 export function offers(options: ShownOption[], text: string, otherwise: ShownOption[]) {
   const whole = otherwise.length > 0 ? search(options, text, 'word') : [];
@@ -47,20 +50,24 @@ export function Combobox({ control, common }: InputProps) {
   const open = useSignal(false);
   const active = useSignal(0);
   /**
-   * Whether the active option was reached by the arrow keys: then leaving the field selects it, as in every drop-down.
+   * Whether the user has moved to the active option with the arrow keys. Leaving the field then selects this option, as
+   * in every drop-down.
    */
   const pointed = useRef(false);
 
   const options = useOffer(control);
   const chosen = options.find(({ valueField }) => valueField === String(control.value));
   const otherwise = lastOptionsOf(control.field.options);
-  /** Computed again at each key press, because fast typing is ahead of the last render. */
+  /**
+   * The options that match the text as it is now. They are computed at each call, because fast typing is ahead of the
+   * last render.
+   */
   const offered = () => (typed.value ? offers(options, typed.value, otherwise) : options);
   const found = offered();
   const isMatched = found.some((option) => !otherwise.includes(option));
   /**
-   * In a list with a fallback option, nothing is active until the arrow keys are used, because similar bodies are
-   * easily confused.
+   * The option that is active at first. In a list that ends with an “other” option it is none, so that Enter does not
+   * select a body which only has a similar name.
    */
   const first = otherwise.length > 0 ? -1 : 0;
   const fixed = common.disabled || control.computed;
@@ -84,7 +91,7 @@ export function Combobox({ control, common }: InputProps) {
   const take = (option?: ShownOption) => {
     if (!option) return;
     control.type(option.valueField);
-    // Updates what depends on the choice at once, as leaving the field would.
+    // Treats the choice as if the user had left the field, so that everything that depends on it is updated at once.
     common.onBlur();
   };
   const choose = (option?: ShownOption) => {
@@ -190,7 +197,7 @@ export function Combobox({ control, common }: InputProps) {
               role="option"
               aria-selected={option === chosen}
               class={`${i === active.value ? 'active' : ''} ${typed.value && sameIn(otherwise, option) ? 'last' : ''}`}
-              // Keeps the focus in the field.
+              // Prevents the click from taking the focus out of the field.
               onMouseDown={(event) => event.preventDefault()}
               onClick={() => choose(option)}
             >

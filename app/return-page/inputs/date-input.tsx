@@ -12,7 +12,7 @@ import { boundsOf } from '../page/validator';
 import { Calendar } from './calendar';
 import type { InputProps } from './input';
 
-/** A date is typed as dd/mm/yyyy or picked in a calendar. */
+/** A field for a date, which is typed as dd/mm/yyyy or picked in a calendar. */
 export function DateInput({ control, common }: InputProps) {
   const widget = useRef<HTMLDivElement>(null);
   /** The text in the field while it is edited, or if it is not a date. */

@@ -42,7 +42,7 @@ interface ControlProps {
 }
 
 const LONG = { answer: 75, question: 45 };
-/** Whether a field needs the width of two, because its answer, its question or one of its options is long. */
+/** Whether a field is made twice as wide, because its answer, its question or one of its options is long. */
 const isLong = (field: FieldData) =>
   field.kind === 'text'
     ? (field.length ?? 0) > LONG.answer

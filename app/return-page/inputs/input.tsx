@@ -64,8 +64,8 @@ export function Input({ control, id, describedBy, labelledBy }: Props) {
   const isWrong = useShowsError(control);
   const onFocus = () => selectProposal(control, control.nativeElement!);
   const onBlur = () => leave(control);
-  // `take` runs before the page is saved, so that the look-up for a complete code is not skipped. Some inputs replace
-  // it with their own.
+  // `commit` runs before the page is saved, so that the look-up for a complete code is made even if the user has not
+  // left the field. Some inputs set a `commit` of their own.
   if (field.onBlur) control.commit = () => void (control.valid && onBlur());
   // A value that the program fills in at the cursor is selected, so that typing replaces it.
   useLayoutEffect(() => {

@@ -14,7 +14,7 @@ export function LongText({ text, id }: { text: string; id?: string }) {
   const [first, more] = splitLongText(t(text), inEnglish(text));
   const open = () => void (isOpen.value = true);
   const readOn = async (event: Event) => {
-    // Inside the label of a field, the click would move the focus to that field.
+    // The button may be inside the label of a field. Its click would then also move the focus to that field.
     event.preventDefault();
     event.stopPropagation();
     open();

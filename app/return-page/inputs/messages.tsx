@@ -13,10 +13,13 @@ import type { ReturnPage } from '../page/return-page';
 import type { Sheet } from '../page/sheet';
 import type { Table } from '../page/table';
 
-/** Whether a field belongs to the page itself and not to a row. New rows are not wrong before they are filled in. */
+/**
+ * Whether a field belongs to the page itself and not to a row. A new row is not wrong before it is filled in, so trying
+ * to leave the page shows only the errors of the page's own fields.
+ */
 const isOwn = (control: Control, { sheet }: ReturnPage) => sheet.control(control.field.key) === control;
 
-/** Messages show once the user was at the field or has tried to leave its page. */
+/** Whether messages are shown at a field: once the user has visited it, or has tried to leave its page. */
 const isJudged = (control: Control, page: ReturnPage) =>
   control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
@@ -136,7 +139,7 @@ export const mayHaveMessages = (
   { definition }: ReturnPage,
 ): control is Control => !!control && (!definition.readOnly || !!control.errors);
 
-/** The warning and the error of one control, the warning first unless its page wants it otherwise. */
+/** The warning and the error of one control. The warning comes first, unless the page has `errorsFirst`. */
 export function Messages({ control, id }: { control: Control; id: string }) {
   const sheet = useSheet();
   const { page } = sheet;
@@ -193,7 +196,8 @@ export function Messages({ control, id }: { control: Control; id: string }) {
   return (shown.current = (
     <div
       class="field-messages"
-      // While the user types, the amounts in the message change with every key.
+      // While the user types, the amounts in the message change with every key, and screen readers would announce each
+      // change.
       aria-live={(warning || error) && page.answering.value ? 'off' : 'polite'}
       aria-atomic
       // A check has no input, so its message receives the focus.

@@ -1,6 +1,6 @@
 import { inside, type Target } from '../../../behaviour/elements';
 
-/** Replaces the general function on this page: the content of text areas is kept. */
+/** Replaces the general function of this name on this page. Unlike that one, it keeps the content of text areas. */
 function clearDivDataFromForm(part: Target) {
   const { clearAnInputValue, clearADropdownValue } = window.FormHandlerUtils;
   inside(part, 'input').forEach(clearAnInputValue);

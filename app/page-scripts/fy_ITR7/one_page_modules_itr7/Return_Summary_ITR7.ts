@@ -3,8 +3,8 @@ import { guarded } from '../../../../engine/members';
 import { all, inside, keyOf, setShown } from '../../../behaviour/elements';
 
 /**
- * The position of the last row in Schedule TR with the country of a row in Schedule FSI; if there is none, the given
- * position.
+ * Finds the row of Schedule TR for the country of a row in Schedule FSI. Returns the index of the last such row or, if
+ * there is none, the given index.
  */
 const compareFieldsAndSendIndex = (index: number): number => indexInTR(index) ?? index;
 
@@ -34,7 +34,10 @@ const ANSWERS = [
   'SubSec1Sec12AViolateFlag',
 ];
 
-/** Empties the answers on the provisos if the exemption has none, or if the question before them is answered No. */
+/**
+ * Removes the answers to the questions about provisos, if the claimed exemption has no provisos or the question before
+ * them is answered No.
+ */
 const setNullToOtherDetailsFor7Ents = guarded(undefined, () => {
   const { FilingStatus_SecExemptionClaimed: section, SecPrivisoSec10of23COr130f10Flag: flag } =
     window.formData;

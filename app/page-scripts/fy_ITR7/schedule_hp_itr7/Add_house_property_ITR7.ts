@@ -24,7 +24,10 @@ function reSetTempate(id: string) {
   if (table) window.emptyAngRep(entityOf(table), table);
 }
 
-/** The columns of tenants and co-owners, which belong to tables of their own. */
+/**
+ * The columns of tenants and co-owners. They belong to tables of their own, so they are removed from the rows of
+ * properties.
+ */
 const OF_OTHERS = [
   'TenantDetails_NameofTenant',
   'TenantDetails_PANTANofTenant',

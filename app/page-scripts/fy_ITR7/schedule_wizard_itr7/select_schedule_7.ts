@@ -1,8 +1,8 @@
 const keyOf = (input: Element) => input.getAttribute('formcontrolname')!;
 
 /**
- * Keeps the select-all box and the question of a group in line with its schedules: an answer by the user ticks or
- * unticks them.
+ * Handles the select-all box and the yes/no question of a group of schedules. When the user changes one of them, the
+ * schedules are ticked or unticked.
  */
 function leadGroup(group: Element) {
   const { hasEntriesIn, noteTakenOut, schedulesTakenOut } = window.agCallbackUtils;
@@ -13,8 +13,8 @@ function leadGroup(group: Element) {
     const { target } = event;
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
-    // A click counts as the user's own choice, which no proposal changes. Boxes are clicked one by one, as some of
-    // them change others.
+    // The boxes are clicked and not just set, so that the ticks count as the user's own choice, which no proposal
+    // changes. Clicking one box may change others, so each is checked just before its click.
     const tick = (ticked: boolean, wanted = schedules) => {
       for (const box of wanted) if (box.checked !== ticked) box.click();
     };
@@ -51,7 +51,7 @@ function leadGroup(group: Element) {
     if (isConfirmed) choice('N').click();
     isConfirmed = false;
   };
-  // Runs before the page receives the answer, from which it computes whether the answer fits the ticks.
+  // `capture` makes this handler run before that of the page, which computes whether the answer fits the ticks.
   group.addEventListener('change', answered, { capture: true });
   // If ticks have already set the answer to Yes, choosing it again also restores the schedules that a No had unticked.
   const chosenAgain = (event: Event) => {

@@ -24,7 +24,7 @@ function bindExternalValue(_data: unknown, id: string) {
   }
 }
 
-/** Hides a part while it is emptied. */
+/** Empties the fields of a part, which is hidden meanwhile. */
 function clearDivDataFromForm123(part: Target, triggerInput?: boolean) {
   setShown(part, false);
   window.clearDivDataFromForm(part, triggerInput);
