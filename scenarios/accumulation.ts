@@ -25,7 +25,7 @@ export default {
   expected: {
     PartB_TI_IncToBeApplied: 16000000,
     TotalAmt_Total: 11200000,
-    // 15 % may be set apart without a purpose; the other 15 % are accumulated by Form 10.
+    // 15 % of the income may be set apart without a purpose. Another 15 % are accumulated with Form 10.
     TIDeductions_AmtAccumulatedForCharitable: 2400000,
     TIDeductions_TotalDeductions: 16000000,
     PartB_TI_TotalIncome: 0,

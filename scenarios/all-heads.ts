@@ -72,9 +72,9 @@ export default {
   },
 
   expected: {
-    // 6,00,000 less 30 %
+    // Rent of 6,00,000 less 30 %
     HP_IncOfCurYrUnderThatHead: 420000,
-    // 70,000 are added to the profit and deducted again.
+    // Additions of 70,000 to the profit and deductions of 70,000 cancel out.
     BusProfExclSpecProf_IncOfCurYrUnderThatHead: 400000,
     SpeculationIncome_IncOfCurYrUnderThatHead: 100000,
     // Short term: 80,000 less the loss of 50,000 from shares. Long term: 4,00,000 less the loss of 80,000 from older
@@ -83,9 +83,10 @@ export default {
     LTCG20Per_IncOfCurYrUnderThatHead: 320000,
     ScheduleOS_IncChargeableFrmOthSrc: 410000,
     PartB_TI2_GrossTotalIncome: 1780000,
-    // 1,12,500 and 30 % of 1,10,000
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 1,10,000
     TaxPayableOnTI_TaxAtNormalRates: 145500,
-    // 20 % of 3,20,000, 30 % of 1,50,000 and 60 % of 2,00,000
+    // 20 % of long-term gains of 3,20,000, 30 % of 1,50,000 from tokens and online games, and 60 % of unexplained cash
+    // of 2,00,000
     TaxPayableOnTI_TaxAtSpecialRates: 229000,
     ComputationOfTaxLiability_TotalSurcharge: 30000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 420680,

@@ -28,8 +28,8 @@ export default {
 
   expected: {
     PartB_TI3_TotIncome: 700000,
-    // 12,500 and 20 % of 2 lakh, with cess; then interest for 4 months of delay, 11 months without advance tax, and
-    // late instalments; and the late fee
+    // 12,500 on the first 5 lakh, and 20 % of the other 2 lakh, with cess; then interest for 4 months of delay, 11
+    // months without advance tax, and late instalments; and the late fee
     ComputationOfTaxLiability_NetTaxLiability: 54600,
     IntrstPay_IntrstPayUs234A: 2184,
     IntrstPay_IntrstPayUs234B: 6006,
@@ -51,7 +51,8 @@ export default {
         FilingStatus_OrigRetFiledDate: '2024-12-20',
       },
       errors: [],
-      // If a return was filed in time, such a notice can't have been sent, or is under another section.
+      // A warning, because such a notice can't have been sent if a return was filed in time. The notice may have been
+      // under another section.
       warnings: ['FilingStatus_OrigRetFiledDate'],
     },
   ],

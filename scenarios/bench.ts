@@ -22,7 +22,7 @@ const sale = (number: number) =>
     MarketValuePerShare: 313.8,
   });
 
-/** Target: 100 ms. */
+/** Measures how long it takes to compute a return with 5,000 sales of shares. Target: 100 ms. */
 export async function salesOfShares() {
   const rules = await loadRules();
   const answers = { itrType: 'itr7', Incomes_gains: true };
@@ -37,8 +37,8 @@ export async function salesOfShares() {
 }
 
 /**
- * Interest typed in the return of a club, with the set-off of losses, the special rates and the tax that depend on
- * it. Target: 2 ms.
+ * Measures a change of the interest in the return of a club. The set-off of losses, the special rates and the tax
+ * depend on the interest, and are computed again. Target: 2 ms.
  */
 export async function interestOfClub() {
   const rules = await loadRules();
@@ -75,15 +75,15 @@ const trustWith = (certificates: number, creditOf: 'S' | null = 'S', more = 1): 
 /** A trust with 500 tax certificates. */
 const bigTrust = async () => ({ rules: await loadRules(), formData: trustWith(500) });
 
-/** Target: 100 ms. */
+/** Measures the check of a return with 10,000 TDS certificates. Target: 100 ms. */
 export const certificatesChecked = () =>
   checked('a trust with 10,000 certificates checked', trustWith(10_000));
 
-/** Target: 200 ms. */
+/** Measures the same check if each certificate has a mistake. Target: 200 ms. */
 export const wrongCertificatesChecked = () =>
   checked('the same, with a mistake in each of them', trustWith(10_000, null));
 
-/** Target: 100 ms. */
+/** Measures the same check if all certificates are equal. Target: 100 ms. */
 export const equalCertificatesChecked = () =>
   checked('a trust with 10,000 equal certificates checked', trustWith(10_000, 'S', 0));
 
@@ -108,7 +108,7 @@ async function checked(name: string, formData: FormData) {
   return { name, times };
 }
 
-/** Target: 10 ms. */
+/** Measures how long it takes to compute the whole return of a trust. Target: 10 ms. */
 export async function wholeTrust() {
   const { rules, formData } = await bigTrust();
   const times = Array.from({ length: 101 }, () => {
@@ -119,7 +119,10 @@ export async function wholeTrust() {
   return { name: 'a trust with 500 certificates computed anew', times };
 }
 
-/** A contribution changed, with the application of income and the tax that depend on it. Target: 8 ms. */
+/**
+ * Measures a change of a contribution in the return of a trust. The application of income and the tax depend on it, and
+ * are computed again. Target: 8 ms.
+ */
 export async function contributionOfTrust() {
   const { rules, formData } = await bigTrust();
   computeFields(rules, formData, undefined, { returnDefaultValue: true });

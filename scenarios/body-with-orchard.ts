@@ -19,11 +19,11 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 1200000,
-    // 1,84,500 on 12,40,000, interest and harvest together, less 2,000 on the harvest of 40,000 and the exempt
-    // 2,50,000
+    // The tax on 12,40,000, interest and harvest together, is 1,84,500. The rebate is the tax on 2,90,000, the harvest
+    // of 40,000 and the exempt 2,50,000 together: 2,000.
     TaxPayableOnTI_TaxAtNormalRates: 184500,
     TaxPayableOnTI_RebateOnAgricultureInc: 2000,
-    // 1,82,500 with cess; by the slabs of the new regime it would be 96,000 with cess
+    // The tax of 1,82,500 with cess. By the slabs of the new regime it would be 96,000 with cess.
     TaxPayableOnTI_ByRatesTaken: 189800,
     TaxPayableOnTI_ByLowerRates: 99840,
     ComputationOfTaxLiability_GrossTaxLiability: 189800,

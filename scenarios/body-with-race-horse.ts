@@ -31,9 +31,9 @@ export default {
   },
 
   expected: {
-    // 8,00,000 + 4,12,000 + 1,50,000 + 25,000
+    // Dividends of 8,00,000, interest of 4,12,000, rent for machinery of 1,50,000 and commission of 25,000
     IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 1387000,
-    // Of the interest of 2,10,000 at most a fifth of the dividends is deducted.
+    // The body paid interest of 2,10,000, but can deduct no more than a fifth of its dividends of 8,00,000.
     Deductions_IntExp57: 160000,
     Deductions_TotDeductions: 238000,
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 1154000,
@@ -41,11 +41,11 @@ export default {
     IncFromOwnHorse_BalanceOwnRaceHorse: 80000,
     ScheduleOS_IncChargeableFrmOthSrc: 1434000,
     PartB_TI2_GrossTotalIncome: 1434000,
-    // 12,500 + 1,00,000 + 30 % of 2,34,000 on income of 12,34,000, and 30 % on the prize
+    // On the income of 12,34,000: 1,12,500 on the first 10 lakh, and 30 % of the other 2,34,000. On the prize: 30 %.
     TaxPayableOnTI_TaxAtNormalRates: 182700,
     TaxPayableOnTI_TaxAtSpecialRates: 60000,
-    // Of 2,52,408, with cess, nothing was paid in advance: 1,134 + 3,405 + 5,679 + 2,524, and 1 % for each of the
-    // four months from April
+    // None of the tax of 2,52,408 (with cess) was paid in advance. Interest for the four late instalments: 1,134 +
+    // 3,405 + 5,679 + 2,524. Then 1 % for each of the four months from April.
     IntrstPay_IntrstPayUs234C: 12742,
     IntrstPay_IntrstPayUs234B: 10096,
     TaxPaid_BalTaxPayable: 275250,

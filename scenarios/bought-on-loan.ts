@@ -27,8 +27,8 @@ export default {
   },
 
   expected: {
-    // 80 lakh of running costs and 25 lakh of its own money for the assets. The 8 lakh repaid of the loan count in a
-    // line of their own.
+    // Applied are 80 lakh of running costs and 25 lakh of the school's own money for the building and the buses. The 8
+    // lakh repaid of the loan are counted in another line.
     TotalAmt_Total: 10500000,
     TIDeductions_AmtAccumulatedForCharitable: 700000,
     PartB_TI_TotalIncome: 0,

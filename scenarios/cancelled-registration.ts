@@ -28,13 +28,13 @@ export default {
   expected: {
     // The total includes donations of 38,60,000.
     PartB_TI2_GrossTotalIncome: 4800000,
-    // 1,12,500 and 30 % of 38,00,000, with the cess
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 38,00,000, with the cess
     ComputationOfTaxLiability_GrossTaxLiability: 1302600,
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
     // The 14 days for the payment began on 10 March.
     TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
     // 1 % a month on the full tax from March to June, and on the remaining 36,930 for July. The first deposit covered
-    // interest only.
+    // only the interest that was due by then.
     Schedule115TD_InterestPayable115TE: 42302,
     Schedule115TD_NetPaybleRefble: 37300,
   },

@@ -157,7 +157,8 @@ export default {
     verification_Place: 'Pune',
     ScheduleAI_TotalofAggregateIncomes: 1214000,
     ScheduleVC_TotalContribution: 386000,
-    // 12,40,000 + 95,000 were spent out of the income of the year, of which 15,000 are not paid yet.
+    // Spent out of the income of the year: 12,40,000 + 95,000. Of these, 15,000 are not paid yet, so they are
+    // subtracted from the total.
     IncDerFrmPrprty_Total: 1335000,
     TotalAmt_Total: 1320000,
 

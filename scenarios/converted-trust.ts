@@ -29,7 +29,7 @@ export default {
 
   expected: {
     Schedule115TD_AccretedIncomeSection115TD: 3000000,
-    // 30 % with 12 % surcharge and 4 % cess
+    // 30 % of the value of the assets, with 12 % surcharge and 4 % cess
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
     // 1 % for March and April on the 48,320 that were unpaid after 14 days
     Schedule115TD_InterestPayable115TE: 966,

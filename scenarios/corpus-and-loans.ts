@@ -89,7 +89,7 @@ export default {
     ],
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 6250000 }),
-      // Invested out of accumulations, as line 12 of Schedule I states.
+      // An investment out of accumulated income. The amount is the same as in line 12 of Schedule I.
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '2', AmtOfInvestment: 310000 }),
     ],
     ScheduleJVoluntaryContributionDtls: [
@@ -133,21 +133,23 @@ export default {
 
   expected: {
     ScheduleI: [
-      // The balance: 10,00,000 - 6,00,000 - 2,50,000. It is taxed as income, because the five years are over.
+      // Balance: 10,00,000 accumulated, less 6,00,000 spent in earlier years and 2,50,000 this year. The balance is
+      // taxed as income, because the five years are over.
       {
         ScheduleI_BalanceAmount: 150000,
         ScheduleI_AmountNotUtilized: 150000,
         ScheduleI_AmountDeemedUs11: 150000,
       },
-      // The balance: 8,00,000 - 2,00,000 - 1,00,000 - 1,00,000 - 50,000. Amounts used for another purpose or invested
-      // in shares are taxed as income.
+      // Balance: 8,00,000 accumulated, less 2,00,000 spent and 1,00,000 taxed in earlier years, and 1,00,000 spent this
+      // year, and 50,000 used for another purpose. Taxed as income: these 50,000, and 40,000 invested in shares.
       { ScheduleI_BalanceAmount: 350000, ScheduleI_AmountDeemedUs11: 90000 },
     ],
     ScheduleD: [
-      // 1,80,000 of the 2,00,000 due for application were spent; 1,00,000 have not been received yet.
+      // Of 3,00,000, 1,00,000 have not been received yet. The other 2,00,000 had to be spent this year, but only
+      // 1,80,000 were.
       { ScheduleD_AmountNotAppliedCurrAY: 20000, ScheduleD_BalanceAmount: 100000 },
       { ScheduleD_AmountReqdToBeApplied: 100000, ScheduleD_AmountToBeApplied: 0, ScheduleD_BalanceAmount: 0 },
-      // Income not applied by 2021-22 was taxed in that year, so nothing is due here.
+      // This income should have been applied by 2021-22. The rest was taxed in that year, so nothing is due now.
       {
         ScheduleD_AmountReqdToBeApplied: 0,
         ScheduleD_AmountNotAppliedCurrAY: 0,
@@ -157,15 +159,16 @@ export default {
     itr7_schedule_wizard_iaFlg: true,
     itr7_schedule_wizard_daFlg: true,
 
-    // 10,00,000 + 5,00,000 - 4,00,000 + 1,50,000, and the older corpus of 50,00,000.
+    // New corpus: 10,00,000 at the beginning + 5,00,000 received - 4,00,000 spent + 1,50,000 put back. Older corpus:
+    // 50,00,000.
     ScheduleJ_A1_TotClosingBlc: 6250000,
     ScheduleJ_A2Dtls: [{ ScheduleJ_A2Dtls_ClosingBlc: 2500000 }],
     ScheduleJVoluntaryContributionDtls: [{ ScheduleJVoluntaryContributionDtls_BalIncUs11: 30000 }],
-    // 12,50,000 + 4,00,000 - 40,000.
+    // 12,50,000 of invested corpus, and assets bought for 4,00,000 less depreciation of 40,000
     OtherCorpusReceived_ClosingBalance: 1610000,
 
     ScheduleVC_TotalContribution: 2500000,
-    // 3,00,000 less 5 % of 25,00,000.
+    // Anonymous donations of 3,00,000, less the part that is free of tax: 5 % of all contributions of 25,00,000
     AnonymousDonations_AnonymousDonations115BBC: 175000,
     ScheduleAI_TotalofAggregateIncomes: 4412500,
 
@@ -174,17 +177,20 @@ export default {
     // 2,50,000 on revenue account and 1,00,000 on capital account were spent out of accumulations.
     IncAccumulatedEarlierYr_Revenue: 250000,
     IncDeemdPrcdngYr_Total: 180000,
-    // Revenue: 32,00,000 - 2,50,000 - 1,80,000 - 50,000. Capital: 32,00,000 - 1,00,000 - 4,00,000 - 10,00,000.
+    // All spending less what did not come from the income of the year. Revenue: 32,00,000 - 2,50,000 from accumulations
+    // - 1,80,000 from income of earlier years - 50,000 from the insurance. Capital: 32,00,000 - 1,00,000 from
+    // accumulations - 4,00,000 from corpus - 10,00,000 from a loan.
     IncDerFrmPrprty_Revenue: 2720000,
     IncDerFrmPrprty_Capital: 1700000,
-    // Not counted as applied: 15 % of the donation of 1,00,000 to another trust, and 5,000.
+    // Not counted as applied: 15 % of the donation of 1,00,000 to another trust, and 5,000 given to a person
     TotalB_Total: 20000,
-    // 44,20,000 - 20,000 - 60,000 + 25,000.
+    // 44,20,000 spent - 20,000 not counted - 60,000 not paid yet + 25,000 of older bills paid this year
     TotalAmt_Total: 4365000,
-    // 62,37,500 less 15 %, the application, 3,00,000 repaid, 1,50,000 put back to corpus and 20,000 given away.
+    // Income of 62,37,500, less the 15 % that may be set apart, the application above, 3,00,000 of the loan repaid,
+    // 1,50,000 put back to corpus, and 20,000 given away but not counted as applied
     Schedule115BBI_IncAccumulated15Per: 466875,
-    // The amount above, 20,000 given away, anonymous donations of 1,75,000, old accumulations of 2,40,000, 20,000 not
-    // spent in time, gifts in kind of 30,000, and 50,000 paid in cash.
+    // The amount above, and what is taxed in addition: the 20,000 given away, anonymous donations of 1,75,000, old
+    // accumulations of 2,40,000, 20,000 not spent in time, gifts in kind of 30,000, and 50,000 paid in cash
     PartB_TI_TotalIncome: 1001880,
     // 30 % of all but the 20,000 given away and the cash payments, with cess; then interest for July.
     ComputationOfTaxLiability_NetTaxLiability: 290746,

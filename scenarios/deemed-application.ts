@@ -19,7 +19,8 @@ export default {
   },
 
   expected: {
-    // 1,60,00,000 - 1,12,00,000 - 30,00,000: only this rest, less than 15 %, is set apart.
+    // Income of 1,60,00,000, less 1,12,00,000 spent and 30,00,000 received too late. The remaining 18,00,000 are less
+    // than 15 % of the income, so all of them may be set apart.
     TIDeductions_AmtAccumulatedForCharitable: 1800000,
     TIDeductions_TotalDeductions: 16000000,
     PartB_TI_TotalIncome: 0,

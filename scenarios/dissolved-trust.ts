@@ -3,9 +3,9 @@ import { deposit } from './converted-trust';
 import type { Scenario } from './scenario';
 
 /**
- * The trust of charitable-trust.ts was dissolved on 20 November 2023, and had no assets at the end of the year. A
- * registered school received its building with the loan on it; its members received the rest, on which tax is due
- * (section 115TD(1)(c)).
+ * The trust of charitable-trust.ts was dissolved on 20 November 2023, and had no assets at the end of the year. The
+ * trust's building, with the loan on it, went to a registered school. The rest went to the trust's members, and on that
+ * rest tax is due (section 115TD(1)(c)).
  */
 export default {
   title: 'A trust that was dissolved',
@@ -24,7 +24,8 @@ export default {
   },
 
   expected: {
-    // Assets of 20,00,000 less debts of 2,00,000, without the building of 15,00,000 and its loan of 2,00,000.
+    // Assets of 20,00,000 less debts of 2,00,000. The building of 15,00,000 and the loan of 2,00,000 on it are not
+    // counted, because a registered school received them.
     Schedule115TD_AccretedIncomeSection115TD: 500000,
     // 30 % with 12 % surcharge and 4 % cess
     Schedule115TD_AddIncPay115TDMarginalRate: 174720,

@@ -18,14 +18,14 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 38000000,
-    // 1,12,500 and 30 % of 3,70,00,000
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 3,70,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 11212500,
     // 80 of 380 lakh are dividends, so 15 % surcharge applies to 23,60,526 of the tax, and 25 % to the rest.
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 354079,
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 2212993,
     ComputationOfTaxLiability_NetTaxLiability: 14330755,
-    // Tax of 1,14,56,250 on the interest alone was due in instalments: 3 % of 17,18,400, 51,55,300 and 85,92,100, and
-    // 1 % of 1,14,56,200
+    // Only the tax on the interest, 1,14,56,250, was due in instalments. Late were 17,18,400 in June, 51,55,300 in
+    // September and 85,92,100 in December, at 3 % each, and 1,14,56,200 in March, at 1 %.
     IntrstPay_IntrstPayUs234C: 578536,
   },
 

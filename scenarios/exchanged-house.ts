@@ -18,7 +18,8 @@ export default {
   },
 
   expected: {
-    // 20 lakh less 10 lakh, 6 lakh and 15 %, at 30 % with cess.
+    // Gain and fees of 20 lakh, less 10 lakh of gain reinvested, 6 lakh spent and 15 % set apart; taxed at 30 %, with
+    // cess
     PartB_TI_TotalIncome: 100000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 31200,
   },

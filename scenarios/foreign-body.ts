@@ -67,7 +67,8 @@ export default {
       },
     ],
     IncOthThanOwnRaceHorse_GrossIncChrgblTaxAtAppRate: 300000,
-    // 12,90,000 and the interest at the treaty rate, which is no longer part of line 1.
+    // 12,90,000 that the Act taxes at special rates, and interest of 2,00,000 taxed at the treaty rate. That interest
+    // is therefore subtracted from line 1.
     IncOthThanOwnRaceHorse_IncChrgblSplRates: 1490000,
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: 100000,
     ScheduleOS_IncChargeableFrmOthSrc: 1590000,

@@ -54,7 +54,7 @@ export default {
     InStcg15Per_IncomeAfterSetOff: 170000,
     ScheduleCG_TotalGains: 860000,
     PartB_TI2_GrossTotalIncome: 860000,
-    // 15 % of 1,70,000 and 10 % of what exceeds 1,00,000
+    // 15 % of the short-term gain of 1,70,000, and 10 % of the long-term gains above 1,00,000
     TaxPayableOnTI_TaxAtSpecialRates: 84500,
     ComputationOfTaxLiability_GrossTaxLiability: 87880,
   },

@@ -47,10 +47,10 @@ export default {
   },
 
   expected: {
-    // Interest at a special rate moves from line 1b iv to line 2d.
+    // Interest taxed at a special rate is counted in line 2d instead of line 1b iv.
     IncOthThanOwnRaceHorse_PassThroughIncome: 0,
     PartB_TI2_GrossTotalIncome: 2000000,
-    // 5 %, and cess
+    // 5 % of 20,00,000, and cess
     ComputationOfTaxLiability_GrossTaxLiability: 104000,
     IntrstPay_LateFilingFee234F: 0,
     TaxPaid_BalTaxPayable: 0,

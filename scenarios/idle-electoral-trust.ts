@@ -12,7 +12,7 @@ export default {
 
   expected: {
     Section13B_Distributed: 'BROKEN',
-    // 96,90,000 were required, and 96,00,000 passed on.
+    // The trust had to pass on 96,90,000, but passed on only 96,00,000.
     Section13B_ToDistribute: 90000,
     VoluntaryContributionDtls_TotAmtExeUndSec13B: 0,
     VoluntaryContributionDtls_ClosingBalance: 300000,

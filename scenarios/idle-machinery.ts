@@ -41,13 +41,13 @@ export default {
   },
 
   expected: {
-    // 1,50,000 - 50,000 - 4,00,000
+    // Rent for machinery of 1,50,000, less expenses of 50,000 and depreciation of 4,00,000
     IncOthThanOwnRaceHorse_BalanceNoRaceHorse: -300000,
     ProfitFrmRaceHorse_OthSrcLossNoRaceHorseSetoff: 80000,
     HP_OthSrcLossNoRaceHorseSetoff: 220000,
     // Rent of 12,00,000 less 30 %, and less the remaining loss of 2,20,000
     PartB_TI2_GrossTotalIncome: 620000,
-    // 12,500 and 20 % of 1,20,000, with the cess
+    // 12,500 on the first 5 lakh, and 20 % of the other 1,20,000, with the cess
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 37960,
     TaxPaid_BalTaxPayable: 0,
   },

@@ -25,9 +25,9 @@ export default {
   },
 
   expected: {
-    // All contributions, including those to the corpus, and interest.
+    // All contributions, including those to the corpus, and the interest are taxed.
     PartB_TI2_GrossTotalIncome: 1100000,
-    // 1,12,500 and 30 % of 1 lakh, with 4 % cess.
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 1 lakh, with 4 % cess.
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 148200,
     TaxPaid_BalTaxPayable: 0,
   },

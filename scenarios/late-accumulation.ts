@@ -27,7 +27,7 @@ export default {
   },
 
   expected: {
-    // 2 crore less 1.4 crore less 15 %.
+    // Income of 2 crore, less 1.4 crore spent and the 15 % that may be set apart
     PartB_TI_TotalIncome: 3000000,
     // 30 % and 4 % cess; then interest for 2 months of delay, 9 months without advance tax, and late instalments; and
     // the late fee.

@@ -18,7 +18,7 @@ export default {
     Section13A_Taxed: 5000000,
     PartB_TI2_ExemptionUs13_A: 0,
     PartB_TI2_GrossTotalIncome: 5000000,
-    // 12,500 + 1,00,000 + 30 % of 40,00,000, and 4 % cess
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 40,00,000, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 1365000,
     IntrstPay_LateFilingFee234F: 5000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 1589078,

@@ -42,7 +42,7 @@ export default {
     BusProfExclSpecProf_HPlossCurYrSetoff: 150000,
     LTCG10Per_HPlossCurYrSetoff: 50000,
     PartB_TI2_GrossTotalIncome: 230000,
-    // 10 % of what exceeds 1,00,000, with the cess
+    // 10 % of the gains above the exempt 1,00,000, with the cess
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 13520,
     TaxPaid_BalTaxPayable: 0,
   },
@@ -54,7 +54,7 @@ export default {
         SaleOnOtherAssets_FullValueConsdOthThanUnqshr: null,
         SaleofBondsDebntr_AquisitCost: 10000,
         SlumpSaleInStcg_NetWorth: 10000,
-        // An entered price of 0 means that the asset was sold for nothing, which is no mistake.
+        // No error for the price of 0: it means that the asset was given away for nothing.
         Proviso112Applicabledtls_FullConsideration: 0,
         Proviso112Applicabledtls_AquisitCost: 10000,
         NRIOnSec112and115Dtls: [

@@ -1,7 +1,10 @@
 import club from './surveyors-club';
 import type { Scenario } from './scenario';
 
-/** Interest up to 2,50,000 is free of tax anyway, so the losses save more tax when they are set off against gains. */
+/**
+ * The user can choose which income his losses reduce. Interest up to 2,50,000 is free of tax anyway, so the losses save
+ * more tax when they are set off against gains.
+ */
 export default {
   title: 'A club that distributes its losses itself',
   today: club.today,
@@ -19,7 +22,7 @@ export default {
     OthSrcExclRaceHorseLottery_IncOfCurYrAfterSetOff: 250000,
     LTCG20Per_IncOfCurYrAfterSetOff: 0,
     LTCG10Per_IncOfCurYrAfterSetOff: 200000,
-    // 10 % of 1,00,000, and 30 % of the prize.
+    // 10 % of the gain above the exempt 1,00,000, and 30 % of the prize
     SplCodeRateTax_SplRateIncTax: 160000,
     TaxPayableOnTI_TaxAtNormalRates: 0,
     PartB_TI2_GrossTotalIncome: 950000,

@@ -18,7 +18,7 @@ export default {
 
   expected: {
     PartB_TI3_TotIncome: 30000000,
-    // 1,12,500 and 30 % of 2,90,00,000
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 2,90,00,000
     TaxPayableOnTI_TaxPayableOnTotInc: 8812500,
     // A quarter of the tax is on dividends of 75,00,000, with 15 % surcharge; the rest has 25 %.
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 330469,

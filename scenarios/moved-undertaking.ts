@@ -41,14 +41,14 @@ export default {
 
   expected: {
     SaleOnOtherAssets_CapgainonAssets: 300000,
-    // Unquoted shares count with their market value of 5,00,000, not their price: 5,00,000 + 25,00,000 - 10,00,000 -
-    // 15,00,000.
+    // Unquoted shares count with their market value of 5,00,000, not with their price. So the gain is 5,00,000 +
+    // 25,00,000 for the presses - 10,00,000 of costs - 15,00,000 exempt under section 54G.
     SaleofAssetNA_CapgainonAssets: 500000,
     ExemptionUs54_Total54G: 2000000,
     DeducClaimInfo_TotDeductClaim: 2000000,
     DeducClaimDtlsUs54G: [{ DeducClaimDtlsUs54G_AddedToBankDetails: 'Y' }],
     ScheduleCG_TotalGains: 800000,
-    // 5 % of what exceeds 2,50,000, 20 % of the long-term gain, and 4 % cess
+    // 5 % of the other income above 2,50,000, 20 % of the long-term gain, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 106600,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 111204,
     TaxPaid_BalTaxPayable: 66200,

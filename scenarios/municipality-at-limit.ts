@@ -9,7 +9,7 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 10050000,
-    // At most 30,00,000 + 50,000, instead of 30,15,000 with 12 % surcharge
+    // Tax and surcharge are at most 30,00,000 + 50,000. Without the relief they would be 30,15,000 and 12 % surcharge.
     ComputationOfTaxLiability_TotalSurcharge: 35000,
     ComputationOfTaxLiability_GrossTaxLiability: 3172000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 3172000,

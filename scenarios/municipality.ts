@@ -21,7 +21,8 @@ export default {
     ChangeInAcctMethFlg: 'N',
     BusinessIncOthThanSpec_ProfBfrTaxPL: 20000000,
 
-    // Instalments within the tolerance for June and September (12 % and 36 %), each paid on its last day.
+    // The payments for June and September are lower than the instalments, but within the tolerance (12 % and 36 % of
+    // the tax), so no interest is due. Each was paid on the last day.
     TaxPayment: [
       paid('2023-06-15', '00127', 880000),
       paid('2023-09-15', '00098', 1680000),
@@ -32,7 +33,7 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 20000000,
-    // 30 %, surcharge of 12 %, cess of 4 %
+    // 30 % of 2 crore, with 12 % surcharge and 4 % cess
     TaxPayableOnTI_TaxPayableOnTotInc: 6000000,
     ComputationOfTaxLiability_TotalSurcharge: 720000,
     ComputationOfTaxLiability_GrossTaxLiability: 6988800,

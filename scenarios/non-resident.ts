@@ -61,7 +61,7 @@ export default {
     // The short-term loss is set off against the gain at 20 %.
     InLtcg20Per_IncomeAfterSetOff: 250000,
     ScheduleCG_TotalGains: 1350000,
-    // 10 % of 11,00,000 and 20 % of 2,50,000
+    // 10 % of 11,00,000 at the treaty rate, and 20 % of the other 2,50,000
     TaxPayableOnTI_TaxAtSpecialRates: 160000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 176505,
     TaxPaid_BalTaxPayable: 131510,

@@ -31,11 +31,12 @@ export default {
   expected: {
     Incomes_business: true,
     PartB_TI2_GrossTotalIncome: 3410000,
-    // 1,12,500 and 30 % of 24,10,000, with the cess
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 24,10,000, with the cess
     ComputationOfTaxLiability_NetTaxLiability: 868920,
-    // 4 % of 8,23,900
+    // 1 % for each of the four months from April to July, on the unpaid 8,23,900
     IntrstPay_IntrstPayUs234B: 32956,
-    // 3 % of 1,30,300, 3,46,000 and 6,06,600, and 1 % of 8,23,900
+    // Interest for late instalments: 3 % of 1,30,300, 3,46,000 and 6,06,600, missing in June, September and December,
+    // and 1 % of 8,23,900, missing in March
     IntrstPay_IntrstPayUs234C: 40726,
     TaxPaid_BalTaxPayable: 897600,
   },

@@ -63,7 +63,8 @@ export default {
     PartB_TI2_GrossTotalIncome: 25000000,
     // Includes contributions of 50 lakh and other exempt income
     Explained_WithExempt: 40300000,
-    // 12,500 + 1,00,000 + 30 % of 2,40,00,000; surcharge 25 % on all of it, because no dividends are taxed; cess 4 %
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 2,40,00,000. The surcharge is 25 % on all of the tax,
+    // because no dividends are taxed; the cess is 4 %.
     TaxPayableOnTI_TaxPayableOnTotInc: 7312500,
     ComputationOfTaxLiability_TotalSurcharge: 1828125,
     ComputationOfTaxLiability_GrossTaxLiability: 9506250,

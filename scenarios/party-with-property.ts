@@ -86,14 +86,16 @@ export default {
 
   expected: {
     PropertyDetails: [
-      // 9,60,000 - 60,000 = 9,00,000; less 30 % and the interest
+      // Rent of 9,60,000, less 40,000 that the tenant did not pay and local taxes of 20,000, is 9,00,000. From this 30
+      // % and the interest are deducted.
       {
         PropertyDetails_BalanceALV: 900000,
         PropertyDetails_ThirtyPercentOfBalance: 270000,
         PropertyDetails_IncomeOfHP: 480000,
         TenantDetails: [{ TenantDetails_MaskedAadhaarofTenant: 'XXXXXXXX0124' }],
       },
-      // 60 % of 4,50,000 = 2,70,000; less 81,000 and 3,20,000; arrears of 60,000 less 18,000
+      // The party owns 60 % of the house, so 2,70,000 of 4,50,000 are its income, less 30 % (81,000) and interest of
+      // 3,20,000. Arrears of rent add 60,000 less 30 % (18,000).
       {
         PropertyDetails_AssessePercentShareProp: 60,
         PropertyDetails_OwnShareOfBalance: 270000,
@@ -106,7 +108,8 @@ export default {
     Schedule112ADtls: [
       // 500 shares at 601.25, less their value of 31 January 2018 and the expenses of the sale
       { Schedule112ADtls_TotSaleValue: 300625, Schedule112ADtls_Balance: 143125 },
-      // The shares were worth more on that day than they were sold for, so there is neither a gain nor a loss.
+      // On 31 January 2018 these shares were worth more than they were sold for later, so there is neither a gain nor a
+      // loss.
       { Schedule112ADtls_CostWithoutIndexation: 120000, Schedule112ADtls_Balance: 0 },
       { Schedule112ADtls_TotSaleValue_1: 400000, Schedule112ADtls_Balance: -30000 },
     ],
@@ -114,7 +117,8 @@ export default {
 
     // Contributions of 50,00,000, 3,91,000 from houses, and gains of 1,13,125
     PartB_TI2_GrossTotalIncome: 5504130,
-    // 10 % of the gains above 1,00,000; 12,500 + 1,00,000 + 30 % of 43,91,005; surcharge 10 %, cess 4 %
+    // 10 % of the gains above 1,00,000. On the other income 1,12,500 on the first 10 lakh, and 30 % of the other
+    // 43,91,005. Surcharge of 10 %, cess of 4 %.
     TaxPayableOnTI_TaxAtSpecialRates: 1313,
     TaxPayableOnTI_TaxAtNormalRates: 1429802,
     ComputationOfTaxLiability_GrossTaxLiability: 1637195,

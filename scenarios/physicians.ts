@@ -54,17 +54,20 @@ export default {
   },
 
   expected: {
-    // 18,50,000 + 1,20,000 - 6,00,000 - 40,000 - 50,000.
+    // Profit of 18,50,000. The speculative loss of 1,20,000 is added, and subtracted are 6,00,000 from the new
+    // hospital, 40,000 from the lorry and exempt income of 50,000, because these are computed separately.
     BusinessIncOthThanSpec_Balance: 1280000,
-    // 12,000 of the expenses belong to other income, and 60,000 more depreciation is allowed.
+    // Expenses of 12,000 are added, because they belong to other income. Depreciation of 60,000 is subtracted, because
+    // more is allowed than was entered in the accounts.
     BusinessIncOthThanSpec_AfterDepreciation: 1232000,
     BusinessIncOthThanSpec_TotAdditions: 55000,
-    // 45,000, and 8,000 under the income computation standards.
+    // 45,000 that are allowed only this year (section 43B), and 8,000 under the income computation standards
     BusinessIncOthThanSpec_TotDeductions: 53000,
-    // 12,34,000, and 7,500 a month for the lorry, which is taxed by a fixed amount.
+    // 12,34,000, and 7,500 a month for the lorry, whose profit is estimated by the Act (section 44AE)
     BusinessIncOthThanSpec_NetIncome: 1324000,
     SpecBusinessInc_AdjustedPLFrmSpecuBus: -110000,
-    // 6,00,000 + 25,000 - 15,000 - 9,00,000.
+    // The new hospital: profit of 6,00,000 + 25,000 added - 15,000 subtracted - 9,00,000 deducted for its cost (section
+    // 35AD)
     SpecifiedInc_NetIncome: -290000,
     // The losses from speculation and from the new hospital can't be set off against other business income.
     ScheduleBP_IncomeOfHead: 1324000,

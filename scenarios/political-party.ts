@@ -62,7 +62,7 @@ export default {
 
     FirstReturnFlag: 'N',
     LiableSec44ABflg: 'Y',
-    // For this audit no report has to be furnished.
+    // The accounts were audited under section 13A, for which no report has to be furnished.
     AuditDetails: [
       {
         AuditFlag: 'Y',
@@ -110,7 +110,7 @@ export default {
     ScheduleLA_DateRegisterUS29A: '1999-02-15',
     AuditDetailsSchLA_AuditorName: 'Sunita Rao',
     AuditDetailsSchLA_AuditDate: '2024-07-12',
-    // 50,00,000 - 18,40,000
+    // Contributions of 50,00,000, less 18,40,000 from donors who gave up to 20,000 each
     ScheduleLA_AggregateVCMoreThan20000: 3160000,
     Section13A_Return: 'KEPT',
     Section13A_Taxed: 0,

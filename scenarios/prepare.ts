@@ -86,7 +86,7 @@ const signed = (answers: Answers, today: Date): Answers => ({
   verification_Date: today.toLocaleDateString('sv'),
 });
 
-/** The errors and warnings that the check of the return finds. */
+/** Checks a return as the program does before filing. `formData` has to be computed already: see `prepare`. */
 export function check(formData: Answers, state: ReturnType<typeof stateOn>) {
   const judge = judgeOf(new VFCompute(formData, true, true, state), info);
   return checkReturn(rulesOf(formData, state), formData, info, undefined, judge);

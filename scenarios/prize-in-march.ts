@@ -14,8 +14,9 @@ const certificate = (columns: Answers = {}) => ({
 });
 
 /**
- * The tax on a prize can't be foreseen, so it is due only by the end of March (first proviso to section 234C(1)). All
- * of it but the cess was deducted from the prize; interest is due for late payment of the tax on the deposits.
+ * The tax on a prize can't be foreseen, so it is due only by the end of March (first proviso to section 234C(1)). The
+ * payer of the prize deducted all of this tax except the cess. Interest is due only because the tax on the deposits was
+ * paid late.
  */
 export default {
   title: 'A body that won a lottery in March and paid nothing before',
@@ -35,8 +36,9 @@ export default {
     // 4,12,500 on the deposits and 6,00,000 on the prize, with cess
     ComputationOfTaxLiability_NetTaxLiability: 1053000,
     IntrstPay_IntrstPayUs234B: 0,
-    // Interest on 4,53,000 less the cess of 24,000 on the prize: 3 % of 64,300, 1,93,000 and 3,21,700, and 1 % of
-    // 4,29,000
+    // The unpaid tax is 4,53,000. Without the cess of 24,000 on the prize, 4,29,000 were due in instalments. Interest:
+    // 3 % of 64,300, 1,93,000 and 3,21,700, missing in June, September and December, and 1 % of 4,29,000, missing
+    // before the end of March.
     IntrstPay_IntrstPayUs234C: 21660,
     TaxPaid_BalTaxPayable: 21660,
   },

@@ -47,7 +47,7 @@ export default {
   expected: {
     Incomes_gains: undefined,
     PartB_TI2_GrossTotalIncome: 650000,
-    // 12,500 and 20 % of 1,50,000, with the cess
+    // 12,500 on the first 5 lakh, and 20 % of the other 1,50,000, with the cess
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 44200,
     TaxPaid_BalTaxPayable: 0,
   },

@@ -95,9 +95,9 @@ export default {
   },
 
   expected: {
-    // 12,00,000 from other sources, and rent of 1,00,000 less 30 %.
+    // 12,00,000 from other sources, and rent of 1,00,000 less 30 %
     PartB_TI2_GrossTotalIncome: 1270000,
-    // 12,500 + 1,00,000 + 30 % of 2,70,000, and 4 % cess: 15.8457 % of the income.
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 2,70,000, and 4 % cess: 15.8457 % of the income.
     ComputationOfTaxLiability_GrossTaxLiability: 201240,
     ScheduleFSIDtls: [
       {

@@ -1,7 +1,7 @@
 import accumulation from './accumulation';
 import { paid, type Scenario } from './scenario';
 
-/** In October the trust filed a return that set too much apart, and in December it revises that. */
+/** In October the trust filed a return in which it set apart too much income. In December it files a revised return. */
 export default {
   title: 'A revised return whose first one was in time',
   today: '2024-12-05',
@@ -17,8 +17,8 @@ export default {
   expected: {
     PartB_TI_TotalIncome: 400000,
     ComputationOfTaxLiability_GrossTaxLiability: 124800,
-    // No interest for filing late, because the first return was in time. 1 % of 79,800 for each month from April to
-    // December, then 3 % of 18,700 and 48,600, and 1 % of 79,800.
+    // No interest for filing late, because the first return was in time. Interest on the unpaid tax of 79,800: 1 % for
+    // each month from April to December. Interest for late instalments: 3 % of 18,700 and 48,600, and 1 % of 79,800.
     IntrstPay_TotalIntrstPay: 7182 + 2817,
     TaxPaid_BalTaxPayable: 89800,
   },

@@ -54,13 +54,14 @@ export default {
     LongTermUnder20Per_Upto15Of6: 500000,
     LongTermUnder20Per_Up16Of12To15Of3: 4600000,
     PartB_TI2_GrossTotalIncome: 5100000,
-    // 20 % are 10,20,000. With 10 % surcharge that would be 22,000 above the tax on 50,00,000 plus the lakh by which
-    // the income exceeds them, so the surcharge is reduced.
+    // The tax is 20 %, or 10,20,000, and the surcharge would be 10 % of it, or 1,02,000. But tax and surcharge together
+    // may exceed the tax on 50,00,000 only by the lakh by which the income exceeds 50,00,000. So the surcharge is
+    // reduced by 22,000.
     TaxPayableOnTI_TaxPayableOnTotInc: 1020000,
     ComputationOfTaxLiability_TotalSurcharge: 80000,
     ComputationOfTaxLiability_GrossTaxLiability: 1144000,
-    // Until the second field was sold, only the tax on 5,00,000 was due, 1,04,000 without surcharge: 3 % of 15,600,
-    // 46,800 and 78,000
+    // Until the second field was sold, only the tax on 5,00,000 was due: 1,04,000, without surcharge. Interest for late
+    // instalments: 3 % of 15,600, 46,800 and 78,000, missing in June, September and December.
     IntrstPay_IntrstPayUs234C: 4212,
   },
 

@@ -9,7 +9,7 @@ export default {
   answers: {
     ...trust.answers,
     ScheduleAI_RecptMainObj: null,
-    // The gain of 10 lakh, and the 5 lakh by which the reinvested amount exceeds the cost of the old house.
+    // The gain of 10 lakh, and the part of it that was reinvested: the new house cost 5 lakh more than the old one.
     ScheduleAI_NetConsdrnTrnsfrCapAsst: 1000000,
     CostOfAssetExpUS111A_Capital: 500000,
     Educational_Revenue: null,

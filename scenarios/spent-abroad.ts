@@ -16,12 +16,13 @@ export default {
 
   expected: {
     TotalAmt_Total: 8000000,
-    // The ten lakh spent abroad can't be set apart: 1 crore less 80 lakh less 10 lakh remain.
+    // The ten lakh spent abroad can't be set apart. So of 1 crore, less 80 lakh spent in India and these 10 lakh, the
+    // remaining 10 lakh are set apart.
     TIDeductions_AmtAccumulatedForCharitable: 1000000,
     Schedule115BBI_IncSec111C: 1000000,
     Schedule115BBI_IncAccumulated15Per: 0,
     PartB_TI_TotalIncome: 1000000,
-    // 30 % and 4 % cess.
+    // 30 % of the ten lakh spent abroad, and 4 % cess
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 312000,
     TaxPaid_BalTaxPayable: 0,
   },

@@ -65,17 +65,17 @@ export default {
     LTCG10Per_IncOfCurYrAfterSetOff: 300000,
 
     SplCodeRateTax: [
-      // 10 % of what exceeds 1,00,000
+      // 10 % of the gain above the exempt 1,00,000
       row('SplCodeRateTax', { SectionCode: '2A', SplRateInc: 300000, SplRateIncTax: 20000 }),
       row('SplCodeRateTax', { SectionCode: '21', SplRateInc: 150000, SplRateIncTax: 30000 }),
       row('SplCodeRateTax', { SectionCode: '5BB', SplRateInc: 500000, SplRateIncTax: 150000 }),
     ],
 
-    // Gains of 7,00,000 and 7,50,000 from other sources, less losses of 5,00,000.
+    // Gains of 7,00,000, and income of 7,50,000 from other sources, less losses of 5,00,000
     PartB_TI2_CurrentYearLoss: 500000,
     PartB_TI2_GrossTotalIncome: 950000,
     PartB_TI2_AggregateIncome: 0,
-    // 2,00,000 and 4 % cess.
+    // Tax of 2,00,000, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 208000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 226824,
     TaxPaid_BalTaxPayable: 226820,

@@ -98,7 +98,7 @@ export default {
       row(LONG, {
         // The valuation is 103 % of the price, within the tolerance of 10 %, so the price counts.
         FullConsideration50C: 9500000,
-        // 12,00,000 * 348 / 137 and 3,00,000 * 348 / 240
+        // The costs are indexed: 12,00,000 * 348 / 137 for the purchase, and 3,00,000 * 348 / 240 for the improvement.
         AquisitCostIndex: 3048175,
         ImproveCost: 435000,
         Balance: 5921825,

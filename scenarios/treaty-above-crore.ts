@@ -42,9 +42,11 @@ export default {
 
   expected: {
     PartB_TI2_GrossTotalIncome: 65000000,
-    // 1,12,500 and 30 % of 4,40,00,000; 10 % of 2,00,00,000
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 4,40,00,000; 10 % of gains and dividends of 2,00,00,000 at
+    // treaty rates
     TaxPayableOnTI_TaxPayableOnTotInc: 15312500,
-    // 25 % surcharge on the first amount, because gains and dividends do not count for its rate; 15 % on the second
+    // 25 % surcharge on the tax at normal rates, because gains and dividends do not count for the rate of that
+    // surcharge; 15 % on the tax at treaty rates
     ComputationOfTaxLiability_SurchargeOnTaxPayable: 3328125,
     ComputationOfTaxLiability_Surcharge15ofSI_temp: 300000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 19698250,

@@ -45,7 +45,7 @@ export default {
     ScheduleJUs11_5Dtls: [
       row('ScheduleJUs11_5Dtls', { ModeOfInvestment: '3', InvestementOutOff: '1', AmtOfInvestment: 5000000 }),
     ],
-    // Loans of the shop; none of them paid for the school.
+    // The loans were taken for the shop. So their repayment does not count as application of income.
     ScheduleJ_A2Dtls: [row('ScheduleJ_A2Dtls', { OpeningBlc: 600000, RepaymentOfLoanOrBorrow: 100000 })],
     CorpOthThan_Purchase: 1200000,
     CorpOthThan_Depreciation: 120000,
@@ -69,20 +69,21 @@ export default {
   expected: {
     IncUnHeadBPFlag: 'Y',
     itr7_schedule_wizard_oaFlg: true,
-    // 5,00,000 - 80,000 - 20,000, then depreciation: 30,000 added and 26,000 deducted.
+    // Profit of 5,00,000, less 80,000 from a business with a deduction under section 35AD and 20,000 of other income.
+    // Then depreciation: the 30,000 of the accounts are added, and the allowed 26,000 deducted.
     BusinessIncOthThanSpec_AfterDepreciation: 404000,
-    // 15,000 + 24,000, and 6,000 because the stock is worth more.
+    // Expenses of 15,000 and 24,000 that can't be deducted, and 6,000 because the new valuation of the stock is higher
     BusinessIncOthThanSpec_TotAdditions: 45000,
     BusinessIncOthThanSpec_NetIncome: 449000,
     SpecifiedInc_NetIncome: 50000,
     ScheduleBP_IncomeOfHead: 499000,
-    // Of 16,00,000 the trust could set apart 2,40,000, and spent 13,20,000. The remaining 40,000 are taxed in
-    // addition to the shop.
+    // Of its own income of 16,00,000 the trust could set apart 2,40,000, and spent 13,20,000. The remaining 40,000 are
+    // taxed in addition to the profit of the shop.
     PartB_TI_TotalIncome: 539000,
 
-    // 50,00,000 + 12,00,000 - 1,20,000.
+    // 50,00,000 of invested corpus, and assets bought for 12,00,000 less depreciation of 1,20,000
     CorpOthThan_ClosingBalance: 6080000,
-    // 60,80,000 + 2,40,000 + 9,00,000 - 1,00,000.
+    // Corpus of 60,80,000, 2,40,000 set apart, and the general fund of 9,00,000, less the deficit of 1,00,000
     OwnFund_TotalFund: 7120000,
     SourcesOfFund_TotSourceFund: 7620000,
     CurrentAssetsLoanAdv_NetCurrAssets: 1140010,

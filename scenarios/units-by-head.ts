@@ -38,7 +38,7 @@ export default {
     Incomes_other: null,
     Incomes_passThrough: true,
     Sec23FBB: [fund],
-    // The fund credits its gains at the end of its year, in March.
+    // The fund credits its gains at the end of its year, so they belong to the last period of March.
     ShortTermUnder15Per_Up16Of3To31Of3: 15000,
     ShortTermUnderAppRate_Up16Of3To31Of3: 10000,
     LongTermUnder10Per_Up16Of3To31Of3: 120000,
@@ -47,7 +47,7 @@ export default {
   },
 
   expected: {
-    // Rows from a file contain no heads; these are derived from the amounts.
+    // Rows imported from a file do not name heads of income, so these are derived from the amounts.
     Sec23FBB: [
       row('NewSchPTI', {
         NewHeadOfIncome: 'HP',
@@ -63,10 +63,12 @@ export default {
     PartB_TI2_TotIncFromOS: 450000,
     CapGain_TI2_SumofCapGains: 185000,
     PartB_TI2_GrossTotalIncome: 685000,
-    // 12,500 and 20 % of 10,000; 15 % of 15,000, 10 % of what exceeds 1,00,000 and 20 % of 40,000.
+    // 12,500 on the first 5 lakh, and 20 % of the other 10,000. On gains: 15 % of 15,000, 10 % of the gains above the
+    // exempt 1,00,000, and 20 % of 40,000.
     TaxPayableOnTI_TaxPayableOnTotInc: 26750,
     ComputationOfTaxLiability_GrossTaxLiability: 27820,
-    // The tax on the income of March was paid in time. Only 1,700 were missing in June: interest for three months.
+    // The tax on the income of March was paid in time. In June the instalment was 1,700 too low, so interest is due for
+    // three months.
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 27871,
     Refund_RefundDue: 17130,
   },

@@ -71,13 +71,14 @@ export default {
         LongTermCGOth_AmountOfInc: 49600,
       },
     ],
-    // 1,05,000 + 80,000 from the business trust, and 1,07,000 - 23,400 from the fund.
+    // Dividends and interest of 1,05,000 and rent of 80,000 from the business trust; gains of 1,07,000 less losses of
+    // 23,400 from the fund
     ScheduleAI_PassThroughIncome: 268600,
     // Includes 12,14,000 of the trust's own income.
     ScheduleAI_TotalofAggregateIncomes: 1482600,
     PassedThrough_house: 0,
     PassedThrough_dividends: 0,
-    // 85 % of 18,68,600 less an application of 13,20,000, at 30 %.
+    // 85 % of the income of 18,68,600, less 13,20,000 that were applied. The tax rate is 30 %.
     PartB_TI_TotalIncome: 268310,
     ComputationOfTaxLiability_NetTaxLiability: 83713,
   },

@@ -214,13 +214,13 @@ export default {
   },
 
   expected: {
-    // 80,000 deducted less 65,000 claimed.
+    // The bank deducted 80,000, of which 65,000 are claimed this year. The rest is carried forward.
     TDSOthThanSalaryDtls: [
       { TDSOthThanSalaryDtls_AmtCarriedFwd: 15000 },
       { TDSOthThanSalaryDtls_AmtCarriedFwd: 0 },
     ],
     ScheduleTDS3_TotalTDS3OnOthThanSal: 60000,
-    // 65,000 + 20,000 + 60,000.
+    // Tax deducted from the interest (65,000), the fees (20,000) and the price of the land (60,000)
     TaxesPaid_TDS: 145000,
     TaxesPaid_TCS: 32000,
     // Tax paid on 31 March is advance tax; tax paid on 1 April is self-assessment tax.
@@ -235,7 +235,7 @@ export default {
     // Schedules AI and FA are ticked automatically by the answers to the questions.
     itr7_schedule_wizard_aiFlg: true,
     itr7_schedule_wizard_faFlg: true,
-    // A schedule that the user has unticked stays so.
+    // The user has unticked this schedule, so it is not ticked automatically again.
     itr7_schedule_wizard_bbiFlg: false,
     // 1,000 shares at the beginning, 500 subscribed, 300 sold.
     HeldUnlistedEqShrPrYrDtls: [{ ...shares, HeldUnlistedEqShrPrYrDtls_ClosingShares: 1200 }],

@@ -24,10 +24,11 @@ export default {
   expected: {
     UpdatedReturnDuringPeriod: '2',
     ComputationOfTaxLiability_GrossTaxLiability: 1365000,
-    // 1 % for each of 22 months from the due date, 15 November 2024, and of 29 months from April 2024
+    // 1 % a month on the tax: for 22 months from the due date, 15 November 2024, and for 29 months from April 2024
     IntrstPay_IntrstPayUs234A: 300300,
     IntrstPay_IntrstPayUs234B: 395850,
-    // 3 % of 2,04,700, 6,14,200 and 10,23,700, and 1 % of 13,65,000
+    // Interest for late instalments: 3 % of 2,04,700, 6,14,200 and 10,23,700, missing in June, September and December,
+    // and 1 % of 13,65,000, missing in March
     IntrstPay_IntrstPayUs234C: 68928,
     PartB_ATI_FeeIncUS234F: 5000,
     PartB_ATI_AggrLiabilityNoRefund: 2135080,

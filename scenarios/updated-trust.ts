@@ -37,20 +37,21 @@ export default {
     UpdatedReturnDuringPeriod: '1',
     PartB_ATI_UpdatedTotInc: 2400000,
     ComputationOfTaxLiability_GrossTaxLiability: 748800,
-    // No interest for filing late, because the first return was in time. 1 % for each of 15 months from April 2024,
-    // on 7,48,800 - 45,000 of advance tax + 45,900 of refund
+    // No interest for filing late, because the first return was in time. 1 % for each of the 15 months from April 2024,
+    // on the unpaid tax: 7,48,800, less advance tax of 45,000, plus the refund of 45,900.
     IntrstPay_IntrstPayUs234A: 0,
     IntrstPay_IntrstPayUs234B: 112455,
-    // 3 % of 1,12,300, 2,91,900 and 5,16,600, and 1 % of 7,03,800
+    // Interest for late instalments: 3 % of 1,12,300, 2,91,900 and 5,16,600, missing in June, September and December,
+    // and 1 % of 7,03,800, missing in March
     IntrstPay_IntrstPayUs234C: 34662,
     PartB_ATI_FeeIncUS234F: 0,
-    // 7,48,800 + 1,12,455 + 34,662 - 45,000
+    // Tax of 7,48,800, interest of 1,12,455 and 34,662, less advance tax of 45,000
     PartB_ATI_AmtPayable: 850920,
     PartB_ATI_AggrLiabilityRefund: 896820,
     PartB_ATI_AggrLiabilityNoRefund: 0,
     // 25 % additional tax
     PartB_ATI_AddtnlIncTax: 224205,
-    // 11,21,025, rounded to tens
+    // The sum of 11,21,025 is rounded to ten rupees.
     PartB_ATI_NetPayable: 1121030,
     PartB_ATI_TaxDue10_11: 0,
   },

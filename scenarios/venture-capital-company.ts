@@ -79,7 +79,8 @@ export default {
     PartB_TI2_GrossTotalIncome: 200000,
     // A company pays 30 % from the first rupee, as no slabs apply, and 4 % cess.
     ComputationOfTaxLiability_GrossTaxLiability: 62400,
-    // The rate would be 25 % if its turnover was below the limit for small companies.
+    // The tax at the rate of 25 %, which would apply if the turnover of the company was below the limit for small
+    // companies
     TaxPayableOnTI_ByLowerRates: 52000,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 63603,
     TaxPaid_BalTaxPayable: 18600,

@@ -24,13 +24,14 @@ export default {
   },
 
   expected: {
-    // Losses of 6,00,000 and 1,10,000 can't be set off.
+    // The second and the fourth sale brought losses of 6,00,000 and 1,10,000. These can't be set off, so they count as
+    // 0.
     ScheduleVDADtls: [250000, 0, 120000, 0].map((Income) => row('ScheduleVDADtls', { Income })),
     ScheduleVDA_TotalVDAOfCG: 250000,
     ScheduleVDA_TotalVDAOfBP: 120000,
     PartB_TI2_ExemptionUs13_A: 5250000,
     PartB_TI2_GrossTotalIncome: 120000,
-    // 30 %, and 4 % cess
+    // 30 % of the trading profit of 1,20,000, and 4 % cess
     ComputationOfTaxLiability_GrossTaxLiability: 37440,
     ComputationOfTaxLiability_AggregateTaxInterestLiability: 42692,
     TaxPaid_BalTaxPayable: 42690,

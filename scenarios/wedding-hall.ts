@@ -44,7 +44,7 @@ export default {
     ExpToBeDisallowed_CapitalExp: 600000,
     // 30 lakh less 14 lakh spent on the objects; donations and capital expenditure are not deducted.
     PartB_TI3_TotIncome: 1600000,
-    // 1,12,500 and 30 % of 6 lakh, with cess
+    // 1,12,500 on the first 10 lakh, and 30 % of the other 6 lakh, with cess
     ComputationOfTaxLiability_NetTaxLiability: 304200,
   },
 
