@@ -72,7 +72,7 @@ export class FormDataService extends PageRoutes {
     const page = onView.markFormGroupUnTouched;
     try {
       const script = await pageScript(pageId);
-      // The user has gone on to another page while the script was loading.
+      // The user has opened another page while the script was loading, so this page needs no further steps.
       if (onView.markFormGroupUnTouched !== page) return;
       runScript(document, script);
       console.log(`${pageId} scripts loaded successfully..!`);

@@ -13,7 +13,10 @@ interface Question {
 
 const asked = signal<(Question & { answer: (isYes: boolean) => void }) | undefined>();
 
-/** Asks the user to confirm an action. The texts are English; `{name}` is replaced by a value. */
+/**
+ * Asks the user to confirm an action. The texts are given in English and shown in the current language; `{name}` in a
+ * text is replaced by the value with that name.
+ */
 export const ask = (question: Question, values: Record<string, string> = {}) =>
   new Promise<boolean>((resolve) => {
     asked.value = {

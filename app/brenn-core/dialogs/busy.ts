@@ -47,8 +47,8 @@ export function maskWithoutTimer() {
 }
 
 /**
- * The operation that blocks the screen at present. No other can start, and `unmask` has no effect until it ends; only
- * whether another screen has opened meanwhile is noted.
+ * The operation that blocks the screen at present. Until it ends, no other operation can start, and `unmask` does not
+ * hide the busy indicator; it only notes whether another screen was opened.
  */
 let blocking: { from: string; hasOtherScreen: boolean } | undefined;
 

@@ -8,14 +8,13 @@ interface Props {
   title: string;
   /** Shows an information icon in the title. */
   isInfo?: boolean;
-  /** Called for Escape, too. */
+  /** Called when the user presses Escape, too. */
   close: () => void;
-  /** The dialog stays open when another screen is shown; a question is closed then. */
+  /** Whether the dialog stays open when another screen is shown. By default it is closed then. */
   stays?: boolean;
   children: ComponentChildren;
 }
 
-/** A modal dialog. */
 export function Dialog({ open, title, isInfo, close, stays, children }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const titleId = useId();

@@ -2,7 +2,7 @@ import type { ButtonHTMLAttributes } from 'preact';
 import { isDark } from '../platform/theme';
 import { t } from '../texts/translate';
 
-/** Line icons in the colour of their text, on a grid of 24. */
+/** Line icons in the colour of the text around them. The paths are drawn on an area of 24 by 24 units. */
 const paths = {
   home: 'M4 11 12 4l8 7v8a1 1 0 0 1-1 1h-4v-6H9v6H5a1 1 0 0 1-1-1z',
   list: 'M4 6h16M4 12h16M4 18h16',

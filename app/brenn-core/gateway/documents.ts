@@ -41,7 +41,10 @@ export function formatDate(isTime: boolean): string {
   return isTime ? [...day.split('-').reverse(), now.getHours(), now.getMinutes()].join('-') : day;
 }
 
-/** The time at which a return JSON was saved, read from its name: the date of the file may be that of a download. */
+/**
+ * The time at which a return JSON was saved. It is read from the file name, because the date of the file may be that of
+ * a later download.
+ */
 export function savedAt(name: string): Date | undefined {
   const [, day, month, year, hours, minutes] =
     /_(\d\d)-(\d\d)-(\d{4})-(\d\d?)-(\d\d?)(?!\d)/.exec(name)?.map(Number) ?? [];

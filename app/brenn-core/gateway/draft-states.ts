@@ -14,8 +14,8 @@ export interface DraftState {
   stateId: string;
 }
 /**
- * Creates the id of a new draft state. It begins with the id of its draft; if a draft replaces that of another return,
- * the store keeps the old one.
+ * Creates the id of a new draft state. It begins with the id of its draft, so that the store can tell whether the new
+ * draft replaces that of another return. In that case the store keeps the old draft.
  */
 export const newState = () => `${state.draftId} ${crypto.randomUUID()}`;
 export const draftIdOf = (stateId: string) => stateId.split(' ')[0]!;
@@ -28,8 +28,8 @@ export const keyOf = ({ pan, assessmentYear, stateId }: DraftState) =>
   `${pan.toUpperCase()} ${assessmentYear} ${draftIdOf(stateId)}`;
 
 /**
- * The states over which a return may be stored. A new return has none and may replace any draft, since the store keeps
- * that one.
+ * The ids of the stored states that this return may replace. A new return has no such list and may replace any draft,
+ * since the store keeps the replaced one.
  */
 export const knownStates = (draft: DraftState) => known.get(keyOf(draft));
 

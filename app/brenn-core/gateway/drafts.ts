@@ -73,7 +73,10 @@ const failure = signal<unknown>();
 const lastSaved = signal<Draft & { at: Date }>();
 const saved = () => (lastSaved.value?.of === opened.value ? lastSaved.value : undefined);
 
-/** A computed signal, so that further changes by the user don't render its views again. */
+/**
+ * Computed separately, so that the views of the save state are rendered only when this value changes, not at every
+ * change by the user.
+ */
 const isUnsaved = computed(() => edits.value > (saved()?.edits ?? 0));
 
 export const saveState = computed(() => {
@@ -84,8 +87,8 @@ export const saveState = computed(() => {
   return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
 });
 
-// When the back end stops, another program may have received the last save at its address. The draft is therefore saved
-// again once the back end runs.
+// Once the back end has stopped, another program may get its port, and with it our last save. So the draft is saved
+// again when the back end runs again.
 effect(() => {
   if (programIs.value === 'gone') lastSaved.value = undefined;
   else if (waiting.size > 0) void storeWaiting();
@@ -136,7 +139,7 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-/** The open return that was changed elsewhere since it was opened here, by its number in `opened`. */
+/** The number, as in `opened`, of the return that was changed elsewhere while it was open here. */
 let outdated = -1;
 const isOutdated = () => outdated === opened.value;
 
@@ -144,12 +147,15 @@ const textOf = (formData: FormData) => JSON.stringify(withAnswered(formData));
 const textNow = () => textOf(shownPage()?.asSaved() ?? state.formData);
 
 /**
- * The content of a stored return when it was opened. Changes by scripts are not counted and are found only by comparing
- * with it.
+ * The content of a stored return when it was opened. Changes by scripts are not counted as edits, so they are found by
+ * comparing the return with this text.
  */
 let openedState = { of: -1, text: '' };
 export const markUnchanged = () => void (openedState = { of: opened.value, text: textNow() });
-/** Compared only when the return is to be saved, since a script may change the data long after it has read them. */
+/**
+ * The texts are compared only when the return is to be saved, since a script may change the data long after it has read
+ * them.
+ */
 const isChangedByScript = () => openedState.of === opened.value && openedState.text !== textNow();
 
 /**
@@ -186,7 +192,8 @@ export async function draftSave(returnPayment = false) {
       markSavedAfterPause();
       await storeByScript(template, stateToStore());
     }
-    // The return was open in another window, which may be closed by now.
+    // The last save was refused because the return was open in another window. That may be closed by now, so saving is
+    // tried again.
     else if (isConflict(failure.value)) await saveDraft();
   } catch (cause) {
     fail(cause);
@@ -200,8 +207,8 @@ export function saveNow() {
 }
 
 /**
- * The return including the shown page. A row that is being edited counts as it was before. The open return is not
- * changed.
+ * The return including the shown page. A row that is being edited is included as it was before the edit. The open
+ * return is not changed.
  */
 const withPage = (): FormData => copyOf(shownPage()!.asSaved());
 export const processAutoSaveData = overridable<[], FormData | undefined>('processAutoSaveData', withPage);
@@ -369,10 +376,11 @@ async function write(draft: Draft, closing = '') {
     });
   } catch (cause) {
     if (!isConflict(cause)) throw cause;
-    // A newer state was stored elsewhere, so this one must not be sent again.
+    // The return is open in another window or was changed elsewhere, so this state must not be sent again.
     done();
     if ((cause as RequestFailure).status === CHANGED_ELSEWHERE) {
-      // This window itself has sent a newer state since, while it was closing.
+      // While it was closing, this window sent a newer state than the one refused here, so this refusal no longer
+      // matters.
       if (knownStates(record)?.at(-1) !== record.stateId) return;
       outdated = draft.of;
     }

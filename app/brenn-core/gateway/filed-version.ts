@@ -8,7 +8,7 @@ import { isoDay } from '../texts/dates';
 import { filings, isOriginal, noteFiling } from './known-filings';
 import { filingKey } from './records';
 
-// The version of the open return that the portal has, and the first return of its year.
+// Functions that record which version of the open return the portal has, and which return was the first of its year.
 
 /** The return JSON as it would be filed now, with its transaction number. */
 export async function currentTransaction() {
@@ -24,7 +24,7 @@ setVersionOf(
   }),
 );
 
-/** Notes that the open return was filed. */
+/** Notes that the open return was filed. An original return is also noted as the first return of its year. */
 export function recordFiling(filing: Filing) {
   state.filed = filing;
   if (isOriginal(filing.section)) setFirstReturn(filing);

@@ -3,7 +3,7 @@ import { loggerOffline } from './requests';
 import { setParentRoute } from './routes';
 import { gateway, overridable } from './state';
 
-/** Returns from the e-verification to the choice of a verification method. */
+/** Goes back from the e-verification to the choice of a verification method. */
 export const everifyLib = () => setParentRoute(getFilePath().everifyRoute);
 
 const STARTED = 'slaStarted';

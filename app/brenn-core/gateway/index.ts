@@ -21,5 +21,5 @@ export * from './submission';
 export * from './submitter';
 export * from './texts';
 export * from './theme';
-// An explicit export takes precedence over the same name in the lists above.
+// Both `documents` and `for-scripts` export this function; the explicit export selects the one for scripts.
 export { printExportDataUri } from './for-scripts/printing';

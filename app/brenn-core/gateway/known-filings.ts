@@ -9,7 +9,8 @@ import { getAcknowledgement, isDone, storeAcknowledgement } from './records';
 const SECONDS_TO_NEXT_TRY = 2;
 
 /**
- * Whether a section is 139(1) or 139(4): only one return of a year is filed under these, and revised ones follow it.
+ * Whether a section is 139(1) or 139(4). Only the original return of a year is filed under one of these; later returns
+ * revise it.
  */
 export const isOriginal = (section: unknown) => ['11', '12'].includes(String(section));
 

@@ -5,7 +5,10 @@ import { codeTables, englishText, optionText, type ShownOption } from '../return
 import { write, type Place } from '../return/place';
 import { formOnView } from '../pages/on-view';
 
-/** The fields that a look-up fills, by the kind of value. If the value is a code, the second field gets its text. */
+/**
+ * The names of the fields that a look-up fills, by the kind of value. If the value is a code, the second field gets the
+ * text of the code.
+ */
 type Targets = Record<string, string[]>;
 
 /** The entry with the longest prefix that matches the code. */
@@ -38,13 +41,14 @@ export function loadSecurityData(code: string, targets: Targets) {
 const filled = new WeakMap<Control, { code: string; own: unknown }>();
 
 /**
- * Fills a field from a code when the field of the code is left. An answer that the user has corrected stays until the
- * code changes. If nothing is found for a new code, the field is cleared only if it was filled from the previous code.
- * If the code is deleted, the user's earlier answer is restored. A script may pass a code that is in no field.
+ * Fills a field from a code, such as the name of a bank from an IFSC code, when the user leaves the field with the
+ * code. An answer that the user has corrected stays until the code changes. If nothing is found for a new code, the
+ * field is cleared only if it was filled from the previous code. If the code is deleted, the user's earlier answer is
+ * restored. A script may also pass a code that is in no field.
  */
 function fill(code: string, [key, shownKey]: string[], find: (code: string) => string | undefined | null) {
-  // A click on an option does not move the focus, so the field of the code is either the target of the event or the
-  // focused element.
+  // Finds the field in which the code was entered. A click on an option does not move the focus, so that field is the
+  // target of the event or else the focused element.
   const from = controlAt(window.event?.target as Element | undefined) ?? controlAt(document.activeElement);
   const answer = controlOf(key, from?.place) ?? formOnView()?.controls[key];
   if (!(answer instanceof Control)) return;
@@ -75,7 +79,7 @@ const isSamePlace = (one?: Place, other?: Place): boolean =>
   one === other ||
   (one?.table === other?.table && one?.index === other?.index && isSamePlace(one?.around, other?.around));
 
-/** Clears a field. Its options are not needed, as they follow from its definition. */
+/** Clears a field. Scripts also pass its options; they are ignored, since the definition of the field has them. */
 export const clearNdAppend = (key: string, _options: ShownOption[], row = -1) =>
   controls()
     .find(({ field, place }) => field.key === key && (place?.index ?? -1) === row)

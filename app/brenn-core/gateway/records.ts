@@ -56,7 +56,7 @@ export async function isDone(request: Call<Done> | undefined) {
 
 type Records<T = OfflineRecord> = Done & { data: T[]; strangers?: Strangers };
 
-/** Files in the data folder that look like returns but have names that the program does not give. */
+/** Files in the data folder that look like returns, but whose names were not given by this program. */
 export interface Strangers {
   folder: string;
   names: string[];

@@ -22,10 +22,10 @@ export interface OfflineLoginContext {
 /** The data that the portal's dashboard passes when a filing is started there. */
 export interface PortalHandOver {
   filingTypeCD?: string;
-  /** The assessment year comes under either name. */
+  /** The portal passes the assessment year under either of these names. */
   assmntYr?: string;
   assessmentyr?: string;
-  /** The PAN comes under either name. */
+  /** The portal passes the PAN under either of these names. */
   pan?: string;
   PAN?: string;
   entityNum?: string;

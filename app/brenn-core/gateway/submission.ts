@@ -25,7 +25,7 @@ const NO_NUMBER =
 
 /** A refusal with a message for the user: the portal's reason, or an English text of our own. */
 class Refusal extends Error {}
-/** No clear answer: the portal may have accepted the return all the same. */
+/** Thrown if the portal gave no clear answer. It may have accepted the return all the same. */
 class UnclearAnswer extends Refusal {}
 
 const wordsIn = guarded('', (body: string): string => JSON.parse(body).messages[0].desc);
@@ -69,8 +69,8 @@ let running: Submission | undefined;
 const newSubmission = (): Submission => ({ formData: state.formData, screen: url.value });
 
 /**
- * Whether the return of a request is still open. If the user has opened another one meanwhile, that must not be filed
- * or marked as filed.
+ * Whether the return of a request is still open. If the user has opened another return meanwhile, the other one must
+ * not be filed or marked as filed.
  */
 const isOpen = ({ formData }: Submission) => formData === state.formData;
 const isAwaited = (submission: Submission) => isOpen(submission) && submission.screen === url.value;
@@ -177,14 +177,14 @@ export async function submitOffline(path: string, submission = newSubmission()) 
     const upload = before.find(isSame) ?? { transactionNo, at: new Date().toISOString() };
     formData.unanswered = [...before.filter((other) => !isSame(other)), upload];
     state.version = version;
-    // The filed version must be on this machine, too, and its draft records the transaction number.
+    // Saves the filed version on this machine, too. Its draft records the transaction number.
     await saveDraft(true);
     if (!isOpen(submission)) return;
     const filed =
       known ??
       (await send(formData, json, upload).catch((error) => refused(error, submission, upload, before)));
-    // There is one original return for a year. Once the portal has it, it has none of the other uploads without an
-    // answer.
+    // The portal accepts only one original return for a year. Since it has accepted this one, it can't have any of the
+    // earlier uploads that got no answer.
     formData.unanswered = isOriginal(filed.section) ? [] : before.filter((other) => !isSame(other));
     if (isOpen(submission)) recordFiling(filed);
     if (!isAwaited(submission))
@@ -234,9 +234,9 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
 }
 
 /**
- * Handles a refused upload: it no longer waits for an answer, but earlier uploads still do. The portal accepts one
- * original return for a year. If it names the one that it has, that was an earlier upload from here, or the return was
- * filed elsewhere.
+ * Handles a refused upload, after which only the uploads in `before` are still without an answer. The portal accepts
+ * only one original return for a year. If it refuses this one because it has another, and gives the number of that
+ * return, then that return was an earlier upload from here or was filed elsewhere.
  */
 async function refused(
   error: unknown,
@@ -249,7 +249,8 @@ async function refused(
   const number = /was filed under the number (\d{15})\b/.exec(error.message)?.[1];
   const isNamed = number && isOriginal(formData.IncomeTaxSec);
   if (isNamed) {
-    // The portal does not have this transaction: it would have returned its number.
+    // The portal does not have this upload, or it would have returned its acknowledgement number. So only the earlier
+    // uploads can be the return that it has.
     const [first, ...others] = before.filter((upload) => upload.transactionNo !== transactionNo);
     // If there are several earlier uploads, it is unknown which of them the portal has.
     const answered = first && others.length === 0 ? first.transactionNo : '';

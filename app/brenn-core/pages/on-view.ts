@@ -4,7 +4,7 @@ import type { Group } from '../return/form';
 /** The part of a return page that brenn-core uses. */
 export interface ShownPage {
   utilService: {
-    /** Saves the page as it is. */
+    /** Writes the answers of the page into the return without validating them, and saves the draft. */
     savePage(): void;
   };
   asSaved(): FormData;

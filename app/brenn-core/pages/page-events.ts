@@ -1,7 +1,10 @@
 import { guarded } from '../../../engine/members';
 import type { ShownOption } from '../return/options';
 
-/** An event to which later rooms add handlers as the program starts. A handler that fails does not stop the next. */
+/**
+ * Creates an event to which other modules add handlers when the program starts. If a handler fails, the next ones still
+ * run.
+ */
 function pageEvent<A extends unknown[]>() {
   const steps: ((...args: A) => void)[] = [];
   return {

@@ -10,7 +10,7 @@ interface NextPage {
   value: { page: string };
 }
 interface PageEvent extends Partial<NextPage> {
-  /** The next page for each condition, which is given as text. */
+  /** The next page for each condition. The conditions are expressions in the form of text. */
   conditions?: Record<string, NextPage>;
 }
 
@@ -34,7 +34,7 @@ const QUALIFIED_FIELD = /[a-z\d]\w+\.([a-z]\w+)/gi;
 export class PageRoutes {
   metaData: Record<string, Record<string, PageEvent>> = {};
 
-  /** The pages that the last route shows on load: the fixed one, and the one chosen by a condition. */
+  /** The pages that the last route shows when it is loaded: a fixed page, and a page that depends on conditions. */
   setOnloadPage = 'null';
   immidiateLoad: string | undefined;
 
@@ -51,7 +51,10 @@ export class PageRoutes {
     return route;
   }
 
-  /** On load the last condition that holds decides. If none holds, the page of the previous route is kept. */
+  /**
+   * Finds the page to show when a route is loaded: that of the last condition that holds. If none holds, the page of
+   * the previous route is kept.
+   */
   conditionalOnLoad(route: string) {
     state.datamodel.eventId = 'onload';
     for (const [condition, { value }] of Object.entries(this.metaData[route].onload.conditions ?? {}))
@@ -132,7 +135,7 @@ export class PageRoutes {
       Object.defineProperty(this, name, { get: () => place.value, set: (page) => show(place, page) });
   }
 
-  /** Whether the sixth or the fifth place gets the next page, for scripts. */
+  /** For scripts: whether the sixth place is in use, so that the next page is shown in the fifth. */
   get secSixFlg() {
     return this.loadSec;
   }

@@ -10,8 +10,8 @@ const LONGEST_WAIT = 5000;
 export const PAGE = crypto.randomUUID();
 
 /**
- * Whether the back end is running. While that is being checked, and after it has stopped, nothing is sent to its
- * address, since another program may be listening there.
+ * Whether the back end is running. While that is being checked, and after the back end has stopped, nothing is sent to
+ * its port, since another program may be using that port.
  */
 export const programIs = signal<'there' | 'asked' | 'gone'>('there');
 /** Whether the back end is running. If that is being checked, waits for the result. */
@@ -86,7 +86,7 @@ export async function programIsBack() {
 
 async function ask() {
   const key = await keyOfRun().catch(() => undefined);
-  // The back end may have been restarted before this check; then its key is a different one.
+  // A different key means that the back end was restarted before this check.
   if (key !== runKey()) programIs.value = 'gone';
   if (!key) return;
   sessionStorage.setItem(RUN_KEY, key);

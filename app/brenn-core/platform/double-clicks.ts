@@ -12,7 +12,7 @@ export function ignoreStrayDoubleClicks() {
   let first: Element | null = null;
   const hold = (event: MouseEvent) => {
     const control = controlAt(event.target as Element);
-    // Clicks by the keyboard have the number 0.
+    // Clicks by the keyboard have the number 0, so they are never ignored.
     if (event.detail === 1) first = control;
     else if (event.detail > 1 && control !== first) {
       event.preventDefault();

@@ -12,7 +12,10 @@ export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, def
 export const environment = {
   production: true,
   assessmentYear: String(ASSESSMENT_YEAR),
-  /** For which place the program was built; `where.ts` derives the rest. */
+  /**
+   * Whether the program was built for the desktop or for the portal. Use the functions in `where.ts` to read these
+   * flags.
+   */
   isOffline: true,
   externalEnv: true,
   /** The name of the program. */

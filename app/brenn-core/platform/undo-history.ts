@@ -32,7 +32,8 @@ export function keepHistoryInField() {
       lastInput.delete(field);
     }
     if (!event.inputType.startsWith('history')) return;
-    // Input after that text can still be redone.
+    // Undo stops at the text that the program has written. What the user has typed after it and undone can still be
+    // redone.
     const isLast =
       undoLimit.get(field) === field.value && !(lastInput.has(field) && event.inputType === 'historyRedo');
     if (isWritten || isLast || field !== document.activeElement) event.preventDefault();

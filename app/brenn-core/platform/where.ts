@@ -8,7 +8,7 @@ const desktop = signal(false);
  */
 export const onDesktop = () => desktop.value;
 
-/** Set by the landing page when it opens. */
+/** Called by the landing page when it opens. */
 export function setOfflineFlag(flag = true) {
   desktop.value = flag;
 }
@@ -25,7 +25,7 @@ export const hasPortalServices = () => environment.externalEnv;
 /** Whether the program runs on the portal, among its own pages. */
 export const inPortal = () => !onDesktop() && hasPortalServices();
 
-/** For which place the program was built; unlike `onDesktop` this is known before any screen is shown. */
+/** Whether the program was built for the desktop. Unlike `onDesktop`, this is known before any screen is shown. */
 export const isBuiltForDesktop = () => environment.isOffline;
 export const isBuiltForPortal = () => !isBuiltForDesktop() && hasPortalServices();
 

@@ -9,7 +9,7 @@ export interface SchemaViolation {
   causingExceptions: SchemaViolation[] | null;
 }
 
-/** Adds a row to the error list for each single finding. */
+/** Adds the findings of a schema validation to the error list, one row for each. Groups of findings are split up. */
 export function subResSchema(violations: SchemaViolation | SchemaViolation[], rows: ErrorRecord[]) {
   for (const { message, pointerToViolation, causingExceptions } of [violations].flat()) {
     if (!causingExceptions) continue;

@@ -11,10 +11,13 @@ import { returnAyPathEverify } from './routes';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
 
-/** Account types whose letters are longer on the portal and in the return. */
+/** Account types for which the portal and the return use a longer code. */
 const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
 
-/** The letters of an account type, by its number or as the return stores it. */
+/**
+ * Returns the code of an account type, which may be given by its number or by either of its codes. On the portal, the
+ * longer code is returned.
+ */
 export function getAccontKey(code?: string): string | undefined {
   const letters = ACCOUNT_LETTERS.find((letters, i) =>
     [String(i + 1), letters, LONGER[letters]].includes(String(code)),
@@ -30,7 +33,7 @@ const VALIDATION: Record<string, string> = {
   EG: 'Not pre-validated',
 };
 
-/** What the portal's letter for the validation of an account means. */
+/** Returns the text for the portal's letter that says whether an account is validated. */
 export const getBankStatusMsg = (status: string) =>
   Object.entries(VALIDATION).find(([letters]) => [...letters].includes(status.toUpperCase()))?.[1];
 const REFUND = { Y: true, N: false } as Record<string, boolean>;
@@ -51,7 +54,7 @@ function visitPortal(page: string, returnurl: string) {
   navigate(page);
 }
 
-/** The current address without the year that the portal puts in front. */
+/** The current path without the part with the assessment year, which the portal puts in front. */
 function pageOnView() {
   const year = returnAyPathEverify();
   return url.value.slice(url.value.indexOf(year) + year.length);

@@ -29,7 +29,7 @@ export function setRetunsObj() {
 /** Today's date in the format of the verification part. */
 export const getDateVerification = () => dateAs(new Date(), 'dd-Mon-yyyy');
 
-/** Whether it is the peak period for filing. */
+/** Whether now is within the peak period that the environment names; false if it names none. */
 export function peakfiletimecheck(): boolean {
   const { startDate, endDate } = environment.peakfiletimecheck ?? {};
   if (!startDate || !endDate) return false;
@@ -63,7 +63,7 @@ export function returnPaymentCall() {
   viewDraft();
 }
 
-/** Opens the return whose tax was paid; it has stayed open. */
+/** Shows the return again after its tax was paid. It is still open, so it need not be loaded. */
 export const viewDraft = overridable('viewDraft', () =>
   setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form')),
 );

@@ -75,7 +75,7 @@ export function clearpageData(goOn = false) {
   if (goOn) setParentRoute(gateway.routingPath);
 }
 
-/** Returns to the error list after the portal has refused a return. */
+/** Opens the error list again after the portal has refused a return. */
 export function reValidateWzrd() {
   if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline(true);
 }

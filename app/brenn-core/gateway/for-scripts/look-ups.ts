@@ -26,7 +26,8 @@ export function searchIsin(text: string): Security[] | undefined {
 }
 
 /**
- * Finds the securities whose ISIN begins with the typed code and announces them to the object that has requested them.
+ * Finds the securities whose ISIN begins with the typed code. They are announced by the event `securitiesFound`,
+ * together with the object that has requested them.
  */
 export async function getIsin(code: string, asked: object) {
   const listed = await securities();

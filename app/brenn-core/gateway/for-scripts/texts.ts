@@ -11,7 +11,10 @@ export function replaceOtherKeys(key: string, names?: string[], values?: string[
   return names.reduce((filled, name, i) => filled.replace(`{${name}}`, () => values[i]), text);
 }
 
-/** Shows an English text as a warning, after up to three replacements of a part by another text. */
+/**
+ * Shows the English text for a key as a warning. Each pair consists of a part of the text and its replacement. If the
+ * texts can't be loaded, the fallback is shown.
+ */
 export async function getLanguageValueforTheKey(key: string, fallback: string, ...pairs: string[]) {
   try {
     const texts = await loadAsset<Record<string, string>>('i18n/external/en.json');
