@@ -5,7 +5,7 @@ import { readPlainFile, writePrivateFile } from './private-file';
 
 export interface AppWindow {
   bringToFront(): Promise<void>;
-  /** Called once the screens have stored their last changes: a window that waits for that then closes. */
+  /** Tells the window that the screens have stored their last changes. If the window is waiting for this, it closes. */
   changesSaved(): void;
   /** Closes the window like a click on its close button, so that the screens save first. */
   close(): Promise<void>;
@@ -39,8 +39,8 @@ function forgetWhatIsTyped(profile: string) {
 }
 
 /**
- * Opens the screens in an app window. The address on the command line leaves out the secret in its fragment, because
- * other users can read command lines; the page gets the full address through the pipe to the browser.
+ * Opens the screens in an app window. The command line contains the address without the secret in its fragment, because
+ * other users can read command lines; the full address is sent through the pipe to the browser.
  */
 export async function openAppWindow(path: string, profile: string, address: string): Promise<AppWindow> {
   forgetWhatIsTyped(profile);
@@ -93,7 +93,8 @@ export async function openAppWindow(path: string, profile: string, address: stri
       allowClosing();
     },
     async close() {
-      // A window that is still loading may have no page yet, and nothing to save.
+      // A window that is still loading may have no page yet. Then there is nothing to save, and the browser is closed
+      // directly.
       await browser.send('Page.close', {}, sessionId).catch(closeBrowser);
       await closed;
     },

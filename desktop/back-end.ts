@@ -23,7 +23,7 @@ interface BackEndOptions {
   screensFolder: string;
   /** Folder with code tables of the user, which replace those of the program. */
   tablesFolder: string;
-  /** Origins of the portal: besides this server the only ones to which the screens may send requests. */
+  /** Origins of the portal. The screens may send requests only to these and to this server. */
   portals: string[];
   /** This run of the program. Requests without its key get only the files of the screens. */
   run: Run;
@@ -37,7 +37,8 @@ export function createBackEnd(
 ): FastifyInstance {
   const { port, screensFolder, tablesFolder, portals, run, log } = options;
   const app = fastify({ return503OnClosing: false });
-  // Browsers let any website post plain text here without a CORS preflight, so plain text is not accepted.
+  // Any website can make a browser send plain text to this server without a CORS preflight, so plain text is not
+  // accepted.
   app.removeContentTypeParser('text/plain');
   app.register(webSockets);
 
@@ -89,8 +90,8 @@ export function createBackEnd(
 }
 
 /**
- * Rejects requests that other websites send here: a foreign host name that resolves to this machine shows in the Host
- * header, and a foreign page in the Origin header.
+ * Whether a request comes from our own pages. If another website uses a host name that leads to this machine, the Host
+ * header shows that name; requests from its pages show their origin in the Origin header.
  */
 function isAddressedToUs({ headers }: FastifyRequest, port: number): boolean {
   const host = `127.0.0.1:${port}`;

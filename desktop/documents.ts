@@ -14,7 +14,7 @@ interface PreviewRequest extends FirstPage {
   formData: FormData;
   printFlag: boolean;
   language: Language;
-  /** The name of a review page; the PDF then contains only this page. */
+  /** The name of a review page, if the PDF should contain only this page. */
   page?: string;
 }
 

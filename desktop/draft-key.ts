@@ -7,7 +7,7 @@ import type { Store } from './store';
 
 const ownKey = 'draft.key';
 
-// Text editors may have added a line break at the end of the file.
+// Line breaks are removed, since a text editor may have added one at the end of the file.
 const readKey = (file: string) =>
   readPlainFile(file)
     .toString('latin1')
@@ -28,8 +28,8 @@ const keysIn = (dataFolder: string) =>
     .filter(isKey);
 
 /**
- * Saves a copy of the key under a name made from its hash. If another data folder is copied over this one, draft.key
- * is overwritten, but the copy remains.
+ * Saves a copy of the key under a name made from its hash. If the files of another data folder are copied into this
+ * one, they overwrite draft.key, but not this copy.
  */
 export function keepSpareKey(dataFolder: string): void {
   const file = join(dataFolder, ownKey);
@@ -51,8 +51,8 @@ interface OpenedRecords {
 
 /**
  * Finds the key that encrypts the stored records: the configured one, or else the key of this installation, which is
- * created at the first start. A configured key that opens none of the existing records is refused, because new
- * records would then have another key than the old ones.
+ * created at the first start. A configured key that opens none of the existing records is refused, because the old and
+ * the new records would then need different keys.
  */
 export function openRecords({ dataFolder, draftKey: configured }: Settings, store: Store): OpenedRecords {
   const file = join(dataFolder, ownKey);
@@ -66,7 +66,7 @@ export function openRecords({ dataFolder, draftKey: configured }: Settings, stor
   if (!isKey(draftKey)) throw new Error(`${source} must be 16 ASCII characters.`);
   const encrypted = records.filter(({ text }) => /^[a-z\d+/]{24}$/i.test(text));
   const foreign = encrypted.filter((record) => !opens(draftKey, record));
-  // A configured key may be wrong, so no existing record is encrypted anew with it.
+  // The configured key may be a wrong one, so existing records are not re-encrypted with it.
   const locked = configured ? foreign : withoutAdopted(foreign, draftKey, keysIn(dataFolder), store);
   if (configured && locked.length > 0 && locked.length === encrypted.length)
     throw new Error(
@@ -85,8 +85,8 @@ function opens(key: string, { text }: EncryptedStart): boolean {
 }
 
 /**
- * Encrypts records from another data folder anew with our key if their own key is in this folder. Returns the records
- * for which no key was found.
+ * Re-encrypts records from another data folder with our key, if the key of that folder was copied with them. Returns
+ * the records for which no key was found.
  */
 function withoutAdopted(
   foreign: EncryptedStart[],

@@ -3,9 +3,9 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 
 /**
- * A free port that a test keeps until it ends, even while the program that uses the port is restarted. The port lies
- * below the range from which systems assign ports, and an open UDP socket of the same number reserves it among the
- * tests.
+ * Finds a free port that a test keeps until it ends, even while the program that uses the port is restarted. Operating
+ * systems assign only higher ports to other programs. Other tests skip the port, because this one keeps a UDP socket
+ * with the same number open.
  */
 export async function freePort(): Promise<number> {
   for (;;) {
@@ -17,7 +17,7 @@ export async function freePort(): Promise<number> {
       server.close();
       return port;
     } catch (error) {
-      // Windows reserves some ports, and reports EACCES for these.
+      // Windows reports EACCES for ports that it reserves, so another port is tried.
       if (!['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code!)) throw error;
     }
   }

@@ -6,15 +6,16 @@ const entryLimit = 4_000;
 export type Log = (subject: string, value: unknown) => void;
 
 /**
- * Opens the log. When the file is full it replaces the previous one (`.old`), and a new file begins. Secrets and
- * encrypted data are left out.
+ * Opens the log. When the file is full, it is renamed to `….old`, which replaces the previous one, and a new file
+ * begins. Secrets and encrypted data are not logged.
  */
 export function openLog(file: string): Log {
   return (subject, value) => {
     const entry = `${new Date().toISOString()} ${subject} ${withoutSecrets(value).slice(0, entryLimit)}\n`;
     try {
       const found = lstatSync(file, { throwIfNoEntry: false });
-      // A symbolic link would make the program write into another file of the user, so the link is renamed, too.
+      // If the log were a symbolic link, the program would write into another file of the user, so a link is renamed,
+      // too.
       if (found && (!found.isFile() || found.size > fileLimit)) renameSync(file, `${file}.old`);
       appendFileSync(file, entry, { mode: 0o600 });
     } catch (error) {

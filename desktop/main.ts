@@ -32,8 +32,8 @@ async function run(address: string): Promise<boolean> {
 }
 
 /**
- * The settings for the window with the error message; these come from the environment alone if the settings file
- * itself can't be read.
+ * The settings for the window that shows an error at the start. If the settings file can't be read, only the
+ * environment variables are used.
  */
 function settingsOfWindow() {
   try {

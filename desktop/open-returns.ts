@@ -25,9 +25,10 @@ interface Opened {
 }
 
 /**
- * Lets only one page at a time edit a return, because two would overwrite each other's answers, even from different
- * browsers. The first page has the return until it closes it or is gone itself. A page that is still open after the
- * program was restarted may continue, unless another page has the return by then or has changed it.
+ * Lets only one page at a time edit a return, because two pages would overwrite each other's answers, even from
+ * different browsers. Other pages are refused until the first one closes the return or is closed itself. After a
+ * restart of the program, a page that is still open may continue, unless another page has opened or changed the return
+ * meanwhile.
  */
 export function openReturnEndpoints(
   app: FastifyInstance,
@@ -46,8 +47,8 @@ export function openReturnEndpoints(
     async (request) => {
       const { body } = request;
       const page = pageOf(request);
-      // A page that continues after a restart sends the states it knows (`over`), since it doesn't load the stored
-      // return again.
+      // A page that continues after a restart doesn't load the stored return again. Instead it sends the states that it
+      // knows (`over`), so that changes made elsewhere are noticed.
       if (isElsewhere(body, page) || (body.over && store.isChanged(body, body.over)))
         return { errorMsg: 'Another window has this return.' };
       opened.set(keyOf(body), { page, isOpen: true });

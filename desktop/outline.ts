@@ -19,15 +19,15 @@ export interface Table {
   nested?: Table[];
 }
 
-/** The properties that lines of a grid and of a statement share. */
+/** The properties that the lines of a grid and those of a computation have in common. */
 export interface Line {
   number?: string;
   label: Text;
   sign?: 'add' | 'less';
   sum?: 'above' | 'subtotal' | 'total';
-  /** The schedule from which the amount is taken. */
+  /** The schedule from which the amount is taken. It is printed beside the label. */
   source?: Text;
-  /** Only some taxpayers have this line, so it is left out when it has no amount. */
+  /** Whether the line is printed only if it has an amount, because it concerns only some taxpayers. */
   ifAnswered?: boolean;
 }
 
@@ -37,7 +37,7 @@ export interface Grid {
   rows: (Line & { keys: (string | null)[] })[];
 }
 
-/** A computation, line by line; lines without a key are headings. */
+/** A computation, line by line. A line without a key is a heading. */
 export interface Statement {
   kind: 'statement';
   lines: (Line & Partial<Value> & { depth?: number; inner?: boolean; ofInner?: boolean })[];
@@ -47,15 +47,18 @@ export interface Statement {
 export interface Group {
   label: Text;
   items: Item[];
-  /** Only some taxpayers have this group, so it is left out when all its amounts are nil. */
+  /** Whether the group is printed only if it has an amount other than 0, because it concerns only some taxpayers. */
   ifAnswered?: boolean;
-  /** The group is printed in full even if all amounts are nil, because formulas elsewhere refer to its lines. */
+  /** Whether the group is printed in full even if all amounts are 0, because formulas elsewhere refer to its lines. */
   isWhole?: boolean;
   /** The key of the tick that adds this schedule to the return. */
   flag?: string | null;
   /** The keys of fields that belong to this group, but are printed elsewhere. */
   elsewhere?: string[];
-  /** Some amounts of this group are printed elsewhere, so the remaining ones must not be summed up as "Nil". */
+  /**
+   * Whether some amounts of this group are printed elsewhere. If the remaining ones are all 0, the group must not be
+   * printed as "Nil".
+   */
   isRest?: boolean;
 }
 
@@ -73,7 +76,10 @@ export interface Outline {
   /** The summary of the result, printed under the title. */
   inShort?: Group;
   parts: Group[];
-  /** The keys of the ticks that add schedules to the return, by the English name that lines use for the schedule. */
+  /**
+   * The English name of a schedule, as printed lines refer to it → the key of the tick that adds the schedule to the
+   * return.
+   */
   flags: Record<string, string>;
   reviews?: Record<string, Group>;
 }

@@ -17,7 +17,7 @@ export async function openOutside(text: string, settings: Settings): Promise<voi
   if (!address || !isAllowed(address, settings))
     throw refusal(403, 'This address is not one that may be opened.');
   const [command, ...options] = openers[process.platform] ?? ['xdg-open'];
-  // Some of these commands are shell scripts, so characters with a meaning in a shell are percent-encoded.
+  // On some systems the command is a shell script, so characters with a special meaning in a shell are percent-encoded.
   const plain = address.href.replace(/['`$()\\]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
   const child = spawn(command, [...options, plain], { stdio: 'ignore', detached: true });
   try {

@@ -8,7 +8,7 @@ const isTextByCode = (table: unknown) =>
 const isListOfSecurities = (table: unknown) =>
   Array.isArray(table) && table.every((row) => isText(row?.isin_cd) && isText(row?.isin_desc));
 
-/** The code tables that the user can replace with files of his own, each with the check of its format. */
+/** The code tables that users can replace with files of their own, each with a function that checks the format. */
 const tables: Record<string, (table: unknown) => boolean> = {
   'pin_codes.json': isTextByCode,
   'banks.json': isTextByCode,

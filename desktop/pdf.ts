@@ -4,8 +4,8 @@ import { firstPage, startBrowser } from './browser';
 import { temporaryFolder } from './temporary';
 
 /**
- * The longest page, in characters, whose PDF gets tags for screen readers. With thousands of table rows the tags
- * would make up nearly all of the file.
+ * The maximum length of a page, in characters, up to which its PDF gets tags for screen readers. With thousands of
+ * table rows the tags would make up nearly all of the file.
  */
 const longestTagged = 1_000_000;
 
@@ -30,7 +30,8 @@ export async function pdfOf(browserPath: string, page: string, dataFolder: strin
       return Buffer.from(data, 'base64');
     };
     await run('document.fonts.ready.then(() => true)');
-    // CSS can't insert the page number of a link's target, so the page is printed once to find the numbers.
+    // CSS can't insert the page number of a link's target. So the PDF is made once to find these numbers, and again
+    // with the numbers in it.
     if (page.includes('<a href="#'))
       await run(`for (const [id, page] of ${JSON.stringify(pagesOfLinks(await print(false)))})
         document.querySelector('a[href="#' + id + '"] b').textContent = page;`);

@@ -17,7 +17,7 @@ export type Language = 'en' | 'hi';
 
 /** Texts for the first page, in the language of the screens. */
 export interface FirstPage {
-  /** Says under which number this return, or an earlier version of it, was filed. */
+  /** Says that this return, or an earlier version of it, was filed, and under which number. */
   filed?: string;
   /** The errors of a draft. An empty list means that the draft has no errors, but is incomplete. */
   toCorrect?: string[];
@@ -62,7 +62,7 @@ function group({ label, items, ifAnswered, isWhole, isRest }: Group, level: numb
   const content = items
     .filter((item) => item.kind === 'note' || answersOf(item, data).length > 0)
     .map((item, i) => drawn(item, level + 1, paper, i === 0 ? heading(level, say(label)) : ''));
-  // A declaration stays on one page with its signature.
+  // A group with a declaration gets a signature line, and is kept on one page with it.
   const isDeclared = items.some(({ kind }) => kind === 'note');
   if (!isDeclared) return content.join('');
   return `<div class="declared">${content.join('')}${line(say(texts.signature), ' ', 'signature')}</div>`;

@@ -1,7 +1,7 @@
 import { isAnswered, isZero, type FormData, type Grid, type Line, type Statement } from './outline';
 import { markup, shown, texts, titleRow, type Paper } from './printed-text';
 
-/** How many characters of amounts fit across the page, and how many fit beside the labels of the lines. */
+/** How many characters of amounts fit across the page: on the whole width, and beside the labels of the lines. */
 const figuresAcross = 118;
 const figuresBesideLines = 60;
 /** The least width of a column, in characters. */
@@ -10,7 +10,7 @@ const narrowest = 9;
 const isPrinted = ({ ifAnswered }: Line, data: FormData, ...keys: (string | null | undefined)[]) =>
   !ifAnswered || keys.some((key) => key && isAnswered(data[key]) && !isZero(data[key]));
 
-/** The first two cells of a line: its number and its label. */
+/** The HTML of the first two cells of a line: its number and its label. */
 function lineHead(
   { number = '', label, sign, source }: Line,
   { say, has }: Paper,
@@ -83,8 +83,8 @@ function gridTable(
 }
 
 /**
- * The HTML of a computation. Amounts that are added up stand in the inner column, their sum in the outer one; texts
- * span both.
+ * The HTML of a computation. It has two columns for amounts: the inner one for amounts that are added up, the outer one
+ * for their sum. Texts span both columns.
  */
 export function statement({ lines }: Statement, title: string, paper: Paper): string {
   const { data } = paper;
@@ -94,8 +94,8 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
     const amount = markup`<td class="amount">${text || '–'}</td>`;
     return inner ? `${amount}<td></td>` : `<td${ofInner ? ' class="parts"' : ''}></td>${amount}`;
   };
-  // Lines with an unanswered text are left out, and so are headings that are followed by no line, or only by a sum of
-  // the lines above them.
+  // Text lines without an answer are left out. So are headings that are followed by no line, or only by a sum of the
+  // lines above them.
   const answered = lines.filter(
     (line) =>
       !line.key || (line.type === 'amount' ? isPrinted(line, data, line.key) : isAnswered(data[line.key])),
@@ -103,7 +103,7 @@ export function statement({ lines }: Statement, title: string, paper: Paper): st
   const isSum = ({ sum }: (typeof lines)[number]) => sum === 'subtotal' || sum === 'total';
   const there = answered.filter(({ key }, i) => key || (answered[i + 1]?.key && !isSum(answered[i + 1])));
   const body = there.map((line, i) => {
-    // The first line has nothing above it, so its "add" is left out.
+    // The word "add" is left out in the first line, since there is nothing above to add to.
     const { sign, ...first } = line;
     const text = lineHead(i === 0 && sign === 'add' ? first : line, paper, line.depth);
     return `<tr class="${line.key ? (line.sum ?? '') : 'heading'}">${text}${answer(line)}</tr>`;

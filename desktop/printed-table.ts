@@ -4,8 +4,8 @@ import { heading, line, longestWord, markup, shown, texts, titleRow, type Paper 
 /** How many characters fit across the page. */
 const lettersAcross = 100;
 /**
- * From this number of rows on, a table that is too wide for the page is split into several tables instead of being
- * printed as a list for each row: amounts in columns are easier to compare.
+ * A table that is too wide for the page is normally printed as one list per row. From this number of rows on, it is
+ * split into several tables instead, because amounts are easier to compare in columns.
  */
 const manyRows = 12;
 
@@ -13,7 +13,10 @@ const manyRows = 12;
 const cell = ({ key, ...value }: Value, row: FormData, paper: Paper) =>
   row[key] === 0 ? '' : shown(value, row[key], paper);
 
-/** The width of a column in characters: words are not broken, and no text needs more than three lines. */
+/**
+ * The width that a column needs, in characters, so that no word is broken and no text takes more than about three
+ * lines.
+ */
 function lettersIn(column: Value, rows: FormData[], paper: Paper): number {
   const texts = [paper.say(column.label), ...rows.map((row) => cell(column, row, paper))];
   const words = texts
@@ -38,7 +41,10 @@ function acrossPages(columns: Value[], lettersOf: (column: Value) => number): Va
   return pages;
 }
 
-/** Merges columns with the same label: each row answers only one of these questions. */
+/**
+ * Merges columns with the same label into the first of them. They belong to alternative questions, of which each row
+ * answers only one.
+ */
 function withSharedColumns(row: FormData, columns: Value[]): FormData {
   const shared = { ...row };
   for (const { key, label } of columns) {
@@ -51,7 +57,7 @@ function withSharedColumns(row: FormData, columns: Value[]): FormData {
 }
 
 /**
- * The HTML of a table. Columns without answers are left out. If the rows are too wide for the page, each is printed
+ * The HTML of a table. Columns without answers are left out. If the table is too wide for the page, each row is printed
  * as a list.
  */
 export function table(

@@ -2,7 +2,9 @@ import { isAnswered, numberIn, type FormData, type Text, type Value } from './ou
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** Words longer than this may be broken; no code or number of the return is as long. */
+/**
+ * Words that are longer than this may be broken. All codes and numbers of the return are shorter, so they stay whole.
+ */
 export const longestWord = 34;
 const inLongWord = new RegExp(`(?<=[^\\s-]{${longestWord}})(?=[^\\s-])`);
 /** Escapes a text, and prevents line breaks inside section numbers such as 13(1)(c). */
@@ -17,7 +19,7 @@ export function markup(parts: TemplateStringsArray, ...values: string[]): string
   );
 }
 
-/** The data of the return to be printed, and the language. */
+/** What is needed to print a return: its data, and a function that chooses the language of a text. */
 export interface Paper {
   data: FormData;
   say: (text: Text) => string;

@@ -13,8 +13,8 @@ import {
 import { dirname } from 'node:path';
 
 /**
- * Reads a regular file. A data folder copied from elsewhere could contain a named pipe, and reading that would block
- * the program.
+ * Reads a regular file, and refuses anything else: a data folder copied from elsewhere could contain a named pipe, and
+ * reading that would block the program.
  */
 export function readPlainFile(file: string): Buffer {
   if (!statSync(file).isFile()) throw new Error(`${file} is no plain file.`);
@@ -23,8 +23,8 @@ export function readPlainFile(file: string): Buffer {
 
 /**
  * Writes a file that only the user can read. After a power failure the file has either the old or the new content,
- * never a part. A symbolic link in its place is replaced, and the target of the link stays unchanged. `keepOld` is
- * called when the new content is on the disk, just before it replaces the old one.
+ * never a part of it. If there is a symbolic link of this name, the link is replaced and its target stays unchanged.
+ * `keepOld` is called when the new content is on the disk, just before it replaces the old one.
  */
 export function writePrivateFile(file: string, text: string, keepOld = () => {}): void {
   const draft = `${file}.new`;
@@ -40,7 +40,7 @@ export function writePrivateFile(file: string, text: string, keepOld = () => {})
     keepOld();
     renameSync(draft, file);
   } catch (error) {
-    // On a full disk the incomplete file would only take up more space.
+    // The disk may be full, so the incomplete file is deleted.
     rmSync(draft, { force: true });
     throw error;
   }
@@ -54,7 +54,7 @@ export function makePrivateFile(file: string, text: string): void {
   try {
     linkSync(own, file);
   } catch {
-    // Some file systems have no hard links.
+    // Some file systems have no hard links, so the file is renamed there.
     if (!existsSync(file)) renameSync(own, file);
   }
   rmSync(own, { force: true });

@@ -85,7 +85,8 @@ async function start(settings: Settings): Promise<boolean> {
   try {
     await app.listen({ host: '127.0.0.1', port });
   } catch (error) {
-    // Windows reserves some ports, and reports EACCES for these.
+    // The port is taken, or Windows reserves it (EACCES). Another start of this program may be using it, so its window
+    // is shown.
     if (!['EADDRINUSE', 'EACCES'].includes((error as NodeJS.ErrnoException).code!)) throw error;
     const broughtUp = await bringUpRunning(dataFolder, port);
     if (!broughtUp)
@@ -109,8 +110,8 @@ async function start(settings: Settings): Promise<boolean> {
     tidy();
     await Promise.race([window.show(), leaving]);
     const startAgain = await leaving;
-    // The screens save before their window closes. If the user is asked about unsaved changes, a restart waits for
-    // his answer, but a signal only five seconds.
+    // The screens save before their window closes. If the browser asks the user about unsaved changes, a restart waits
+    // for his answer; a program that was ended by a signal waits only five seconds.
     await (startAgain ? window.close() : Promise.race([window.close(), pause(5000)]));
     return startAgain;
   } finally {
@@ -129,7 +130,7 @@ async function start(settings: Settings): Promise<boolean> {
       removeOldVersions(dataFolder, version);
       removeLeftovers(dataFolder);
     } catch (error) {
-      // With a full or read-only disk the user can still open his returns.
+      // The error is only logged, since the user can still open his returns when the disk is full or read-only.
       log('The data folder takes no changes', error);
     }
   }

@@ -4,8 +4,8 @@ import { refusal } from './refusal';
 import type { Acknowledgement, NewRecord, RecordKind, RecordName, Store } from './store';
 
 /**
- * The fields that identify a record, in all their spellings: scripts use different ones for lists, filters and
- * records.
+ * The fields that identify a record. Scripts spell them differently in lists, filters and records, so all spellings are
+ * accepted.
  */
 interface RecordFilter {
   PAN?: string;

@@ -6,8 +6,8 @@ import { readPlainFile, writePrivateFile } from './private-file';
 import { ownFolder } from './year';
 
 /**
- * Where the running program listens, and the secret by which later starts and open pages recognise it. The secret
- * itself is never sent: the program proves that it knows it with an HMAC, and derives the key of each run from it.
+ * The port of the running program, and the secret by which later starts and open pages recognise it. The secret itself
+ * is never sent: the program proves with an HMAC that it knows the secret, and derives the key of each run from it.
  */
 interface RunningProgram {
   port: number;
@@ -17,8 +17,8 @@ interface RunningProgram {
 const runningFile = (dataFolder: string) => join(ownFolder(dataFolder), 'running.json');
 
 /**
- * The real path of the data folder. It is stored in running.json, so that a copy of the folder doesn't take the
- * running program for its own.
+ * The real path of the data folder. It is stored in running.json, so that a program started on a copy of the folder
+ * does not mistake the running program for its own.
  */
 const placeOf = (dataFolder: string) => realpathSync.native(dataFolder);
 
@@ -32,8 +32,8 @@ function readRunning(dataFolder: string): Partial<RunningProgram> {
 }
 
 /**
- * Removes the browser's lock files from a copied data folder: they would make the browser open our window in the
- * browser of the original.
+ * Removes the browser's lock files from a copied data folder. They name the browser of the original folder, which would
+ * otherwise open our window.
  */
 export async function removeCopiedLinks(dataFolder: string): Promise<void> {
   if (readRunning(dataFolder).secret) return;
@@ -47,7 +47,8 @@ export const secretOf = (dataFolder: string) =>
   readRunning(dataFolder).secret ?? randomBytes(32).toString('base64');
 
 /**
- * Stores port and secret, so that later starts find this program. On a full disk that fails, and they don't find it.
+ * Stores the port and the secret, so that later starts find this program. On a full disk this throws an error, and
+ * later starts do not find it.
  */
 export function noteRunning(dataFolder: string, program: RunningProgram): void {
   const { port, secret } = readRunning(dataFolder);
@@ -57,18 +58,19 @@ export function noteRunning(dataFolder: string, program: RunningProgram): void {
 
 const keyed = (secret: string, text: string) => createHmac('sha256', secret).update(text).digest('base64');
 const keyOfRun = (secret: string, run: string) => keyed(secret, `key ${run}`);
-// The proof includes the port, so that a program on another port can't pass it on as its own.
+// The proof includes the port: otherwise a program on another port could ask for a proof here and present it as its
+// own.
 const proofOf = ({ port, secret }: RunningProgram, run: string, nonce: string) =>
   keyed(secret, `proof ${port} ${run} ${nonce}`);
 
 export type Run = ReturnType<typeof beginRun>;
 
-/** Begins a run of the program, with its own key. */
+/** Creates the id and the key for a new run of the program. */
 export function beginRun(program: RunningProgram) {
   const run = randomBytes(16).toString('hex');
   return {
     key: keyOfRun(program.secret, run),
-    /** Proves to a client that knows the secret that this is the program, and returns the id of the run. */
+    /** Returns the id of the run, with a proof for clients that know the secret that this is the real program. */
     prove: (nonce: string) => ({ run, proof: proofOf(program, run, nonce) }),
   };
 }
@@ -93,7 +95,8 @@ export async function bringUpRunning(
     const nonce = randomBytes(16).toString('hex');
     const answer = { signal: AbortSignal.timeout(5_000) };
     const { run, proof } = await ask<ReturnType<Run['prove']>>(`/run/${nonce}`, answer);
-    // Read again here: a program that has just started stores its secret before it answers.
+    // Read again: if the other program was just starting, its secret was not stored yet at the first reading. Now that
+    // it answers, it is.
     const { secret } = readRunning(dataFolder);
     if (!secret || proof !== proofOf({ port, secret }, run, nonce)) return undefined;
     const key = keyOfRun(secret, run);

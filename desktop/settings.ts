@@ -38,7 +38,8 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const portal = setting('portal');
   return {
     dataFolder,
-    // The programs of all assessment years share settings.json, so each later year adds one to the port.
+    // The programs of all assessment years share settings.json. To get different ports, each program adds to the port
+    // the number of years since the first.
     port: portNumber(setting('port', '3400')) + (environment[environmentNames.port] ? 0 : yearsBefore),
     browser: setting('browser'),
     window: setting('window'),
@@ -63,7 +64,7 @@ export function portalHosts({ portal, portalPrefill, portalLogin, portalCodeList
 }
 
 /**
- * Refuses a data folder that other users can access: they could read the returns, or replace the program by a changed
+ * Refuses a data folder that other users can access: they could read the returns, or replace the program with a changed
  * version.
  */
 function refuseForeign(dataFolder: string): void {

@@ -1,15 +1,15 @@
 import type { WebSocket } from '@fastify/websocket';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-/** The functions that the screens can call, by message name; the result is sent back. */
+/** The functions that the screens can call, by message name. Their result is sent back to the screens. */
 export type MessageHandlers = Record<string, () => unknown>;
 
 /** The id of the page that sent a request. */
 export const pageOf = ({ headers }: FastifyRequest) => String(headers['x-page'] ?? '');
 
 /**
- * After this time without a request a polling page counts as closed. Browsers let pages in the background poll only
- * once a minute.
+ * How long a page that polls may send no request before it counts as closed. Browsers let pages in the background poll
+ * only once a minute.
  */
 const LONGEST_SILENCE = 90_000;
 
@@ -19,7 +19,10 @@ export type Shell = ReturnType<typeof openShell>;
 export function openShell() {
   /** The open WebSockets, each with the id of its page. */
   const listeners = new Map<WebSocket, string>();
-  /** The pages that poll because their WebSocket is not connected yet, with the messages since their last request. */
+  /**
+   * The pages that poll because their WebSocket is not connected yet, each with the messages that were sent since its
+   * last request.
+   */
   const asking = new Map<string, { missed: object[]; silence: NodeJS.Timeout }>();
 
   function forget(page: string): void {
@@ -35,7 +38,8 @@ export function openShell() {
         const page = pageOf(request);
         listeners.set(listener, page);
         listener.on('close', () => listeners.delete(listener));
-        // The pong proves that the WebSocket works: the page gets what it has missed, and polling ends.
+        // The pong proves that the WebSocket works. So the page gets the messages that it has missed, and no longer
+        // counts as polling.
         listener.on('pong', () => {
           asking.get(page)?.missed.forEach((message) => listener.send(JSON.stringify(message)));
           forget(page);
@@ -47,7 +51,8 @@ export function openShell() {
     });
     app.get('/shell/missed', async (request) => {
       const page = pageOf(request);
-      // After a restart the program doesn't know the page, and another one may have opened its return meanwhile.
+      // After a restart the program doesn't know the page. The page is told so, because another one may have opened its
+      // return meanwhile.
       const { missed } = asking.get(page) ?? { missed: [{ message: 'unknown_page', details: [] }] };
       forget(page);
       asking.set(page, { missed: [], silence: setTimeout(forget, LONGEST_SILENCE, page).unref() });
@@ -73,7 +78,7 @@ export function openShell() {
       );
       asking.forEach(({ missed }) => missed.push({ message, details }));
     },
-    /** Whether a page is open: it then has a WebSocket or polls. */
+    /** Whether a page is open: it is connected by a WebSocket, or it polls. */
     isThere: (page: string) => [...listeners.values()].includes(page) || asking.has(page),
   };
 }

@@ -19,7 +19,8 @@ export function inSources(stack: string, screensFolder: string): string {
     const map = mapIn(join(screensFolder, `${script}.map`));
     const found = map?.findEntry(Number(line) - 1, Number(column) - 1);
     if (!found || !('originalSource' in found)) return place;
-    // The log would take a longer path for encrypted data and leave it out.
+    // Only the last two parts of the path are kept: the log would mistake a longer path for encrypted data and leave it
+    // out.
     const file = found.originalSource.split('/').slice(-2).join('/');
     return `${file}:${found.originalLine + 1}`;
   });

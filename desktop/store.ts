@@ -33,15 +33,15 @@ export interface NewRecord extends RecordName {
   data: string;
   /** The transaction number under which this state of the return would be filed, if the screens have made one. */
   transactionNo?: string;
-  /** Identifies this state of the record. All states of one return begin with the same word. */
+  /** Identifies this state of the record. All states of the same return begin with the same word. */
   stateId?: string;
   /** When the return was last sent to the portal without getting an answer. */
   sentAt?: string;
-  /** The states that the page knows: it may overwrite these. */
+  /** The states of the draft that the page knows. The page may overwrite these, but no other state. */
   over?: string[];
   /**
-   * The known states that belong to another return. Only pages of earlier versions, still open after an update, send
-   * these.
+   * Those states in `over` that belong to another return. Only pages of earlier versions, still open after an update,
+   * send these.
    */
   former?: string[];
 }
@@ -57,7 +57,7 @@ export interface ListedRecord {
   transactionNo?: string;
   stateId?: string;
   sentAt?: string;
-  /** When the previous draft was last saved: it is restored if this one is deleted. */
+  /** When the previous draft was last saved. That draft is restored if this one is deleted. */
   former?: string;
   formdata?: string;
 }
@@ -67,13 +67,13 @@ export interface Acknowledgement extends RecordName {
   loginpan: string;
   transactionNo: string;
   filedAt?: string;
-  /** How the user verifies the return, by the code that the screens use. */
+  /** The code for the way in which the user verifies the return. */
   verification?: string;
 }
 
 /**
- * Files that look like returns. Hidden files are excluded because systems create them, and "….new" because it is a
- * record whose writing was interrupted.
+ * File names that look like returns. Hidden files are excluded because operating systems create them, and "….new"
+ * because such a file is a record whose writing was interrupted.
  */
 const LIKE_A_RETURN = /^[^.].*\.(draft|prefill)(?!\.new$)/i;
 
@@ -81,16 +81,15 @@ export type Store = ReturnType<typeof openStore>;
 
 /**
  * Stores the records of this machine, each in a file of its own, so that a damaged file affects no other record. The
- * file name identifies the record; its first line holds the other data for lists, and the encrypted form data follow.
- *
- * Files with any other name belong to the user, such as a copy "… (1).draft" made in a file manager. They are never
- * read, changed or deleted.
+ * file name identifies the record. The first line of the file contains the data for lists, the rest is the encrypted
+ * form data. Files with any other name, such as a copy "… (1).draft" made in a file manager, belong to the user. They
+ * are never read, changed or deleted.
  */
 export function openStore(folder: string) {
   const fileOf = (name: string) => join(folder, name);
   /**
-   * The file that marks a draft as deleted, so that no open window saves it again. Its name is a hash, because the
-   * PAN of a deleted draft must not remain.
+   * The file that marks a draft as deleted, so that a window that is still open does not save the draft again. The name
+   * of the file is a hash, because the PAN of a deleted draft must not remain on the disk.
    */
   const deletionOf = (name: Partial<RecordName>) => `${idOf(partsOf(name).slice(0, 2).join('_'))}.deleted`;
 
@@ -104,14 +103,14 @@ export function openStore(folder: string) {
   }
 
   /**
-   * Whether a file has the expected name. On file systems that ignore case, another spelling is accepted if it is the
-   * actual name on the disk.
+   * Whether a file has the expected name. On file systems that ignore case, the name may be written in other capitals,
+   * if the disk has it so.
    */
   const isUnder = (own: string, name: string) =>
     own === name || (own.toLowerCase() === name.toLowerCase() && nameOnDisk(fileOf(own)) === name);
 
   /**
-   * Whether the store has created a file. It creates regular files only; a symbolic link could lead out of the
+   * Whether the store has created a file. Only regular files are accepted, since a symbolic link could lead out of the
    * folder.
    */
   const isOurs = (entry: Dirent) => entry.isFile() && isUnder(ownName(entry.name), entry.name);
@@ -133,8 +132,8 @@ export function openStore(folder: string) {
   }
 
   /**
-   * Keeps the previous draft when another return replaces it, under the time of its last save. If the save is
-   * repeated, the copy is already there.
+   * Keeps a copy of the draft that another return replaces, with the time of its last save in the name. If the save is
+   * repeated, the copy exists already.
    */
   function keepFormer(name: string, draft: ListedRecord): void {
     const kept = fileOf(formerFile(name, draft));
@@ -147,7 +146,7 @@ export function openStore(folder: string) {
     }
   }
 
-  /** The previous drafts, which were replaced by other returns, the newest first. */
+  /** The drafts that were replaced by other returns, the newest first. */
   const formerDrafts = (name: Partial<RecordName>) =>
     find('former', name)
       .map((file) => ({ file, ...listed(file) }))
@@ -170,7 +169,7 @@ export function openStore(folder: string) {
   }
 
   return {
-    /** Saves a record; it is on the disk when this function returns. */
+    /** Saves a record. When this function returns, the record is safely on the disk. */
     save(kind: RecordKind, record: NewRecord): void {
       const name = recordFile(kind, record);
       const head: Shown = {
@@ -186,7 +185,7 @@ export function openStore(folder: string) {
       if (kind === 'draft') rmSync(fileOf(deletionOf(record)), { force: true });
     },
     /**
-     * Whether a draft was changed or deleted elsewhere, so that its stored state is none that the page knows. A
+     * Whether a draft was changed or deleted elsewhere: its stored state is then none of those that the page knows. A
      * damaged or missing draft may always be overwritten. Pages of earlier versions send an empty state for a deleted
      * draft.
      */
@@ -196,7 +195,7 @@ export function openStore(folder: string) {
         ? states.every((state) => state !== undefined && !known.includes(state))
         : existsSync(fileOf(deletionOf(record))) && !known.includes('');
     },
-    /** Lists the records, the newest first, with their encrypted data on request. */
+    /** Lists the records, the newest first. With `withData` their encrypted data are included. */
     list(kind: RecordKind | '', name: Partial<RecordName>, withData = false): ListedRecord[] {
       const formers = formerDrafts(name);
       return find(kind, name)
@@ -211,9 +210,9 @@ export function openStore(folder: string) {
         .filter((name) => idOf(name) === id)
         .map(whole),
     /**
-     * Deletes a record. Without a state, the previous drafts are deleted, too. With a state, only the return with
-     * that state is deleted: its previous draft is restored, and if another return is stored there now, nothing
-     * happens.
+     * Deletes a record. Without `stateId`, the previous drafts are deleted, too. With `stateId`, only the return with
+     * that state is deleted, and its previous draft is restored; if another return has replaced it meanwhile, nothing
+     * is deleted.
      */
     remove(kind: RecordKind, name: RecordName, stateId?: string): void {
       if (kind === 'draft' && stateId) {
@@ -222,7 +221,7 @@ export function openStore(folder: string) {
         const [former] = formerDrafts(name);
         if (former) {
           renameSync(fileOf(former.file), fileOf(draftFile(former.file)));
-          // After a crash both names may be hard links to the same file; renaming then leaves both, so the old name
+          // After a crash, both names may be hard links to the same file. Renaming then does nothing, so the old name
           // is removed here.
           return remove([former.file]);
         }
@@ -231,8 +230,8 @@ export function openStore(folder: string) {
       if (kind === 'draft') write(deletionOf(name), '');
     },
     /**
-     * Files that look like returns, but have names that the store doesn't read. The lists mention them, because the
-     * user may miss them there.
+     * Files that look like returns, but whose names the store does not accept. The screens mention them beside the list
+     * of returns, where the user may miss them.
      */
     strangers: () => ({
       folder,
@@ -283,7 +282,9 @@ const alphanumeric = (text: unknown) => String(text).replace(/[^a-z\d]/gi, '');
 
 const recordFile = (kind: string, name: Partial<RecordName>, more: string[] = []) =>
   `${[...partsOf(name), ...more.map(alphanumeric)].join('_')}.${kind}`;
-/** The file name of a previous draft. Those of earlier versions have no time and state in their name. */
+/**
+ * The file name of a previous draft. It contains the time and the state of the draft; in earlier versions it did not.
+ */
 const formerFile = (draft: string, { modified_date, stateId = '' }: ListedRecord) =>
   draft.replace(/\.draft$/, `_${alphanumeric(modified_date)}_${idOf(stateId)}.former`);
 const draftFile = (former: string) => `${partsOfFile(former).slice(0, 3).join('_')}.draft`;
@@ -335,25 +336,28 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' |
 const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
 
 /**
- * The state of a record. Records of earlier versions have none, so the time of saving is used; a damaged record has
- * neither.
+ * The state of a record. Records of earlier versions have no state, so the time of saving is used instead. For a
+ * damaged record the result is undefined.
  */
 const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
 
-/** Whether two states belong to the same return. Scripts send no state, so all that they save counts as one return. */
+/**
+ * Whether two states belong to the same return. Scripts save without a state, so all records that they save count as
+ * the same return.
+ */
 const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
   (!one.stateId && !other.stateId) || stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
 
 /**
- * Whether the page knows the stored draft as an earlier state of its return. Pages of earlier versions begin each
- * state with another word, so that the first words can't be compared.
+ * Whether the page knows the stored draft as an earlier state of the return that it saves. The first words of the
+ * states can't be compared for this, since pages of earlier versions begin each state with another word.
  */
 const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
   over.includes(stateOf(stored)!) && !former.includes(stateOf(stored)!);
 
 const newestFirst = (one: Shown, other: Shown) => (one.modified_date < other.modified_date ? 1 : -1);
 
-/** The data for lists. If the first line is damaged, only the time of the file is known. */
+/** The data for lists. If the first line of the file is damaged, only the time when the file was written is known. */
 function shownOf(file: string, head: string): Shown {
   const { fullName = '', modified_date, transactionNo, stateId, sentAt } = jsonIn<Partial<Shown>>(head) ?? {};
   const time = timeOf(file, modified_date);

@@ -56,7 +56,7 @@ export async function testProgram() {
     dataFolder: join(folder, 'data'),
     address: `http://127.0.0.1:${port}`,
     start,
-    /** Receives the messages of the main process like an open page. */
+    /** Connects to the main process as an open page does, and receives its messages. */
     async listen(key: string) {
       const address = `ws://127.0.0.1:${port}/shell/messages`;
       const messages = new WebSocket(address, ['page', encodeURIComponent(key)]);

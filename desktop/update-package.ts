@@ -15,8 +15,8 @@ export interface Manifest {
 }
 
 const parts = ['desktop', 'screens'];
-// The package and its manifest are kept beside the unpacked files, so that every start can check the files against
-// them.
+// The package and its manifest are kept beside the unpacked files, so that each start of the program can check the
+// files against them.
 const packed = 'update.package';
 
 const sha256 = (content: Buffer) => createHash('sha256').update(content).digest('hex');
@@ -52,7 +52,7 @@ export function readManifest(signed: string, updateKey: string): Manifest {
   return JSON.parse(manifest);
 }
 
-/** The files of a package, after its hash was checked against the signed manifest of this version. */
+/** Returns the files of a package, after comparing its hash with the one in the signed manifest of this version. */
 function signedFiles(content: Buffer, signed: string, updateKey: string, version: string): string {
   const manifest = readManifest(signed, updateKey);
   if (manifest.version !== version) throw new Error(`The update is version ${manifest.version}.`);
@@ -60,7 +60,10 @@ function signedFiles(content: Buffer, signed: string, updateKey: string, version
   return gunzipSync(content).toString();
 }
 
-/** Unpacks an update. The folder gets its final name, the version, only when all files are there. */
+/**
+ * Unpacks an update. The folder is renamed to the version only when all files are there, so that an incomplete update
+ * is never started.
+ */
 export function unpackUpdate(content: Buffer, signed: string, updateKey: string, folder: string): void {
   const files: [path: string, content: string][] = JSON.parse(
     signedFiles(content, signed, updateKey, basename(folder)),
@@ -80,7 +83,7 @@ export function unpackUpdate(content: Buffer, signed: string, updateKey: string,
     remove(folder);
     renameSync(unfinished, folder);
   } finally {
-    // On a full disk an incomplete update would leave no room for the user's answers.
+    // The disk may be full. The incomplete update is deleted, so that there is room for the user's answers.
     remove(unfinished);
   }
 }

@@ -26,7 +26,7 @@ export function createUpdater({ settings, version, shell, log, restart }: Update
     return { signed, ...readManifest(signed, updateKey) };
   }
 
-  /** The status is "unknown" if no address is configured or it can't be reached. */
+  /** The status is "unknown" if no address for updates is configured, or if the address can't be reached. */
   async function lookForUpdate(): Promise<{ status: 'available' | 'current' | 'unknown'; version: string }> {
     if (!updates) return { status: 'unknown', version };
     try {

@@ -92,8 +92,8 @@ const MissingPage = ({ tryAgain }: { tryAgain: () => void }) => (
 function FaultCount({ page }: { page: ReturnPage }) {
   const before = useRef(0);
   const now = page.submitted.value ? page.form.all.filter(({ valid }) => !valid).length : 0;
-  // If this text vanished while a button is being pressed, the button would move away, so the number is frozen until
-  // then.
+  // If this text vanished while a button is being pressed, the button would move away, so the number stays until the
+  // button is released.
   const count = useFrozenWhilePressed(page.answering.value ? before.current : (before.current = now));
   return (
     <p class="page-faults" role="status">
