@@ -2,12 +2,13 @@
 interface Computed {
   formula: string;
   /**
-   * Fields and tables that the formula names in quotes but does not depend on, so that they may depend on this field.
+   * Fields and tables that the formula names in quotes without reading their values. They do not count as dependencies,
+   * so they may depend on this field.
    */
   unread?: string[];
-  /** Fields that the formula reads although they are computed after this one, since they depend on it. */
+  /** Fields that the formula reads although they depend on this field, and so are computed after it. */
   after?: string[];
-  /** The last computed value stays in the field when the formula no longer gives one. */
+  /** If the formula no longer gives a value, the field keeps the last one. */
   keepsLastValue?: boolean;
   /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
@@ -80,20 +81,23 @@ export interface RuleRecord {
      */
     rowsBy?: string;
     /**
-     * An empty field is filled only after a change by the user, not when a return is opened; "inFirstRow": and only in
-     * the first row.
+     * If true, an empty field is filled only after a change by the user, not when a return is opened. With "inFirstRow"
+     * it is filled only in the first row, too.
      */
     onlyAfterChange?: boolean | 'inFirstRow';
-    /** A field that is a part of this one: a 0 there is cleared when this value changes. */
+    /**
+     * The key of another field that is a part of this one, such as an "of which" amount. When the value of this field
+     * changes, a 0 in that part is cleared, since it may no longer be right.
+     */
     clearsZeroIn?: string;
-    /** A 0 that was typed before there was any proposal is overridden by the first one. */
+    /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
     replacesZero?: boolean;
   };
   validationRules?: ValidationRule[];
 }
 
 export interface ValidationRule {
-  /** Unique within the field. */
+  /** The name of the rule, unique within its field. */
   name: string;
   /** The rule applies only while these conditions hold. */
   conditions: ConditionTree;
@@ -114,9 +118,12 @@ export interface RuleValidation {
   i18nkey: string;
   /** The message in English, shown if there is no translation. */
   message: string;
-  /** A broken rule is only a warning, not an error. */
+  /** Whether a value that breaks the rule gets a warning instead of an error. */
   warning?: boolean;
-  /** The missing entry may still follow on the page, so the error is hidden until the user saves the page. */
+  /**
+   * The error asks for an entry that the user may still make further down on the page, so it is hidden until he saves
+   * the page.
+   */
   asksForMore?: boolean;
   /** Possible causes of the warning, each with the field or table where it is corrected. */
   causes?: [text: string, key: string][];
@@ -129,7 +136,7 @@ export interface ConditionNode {
   rules: ConditionTree[];
 }
 
-/** Holds while the formula gives a value other than false, empty or 0. */
+/** A condition that is a formula. It holds if the result is not false, empty or 0. */
 export interface ConditionFormula {
   formula: string;
 }

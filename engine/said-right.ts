@@ -3,19 +3,22 @@ import type { RuleValidation } from './rule-data';
 
 /**
  * The key under which the return or a row keeps the warnings that the user has confirmed as right. Each is stored as a
- * fingerprint of its message, the amounts in that and the answer, so the warning is shown again as soon as one of them
- * changes.
+ * fingerprint of the message, the amounts in the message and the answer. As soon as one of these changes, the
+ * fingerprint no longer fits, and the warning is shown again.
  */
 export const SAID_RIGHT = 'saidRight';
 export const saidRightIn = (record: Row) => (record[SAID_RIGHT] ?? []) as string[];
 
-/** The values of the fields that a message mentions, by key, from the row or else from the return. */
+/**
+ * The values of the fields that a message mentions, by key. Each is read from the row or, if the row lacks it, from the
+ * return.
+ */
 export function valuesNamedIn({ message }: RuleValidation, fd: FormData, row: Row): Row | undefined {
   const keys = Array.from(message.matchAll(/\{(\w+)\}/g), ([, key]) => key);
   if (keys.length > 0) return Object.fromEntries(keys.map((key) => [key, row[key] ?? fd[key]]));
 }
 
-/** An empty value and 0 give the same fingerprint. */
+/** Converts 0 to an empty text, so that an empty field and a 0 give the same fingerprint. */
 const emptyIfZero = (value: unknown) => (Number(value ?? 0) === 0 ? '' : String(value));
 
 /**
@@ -32,7 +35,10 @@ function hashOf(text: string): string {
   return [one, other].map((hash) => (hash >>> 0).toString(36)).join('');
 }
 
-/** The fingerprint of a warning on an answer, with the values that its message mentions, in their order. */
+/**
+ * The fingerprint of a warning on an answer. `named` are the values that the message mentions, in the order of the
+ * message.
+ */
 export const fingerprintOf = (id: string, message: string, answer: unknown, named: unknown[] = []) =>
   hashOf([id, message, ...[answer, ...named].map(emptyIfZero)].join('\n'));
 
@@ -57,6 +63,9 @@ export function warningStatus(
   return { print, isRight: saidRightIn(record).includes(print), causes };
 }
 
-/** For formulas: whether the user has confirmed a warning as it stands. A second warning may depend on that. */
+/**
+ * For formulas: whether the user has confirmed a warning, with its present amounts. Another warning may be shown only
+ * after that.
+ */
 export const isSaidRight = (prints: string[] | null, ...warning: Parameters<typeof fingerprintOf>) =>
   !!prints?.includes(fingerprintOf(...warning));

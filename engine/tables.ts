@@ -2,8 +2,8 @@ import type { FormData, ReturnContext, Row } from './context';
 import { keptRows, rowsFound, rowsIn } from './form-data';
 
 /**
- * The rows that a table path (`PropertyDetails.PropertyDetails_CoOwners`) leads to; a table in the page's working copy
- * overrides that of the return.
+ * Follows a table path (`PropertyDetails.PropertyDetails_CoOwners`) to its rows. If the working copy of the page has
+ * the outer table, its rows are read there instead of in the return.
  */
 export function getAllObjectsFromPath(context: ReturnContext, path: string, data: FormData): Row[] {
   const [table, ...inner] = path.split('.');
@@ -12,7 +12,7 @@ export function getAllObjectsFromPath(context: ReturnContext, path: string, data
   return rows.flatMap((row) => getAllObjectsFromPath(context, inner.join('.'), row));
 }
 
-/** The rows of one table argument of a formula: a table by its name, or a path into nested tables. */
+/** The rows of a table that a formula names, either by the name of the table or by a path to a nested table. */
 export function rowsOf(context: ReturnContext, table: unknown): Row[] {
   if (typeof table !== 'string') return [];
   return table.includes('.')

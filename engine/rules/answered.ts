@@ -5,8 +5,9 @@ import { formulasOf, tablesOf } from './dependencies';
 import type { RuleSet } from './rule-set';
 
 /**
- * Whether a figure is based on an answer: it was typed, or computed from one that was. A total of empty fields is 0
- * too, but nobody has entered that. `known` caches the results for other figures of the same return.
+ * Whether a figure is based on an answer of the user: he typed it, or it was computed from an amount that he typed. A 0
+ * alone does not show this, since a total of empty fields is 0 too. `known` caches the results for other figures of the
+ * same return.
  */
 export function isFigureAnswered(
   rules: RuleSet,

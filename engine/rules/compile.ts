@@ -26,21 +26,24 @@ export interface CompiledField {
 
 export type PdmFunctions = Record<string, CompiledField>;
 
-/** A compiled formula as a text that is still to be evaluated, with its lists as JSON texts. */
+/** The JavaScript text of a formula before it is compiled. Its lists are JSON texts. */
 export interface FunctionText {
   func: string;
-  /** The formula itself, with its parameters in place. */
+  /** The formula with parameters in place of its placeholders. */
   updatedFormula: string;
   argsList: string;
   args?: string;
 }
 
 /**
- * The form-data key of a placeholder. A dollar sign before the field, which asks for its value as text, is left out.
+ * Converts a placeholder to the key of the field in the form data. A dollar sign before the field is removed; it only
+ * means that the value is wanted as text.
  */
 export const keyOf = (reference: string): string => rowKey(reference).replace(/^\$/, '');
 
-/** Suffix of parameters that get the value as it is stored, where a missing amount is null and not 0. */
+/**
+ * Parameters with this suffix get the value as it is stored: a missing amount is null, while other parameters get 0.
+ */
 const AS_STORED = 'stored';
 export const isAsStored = (parameter: string): boolean => parameter.endsWith(AS_STORED);
 
@@ -90,7 +93,10 @@ export function testFunction(text: string): boolean {
 export const isExpression = (formula: string): boolean =>
   formula.trim() !== '' && testFunction(writeFunction(formula).text);
 
-/** The function text of a formula; one that cannot be compiled throws "invalid formula" when it is called. */
+/**
+ * Returns the JavaScript text of a formula. If the formula can't be compiled, the resulting function throws "invalid
+ * formula" when it is called.
+ */
 export function getFunc(formula = ''): FunctionText {
   const { text, argsList, args } = writeFunction(formula);
   return {
@@ -101,7 +107,7 @@ export function getFunc(formula = ''): FunctionText {
   };
 }
 
-/** The expression of a rule's conditions; undefined if they are damaged. */
+/** Converts the conditions of a rule to an expression; undefined if their data are damaged. */
 function conditionOf(conditions: ConditionTree, fieldKey: string): string | undefined {
   try {
     return prepareCondExp(conditions);

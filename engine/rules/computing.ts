@@ -39,12 +39,12 @@ interface Run extends ComputeOptions {
   rules: RuleSet;
   fd: FormData;
   changed: Set<string>;
-  /** Lists and rows that this run has copied, and may therefore change. */
+  /** Lists and rows that were copied in this run. Only these copies may be changed in place. */
   own: Set<unknown>;
   failed: Set<string>;
-  /** The run follows a change by the user, not the opening of a return. */
+  /** Whether the fields are computed because the user has changed something, and not because a return is opened. */
   isChange?: boolean;
-  /** The function that is called for each field, in the return or in a row. */
+  /** The function that is called for each field: it computes the field, or only recognises its proposal. */
   work: typeof computeField;
 }
 
@@ -77,8 +77,8 @@ function valueOf(
 }
 
 /**
- * Sets a value in a holder: the return or one of its rows. The holder is copied first, unless nothing changes or this
- * run has copied it already.
+ * Sets a value in the return or in one of its rows (`holder`). The holder is copied first, unless nothing changes or it
+ * is already a copy of this run.
  */
 function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
   if (holder[key] === value || (value === null && !isGiven(holder[key]))) return holder;
@@ -90,8 +90,8 @@ function withValue(run: Run, holder: Row, key: string, value: unknown): Row {
 }
 
 /**
- * Records a proposal in place of the previous one, so that an answer which equals an earlier proposal counts as an
- * answer.
+ * Records the proposal for a field in place of the previous one. If the old one stayed, an answer that happens to equal
+ * it would be taken for a proposal.
  */
 function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   const proposals = proposalsOf(holder);
@@ -100,7 +100,7 @@ function withProposal(run: Run, holder: Row, key: string, value: unknown): Row {
   return withValue(run, holder, PROPOSALS, { ...proposals, [key]: proposal });
 }
 
-/** The key under which a holder keeps answers while a formula overrides them. */
+/** The key under which the return or a row keeps the user's answers while formulas override them. */
 const WAITING = 'waiting';
 const waitingOf = (holder: Row) => (holder[WAITING] ?? {}) as Row;
 
@@ -110,7 +110,10 @@ function withoutEntry(run: Run, holder: Row, memory: typeof PROPOSALS | typeof W
   return gone === undefined ? holder : withValue(run, holder, memory, rest);
 }
 
-/** Keeps the user's answer, even an empty one, before a formula overrides it. */
+/**
+ * Keeps the user's answer under `waiting` before a formula overrides it. This includes an answer that he deleted, so
+ * that the field is empty again afterwards.
+ */
 function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   const answer = holder[key] ?? null;
   const wasAnswered = isGiven(answer) ? !isProposed(holder, key) : proposalsOf(holder)[key] === null;
@@ -118,7 +121,10 @@ function takenOver(run: Run, { key }: Computation, holder: Row): Row {
   return withValue(run, holder, WAITING, { ...waitingOf(holder), [key]: answer });
 }
 
-/** Restores the user's answer once the formula no longer applies. A null among the proposals marks the field as his. */
+/**
+ * Restores the user's answer when the formula no longer applies. The proposal is set to null, which marks the value as
+ * the user's own.
+ */
 function handedBack(run: Run, { key, keepsLastValue }: Computation, holder: Row): Row {
   const proposals = proposalsOf(holder);
   if (proposals[key] === null) return holder;
@@ -129,7 +135,7 @@ function handedBack(run: Run, { key, keepsLastValue }: Computation, holder: Row)
   return isLeftOver ? withValue(run, next, key, null) : next;
 }
 
-/** Computes a field that a formula fills in while a condition holds, and the user at all other times. */
+/** Computes a field that is filled in by a formula while a condition holds, and by the user at all other times. */
 function computeWhileConditionHolds(run: Run, computation: Computation, before: Row, row: Row): Row {
   const { key, conditional } = computation;
   const isOurs = conditional.some(({ condition }) => call(condition, run.fd, row, before[key]));
@@ -152,7 +158,7 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     if (inTurns) return computeWhileConditionHolds(run, computation, holder, row);
     const found = valueOf(computation, run.fd, row, proposes ? null : stored);
     const value = rowsBy === undefined ? found : mergeTypedCells(found, stored, rowsBy);
-    // Emptied by the user, a field stays empty until there is something new to propose.
+    // If the user has emptied the field, it stays empty until the formula proposes a different value.
     const isEmptied = proposes && !isGiven(stored) && isGiven(value) && value === proposalsOf(holder)[key];
     if (isEmptied || (isAnswered && isNil && !isGiven(value))) return holder;
     if (proposes && keepsLastValue && !isGiven(value)) return withProposal(run, holder, key, null);
@@ -167,7 +173,8 @@ function computeField(run: Run, computation: Computation, holder: Row, row: Row,
     return isOutdated ? withValue(run, next, clearsZeroIn, null) : next;
   } catch (failure) {
     logFailureOnce(run, key, failure);
-    // A failed proposal does not matter where the user has answered.
+    // The failure is reported only if the field needs the formula: where the user has typed an answer, a failed
+    // proposal does not matter.
     if (!computation.isProposal || !isGiven(stored) || isProposed(holder, key)) run.onFailure?.(key);
     return holder;
   }
@@ -178,7 +185,10 @@ function logFailureOnce({ failed }: Run, key: string, failure: unknown) {
   failed.add(key);
 }
 
-/** Records whether the value of a field equals its proposal, without changing it. */
+/**
+ * Marks the value of a field as proposed if it equals what the formula proposes, and else as the user's answer. The
+ * value itself does not change.
+ */
 function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key } = computation;
   const stored = holder[key];
@@ -198,8 +208,8 @@ function recogniseField(run: Run, computation: Computation, holder: Row, row: Ro
 const NO_ROW: Row = {};
 
 /**
- * Computed rows, with the cells that the user typed into the previous ones. If nothing has changed, the previous list
- * is returned.
+ * Returns the newly computed rows of a table, with the cells that the user typed into the previous rows. If nothing has
+ * changed, the previous list itself is returned.
  */
 function mergeTypedCells(found: unknown, stored: unknown, by: string): unknown {
   const before = rowsIn(stored);
@@ -212,8 +222,8 @@ function mergeTypedCells(found: unknown, stored: unknown, by: string): unknown {
 }
 
 /**
- * Computes the field in every row below the holder; `around` has the values of the holder and of all rows that contain
- * it.
+ * Computes a field in every row of its table, also where the table is nested. `holder` is the return or the row that
+ * contains the table at this depth, `around` the merged values of all containing rows.
  */
 function computeRows(run: Run, computation: Computation, holder: Row, around: Row, depth: number): Row {
   const table = computation.tables[depth];
@@ -248,8 +258,7 @@ function compute(run: Run, computation: Computation) {
 }
 
 /**
- * Calls a function with the given data as those that formulas and conditions read, and restores the previous ones
- * afterwards.
+ * Calls a function while formulas and conditions read the given data, and then lets them read the previous data again.
  */
 export function withFormData<T>(rules: RuleSet, fd: FormData, returnDefaultValue: boolean, work: () => T): T {
   const { scope } = rules;
@@ -291,7 +300,10 @@ export function computeFields(
   return [...run.changed];
 }
 
-/** Computes fields, given by the names of their records, and before them everything that they depend on. */
+/**
+ * Computes the given fields, and before them everything that they depend on. The fields are given by the names of their
+ * records.
+ */
 export const computeWithSources = (
   rules: RuleSet,
   fd: FormData,

@@ -32,7 +32,10 @@ export function parseValue123(value: unknown, type: string, keepNull = false): u
   return Number(value && typeof value !== 'number' ? digitsOf(value) : value) || 0;
 }
 
-/** Writes a field into the expression of a condition, given the type of the comparison. */
+/**
+ * Returns the text that stands for a field in the expression of a condition. `type` is the type in which the values are
+ * compared.
+ */
 type WriteField = (reference: string, type: string) => string;
 
 const placeholder: WriteField = (reference) => `@{${reference}}`;

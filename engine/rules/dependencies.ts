@@ -13,7 +13,7 @@ const HELPER = /\bKeltoUtills\.(\w+)/g;
 export const tablesOf = (record: RuleRecord): string[] =>
   record.isArray ? (record.parent ?? [record.entityName]) : [];
 
-/** The fields whose values a formula takes, duplicates included. */
+/** The fields whose values a formula reads. A field that occurs twice is listed twice. */
 export const getFieldsInPlaceHolder = (formula: string): string[] =>
   [...formula.matchAll(PLACEHOLDER)]
     .filter(([, hash]) => !hash)
@@ -40,8 +40,8 @@ const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 
 export const readLater = ({ computationInfo }: RuleRecord): string[] => computationInfo?.after ?? [];
 
 /**
- * Everything that a formula reads: the fields and columns of its placeholders, fields and tables that it names in
- * quotes, and what its helpers read on their own.
+ * Everything that a formula reads: the fields and columns in its placeholders, the fields and tables that it names in
+ * quotes, and those that its helpers read without being given them.
  */
 function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   const placeholders = [...formula.matchAll(PLACEHOLDER)].map(([, , reference]) => keyOf(reference));
@@ -61,8 +61,8 @@ export function readByCondition(tree: ConditionTree, isKnown: (key: string) => b
 }
 
 /**
- * Everything that the formulas of a field depend on, except the field itself: a proposal reads the value that it may
- * replace.
+ * Everything that the formulas of a field depend on, except the field itself. A proposal reads its own field, to see
+ * whether the user has answered.
  */
 function dependenciesOf(
   key: string,
@@ -85,7 +85,8 @@ function dependenciesOf(
 /** The dependencies of every computed field. */
 export function involvedFieldsOf(metadata: RuleMetadata): DependencyMap {
   const records = Object.entries(metadata);
-  // A formula names a column by its key, also where two tables share it.
+  // Formulas name a column by its data key, even if two tables share the key. So the keys are included, not only the
+  // names of the records.
   const known = new Set(records.flatMap(([id, record]) => [id, record.key ?? id, ...tablesOf(record)]));
   const tables = new Set(
     records.filter(([, { computationInfo }]) => computationInfo?.rowsBy !== undefined).map(([key]) => key),
@@ -111,8 +112,9 @@ export function getLibs(keys: string[], involvedFields: DependencyMap): Dependen
 }
 
 /**
- * Sorts fields so that each comes after those that it depends on. Fields in a circular dependency, or after one, are
- * returned as `inDeadlock`; for them the map then lists only the dependencies that block them.
+ * Sorts fields so that each comes after the fields that it depends on. Fields in a circular dependency can't be sorted,
+ * nor can fields that depend on them: they are returned as `inDeadlock`, and the map then lists for each of them only
+ * the fields that block it.
  */
 export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string[] } {
   for (const key of Object.values(map).flat()) map[key] ??= [];
@@ -141,7 +143,10 @@ export function sort(map: DependencyMap): { sorted: string[]; inDeadlock: string
   return { sorted, inDeadlock };
 }
 
-/** The circular dependencies among fields that block one another, each as the list of its fields in order. */
+/**
+ * Finds the circular dependencies among fields that can't be sorted. Each is a list of fields, in which every field
+ * depends on the next.
+ */
 export function circlesIn(waiting: DependencyMap): string[][] {
   const settled = new Set<string>();
   const circles: string[][] = [];
@@ -183,7 +188,10 @@ export const isProposal = (formula = ''): boolean => formula.includes('KeltoUtil
 export const isFigure = ({ computationInfo: info }: RuleRecord): boolean =>
   !!info && !info.answerable && info.rowsBy === undefined && !isProposal(info.formula);
 
-/** The fields whose formulas propose a value. For a field without a formula of its own, those of its rules count. */
+/**
+ * The fields whose formulas propose a value. If a field has no formula of its own, the formulas of its rules are
+ * considered.
+ */
 export const getMandatorycomputationFields = (metadata: RuleMetadata): string[] =>
   Object.keys(metadata).filter((key) => {
     const own = metadata[key].computationInfo?.formula;

@@ -14,7 +14,7 @@ import { checkOf } from './validate';
 /** The message of a rule that a value breaks. */
 export type Finding = Pick<RuleValidation, 'i18nkey' | 'message' | 'asksForMore'>;
 
-/** The messages on a value; empty if it breaks no rule. */
+/** The first error and the first warning on a value; both are missing if the value breaks no rule. */
 export interface Judgement {
   error?: Finding;
   warning?: Finding & { said: WarningStatus };
@@ -46,7 +46,9 @@ function judgeOf(rules: RuleSet, key: string): FieldJudge | undefined {
   return judge;
 }
 
-/** Prepares a value for the checks: an amount loses the commas that were typed with it. */
+/**
+ * Prepares a value for the checks: commas and blanks are removed from amounts, and an unselected option becomes null.
+ */
 function judgedValue(value: unknown, isNumber: boolean): unknown {
   if (typeof value !== 'string') return value;
   if (isPlaceholder(value)) return null;
@@ -54,8 +56,8 @@ function judgedValue(value: unknown, isNumber: boolean): unknown {
 }
 
 /**
- * Calls a function that validates the given data, with a cache for results that hold for all rows. The data must not
- * change meanwhile.
+ * Calls a function that validates the given data. Results that are the same for all rows are cached during the call, so
+ * the data must not change.
  */
 export function withJudgingCache<T>(rules: RuleSet, fd: FormData, work: () => T): T {
   const { scope } = rules;
@@ -66,7 +68,7 @@ export function withJudgingCache<T>(rules: RuleSet, fd: FormData, work: () => T)
   });
 }
 
-/** Prepares the condition of a rule for many rows: the result tells for each row whether the rule applies. */
+/** Prepares the condition of a rule for many rows. The returned function says for each row whether the rule applies. */
 const appliesToRow = guarded(
   () => false,
   ({ holds }: JudgeRule, fd: FormData) => {
@@ -127,8 +129,8 @@ const findingOf = ({ i18nkey, message, asksForMore }: RuleValidation): Finding =
 });
 
 /**
- * The first error and the first warning on a value. A warning that the user has confirmed is returned only if there is
- * no other. For a field of a table its row is passed too, merged with the rows that contain it.
+ * Returns the first error and the first warning on a value. A warning that the user has confirmed is returned only if
+ * there is no other. For a field of a table, `row` is its row, merged with the rows that contain it.
  */
 export function judge(
   rules: RuleSet,

@@ -17,28 +17,36 @@ import { uploadDependencies, type UploadMessages } from './upload-level';
 import type { Check } from './validate';
 import { callableOf, type Callable } from './values';
 
-/** How one field is computed: by its own formula, then by those of its rules whose conditions hold. */
+/**
+ * How a field is computed: first by its own formula, then by the formulas of those of its rules whose conditions hold.
+ */
 export interface Computation {
   key: string;
   tables: string[];
   /**
-   * Nested tables that formulas of this field read from the field's own row, if they are there, and else from the
-   * return.
+   * Nested tables that the formulas of this field read. If the row of the field contains such a table, it is read
+   * there, and otherwise in the return.
    */
   tablesInRow: string[];
-  /** An amount in whole rupees, or a count. */
+  /** Whether the value is a whole number: an amount in whole rupees, or a count. */
   isWhole: boolean;
-  /** The user may override the proposed value. */
+  /** Whether the formula only proposes a value, which the user may override. */
   isProposal: boolean;
-  /** The formula fills an empty field only after a change by the user; "inFirstRow": and only in the first row. */
+  /**
+   * If true, an empty field is filled only after a change by the user, not when a return is opened. With "inFirstRow"
+   * it is filled only in the first row, too.
+   */
   onlyAfterChange?: boolean | 'inFirstRow';
-  /** A formula fills in the field while a condition holds, the user at all other times. */
+  /** Whether the field is filled in by a formula while a condition holds, and by the user at all other times. */
   inTurns: boolean;
-  /** The last computed value stays in the field when the formula no longer applies. */
+  /** If the formula no longer applies, the field keeps the last computed value. */
   keepsLastValue: boolean;
-  /** A field that is a part of this one: a 0 there is cleared when this value changes. */
+  /**
+   * The key of another field that is a part of this one. When the value of this field changes, a 0 in that part is
+   * cleared.
+   */
   clearsZeroIn?: string;
-  /** A 0 that was typed before there was any proposal is overridden by the first one. */
+  /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
   replacesZero?: boolean;
   /** For a computed table: the column by which new rows are matched with previous ones. */
   rowsBy?: string;
@@ -59,7 +67,7 @@ export interface FieldJudge {
   isNumber: boolean;
   /** The table whose rows hold the field. */
   table?: string;
-  /** The ticks of the schedules that the field belongs to; it is filed while all are set. */
+  /** The ticks of the schedules that the field belongs to. The field is filed only if all of them are ticked. */
   schedules: string[];
   rules: JudgeRule[];
 }
@@ -69,7 +77,9 @@ export interface RulesInForce extends FieldJudge {
   rules: (JudgeRule & { holdsFor?: (row: Row, value: unknown) => boolean })[];
 }
 
-/** The data that helpers of formulas read: those that are being computed or validated. */
+/**
+ * The data that formulas and their helpers read at present: those of the return that is being computed or validated.
+ */
 export interface Scope extends ReturnContext {
   formData: FormData;
   localFormData: FormData;
@@ -78,7 +88,7 @@ export interface Scope extends ReturnContext {
   inForce?: Map<string, RulesInForce>;
 }
 
-/** The rules of a form and year, compiled and put in order once and shared by every computation. */
+/** The rules of a form and year. They are compiled and sorted once, and then used for every computation. */
 export interface RuleSet {
   _fci: RuleMetadata;
   pdmFunctions: PdmFunctions;
@@ -95,9 +105,9 @@ export interface RuleSet {
   /** The objects that formulas can use; they read their data from `scope`. */
   helpers: Helpers;
   schedules: SchedulesByEntity;
-  /** In the order of `_sortedFields`. */
+  /** How each computed field is computed, in the order of `_sortedFields`. */
   computations: Computation[];
-  /** For each field or table, the positions of the computations that read it. */
+  /** For each field or table, the computations that read it, by their positions in `computations`. */
   dependents: Map<string, number[]>;
   /** The compiled rules of each field, prepared when the field is first validated. */
   judges: Map<string, FieldJudge>;
@@ -105,7 +115,8 @@ export interface RuleSet {
 }
 
 /**
- * Fields and tables of the return, or of the rows of a table, whose questions are asked only while an expression holds.
+ * Questions that are asked only while an expression holds. `keys` are their fields and tables; with `table` they are
+ * columns of that table, and the expression may differ from row to row.
  */
 export type AskedWhen = [expression: string, keys: string[], table?: string][];
 

@@ -14,8 +14,8 @@ export function schedulesByEntity(schedules: ScheduleEntities): SchedulesByEntit
 }
 
 /**
- * The ticks of the schedules that a key belongs to. An entity covers its table and every key that begins with its name
- * and "_".
+ * The ticks of the schedules that a key belongs to. A schedule lists entities; to an entity belong its table and all
+ * keys that begin with its name and "_".
  */
 export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] {
   const flags = [...(byEntity.get(key) ?? [])];
@@ -27,7 +27,8 @@ export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] 
 /** The key under which the return keeps the data of schedules that were unticked. */
 export const SET_ASIDE = 'deletedScheduleEntsObj';
 /**
- * The key under which a return that is being checked keeps the data that are not filed, for checks that mention them.
+ * The key under which a copy of the return keeps the data that are not filed. The copy is made for the check of the
+ * return, and some checks mention these data.
  */
 export const NOT_FILED = 'notFiled';
 

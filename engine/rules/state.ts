@@ -11,7 +11,7 @@ export interface RuleSource {
   metadata: RuleMetadata;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
-  /** Fields and tables whose questions are asked only while an expression holds. */
+  /** Questions that are asked only while an expression holds. */
   askedWhen?: AskedWhen;
   /** The constants of the form, stored here when a return is opened. */
   constants?: FormData;
@@ -29,13 +29,13 @@ export interface RuleState {
   /** The texts to show for stored codes, used by `pull`. */
   dataStore: DataStoreEntry[];
   now: () => Date;
-  /** A data file of the program; false when it is missing or empty. */
+  /** Loads a data file of the program. Gives false if the file is missing or empty. */
   loadJson: (path: string) => Promise<unknown>;
-  /** Offers the user a file to save; the address holds its content. */
+  /** Offers the user a file to save. `address` is a URL that contains or refers to the content. */
   download: (fileName: string, address: string) => void;
 }
 
-/** The initial state, with the given parts in place of the defaults. */
+/** Creates the initial state. The given members replace the defaults. */
 export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
   _vfGlobalData: {},
   sources: {},

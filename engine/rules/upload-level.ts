@@ -2,17 +2,20 @@ import type { RuleMetadata } from '../rule-data';
 import { getInvolvedFields, readByCondition, type DependencyMap } from './dependencies';
 import { schedulesOf, type SchedulesByEntity } from './schedules';
 
-/** The message for a broken rule in the check of the whole return. */
+/** The text for a broken rule when the whole return is checked; the page of the field may show another one. */
 export interface UploadMessage {
   actualMsg: string;
   suggestion: string;
   category: string;
 }
 
-/** By form-data key, then by the `i18nkey` of a validation. */
+/** The messages for the check of the whole return, by the key of the field and the `i18nkey` of the validation. */
 export type UploadMessages = Record<string, Record<string, UploadMessage>>;
 
-/** The computed fields among the given ones and all that these depend on. */
+/**
+ * The fields that must be computed to know the given ones: the given fields and everything that they depend on, without
+ * typed fields.
+ */
 function getcomputationDependencies(fields: string[], involvedFields: DependencyMap): string[] {
   const result: Record<string, null> = Object.fromEntries(fields.map((field) => [field, null]));
   for (const field of fields) getInvolvedFields(field, involvedFields, result);

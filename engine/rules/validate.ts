@@ -44,7 +44,9 @@ const listIn = (text: string): unknown[] => (isBlank(text) ? [] : JSON.parse(tex
 const tableRows = (rows: unknown): Row[] =>
   rowsIn(typeof rows === 'string' && !isBlank(rows) ? JSON.parse(rows) : rows);
 
-/** How many rows hold a value, whether it is stored as a text, a number or a boolean. */
+/**
+ * Counts the rows that hold a value. It may be stored as a text, a number or a boolean: "1" and 1 are the same value.
+ */
 function countOf(context: ReturnContext, rows: Row[], key: string, value: unknown, exempt: unknown[] = []) {
   const counts = countsOf(context, rows, key, (row) => row[key]);
   const count = (form: unknown) => (exempt.includes(form) ? 0 : (counts.get(form) ?? 0));
@@ -131,7 +133,7 @@ export const validators: Record<string, Validator> = {
 const withoutQuotes = (text: string) => text.replace(/^(['"])(.*)\1$/s, '$2');
 const argument = (text: string) => withoutQuotes(text.startsWith('[') ? text.replaceAll("'", '"') : text);
 
-/** Whether a value passes a check; `rows` are those of its table. */
+/** Whether a value passes a check. `rows` are all rows of the table that contains the value. */
 export type Check = (context: ReturnContext, value: string, key: string, rows: unknown) => boolean;
 
 const matching =

@@ -5,11 +5,14 @@ import { isAsStored, type CompiledFunction } from './compile';
 import { isNumericType, parseValue123 } from './condition-text';
 import { tablesOf } from './dependencies';
 
-/** Reads one argument of a formula: from the return alone, or from the row of the field or the field's own value. */
+/**
+ * Reads one argument of a formula. With `ofReturn` it is the same for all rows; with `ofRow` it depends on the row, or
+ * on the present value of the computed field (`own`).
+ */
 type Reader =
   { ofReturn: (fd: FormData) => unknown } | { ofRow: (fd: FormData, row: Row, own: unknown) => unknown };
 
-/** A compiled formula or condition together with where its values come from. */
+/** A compiled formula or condition, with a reader for each of its arguments. */
 export interface Callable {
   func: CompiledFunction['func'];
   readers: Reader[];
@@ -20,8 +23,8 @@ export interface Owner {
   key: string;
   tables: string[];
   /**
-   * True for a condition, which gets the field's own value converted. A formula gets it as stored, so that it can
-   * return it unchanged.
+   * Whether the function is a condition. A condition gets the value of its own field converted to the type of the
+   * field. A formula gets it as stored, so that it can return the value unchanged.
    */
   isJudged: boolean;
 }
@@ -45,7 +48,7 @@ export function callOver({ func, readers }: Callable, fd: FormData): (row: Row, 
   };
 }
 
-/** A stored value as formulas and conditions take it: typed amounts as numbers, a missing one as 0. */
+/** Converts a stored value for formulas and conditions: an amount becomes a number, and a missing amount 0. */
 function typedValue(value: unknown, type: string): unknown {
   if (value !== null && typeof value === 'object') return value;
   if (type === 'boolean') return parseValue123(value, type);

@@ -25,7 +25,7 @@ export interface AccretedTaxPayment {
   month_diff_from_year_end: number;
 }
 
-/** The deposits since the start of the interest period, one entry for each calendar month. */
+/** The deposits since the start of the interest period, added up for each calendar month. */
 export function itr7115TDPaymentsHandler(
   context: ReturnContext,
   form: string,

@@ -7,7 +7,7 @@ import { getNumber } from '../numbers';
 
 const DEFAULT_INDICES = 'LongTermCapGain23_SaleofLandBuildDtls';
 
-/** Years before the first index use that index. */
+/** The first year with a cost inflation index. Earlier years use its index. */
 const FIRST_YEAR = yearSpan(firstIndexedYear).replace('-', '_');
 
 /** The cost inflation index of a financial year ("2005_06"); null if there is none. */
@@ -23,7 +23,9 @@ function financialYearOf(date: Date): string {
   return `${first}_${String(first + 1).slice(-2)}`;
 }
 
-/** The indexed cost of an asset; null if a year has no index, since any amount would be wrong. */
+/**
+ * The indexed cost of an asset. If one of the years has no index, the result is null, since any amount would be wrong.
+ */
 const indexedFrom = (yearOf: (context: ReturnContext, start: string, format: string) => string) =>
   guarded(
     0,
@@ -48,5 +50,5 @@ export const calculateLandBuildingAmt = indexedFrom((context, date, format) =>
   financialYearOf(getDateInstance(context, date, format)!),
 );
 
-/** The indexed cost from a financial year on, which is given by its label ("2005-06"). */
+/** The indexed cost of an asset that was bought in the given financial year ("2005-06"). */
 export const calculateLandBuildingAmtWithEndyear = indexedFrom((_, label) => label.replace('-', '_'));

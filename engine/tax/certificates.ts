@@ -2,7 +2,7 @@ import type { ReturnContext } from '../context';
 import { comparable } from '../counts';
 import { sumOf } from '../numbers';
 
-/** A row for tax that was deducted or collected at source. */
+/** A row of a table for tax that was deducted or collected at source. */
 interface Certificate {
   /** The identification number of the person who deducted or collected the tax. */
   from: unknown;
@@ -11,12 +11,18 @@ interface Certificate {
   receipt: number;
 }
 
-/** If a certificate was entered twice, the two receipts may differ by this many rupees. */
+/**
+ * If the same certificate was entered twice, one of the receipts may be mistyped. Receipts that differ by up to this
+ * many rupees still count as the same.
+ */
 const TYPING_TOLERANCE = 10;
-/** Tolerance for comparing sums, since certificates are in whole rupees but accounts are not. */
+/** Sums of certificates and of accounts may differ by this many rupees, since only certificates are in whole rupees. */
 const ROUNDING_TOLERANCE = 100;
 
-/** The receipts of certificates that repeat another one, without the first of each kind; the largest first. */
+/**
+ * The receipts of certificates that look like another one: same person, year and tax, and nearly the same receipt. The
+ * first certificate of each kind is not included. The largest receipts come first.
+ */
 function repeatedIn(certificates: Certificate[]): number[] {
   const before = new Map<string, number>();
   return certificates
@@ -31,8 +37,8 @@ function repeatedIn(certificates: Certificate[]): number[] {
 }
 
 /**
- * Binary search for the first position where a test holds, given that it then holds for all later ones. If there is
- * none, the end is returned.
+ * Finds the first position for which `holds` is true, by binary search: once it is true, it must be true for all later
+ * positions. Returns `to` if it is true for none.
  */
 function firstBetween(from: number, to: number, holds: (at: number) => boolean): number {
   while (from < to) {
@@ -44,8 +50,9 @@ function firstBetween(from: number, to: number, holds: (at: number) => boolean):
 }
 
 /**
- * Adds up receipts from a given position on, the largest first, and skips each that would exceed the limit. Consecutive
- * receipts that fit are added in one step, since there may be thousands.
+ * Returns a function that adds up receipts from a given position on. They are sorted from the largest to the smallest,
+ * and each receipt that would exceed the limit is skipped. Consecutive receipts that fit are added in one step, since
+ * there may be thousands.
  */
 function largestSumWithin(receipts: number[], limit: number) {
   const sums = [0];
@@ -64,11 +71,12 @@ function largestSumWithin(receipts: number[], limit: number) {
 }
 
 /**
- * The sum of receipts that were probably entered twice, from the certificates of one head and the income entered under
- * it. Equal rows alone are no mistake, since rent and interest are the same in each quarter; they are one if the
- * receipts exceed the income. Of the repeated receipts those are chosen that add up to the excess; else the smallest
- * one that covers it; else as few as possible that do. If the excess equals the tax, the income was entered after tax,
- * and no receipt is doubtful. Without an income to compare with, all repeated receipts are doubtful.
+ * The sum of receipts that were probably entered twice. `certificates` are those of one head of income, `income` is
+ * what was entered under that head. Equal rows alone are no mistake, since rent and interest are often the same in each
+ * quarter. There is a mistake only if all receipts exceed the income. Then those repeated receipts are chosen that add
+ * up to the excess; otherwise the smallest one that covers it; otherwise as few as possible that cover it together. If
+ * the excess equals the tax, the income was entered after tax, so no receipt is doubtful. Without an income to compare
+ * with, all repeated receipts are doubtful.
  */
 export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income?: number): number {
   const claimed = certificates.filter(({ receipt }) => receipt > 0);

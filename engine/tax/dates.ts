@@ -34,7 +34,10 @@ export function nextMonth(context: ReturnContext, date: unknown): string | null 
   return day && (convertDateToISOShort(context, day, '', 'yyyy-mm-dd') as string);
 }
 
-/** The date a number of months later; a 29 February may become 1 March. Null if there is no date to start from. */
+/**
+ * The date a number of months later; null if there is no date to start from. If that month has no such day, the result
+ * is in the next one: 31 January gives 2 or 3 March.
+ */
 export function monthsAfter(context: ReturnContext, date: unknown, months: number): string | null {
   const day = readStoredDate(date);
   day?.setMonth(day.getMonth() + months);

@@ -7,12 +7,12 @@ import { rowsOf } from '../tables';
 import { roundToTen } from './income-tax';
 import { getFilingStatus_val, getResidentialStatus } from './status';
 
-/** Return after the delay was condoned (section 119(2)(b)). */
+/** The code of a return that is filed after the delay was condoned (section 119(2)(b)). */
 const CONDONED = 20;
-/** Updated return (section 139(8A)). */
+/** The code of an updated return (section 139(8A)). */
 const UPDATED = 21;
 
-/** The due dates of a return and of its tax, where they differ from those of this year. */
+/** The due dates of the return and of its tax for an earlier year. Without them, those of this year are used. */
 export interface FilingDates {
   dueDates: typeof dueDates;
   lastDayOfAdvanceTax: string;
@@ -26,8 +26,8 @@ const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
 const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
 /**
- * A partner in an audited firm also has the later due date (Explanation 2 to section 139(1)). This applies if his first
- * return was filed in time by that date.
+ * Whether the later due date applies because the person is a partner in an audited firm (Explanation 2 to section
+ * 139(1)). It does if he also states that his earlier return was filed in time.
  */
 const isInTimeAsPartner = (context: ReturnContext) =>
   answer(context, 'PartnerInFirmFlg') === 'Y' && answer(context, 'PreviouslyFiledForThisAY_139_8A') === '1';
@@ -46,9 +46,9 @@ export function dueDateOfReturn(context: ReturnContext, dates?: FilingDates): Da
 }
 
 /**
- * The day on which the return is verified, or today if that is still to come. A date that is not later than the
- * previous return was copied from that one and does not count. An updated return can only be filed after the last day
- * for late and revised ones.
+ * The day on which the return is filed: the date of its verification or, if that is missing, today. A verification date
+ * that is not later than the previous return was copied from that return, so it is ignored. An updated return can be
+ * filed only after the last day for late and revised returns, so an earlier date is ignored too.
  */
 export function dateOfFiling(context: ReturnContext): Date {
   const signed = readStoredDate(answer(context, 'verification_Date'));
@@ -61,7 +61,10 @@ export function dateOfFiling(context: ReturnContext): Date {
   return signed && !isOfEarlier ? signed : context.now();
 }
 
-/** The key for the date of the original return, which depends on the section under which this one is filed. */
+/**
+ * The key under which the return holds the date of the original return; undefined if this return is the original one.
+ * The key depends on the section under which this return is filed.
+ */
 function dateOfEarlierReturn(section: number): string | undefined {
   if (section === UPDATED) return 'Applicable_139_8A_OrigRetFiledDate';
   // Codes 13 to 18: a return after a notice, a revised one, or one with its defects corrected
@@ -78,7 +81,10 @@ export function firstFiled(context: ReturnContext): Date {
 export const isFiledLate = (context: ReturnContext): boolean =>
   firstFiled(context) >= dayAfter(dueDateOfReturn(context));
 
-/** Dividends, interest, royalty and technical fees under section 115A(1), received or passed through. */
+/**
+ * Matches the codes of dividends, interest, royalty and technical fees under section 115A(1), both received directly
+ * and passed through by a fund ("PTI").
+ */
 const UNDER_115A = /^(PTI_)?5A1/;
 
 /**
@@ -111,7 +117,7 @@ function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknow
     getResidentialStatus(context) === 'NRI' &&
     incomes.length > 0 &&
     getNumber(incomeBeforeExemption) <= sumOf(incomes.map(({ income }) => income)) &&
-    // The deducted tax was rounded.
+    // The deducted tax was rounded, so a difference that rounds to 0 is ignored.
     roundToTen(context, sumOf(incomes.map(({ tax }) => tax)) - deducted) <= 0
   );
 }

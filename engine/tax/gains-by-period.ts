@@ -3,8 +3,9 @@ import type { ReturnContext } from '../context';
 import { getNumber, sumOf } from '../numbers';
 
 /**
- * Splits the gains of the year by the five periods of advance tax, as far as the dates of the sales are known (first
- * proviso to section 234C(1)). Losses reduce the earliest gains first. Periods without a gain are null.
+ * Splits the gains of the year over the five periods of advance tax, by the dates of the sales (first proviso to
+ * section 234C(1)). If less gain is left than the sales gave, because of losses, the earliest gains are reduced first.
+ * Periods without a gain are null.
  */
 export function gainsByPeriod(
   _: ReturnContext,
@@ -14,8 +15,8 @@ export function gainsByPeriod(
   const ends = rates.instalments.map(({ by }) => by);
   const gains = Array.from({ length: ends.length + 1 }, () => 0);
   for (const { day, gain } of sales) {
-    // An asset sold in an earlier year, whose gain is taxed now because of a later event such as a payment: only the
-    // user knows the date of that.
+    // Skips assets that were sold in an earlier year. Their gain is taxed now because of a later event, such as a
+    // payment, and only the user knows its date.
     if (String(day ?? '') < days.yearBegins) continue;
     const period = ends.findIndex((end) => String(day ?? '') <= end);
     gains[period === -1 ? ends.length : period] += Math.max(0, getNumber(gain));

@@ -46,9 +46,9 @@ export const taxAtMaximumMarginalRate = (_: ReturnContext, income: unknown): num
   round(percent(income, rates.maximumMarginalRate));
 
 /**
- * The rebate that removes the tax on agricultural income (Finance Act, section 2(2)). Those taxed by slabs get the tax
- * on agricultural income plus the exempt amount, so that it only raises their rate; all others the whole tax on it.
- * `total` includes the agricultural income.
+ * The rebate that removes the tax on agricultural income (Finance Act, section 2(2)). A person who is taxed by slabs
+ * gets a rebate of the tax on his agricultural income plus the exempt amount, so that this income only raises the rate
+ * on the rest. All others get the whole tax on agricultural income back. `total` includes the agricultural income.
  */
 export function agriculturalRebate(
   context: ReturnContext,
@@ -68,8 +68,8 @@ export function agriculturalRebate(
 }
 
 /**
- * The slabs for the other income of a person with agricultural income: the exempt amount stays, but higher rates begin
- * earlier.
+ * The slabs for the other income of a person who also has agricultural income. The exempt amount is the same, but the
+ * higher rates begin earlier.
  */
 export function slabsBeside(
   _: ReturnContext,
@@ -100,8 +100,8 @@ export function taxOnOwnIncome(
 }
 
 /**
- * Indian tax on income from abroad, at the average rate on all income (section 91, rule 128(5)). The foreign income is
- * the least that counts as all income, so that losses and exemptions in India do not raise that rate.
+ * Indian tax on income from abroad, at the average rate on all income (section 91, rule 128(5)). Losses and exemptions
+ * in India must not raise that rate, so the total income counts as at least the foreign income.
  */
 export function taxPayableInIndia(
   _: ReturnContext,

@@ -27,7 +27,10 @@ const paidByInstalments = (context: ReturnContext, payments: Payment[]) =>
     paidUntil(payments, getDateInstance(context, quarterEnd(context, quarter), 'dd/mm/yyyy')!),
   );
 
-/** The four instalments of advance tax, with the interest on what was missing of the tax due by each date. */
+/**
+ * The four instalments of advance tax, each with the interest on what was missing by its due date. `taxBy` gives the
+ * tax that counts for an instalment.
+ */
 export function instalments(
   context: ReturnContext,
   payments: Payment[],
@@ -50,18 +53,18 @@ export interface DeferredTax {
   payments: GivenPayment[];
   /** All income of the year and the tax on it. */
   taxed: TaxedIncome;
-  /** The gains, winnings and dividends in that income. */
+  /** Gains, winnings and dividends, which are a part of that income. */
   incomes?: IncomeByPeriods[];
   /** Prices of land that was sold: the buyers deduct tax from them at the time of the sale (section 194-IA). */
   prices?: DeductedFrom[];
-  /** Whether all these incomes are exempt, so that they do not postpone any advance tax. */
+  /** Whether all gains, winnings and dividends are exempt. Then no advance tax may be paid later because of them. */
   areExempt?: unknown;
   /** Tax deducted at source from all income. */
   deducted?: unknown;
 }
 
 interface DeductedFrom {
-  /** The amounts of the five periods of the year. */
+  /** The amounts for each of the five periods of advance tax. */
   amounts: unknown[];
   /** The rate of tax deducted at source, in per cent. */
   deducted?: unknown;
@@ -72,20 +75,22 @@ export interface IncomeByPeriods extends DeductedFrom {
   rate?: unknown;
   /** The kind of surcharge on the tax. */
   surcharge?: SurchargeKind;
-  /** The part that is a gain under section 112A, of which some is free of tax. */
+  /** The part of the income that is a gain under section 112A. Such gains are taxed only above a limit. */
   under112A?: unknown;
-  /** The interest expense that is deducted from the income, in per cent. */
+  /** The interest expense that may be deducted from the income, in per cent of the income. */
   interest?: unknown;
 }
 
-/** An income that arose after an instalment. Without `tax` it is taxed at normal rates. */
+/**
+ * An income that arose after the due date of an instalment. If `tax` is missing, the income is taxed at normal rates.
+ */
 interface LaterIncome {
   income: number;
   tax?: number;
   surcharge: SurchargeKind;
 }
 
-/** The part of an income that arose after an instalment. */
+/** The part of an income that arose after the due date of an instalment. */
 const amountAfter = (quarter: number, amounts: unknown[]) => sumOf(amounts.slice(quarter + 1).map(getNumber));
 
 const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeByPeriods[]): LaterIncome[] =>
@@ -102,7 +107,7 @@ const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeBy
     })
     .filter(({ income }) => income > 0);
 
-/** The income and tax of the year without the incomes that arose later. */
+/** The income and tax of the year as they would be without the incomes that arose later. */
 function withoutLaterIncomes(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
   const special = later.filter(({ tax }) => tax !== undefined);
   const atNormalRates = later.filter(({ tax }) => tax === undefined);
@@ -132,8 +137,8 @@ function liability(context: ReturnContext, taxed: TaxedIncome) {
 }
 
 /**
- * For each instalment, the tax on gains, winnings and dividends that arose after it, less the tax deducted from them at
- * source; negative if more was deducted. This includes the surcharge that they cause on other income.
+ * For each instalment, the tax on gains, winnings and dividends that arose after its due date, including the surcharge
+ * that they cause on other income. Tax deducted from them at source is subtracted, so the result may be negative.
  */
 function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number[] {
   const { taxed, incomes = [], prices = [] } = deferred;
@@ -167,9 +172,10 @@ function dueByInstalments(
   const last = paidBy.length - 1;
   const dueBy: number[] = [];
   let due = tax;
-  /** Tax on later income that was not paid in time. */
+  /** The tax on later income that was not paid in time, and so was due with the earlier instalments. */
   let missed = 0;
-  // Each payment counts once: later periods are covered first, earlier ones by what remains.
+  // What is left of all payments. Each payment counts only once: it first covers the tax on income of the latest
+  // period, and the rest covers earlier periods.
   let left = paidUntil(payments, readStoredDate(days.yearEnds)!);
   for (let quarter = last; quarter >= 0; quarter--) {
     const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
@@ -200,11 +206,17 @@ export function interest234C(context: ReturnContext, deferred: DeferredTax): num
 const onInstalments = (...given: Parameters<typeof instalments>) =>
   round(sumOf(instalments(...given).map(({ interest }) => interest)));
 
-/** Interest for deferment of advance tax (section 234C) if the whole tax counted for every instalment. */
+/**
+ * Interest for deferment of advance tax (section 234C), computed as if all income had arisen evenly over the year: the
+ * whole tax counts for every instalment.
+ */
 export const interest234COnEvenTax = (context: ReturnContext, tax: number, payments: Payment[]): number =>
   tax < limits.advanceTaxFrom ? 0 : onInstalments(context, payments, () => tax);
 
-/** Deducts an exempt amount from the amounts of the quarters, the earliest first, and returns what remains of each. */
+/**
+ * Deducts an exempt amount from the amounts of the periods, beginning with the earliest. Returns what remains of each
+ * amount.
+ */
 export const calculate112AExcempctionFor234C = guarded(
   [],
   (_: ReturnContext, exempt: unknown, quarterlyAmounts: unknown[]): number[] => {

@@ -13,10 +13,10 @@ export interface Owed {
   advanceTax: unknown;
   /** All payments during the year and after it. */
   payments: GivenPayment[];
-  /** For an updated return: the refund that the earlier return claimed, and the refund that was paid. */
+  /** For an updated return: the refund that the earlier return claimed, and (`refund`) the refund that was paid. */
   refundClaimed?: unknown;
   refund?: unknown;
-  /** Payments under section 140B for an updated return, and the late fee included in them. */
+  /** For an updated return: the payments under section 140B, and (`feeUs140B`) the late fee that they include. */
   paidUs140B?: GivenPayment[];
   feeUs140B?: unknown;
   /** For an updated return: whether the earlier return was fully paid. */
@@ -28,15 +28,16 @@ export interface Owed {
 interface Interest {
   interest234A: number;
   interest234B: number;
-  /** The numbers of months under section 234B with the tax that was unpaid in them. */
+  /** For the interest under section 234B: how much tax was unpaid for how many months, step by step. */
   steps: { months: number; unpaid: number }[];
-  /** The part of the fee and interest that payments after the year have covered. */
+  /** How much of the fee and the interest was covered by payments after the end of the year. */
   settled: number;
 }
 
 /**
- * Reconstructs the return before an updated one from its payments, made while it could still be revised. Its tax is the
- * highest one that the payments, less the refund, cover together with the interest and fee of that return.
+ * Works out the tax of the earlier return, which an updated return does not contain. It is found from the payments that
+ * were made while the earlier return could still be revised: the highest tax that these payments, less the refund,
+ * cover together with the interest and the fee.
  */
 function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) {
   const payments = paymentsOf(owed.payments);
@@ -47,7 +48,8 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
   const kept = paidUntil(payments, until) - refund;
   const fee234F = getNumber(owed.fee234F) - getNumber(owed.feeUs140B);
   const evenTax = (tax: number) => interest234COnEvenTax(context, tax, payments);
-  // The part of the interest that is due to incomes of single periods was the same in both returns.
+  // Some of the interest under section 234C is due to incomes that arose in single periods. This part was the same in
+  // the earlier return, and only the rest depends on its tax.
   const uneven = getNumber(owed.interest234C) - evenTax(getNumber(owed.assessedTax));
   const withTax = (assessedTax: number) => {
     const interest234C = Math.max(0, uneven + evenTax(assessedTax));
@@ -56,14 +58,15 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
     const charges = fee234F + interest234A + interest234B + interest234C;
     return { credited: assessedTax + refund, interest234B, charges, unpaid: assessedTax + charges - kept };
   };
-  // The search starts below zero, since more may have been deducted than was due.
+  // The search begins with a negative tax: if more was deducted at source than was due, the assessed tax is below zero.
   let [covered, tooMuch] = [-refund - fee234F, kept + 1].map(Math.floor);
   while (tooMuch - covered > 1) {
     const tax = Math.floor((covered + tooMuch) / 2);
     if (withTax(tax).unpaid > 0) tooMuch = tax;
     else covered = tax;
   }
-  // The balance is paid rounded to ten rupees, so a few rupees may be missing just where interest begins.
+  // The balance is rounded to ten rupees before it is paid, so the payments may be a few rupees short. If a slightly
+  // higher tax fits them more closely, because interest begins there, that tax is chosen.
   const [all, short] = [covered, tooMuch].map(withTax);
   const nearest = short.unpaid < -all.unpaid ? short : all;
   const missing = Math.max(0, nearest.unpaid);
@@ -107,12 +110,12 @@ export function interestOn(
   let charged = 0;
   let settled = earlier?.charges ?? 0;
 
-  /** Interest under section 234A until a day. */
+  /** The interest under section 234A, from the due date of the return until the given day. */
   const forDelayUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(due), day < first ? day : first);
     return isLate ? interestFor(Math.max(0, months), unpaidWhenDue) : 0;
   };
-  /** Adds the interest under section 234B until a day. */
+  /** Adds the interest under section 234B for the months since the last call, until the given day. */
   const chargeUntil = (day: Date) => {
     const months = monthsThrough(dayAfter(yearEnd), day) - charged;
     if (!isShort || months <= 0) return;
@@ -140,6 +143,6 @@ export const interest234A = (context: ReturnContext, owed: Owed): number =>
 export const interest234B = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).interest234B;
 
-/** The part of the fee and all interest that earlier payments have covered (section 140A(1), Explanation). */
+/** The part of the fee and of all interest that was covered by earlier payments (section 140A(1), Explanation). */
 export const settledCharges = (context: ReturnContext, owed: Owed): number =>
   interestOn(context, owed).settled;

@@ -7,8 +7,8 @@ import { getItrType } from '../status';
 const LAND_AND_BUILDINGS = 'CG_LandORBuilding';
 
 /**
- * Writes the indexed cost of every improvement into the return. The three keys are those of its cost, its date and the
- * end date in the parent row.
+ * Writes the indexed cost of every improvement into the return. The keys in brackets are the columns for the cost and
+ * the date of the improvement, and for the end date, which is in the parent row.
  */
 export const calculateLandBuildingCostOfImrovementDtls = guarded(
   undefined,
@@ -63,8 +63,8 @@ const LAND_TABLES_ITR2 = [
 ];
 
 /**
- * False while a saved short-term sale of land or buildings is open for editing, or marked in the working copy to be
- * opened next.
+ * Whether the open sale of land or buildings counts as long-term. It does not if a saved short-term sale is open for
+ * editing, or if the working copy says under `_RT` that a saved sale will be opened next.
  */
 export function isLTCG(context: ReturnContext): boolean {
   const tables = getItrType(context) === 'itr2' ? LAND_TABLES_ITR2 : LAND_TABLES;

@@ -52,7 +52,7 @@ const daysCompared =
     return COMPARISONS[comparison]?.(Math.ceil(daysBetween(from, to)) + counted, getNumber(limit)) ?? 0;
   };
 
-/** Compares the number of days between two dates, both included, with a limit. */
+/** Compares the number of days between two dates with a limit. Both dates count as days. */
 export const getDifferenceBtwDates = daysCompared(1);
 
 export const getDifferenceBtwDatesIncludeStart = daysCompared(2);

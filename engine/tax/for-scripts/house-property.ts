@@ -10,7 +10,7 @@ const SHARE = `${CO_OWNERS}_PercentShareProperty`;
 
 const propertiesOf = (context: ReturnContext) => rowsIn(getFormData(context, 'PropertyDetails', true));
 
-/** Marks every co-owner whose share takes the total above 100 %. */
+/** Marks every co-owner with whom the total of the shares exceeds 100 %. */
 export const specificTOHPRetification = guarded('false', (context: ReturnContext) => {
   const stored = rowsIn(context.formData.PropertyDetails);
   propertiesOf(context).forEach((property, i) => {
@@ -24,7 +24,7 @@ export const specificTOHPRetification = guarded('false', (context: ReturnContext
   return 'true';
 });
 
-/** Sets the assessee's share in every property with co-owners to what their shares leave. */
+/** Sets the assessee's own share in each property with co-owners: 100 % less the shares of the co-owners. */
 export const AssignRemainingPerToParentFeild = guarded(undefined, (context: ReturnContext): void => {
   const isItr6 = getItrType(context) === 'itr6';
   for (const property of propertiesOf(context)) {

@@ -33,9 +33,9 @@ const interestIn =
   };
 
 /**
- * The amounts are, in this order: assessed tax (after tax deducted at source), fee under section 234F, relief under
- * section 89, tax paid by the due date (ignored, since it follows from the payments), age, business income, interest
- * under section 234C, advance tax.
+ * Its arguments are, in this order: assessed tax (after tax deducted at source), fee under section 234F, relief under
+ * section 89, tax paid by the due date (ignored, since it is computed from the payments), age, business income,
+ * interest under section 234C, advance tax.
  */
 export const inti = interestIn();
 
@@ -72,14 +72,17 @@ export function get234b_interset_FY21_22(context: TaxContext, ...amounts: unknow
 
 const isWithoutBusiness = (income: unknown) => !income || income === '0';
 
-/** Whether a senior citizen without business owes no advance tax. */
+/** Whether a person owes no advance tax, because he is a resident senior citizen without business income. */
 export const isSeniorWithoutBusiness = (context: ReturnContext, age: unknown, businessIncome: unknown) =>
   getNumber(age) >= persons.senior &&
   isWithoutBusiness(businessIncome) &&
   getResidentialStatus(context) !== 'NRI' &&
   getItrStatus(context) === 'I';
 
-/** Applies the threshold of section 234B, and stores the interest and its rows. */
+/**
+ * Stores the interest under section 234B and the rows of its computation. If the tax is below the threshold of that
+ * section, or the person owes no advance tax, the interest is 0 and there are no rows.
+ */
 export function getBalanceTaxPayableinfo(
   context: TaxContext,
   age: unknown,

@@ -11,7 +11,10 @@ const fieldName = (template: string) => template.split('.')[1];
 export const hasValueInArray = (_: ReturnContext, rows: Row[], key: string, value: unknown): Row[] =>
   rows.filter((row) => looselyEqual(row[key], value));
 
-/** Adds the rows with the PAN and an amount to the count so far, up to 2. */
+/**
+ * Counts the rows that have the PAN and an amount above 0, and adds them to `count`. Counting stops at 2, since callers
+ * only ask whether the PAN repeats.
+ */
 export function checkPANAndAmtAvail(
   context: ReturnContext,
   pan: unknown,
@@ -42,7 +45,7 @@ export const isDuplicatePANWithAmt = guarded(
   },
 );
 
-/** Whether the running total exceeds the limit at any point. */
+/** Whether the amounts, added up one after the other, exceed the limit at any point. */
 function risesAbove(limit: unknown, amounts: number[]): boolean {
   let total = 0;
   return amounts.some((amount) => (total = sumOf([total, amount])) > getNumber(limit));
@@ -105,8 +108,8 @@ export const isDuplicatePanWithExcludePans = guarded(
 );
 
 /**
- * Whether the PAN repeats in the table. The row at the position is left out; while a row is open for editing, one other
- * row with the PAN is enough.
+ * Whether the PAN repeats in the table. The row at `position` is not counted. While a row is open for editing, one
+ * other row with the PAN is enough, since the open row has it too.
  */
 export const isDuplicatePanInSameBlock = guarded(
   false,
@@ -118,8 +121,8 @@ export const isDuplicatePanInSameBlock = guarded(
 );
 
 /**
- * Writes a list of the PANs that repeat and whose amounts add up to more than the limit. If there are none, the
- * previous list stays.
+ * Lists the PANs that occur in several rows with a total above the limit, and stores the list in the return under
+ * `listKey`. If there are none, the previous list stays.
  */
 export const isPanWithExceedLimit = guarded(
   0,
@@ -142,7 +145,10 @@ export const isPanWithExceedLimit = guarded(
   },
 );
 
-/** Empties the list that `isPanWithExceedLimit` then fills. Returns 0, so that a formula can add both calls. */
+/**
+ * Empties the list that `isPanWithExceedLimit` fills afterwards. Both return 0, so that a formula can call them in one
+ * sum.
+ */
 export function emptyTable({ formData }: ReturnContext, listKey: string): number {
   formData[listKey] = [];
   return 0;

@@ -11,7 +11,7 @@ import { dateFormaterForTaxPaid } from './dates';
 const paymentTableOf = (form: string | undefined) =>
   ['itr2', 'itr3', 'itr5', 'itr6', 'itr7'].includes(form ?? '') ? 'TaxPayment' : 'TaxPayments';
 
-/** A copy of the tax payments, with amounts and dates under the same keys for every form. */
+/** Copies the tax payments of the return. In the copy, the amounts and dates have the same keys for every form. */
 export function setTaxPaymentsForAllItrs({ formData }: ReturnContext, form?: string): Row[] {
   const table = paymentTableOf(form);
   const payments = copyOf(rowsIn(formData[table]));
@@ -62,7 +62,7 @@ export const arraySumByDate = guarded(
 );
 
 /**
- * Sums the payments within the month of the due date. `days` gives the first and the last day of the month to count.
+ * Adds up payments in the month of the due date. `days` returns the first and the last day of that month to include.
  */
 function paidInMonthOf(
   context: ReturnContext,

@@ -10,7 +10,7 @@ export const arrayHasFieldData = guarded(
     !!field && rowsOf(context, table).some((row) => hasFieldValue(context, rowKey(field), row, zeroCounts)),
 );
 
-/** The keys of a section: those of its tables and those of its single fields. */
+/** The keys of the fields in a section: `repetative` are its tables, `amount` its single fields. */
 interface Section {
   repetative?: string[];
   amount?: string[];

@@ -31,7 +31,7 @@ export const hasDuplicateValues = guarded(
   },
 );
 
-/** How many rows of the return hold the value; changes on the open page do not count. */
+/** Counts the rows that hold the value. Rows are read from the return, so changes on the open page do not count yet. */
 export const getRepeatCount = guarded(
   0,
   ({ formData }: ReturnContext, paths: unknown, field: string, value: unknown) => {
@@ -41,7 +41,7 @@ export const getRepeatCount = guarded(
   },
 );
 
-/** The nested table of each row, as a list of rows. */
+/** For each row, the rows of its nested table. */
 const nestedLists = (rows: Row[], nested: string) => rows.map((row) => rowsIn(row[nested]));
 
 /**
@@ -60,7 +60,10 @@ export const hasValueAndAmtInRow = guarded(
   },
 );
 
-/** Whether the selected value belongs to the group and more values of the group are used than the limit allows. */
+/**
+ * Whether `selected` is one value too many: it is in `group`, and the table has more values of that group than `limit`
+ * allows.
+ */
 export const isParallellyAdded = guarded(
   false,
   (
@@ -87,7 +90,7 @@ export const arrayContainsWithIndex = guarded(
   },
 );
 
-/** Whether a value repeats anywhere in the tables. Excluded values count only if they repeat within one table. */
+/** Whether a value occurs more than once in the tables together. An excluded value may occur once in each table. */
 export const isValueRepeatedInMultipleArrays = guarded(
   false,
   (context: ReturnContext, tables: unknown, fields: unknown, excluded: unknown) => {
@@ -147,7 +150,9 @@ export const isArnValueRepeatedInCurrentArray = guarded(
   },
 );
 
-/** Whether two rows have the same PAN and ARN of a donee. A row without an ARN repeats every other row with its PAN. */
+/**
+ * Whether two rows have the same PAN and ARN of a donee. If a row has no ARN, the same PAN in another row is enough.
+ */
 export const isArnValueRepeatedInAllArraysForTwoTierArchitecture = guarded(
   undefined,
   ({ formData }: ReturnContext, arnKey: string, panKey: string, table: string): boolean | undefined => {

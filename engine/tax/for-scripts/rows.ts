@@ -1,7 +1,7 @@
 import type { Row } from '../../context';
 import { looselyEqual } from '../../numbers';
 
-/** All rows except the one at a position, or the one with a row marker ("#" and its id). */
+/** All rows except one, which is given by its position or by "#" and its id. */
 export const otherRows = (rows: Row[], position: unknown): Row[] =>
   typeof position === 'string' && position.startsWith('#')
     ? rows.filter((row) => !looselyEqual(row._index, position.slice(1)))

@@ -4,7 +4,7 @@ import type { AccretedTaxPayment } from '../accreted-income';
 /** Intermediate results that a computation stores on the tax helper object for later formulas. */
 export interface Scratch {
   aggrigate: { '234a_interset'?: number; '234b_interset'?: number };
-  /** The rows of the computation under section 234B; the return holds the same list object. */
+  /** The rows of the computation under section 234B. The return holds this very list, not a copy. */
   balanceTaxPayableInfo: Row[];
   assessedTax: number;
   isFor234B: boolean;
@@ -14,7 +14,7 @@ export interface Scratch {
 }
 
 export interface TaxContext extends ReturnContext {
-  /** The tax helper object itself, including functions that scripts have replaced. */
+  /** The object `KeltoUtills` itself. If scripts have replaced some of its functions, these are found here. */
   readonly scratch: Scratch & Partial<Replaceable>;
 }
 

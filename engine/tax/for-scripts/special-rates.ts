@@ -4,7 +4,10 @@ import { getFormData, rowsIn } from '../../form-data';
 import { guarded } from '../../members';
 import { getNumber, looselyEqual, percent, sumOf } from '../../numbers';
 
-/** The income and tax at one rate of the schedule; the last record has the total tax. */
+/**
+ * The income and the tax at one rate of Schedule SI. `tax_on_income_tobe_considered` adds up the tax, so the last
+ * record has the total.
+ */
 export interface SpecialRateRecord {
   rate: number;
   income: number;
@@ -13,14 +16,18 @@ export interface SpecialRateRecord {
   tax_on_income_tobe_considered: number;
 }
 
-/** The rates for the sixteen arguments of `calculatedTaxes`, in their order; the net income has no rate. */
+/**
+ * The tax rates that belong to the sixteen arguments of `calculatedTaxes`. The tenth argument is the net income, which
+ * has no rate.
+ */
 const RATES_OF_TOTALS = [1, 4, 5, 10, 15, 20, 25, 30, 60, null, 10, 10, 22, 40, 50, 12.5];
 const NET_INCOME = 9;
 const TOTALS_112A = [10, 11];
 
 /**
- * Schedule SI by rates. If only a part of the income is taxed, the income at the highest rates is exempted first. Gains
- * under section 112A, including those under section 115AD, are taxed above their common limit.
+ * Computes the tax of Schedule SI for each rate. If the net income is lower than all incomes together, the incomes at
+ * the highest rates are left untaxed first. Gains under section 112A, including those under section 115AD, are taxed
+ * only above a common limit.
  */
 export function calculatedTaxes(_: ReturnContext, ...totals: unknown[]): SpecialRateRecord[] {
   const incomes = RATES_OF_TOTALS.map((rate, i) => ({ rate, income: getNumber(totals[i]), i }))
@@ -68,8 +75,8 @@ export const getIncome_tobe_considerTotal = guarded(0, (context: ReturnContext, 
 });
 
 /**
- * Deducts an amount from the incomes at special rates, in the order of their section codes, and returns what remains of
- * each. The order is a record (or its JSON text) from the key of the code field to the list of codes.
+ * Deducts an amount from the incomes at special rates, one section code after the other, and returns what remains of
+ * each. `order` gives the codes: a record (or its JSON text) with the key of the code column and the list of codes.
  */
 export function scheduleSIAfterAdjustMentOfMinChargeTax(
   context: ReturnContext,

@@ -1,6 +1,6 @@
 /**
- * Sums of a column. The row that is open for editing is left out, so that a formula can add the value that is being
- * typed. Tables are given as one name or path, or as a list of them.
+ * Functions that add up a column. They leave out the row that is open for editing, so that a formula can add the value
+ * that is being typed there. Tables are given as one name or path, or as a list of them.
  */
 import type { ReturnContext, Row } from '../../context';
 import { getRepEditIndex } from '../../for-scripts/tables';
@@ -36,7 +36,7 @@ export const arraySum = guarded(0, (context: ReturnContext, tables: unknown, amo
   sumRows(tables, amountField, (table) => withoutOpenRow(context, table)),
 );
 
-/** Leaves out the row at a position or with a row marker. */
+/** Adds up a column without one row, which is given by its position or by "#" and its id. */
 export const arrySumWithIndex = guarded(
   0,
   (context: ReturnContext, tables: unknown, amountField: string, position: unknown) =>
@@ -62,7 +62,10 @@ export const arraySumByValueWithIndex = guarded(
     sumRows(tables, amountField, (table) => otherRows(rowsOf(context, table), position), holds(field, value)),
 );
 
-/** Leaves out the open row of the named table only. */
+/**
+ * Adds up a column over the rows with the given value. Only in the table `edited`, the row that is open for editing is
+ * left out.
+ */
 export const arraySumByParticularEdit = guarded(
   0,
   (
@@ -85,7 +88,10 @@ const readWanted = guarded(undefined, (wanted: unknown): [string, unknown][] | u
   Object.entries(typeof wanted === 'string' ? JSON.parse(wanted) : wanted),
 );
 
-/** Sums the rows that match every key of a record (or its JSON text), each with one value or a list of them. */
+/**
+ * Adds up a column over the rows that match. `wanted` is a record (or its JSON text) of keys, each with the value or
+ * the list of values that a row may have.
+ */
 export const arraySumByFieldsValues = guarded(
   0,
   (context: ReturnContext, tables: unknown, wanted: unknown, amountKey: string) => {

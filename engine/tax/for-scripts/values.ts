@@ -16,7 +16,7 @@ export const hasFieldInDOM = guarded(
   (context: ReturnContext, reference: string) => context.page?.hasControl(rowKey(reference)) ?? false,
 );
 
-/** Whether the parts together equal the full name, ignoring spaces and capitals. */
+/** Whether the parts of a name, joined, equal the full name. Spaces and capitals are ignored. */
 export const compareFullNameWithSpaces = guarded(
   false,
   (_: ReturnContext, fullName: string, ...parts: unknown[]) => {

@@ -1,4 +1,4 @@
-/** Labels of financial years, "2023-24" or a single year. */
+/** Converts labels of financial years, such as "2023-24" or "2023". */
 import type { ReturnContext } from '../../context';
 
 /** The 31 March on which the year ends; an empty text if the label names no year. */

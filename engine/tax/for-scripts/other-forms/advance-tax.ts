@@ -10,7 +10,9 @@ import { PERIODS } from '../../periods';
 import type { TaxContext } from '../scratch';
 import { getItrType } from '../../status';
 
-/** Up to 15 June, 15 September, 15 December, 15 March and 31 March. */
+/**
+ * Amounts for the five periods of advance tax, which end on 15 June, 15 September, 15 December, 15 March and 31 March.
+ */
 export type QuarterAmounts = Record<'q1' | 'q2' | 'q3' | 'q4' | 'q5', number>;
 
 interface Period {
@@ -26,7 +28,10 @@ const eachQuarter = (amountOf: (quarter: keyof QuarterAmounts, i: number) => num
 const added = (...records: QuarterAmounts[]) =>
   eachQuarter((quarter) => sumOf(records.map((record) => getNumber(record[quarter]))));
 
-/** Cumulative amounts for the first four periods; the last one has only its own amount. */
+/**
+ * Adds up the amounts of the first four periods, so that each includes the earlier ones. The fifth keeps its own
+ * amount.
+ */
 const accumulated = (amounts: number[]) =>
   eachQuarter((_, i) => (i === 4 ? amounts[4] : sumOf(amounts.slice(0, i + 1))));
 
@@ -50,7 +55,9 @@ export function ITR5And6advanceTaxWithoutBusiness(
 const periodOf = (context: ReturnContext, periods: Period[], date: unknown) =>
   periods.findIndex(({ from, to }) => ITR5And6dateCheck(context, from, to, date));
 
-/** The business income, all assigned to the period in which the business began. */
+/**
+ * Splits the business income over the periods of advance tax: the period in which the business began gets all of it.
+ */
 export function ITR5And6calcBusinessIncome(
   context: ReturnContext,
   presumptive: unknown,

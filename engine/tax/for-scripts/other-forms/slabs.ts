@@ -53,7 +53,10 @@ export const getSharedPercentOfExecutorITR5 = (context: ReturnContext) =>
 
 const isNone = (percentageHeld: unknown) => ['', '0', 0].includes(percentageHeld as string);
 
-/** The income to which the rate applies. */
+/**
+ * The income to which the tax rate applies: the aggregate income if `income` exceeds the exempt amount, and else
+ * `income`.
+ */
 export function ITR5And6incomeRateConditions(
   _: ReturnContext,
   members: Row[] | undefined,
@@ -71,7 +74,10 @@ export function ITR5And6incomeRateConditions(
   return income > (hasExemption ? OLD_REGIME[0].above : 0) ? aggregateIncome : income;
 }
 
-/** Assessment year 2021-22: returns the tax on an income above the exempt amount, but a lower income itself. */
+/**
+ * For assessment year 2021-22. If the income exceeds the exempt amount, the result is the tax on it; a lower income is
+ * returned itself.
+ */
 export function ITR5And6incomeRateConditions_AY21_22(
   context: TaxContext,
   members: Row[] | undefined,
