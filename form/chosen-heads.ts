@@ -19,9 +19,9 @@ import {
 } from './define';
 
 /**
- * Drop-downs for the heads of income of a row, shown one after another; fields of other heads are hidden. `amounts`
- * gives the amount entered under each head. It has to be computed from fields that the user types, because computed
- * ones would outlast their answers.
+ * Drop-downs for the heads of income of a row. The next one appears once the one before it is filled in, and fields of
+ * heads that are not chosen are hidden. `amounts` gives the amount entered under each head. Compute it only from fields
+ * that the user types: a computed field could keep its value after the answers behind it are gone.
  */
 export function chosenHeads<Code extends string>(
   choices: readonly [Field<Code>, ...Field<Code>[]],
@@ -29,7 +29,7 @@ export function chosenHeads<Code extends string>(
 ) {
   const [first, ...others] = choices;
 
-  /** An imported row may lack the heads: then those are chosen under which it has amounts. */
+  /** The first head with an amount that no other drop-down has. It is chosen for an imported row without heads. */
   const entered = (others: Field[]) =>
     Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
       (next, [head, amount]) =>

@@ -50,7 +50,7 @@ export const inTheYear = (day: Field) =>
     ],
   });
 
-/** For dates that may be before the year, but not after its end. */
+/** An error if a date is after the end of the year. It may be before the year. */
 export const byYearsEnd = (day: Field) =>
   check(day, {
     brokenWhen: greater(day, days.yearEnds),
@@ -66,7 +66,10 @@ export const isPercentage = (rate: Field) =>
     says: ['A share cannot be above 100%. Correct it.', 'हिस्सा 100 % से अधिक नहीं हो सकता। इसे सुधारें।'],
   });
 
-/** The state has to be "Outside India" exactly if the country is not India, so it is filled in for addresses abroad. */
+/**
+ * The state has to be “Outside India” for an address abroad, and only then. It is therefore filled in as soon as
+ * another country is chosen.
+ */
 export const stateOfCountry = (state: Field, country: Field) => {
   const abroad = all(isFilled(country), notEqual(country, COUNTRY.india));
   return [
@@ -87,9 +90,7 @@ export const stateOfCountry = (state: Field, country: Field) => {
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
   check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
 
-/**
- * The fourth letter of a PAN shows the kind of holder. Limited liability partnerships have E where other firms have F.
- */
+/** The fourth letter of a PAN shows the kind of holder. A firm has F, or E if it is a limited liability partnership. */
 const HOLDERS = {
   individual: { letters: 'P', named: ['an individual', 'व्यष्टि'] },
   firm: { letters: 'FE', named: ['a firm', 'फर्म'] },
@@ -113,8 +114,8 @@ export const isPanOf = (
 };
 
 /**
- * The PAN if it belongs to an individual, else null. Trustees can be companies, but a return is signed by an
- * individual.
+ * The PAN if it belongs to an individual, else null. It is proposed for the signer, who has to be an individual, while
+ * a trustee can be a company.
  */
 export const ifPersonal = (pan: Field | Formula) =>
   formula`String(${pan}).charAt(3) == ${HOLDERS.individual.letters} ? ${pan} : null`;
@@ -137,8 +138,8 @@ export const isPanOfAnother = (pan: Field) =>
   });
 
 /**
- * Warns of rows with equal values in the given columns, which were probably entered or imported twice. `amount` is the
- * figure that would be counted twice.
+ * Warns of rows with equal values in `named` and the other columns, which were probably entered or imported twice. The
+ * message names the `amount` that would be counted twice.
  */
 export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
   warn(named, {
@@ -153,7 +154,7 @@ export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...
 export const belongsTo = (whole: Field, part: Field, says: Text) =>
   check(part, { brokenWhen: formula`${whole} && ${part} && !String(${part}).startsWith(${whole})`, says });
 
-/** A required question whose Yes requires at least one row in the table below it. */
+/** Rules for a required question with a table below it: after the answer Yes, the table must have a row. */
 export const asksForRows = (question: Field, table: Entity, says: Text, mend?: Text) => [
   required(question),
   check(question, { when: isYes(question), brokenWhen: not(hasRows(table)), says, mend, asksForMore: true }),

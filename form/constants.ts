@@ -3,7 +3,7 @@ import { ASSESSMENT_YEAR, costInflation, days, firstIndexedYear, rates, yearSpan
 const dayFirst = (day: string) => day.split('-').reverse().join('/');
 const indexKey = (year: number) => `CG_LandORBuilding_Land_Buildng_FY_${yearSpan(year).replace('-', '_')}`;
 
-/** Constants of the year, which formulas read by key. */
+/** Constants of the year, which formulas read by their keys. */
 export const constants = {
   ...Object.fromEntries(costInflation.map((index, i) => [indexKey(firstIndexedYear + i), index])),
   ...Object.fromEntries(rates.slabs.map(({ above }) => [`ITR7Constant_slab${above}`, above])),

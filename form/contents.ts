@@ -104,7 +104,7 @@ export const entrances = [
   'pick_an_itr_form',
   'know_qualifying_for_itr',
   'wizard_main_page',
-  // Shown after the return was submitted to the portal.
+  // The following pages are shown after the return was submitted to the portal.
   'complete_ur_verification_ITR7',
   'everify_now_confirm_itr7',
   'verify_later_itr7',

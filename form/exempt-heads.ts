@@ -29,9 +29,12 @@ import { Applies } from './ticks';
 export type Head = 'house' | 'business' | 'gains' | 'other';
 
 const exempt = 'exempt';
-/** The income is exempt, but is entered with the taxed income and subtracted in Part B2. */
+/** Marks a head whose income is exempt, but is entered with the taxed income and then subtracted in Part B2. */
 const takenOff = 'takenOff';
-/** Only the income of the school or hospital itself is exempt; other income of the taxpayer is entered. */
+/**
+ * Marks a head under which only the income of the school or hospital itself is exempt. Other income of the taxpayer is
+ * entered and taxed.
+ */
 const ofInstitutions = 'ofInstitutions';
 const allHeads = { house: exempt, business: exempt, gains: exempt, other: exempt } as const;
 
@@ -59,7 +62,10 @@ interface Coverage extends Partial<
   refundInterest?: typeof exempt;
 }
 
-/** Trusts enter all their income in Schedule AI, whatever its head. */
+/**
+ * Trusts enter all their income in Schedule AI, whatever its head. Only some businesses belong in the schedule for
+ * business income.
+ */
 const inScheduleAI: Coverage = {
   business: [
     'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall belongs here only if it has no books of its own.',
@@ -77,8 +83,8 @@ const allTaxed = {};
 const notified = { house: notNamed, business: notNamed, gains: notNamed, other: notNamed };
 
 /**
- * What each exemption covers, by head of income: `exempt` for all of it, or a note that says which part of it to enter.
- * A head that is missing is taxed.
+ * What each exemption covers, by head of income: `exempt` for all of it, or a note that says which part is taxed and
+ * has to be entered. A head that is missing here is taxed.
  */
 const exemptions: Record<Exemption, Coverage> = {
   '11': inScheduleAI,
@@ -184,7 +190,7 @@ export const hasBrokenClause = any(
   ),
 );
 
-/** The receipts that are taxed if a condition of these clauses is not met. */
+/** The receipts that are taxed if schools or hospitals do not meet a condition of their exemption. */
 export const receiptsWithoutExemption = ifElse(
   isYes(Applies.stateFinanced),
   withoutEnoughGrants,
@@ -196,7 +202,7 @@ const exempts = (isMeant: (heads: Coverage) => boolean): Test =>
 
 /** Whether the claimed exemption covers all income of a head. */
 export const isExempt = (head: Head) => exempts((heads) => heads[head] === exempt);
-/** Whether interest is taxed: these exemptions cover neither interest nor dividends nor rent. */
+/** Whether interest, dividends and rent are taxed, because the claimed exemption does not cover them. */
 export const isInterestTaxed = isOneOf(
   SecExemptionClaimed,
   'NONE',
@@ -213,7 +219,10 @@ export const isRefundInterestExempt = exempts(
 
 /** Whether the exemption covers only the taxpayer's schools and hospitals. Any other income is taxed under its head. */
 export const exemptsInstitutions = any(isYes(Applies.stateFinanced), isYes(Applies.smallInstitutions));
-/** Each institution is assessed separately, so one with enough grants is exempt even if the others are not. */
+/**
+ * Whether at least one institution has enough grants. Each is assessed separately, so that one is exempt even if the
+ * others are not.
+ */
 const hasEnoughGrants = anyRow(ScheduleIEIIIDtls, greater(ScheduleIEIIIDtls.GovtGrants, substantialGrants));
 export const hasExemptInstitutions = all(
   exemptsInstitutions,
@@ -240,8 +249,8 @@ const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head)));
 
 /**
- * Whether all income of a head is taxed, or any of it. For a political party one broken condition of section 13A is
- * enough.
+ * Whether all income of a head is taxed, or any of it. For a political party, one broken condition of section 13A is
+ * enough to make all of it taxable.
  */
 export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
   const isSpared = ({ [head]: what }: Coverage) =>
@@ -303,8 +312,8 @@ const heads: Record<Head, [name: Text, example: Text]> = {
 const named = Object.entries(heads) as [Head, (typeof heads)[Head]][];
 
 /**
- * A list of the income that the claimed exemption does not cover, for taxpayers who enter exempt income in a schedule
- * of its own.
+ * A list of the income that the claimed exemption does not cover, for taxpayers who enter their exempt income in a
+ * separate schedule.
  */
 export const whatIsTaxed = shownWhen(
   any(...named.map(([head]) => isTaxed(head, 'any'))),

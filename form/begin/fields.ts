@@ -17,7 +17,10 @@ export const FormChoice = entity('NewScreefields', false, {
   SelectITR: choice('Form', 'प्रपत्र', FORMS, { initial: 'itr7' }),
 });
 
-/** This answer has a default, so no rule requires it. */
+/**
+ * The user can choose the schedules himself or by questions. One of the two is the default, so no rule requires an
+ * answer.
+ */
 export const WayToSchedules = entity('', false, {
   itr7_SchRadio: oneOf(
     'How do you want to choose the schedules of the return?',

@@ -16,7 +16,7 @@ export default page('common_pages/pick_an_itr_form', {
       'Exemption and schedules',
       'छूट और अनुसूचियाँ',
       wide(FilingStatus.SecExemptionClaimed),
-      // There is only one form, so it is not a question.
+      // There is only one form to choose, so its name is shown as a value and not as a question.
       values(FormChoice.SelectITR),
       WayToSchedules.itr7_SchRadio,
     ),

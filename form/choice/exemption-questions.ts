@@ -20,7 +20,10 @@ import { maybeBarredFromTrade } from '../general/trade-shared';
 import { Wizard } from './fields';
 import { maybeTrust } from './groups';
 
-/** If another exemption is claimed, it has been chosen in the general information. */
+/**
+ * Whether a main exemption can still be claimed. If another one is claimed, the user has chosen it in the general
+ * information, and is not asked here.
+ */
 const mayClaim = any(
   isEmpty(FilingStatus.SecExemptionClaimed),
   isOneOf(FilingStatus.SecExemptionClaimed, ...MAIN_EXEMPTIONS.options.map(([code]) => code)),
@@ -40,7 +43,8 @@ export default page('schedule_wizard_itr7/wizard_page1_itr7', {
           maybeTrust,
           shownWhen(maybeBarredFromTrade, Wizard.gpu_receipt_flg),
           Wizard.gpu_17aa_flg,
-          // The audit itself is entered under “Activities, changes and audits”.
+          // Asked only until the question about audits is answered under “Activities, changes and audits”, where the
+          // audit itself is entered.
           shownWhen(all(isReportOverdue, isEmpty(AuditQuestions.LiableSec44ABflg)), Wizard.gpu_10bb_flg),
           shownWhen(
             all(

@@ -11,7 +11,7 @@ const help: Text = [
   '"नहीं" चुनने पर इस समूह की अनुसूचियाँ विवरणी से हट जाती हैं, सिवाय उनके जो छूट के लिए आवश्यक हैं।',
 ];
 
-/** The question at the end of each group. */
+/** The yes/no question at the end of each group of schedules. */
 export const GroupChecks = entity('', false, {
   schIncome_check: yesNo(
     'Did the organisation have any of this income or loss?',
@@ -42,7 +42,10 @@ export const TakenOut = entity('', false, {
   schOthr_out: takenOut(),
 });
 
-/** The questions that help to choose. The first three are those of the general information. */
+/**
+ * The questions of “Help me choose”. Some of them are also asked in the general information, and share their answer
+ * with it.
+ */
 export const Wizard = entity('', false, {
   ResidentialStatus: oneOf(
     'Where is the organisation resident?',
@@ -159,7 +162,10 @@ export const Wizard = entity('', false, {
   schSH_flg: yesNo('Is it an unlisted company?', 'क्या संगठन असूचीबद्ध कंपनी है?'),
 });
 
-/** Questions to trusts and institutions, with the consequence of a No, which can cost the exemption of the year. */
+/**
+ * Failures that can cost a trust or institution the exemption of the year: the answer that tells of each, and its
+ * description for messages.
+ */
 export const missing: Record<'return' | 'books' | 'report', { when: Test; says: Text }> = {
   return: {
     when: isNo(Wizard.gpu_13914_flg),
@@ -184,7 +190,10 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
   },
 };
 
-/** The same amount is in Schedule 115BBI, but only while that is ticked. */
+/**
+ * Schedule 115BBI has the same amount, but only while it is ticked. The warning that it is missing needs the amount
+ * before that.
+ */
 export const Unapplied = entity('Unapplied', false, {
   kept: amount('Income neither applied nor accumulated', 'न उपयोजित, न संचित आय'),
 });

@@ -63,16 +63,19 @@ export interface Choice {
   /** The question in “Help me choose” whose Yes ticks the schedule. */
   asked?: Field;
   /**
-   * The heads under which the income of the schedule counts, each with the field of its income, a test whether there is
-   * income or a loss other than through another schedule, and, if each row names its head, a test for rows of other
-   * heads.
+   * The heads under which the income of the schedule counts. Each comes with the field of its income, a test whether
+   * there is income or a loss that was not taken over from another schedule and, if each row names its head, a test
+   * whether there are rows under this head.
    */
   under?: [Head, income?: Field, counts?: Test, hasRows?: Test][];
   /** The taxpayers who can have this schedule. It is hidden from others unless it is ticked. */
   only?: Test;
-  /** Others can't file this schedule: its tick is removed while they are the taxpayer, and restored afterwards. */
+  /**
+   * Taxpayers excluded by `only` can't file this schedule at all, so its tick is removed while they are excluded, and
+   * restored afterwards.
+   */
   goes?: boolean;
-  /** Taxpayers who can no longer have the schedule, but still see what they have entered in it. */
+  /** Taxpayers excluded by `only` whose entries keep the schedule ticked all the same, so that they still see them. */
   keptFor?: Test;
 }
 
@@ -82,9 +85,9 @@ interface Group {
   /** Parts that are in every return. */
   always?: Field[];
   choices: Choice[];
-  /** The question at the end of the group, whose answer follows the ticks. */
+  /** The yes/no question at the end of the group. Its answer is computed from the ticks. */
   question?: Field;
-  /** The ticks that the answer No removed. */
+  /** The field that stores which ticks the answer No removed, so that a Yes can restore them. */
   takenOut?: Field;
 }
 
@@ -92,9 +95,12 @@ const everybody = formula`true`;
 const trust = isYes(Applies.trust);
 const funds = isYes(Applies.funds);
 const { SecExemptionClaimed } = FilingStatus;
-/** Rent, interest and dividends are covered by one question. */
+/** Whether there is rent, interest or dividends: one question covers them all, so a Yes ticks the schedules of each. */
 const hasReceipts = isYes(Wizard.schAI_flg);
-/** Associations that are exempt under some heads say under which others they have income. */
+/**
+ * Whether an association has taxed income under a head. Associations are asked this for each head that their exemption
+ * does not cover.
+ */
 const isTaxable = (answer: Field) => all(isYes(Applies.associations), isYes(answer));
 /**
  * The schedule of a head is required if some of its income may be taxed and an answer says that there is such income.
@@ -104,7 +110,7 @@ const hasHeads = any(
   ...[Incomes.house, Incomes.business, Incomes.gains, Incomes.other, S.VDAFlg].map((flag) => isYes(flag)),
 );
 
-/** Income that section 115BBI taxes, according to other schedules. */
+/** Whether other schedules show income that section 115BBI taxes. */
 export const hasSpecifiedIncome = any(
   greater(deemedIncome, 0),
   greater(sum(ScheduleD.AmountNotAppliedCurrAY), 0),
@@ -129,7 +135,8 @@ export const groups: Group[] = [
         needed: trust,
         asked: Wizard.schAI_flg,
         only: trust,
-        // Under other exemptions this income is entered under its heads, and a check says so.
+        // Under other exemptions this income belongs in the schedules of its heads. Entries made here stay visible, and
+        // a warning says where they belong.
         keptFor: isYes(Applies.taxedIncome),
       },
       {
@@ -308,17 +315,20 @@ export const choices = groups.flatMap(({ choices }) => choices);
 /** The parts that are in every return. */
 export const always = groups.flatMap(({ always = [] }) => always);
 
-/** Until the exemption is chosen, every schedule may be needed. */
+/**
+ * Makes a condition about the exemption true until the exemption is chosen, since every schedule may be needed until
+ * then.
+ */
 const maybe = (test: Test) => any(isEmpty(SecExemptionClaimed), test);
 export const maybeTrust = maybe(trust);
 export const maybeFunds = maybe(funds);
 
-/** The schedule is required of everybody who can have it. */
+/** Whether everybody who can have the schedule also needs it. */
 export const isNeededByExemption = ({ needed, only }: Choice) => !!needed && needed === only;
 
 /**
- * Schedules that stay ticked after the answer No to their group: without Schedule 115BBI, unspent income would be taxed
- * too low.
+ * Whether a schedule stays ticked after the answer No to its group. Schedule 115BBI does, too: without it, the tax on
+ * unspent income would be too low.
  */
 export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || choice.flag === S.bbiFlg;
 
@@ -326,21 +336,29 @@ export const staysAfterNo = (choice: Choice) => isNeededByExemption(choice) || c
 export const isCovered = ({ under }: Choice) =>
   under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
 
-/** Whether the schedule has entries that are not exempt. */
+/**
+ * A schedule whose entries belong under heads of income counts only those under heads that are not exempt; any other
+ * counts with any entry.
+ */
 export const hasTaxableEntries = ({ flag, under }: Choice) =>
   under
     ? any(...under.map(([head, , , hasRows = hasEntriesIn(flag)]) => all(not(isExempt(head)), hasRows)))
     : hasEntriesIn(flag);
 
-/** The rows of Schedules IA and DA are computed from other schedules. */
+/**
+ * Whether the user fills in the schedule himself. The rows of Schedules IA and DA are computed from other schedules.
+ */
 export const isFilledIn = ({ carries, flag }: Choice) => !carries && flag !== S.iaFlg && flag !== S.daFlg;
 
-/** Whether an unticked schedule has entries that would be taxed with the tick. */
+/** Whether an unticked schedule has entries that would count if it were ticked. */
 export const holdsIdleEntries = (choice: Choice) => all(not(isYes(choice.flag)), hasTaxableEntries(choice));
 
 /** Whether the taxpayer can have the schedule. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
 
-/** A schedule stays visible once it was ticked, or unticked by the user, so that he can change his mind. */
+/**
+ * Whether the tick box is shown. Once the schedule was ticked, or unticked by the user, the box stays visible, so that
+ * he can change his mind.
+ */
 export const isInSight = (choice: Choice) =>
   choice.goes ? isPossible(choice) : any(formula`${choice.flag} !== null`, isPossible(choice));

@@ -26,7 +26,10 @@ const asked = (question: Field, number: number, text: Text, ...hints: Element[])
     explanation(`wizard_page2_itr7_dynamic_id_${number}`, ['What belongs here?', 'इसमें क्या शामिल है?'], text),
   );
 
-/** Farm income is exempt by section 10(1); trusts enter it with all other receipts. */
+/**
+ * A note for taxpayers who are not trusts: farm income is exempt by section 10(1). Trusts enter it with all other
+ * receipts.
+ */
 export const farming = shownWhen(
   not(maybeTrust),
   note(
@@ -35,7 +38,7 @@ export const farming = shownWhen(
   ),
 );
 
-/** Only the income of the schools and hospitals is exempt. */
+/** The question about gains for taxpayers of whom only the schools and hospitals are exempt. */
 const gainsBesideInstitutions = inWords(
   Wizard.schCG_flg,
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',

@@ -23,7 +23,10 @@ import { ScheduleWizard } from '../ticks';
 import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Choice } from './groups';
 import { unenteredChecks } from './unentered';
 
-/** Hints that other schedules and answers call for an unticked schedule, by the first box of its group. */
+/**
+ * Messages that an unticked schedule is needed because of other schedules or answers. Each group, identified by the box
+ * that ticks all of it, has its own.
+ */
 const calledFor = new Map([
   [
     ScheduleWizard.all_income,
@@ -40,14 +43,17 @@ const calledFor = new Map([
   ],
 ]);
 
-/** The tick box of a schedule with its hints. Entries that do not count without the tick can be deleted there. */
+/**
+ * The tick box of a schedule with its hints. If the schedule is unticked but has entries, these can be deleted there.
+ */
 const tickOf = (choice: Choice, ...hints: Elements) => {
   const idle = shownWhen(holdsIdleEntries(choice), piece('idleEntries', values(choice.flag)));
   return marked({ className: 'hinted' }, choice.flag, ...hints, ...(isFilledIn(choice) ? [idle] : []));
 };
 
 /**
- * The page script identifies a group by its CSS class; the first box ticks all others, and the question follows them.
+ * The group with all its schedules as a card. The page script finds it by its CSS class: the first box of the card
+ * ticks all others, and the answer to the question at its end is computed from them.
  */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {

@@ -62,13 +62,13 @@ const isListed = isOneOf(
 );
 
 const { Code } = NatureOfBusiness;
-/** Education and medical relief, charitable by themselves (section 2(15)). */
+/** The business codes of education and medical relief, which are charitable by themselves (section 2(15)). */
 // prettier-ignore
 const schoolsAndHospitals =
   ['17001', '17002', '17003', '17004', '17005', '18001', '18002', '18003', '18017'] as const;
 /**
- * Receipts of schools and hospitals that were entered as a business before an exemption was claimed. They now belong in
- * Schedule AI or IE-4.
+ * Whether the only businesses entered are schools and hospitals that the exemption covers. They were probably entered
+ * before an exemption was claimed, and now belong in Schedule AI or IE-4.
  */
 const isOfObjects = all(
   any(isYes(Applies.trust), all(isYes(Applies.smallInstitutions), not(hasBrokenClause))),
@@ -76,11 +76,11 @@ const isOfObjects = all(
   not(anyRow(NatureOfBusiness, all(isFilled(Code), isNoneOf(Code, ...schoolsAndHospitals)))),
 );
 
-/** Entries keep their schedule ticked while this condition holds, unless the user unticks it. */
+/** While this condition holds, a schedule with entries is ticked by default. */
 const mayCount = (choice: Choice) =>
   choice.keptFor ? any(isPossible(choice), choice.keptFor) : isPossible(choice);
 
-/** The ticks that are computed from the exemption and from the answers to the questions. */
+/** Proposes the tick of a schedule, from the exemption and the answers to the questions. */
 const proposed = (choice: Choice) => {
   const { flag, usual, needed, missed, carries, asked } = choice;
   const reasons = [
@@ -97,10 +97,13 @@ const proposed = (choice: Choice) => {
   });
 };
 
-/** The user can change every tick and group box; the questions of the groups follow them. */
+/**
+ * The user can change every tick, and the box for a whole group. The answer to the question of a group is computed from
+ * its ticks.
+ */
 export default rules(
   [...always, S.all_general].map((flag) => compute(flag, formula`true`)),
-  // These two answers are given on the first pages, too, and change with the general information.
+  // These two questions are also asked in the general information. An answer that is changed there changes here, too.
   compute(Wizard.StatusOrCompanyType, formula`${OrgFirmInfo.StatusOrCompanyType}`, { answerable: true }),
   compute(Wizard.ResidentialStatus, formula`${FilingStatus.ResidentialStatus}`, { answerable: true }),
   compute(S.SchCountFlg, total(...always, ...choices.map(({ flag }) => flag))),
@@ -162,7 +165,8 @@ export default rules(
       `छूट उन विद्यालयों और अस्पतालों पर है जो संगठन के उद्देश्यों के लिए चलते हैं, पर ऐसे एक के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या वह उद्देश्यों से बाहर है, या किसी आदेश से उस पर कर लगता है? यदि नहीं, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
-  // These entries can't be counted by a tick, so the warning leads to the choice of the exemption.
+  // Schedule AI can't be ticked under this exemption, so the warning about its entries is shown at the choice of the
+  // exemption.
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
@@ -200,7 +204,7 @@ export default rules(
     const [when, says] = missed;
     return warn(flag, { when, brokenWhen: all(not(isYes(flag)), not(hasEntriesIn(flag))), says });
   }),
-  // This tax would not be paid without the schedule.
+  // An error and not a warning: without this schedule, the tax on accreted income would not be paid.
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
@@ -215,7 +219,7 @@ export default rules(
       '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, तो वहाँ "नहीं" चुनें।',
     ],
   }),
-  // After a No the entries are kept, and the warning says that they are still taxed.
+  // The answer No does not untick a schedule with entries, so the warning says that they are still taxed.
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
@@ -231,7 +235,7 @@ export default rules(
       `क्या नए उद्देश्य पंजीकरण के अनुरूप हैं, या नए पंजीकरण का आवेदन ${hi(days.yearEnds)} तक किया गया और अस्वीकृत नहीं हुआ? यदि नहीं, तो इस अनुसूची के अनुसार अनुवृद्ध आय पर कर देय है, और छूट का दावा नहीं हो सकता (धारा 115नघ(3))।`,
     ],
   }),
-  // This income would not be taxed without the schedule.
+  // An error and not a warning: without this schedule, the income would not be taxed.
   check(S.bbiFlg, {
     when: isYes(Applies.trust),
     brokenWhen: all(hasSpecifiedIncome, not(isYes(S.bbiFlg))),
@@ -260,7 +264,8 @@ export default rules(
     ),
     { proposes: true },
   ),
-  // The gain of a school or hospital may be exempt, so its question is a different one.
+  // Sold property means capital gains, but that of a school or hospital may be exempt. These taxpayers are asked about
+  // other property only, so no Yes is proposed for them.
   compute(Wizard.schCG_flg, ifElse(all(hasRows(SoldProperty), not(exemptsInstitutions)), 'Y'), {
     proposes: true,
   }),

@@ -22,7 +22,10 @@ import { maybeFunds, maybeTrust } from './groups';
 import { farming } from './income-questions';
 import { STATUS, SUB_STATUS } from '../options/assessee';
 
-/** Section 11(4A): the profit of other businesses is ordinary income. */
+/**
+ * The question about businesses for a trust. Only the profit of a business that serves its objects and has separate
+ * books is exempt (section 11(4A)).
+ */
 const businessOfTrust = inWords(
   Wizard.schOA_flg,
   'Does it run a business that serves none of its objects, such as a dealership, or one that serves them, such as a shop or stall, but has no books of its own?',
@@ -33,7 +36,7 @@ const businessOfTrust = inWords(
   ],
 );
 
-/** Only the schools and hospitals are exempt. */
+/** The question about businesses for taxpayers of whom only the schools and hospitals are exempt. */
 const businessOfInstitution = inWords(
   Wizard.schOA_flg,
   'Does it carry on a business beside its schools or hospitals?',

@@ -1,6 +1,6 @@
 /**
- * Income that was mentioned in “Help me choose” but is in no schedule. Schedules SI and CYLA are computed from others,
- * so they say nothing about what is missing.
+ * Warnings of income that the user mentioned in “Help me choose” but entered in no schedule. Schedules SI and CYLA are
+ * computed from other schedules, so they can't show that something is missing.
  */
 import { days, previousYear } from '../../law/year';
 import {
@@ -43,7 +43,7 @@ const hasLoss = any(
     OtherSources.BalanceNoRaceHorse,
     IncFromOwnHorse.BalanceOwnRaceHorse,
   ].map((income) => less(income, 0)),
-  // With several businesses, the loss of one may balance the profit of another.
+  // With several businesses, the profit of one may hide the loss of another, so a loss counts as entered.
   greater(countOf(NatureOfBusiness), 1),
 );
 
@@ -73,7 +73,8 @@ export const unenteredChecks = checks({
       `By “Help me choose” founders, trustees or relatives got benefits, or an investment breaks section 11(5). That is taxed, but lines 3 and 4 of Schedule 115BBI are empty. Do the ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} in line 1 hold it?`,
       `"चुनने में मेरी सहायता करें" के अनुसार संस्थापकों, न्यासियों या नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती। उस पर कर लगता है, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। क्या वह पंक्ति 1 के ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} में है?`,
     ],
-    // Benefits that were given when the organisation ended are taxed in Schedule 115TD only.
+    // Benefits that were given when the organisation ended are taxed in Schedule 115TD instead, so there is no warning
+    // if that is ticked.
     {
       when: all(isYes(Applies.trust), not(isYes(ScheduleWizard.td115Flg))),
       at: [Schedule115BBI.DeemedIncSec1023COr131C],

@@ -95,7 +95,7 @@ const state = (operator: string, field: Field): Condition => ({
   type: 'string',
 });
 
-/** True if a field has no value or a drop-down no choice. An amount of 0 counts as filled in. */
+/** Whether a field has no value, or a drop-down no choice. An amount of 0 counts as filled in. */
 export const isEmpty = (field: Field): Condition =>
   any(
     state('is_null', field),

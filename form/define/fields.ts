@@ -22,7 +22,7 @@ export type Kind =
   | 'tick'
   /** The display text of a date or a coded choice, stored in a field of its own. */
   | 'shown'
-  /** Not an input: a place for the message of a rule. It may also hold a computed value. */
+  /** Not an input, but a place on the page for the message of a rule. It may also hold a computed value. */
   | 'check';
 
 /** The pattern that a text must match, with the message for a text that does not. */
@@ -46,16 +46,16 @@ export interface Format {
 }
 
 /**
- * The options of a drop-down: codes with their texts, in display order, and further words by which an option can be
- * found. Words between semicolons are used for this option alone, so imported files may contain them in place of the
- * code.
+ * The options of a drop-down: codes with their texts in display order, and further words by which an option can be
+ * found. Words between semicolons mean only this option, so an imported file may have them in place of the code.
  */
 export interface OptionList<Code extends string = string> {
   name: string;
   options: readonly (readonly [code: Code, english: string, hindi: string, alsoFoundBy?: string])[];
   /**
-   * Options shown last for every search text, unless the text contains one of the words in `notFor`; an entry without a
-   * code is only a hint. In a list with such options the user has to click an option or type it in full.
+   * Options that are offered last for every search text, unless the text contains one of the words in `notFor`. An
+   * entry without a code is only a hint. In a list with such options the user has to click an option or type it in
+   * full.
    */
   otherwise?: readonly (readonly [code: Code | '', english: string, hindi: string, notFor?: string])[];
 }
@@ -83,7 +83,7 @@ export interface FieldOptions {
   sameAs?: string;
   /** The key of this field's rules in the rule data, if it differs from the key of the field. */
   rulesUnder?: string;
-  /** Another field has the same key, so the rule data add the name of the table to this one. */
+  /** Another field has the same key, so the name of the table is added to the key of this one in the rule data. */
   sharesKey?: boolean;
   /** Read-only, because the value was set when the return was created. */
   fixed?: boolean;
@@ -91,8 +91,8 @@ export interface FieldOptions {
   initial?: string | number;
   format?: Format;
   /**
-   * A pattern for codes whose rows belong in another table. An imported file of such rows gets one message for all of
-   * them.
+   * A pattern for codes whose rows belong in another table. If a file of such rows is imported, one message is shown
+   * for all of them.
    */
   ofOtherTable?: Pick<Format, 'pattern' | 'says'>;
   /** The maximum number of characters. */
@@ -107,15 +107,15 @@ export interface FieldOptions {
   from?: string;
   until?: string;
   /**
-   * Another field of the entity that holds only the last characters; reviews and the printed return show that one
-   * instead.
+   * Another field of the entity that holds only the last characters of this one. Reviews and the printed return show
+   * that field instead.
    */
   maskedBy?: string;
   /** Only helps to fill in the page, so reviews and the printed return leave it out. */
   forFilling?: boolean;
   /**
-   * Scripts address the controls of a page by position. This one is counted after those of the official form, wherever
-   * it is drawn; for fields that are not filed that is the default.
+   * Scripts address the controls of a page by position. This control is counted after those of the official form,
+   * wherever it is drawn. That is the default for fields that are not filed.
    */
   countedLast?: boolean;
   /** The key of the control before which this one is counted when scripts address controls by position. */
@@ -123,9 +123,9 @@ export interface FieldOptions {
   /** Whether reviews validate this field. By default they validate only questions whose key has no entity name. */
   judgedInReview?: boolean;
   help?: Text;
-  /** For a check line without a rule; see `silent` in rules.ts. */
+  /** For a check line without a rule, which exists only for scripts; see `silent` in rules.ts. */
   silent?: boolean;
-  /** For a check line: the message is shown at the check itself, with a link to the fields concerned. */
+  /** For a check line: the message is shown at the check line itself, with a link to the fields concerned. */
   apart?: boolean;
 }
 
@@ -136,7 +136,7 @@ interface FieldSpec<Code extends string = string> extends FieldOptions {
   /** Records the file and line of the declaration, for `placeOf`. */
   place: Error;
   options?: OptionList<Code>;
-  /** For a display text: the name of the field that it belongs to. */
+  /** For a field that stores a display text: the name of the field with the value. */
   shows?: string;
 }
 interface NestedSpec<S extends Specs = Specs> {
@@ -184,7 +184,9 @@ export interface EntityInfo {
   readonly parts: readonly Entity[];
   /** Rules declared together with their check lines. */
   readonly rules: readonly JudgeRule[];
-  /** The table whose JSON list also takes the rows of this one, after its own. */
+  /**
+   * Another table with the same list in the return JSON. The rows of this table follow those of the other one there.
+   */
   readonly joins?: Entity;
 }
 
@@ -208,8 +210,8 @@ export const placeOf = ({ stack = '' }: Error) =>
   /(?<![\w-])form\/(?!define\/)[^:)]+:\d+/.exec(stack)?.[0] ?? 'form/';
 
 /**
- * Stops the build with the place of the mistake in form/. If the stack has none, a TypeError makes the build print the
- * compiler's errors, which name it.
+ * Stops the build with an error that names the file and line in form/. If the stack has no such line, a TypeError makes
+ * the build print the errors of the compiler, which name the place.
  */
 export function refuse(mistake: string): never {
   const place = placeOf(new Error());
@@ -225,7 +227,10 @@ export const defined = <T>(thing: T): T =>
 
 export const infoOf = (entity: Entity): EntityInfo => defined(entity)[INFO];
 
-/** Gives an entity its members as properties; reading an unknown one stops the build. */
+/**
+ * Makes the fields and nested tables of an entity available as its properties. Reading one that does not exist stops
+ * the build.
+ */
 const withMembers = (members: [name: string, member: Field | Entity][], info: EntityInfo): Entity =>
   new Proxy(
     { ...Object.fromEntries(members), [INFO]: info },
@@ -239,10 +244,10 @@ const withMembers = (members: [name: string, member: Field | Entity][], info: En
 
 const fieldsByRef = new Map<string, Field>();
 
-/** Finds a field by its name in formulas. */
+/** Finds a field by the name that formulas use for it. */
 export const fieldOf = (ref: string) => fieldsByRef.get(ref);
 
-/** Finds a field by its key, as messages name it. */
+/** Finds a field by its key, which messages use in their placeholders. */
 export const fieldCalled = (key: string) =>
   defined([...fieldsByRef.values()].find((field) => field.key === key)!);
 
@@ -286,7 +291,7 @@ export const tick = field('tick');
 export const choice = chosen('choice');
 export const oneOf = chosen('oneOf');
 
-/** A place on the page for the message of a rule that concerns no single field. */
+/** A check line: a place on the page for the message of a rule that concerns no single field. */
 export const checkLine = (options: FieldOptions = {}): FieldSpec => ({
   ...field('check')('', '', { json: false, ...options }),
 });
@@ -339,7 +344,7 @@ export function checks<L extends Record<string, CheckOf>>(
   ) as Entity & Record<keyof L, Field>;
 }
 
-/** The display text of a date or choice, for entities that store it as well as the value. */
+/** The display text of a date or choice, for entities that store this text beside the value. */
 export const shown = (of: string, options: FieldOptions = {}): FieldSpec => ({
   ...field('shown')('', '', { json: false, ...options }),
   shows: of,
@@ -357,7 +362,7 @@ export const nested = <S extends Specs>(
   ...more,
 });
 
-/** Fields of a row whose keys begin with another entity name than that of the table. */
+/** Fields in a row of a table whose keys begin with the name of another entity instead of the table's. */
 export const part = <S extends Specs>(fields: S): PartSpec<S> => ({ is: 'part', fields });
 
 /** Declares fields outside tables. If the entity has no name, the keys have no prefix. */

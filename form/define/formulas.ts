@@ -49,7 +49,10 @@ export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operan
 /** Today's date in the stored format, yyyy-mm-dd. */
 export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
 
-/** A field reference, with a comparison to null if one follows: only there is a missing amount not read as 0. */
+/**
+ * A field reference in an expression, and whether it is compared with null. Only then does a missing amount differ from
+ * 0.
+ */
 const REFERENCE = /@\{([^}]+)\}(?=([!=]= null)?)/g;
 
 /** Rewrites an expression for a single row: columns of the table become values of `row`. */
@@ -91,9 +94,9 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
 };
 
 /**
- * Adds up a column over all rows whose values in the given columns equal those of the current row:
- * sumOfAlike(Treaty.Amount, [Treaty.Item]). For another table, each column is paired with one of the current row:
- * sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
+ * Adds up a column over all rows with the same values as the current row in the given columns:
+ * sumOfAlike(Treaty.Amount, [Treaty.Item]). To add up rows of another table, give the column of the current row after
+ * each of its columns: sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
  */
 export const sumOfAlike = (amount: Field, ...columns: [column: Field, atHand?: Field][]): Formula => {
   const table = amount.tables.at(-1)!;
@@ -133,8 +136,8 @@ export const countOf = (table: Entity, where?: Test): Formula => ({
 });
 
 /**
- * Creates a row for each option of `choice` for which one of the other tables has an amount, in the order of the
- * options: computeRows(Taxed, rowForEach(Taxed.Year, [Accumulation.Year, Accumulation.Taxed])).
+ * Creates a row for each option of `choice` for which one of the given tables has an amount: computeRows(Taxed,
+ * rowForEach(Taxed.Year, [Accumulation.Year, Accumulation.Taxed])). The rows have the order of the options.
  */
 export const rowForEach = (choice: Field, ...amounts: [of: Field, amount: Field | Formula][]): Formula => {
   const codes = choice.options?.options.map(([code]) => code);
@@ -174,8 +177,8 @@ export const lastProposal = (field: Field): Formula => ({
 export const hasRows = (table: Entity): Formula => ({ formula: `@{${nameOf(table)}}.length > 0` });
 
 /**
- * The first column of the first row that repeats an earlier row in all the given columns, each filled in; null if there
- * is none.
+ * The value in the first column of the first row that repeats an earlier row; null if there is none. Rows are equal if
+ * all the given columns are filled in and have the same values.
  */
 export const repeated = (table: Entity, ...columns: Field[]): Formula => ({
   formula:
@@ -208,8 +211,8 @@ const columnIn = (table: Entity, column: Field): Field | undefined =>
 
 /**
  * Whether another row has the same values in all the given columns, ignoring leading zeros, blanks and case. The first
- * column must be filled in; in the others two empty values count as equal. With several tables all are searched, and
- * the first is that of the current row: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
+ * column must be filled in; in the others, two empty values count as equal. Several tables can be searched together,
+ * the table of the current row first: isRepeated([Deposit, TaxPayment], Deposit.SrlNoOfChaln, Deposit.BSRCode).
  */
 export const isRepeated = (tables: Entity | Entity[], ...columns: Field[]): Formula => {
   const all = new Set([tables].flat());

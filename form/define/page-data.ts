@@ -19,12 +19,15 @@ export interface PageData {
   rowOf: string[];
   /** Moves a row from one table to another when the expression becomes true. */
   moves: { from: string; to: string; when: Expression }[];
-  /** For moved rows: one table has a single amount (`whole`), the other splits it over nested rows (`rows`, `part`). */
+  /**
+   * For a page that moves rows from one table to another: the one table has an amount as a whole (`whole`), the other
+   * splits it over nested rows (`rows`, `part`).
+   */
   inParts?: { whole: string; rows: string; part: string };
   body: ElementData[];
   leave: ExitData[];
   readOnly: boolean;
-  /** Shows the error of a field above its warning. */
+  /** If a field has both an error and a warning, the error is shown above the warning. */
   errorsFirst?: boolean;
   /** The controls and tables counted first, in this order, when scripts address controls by position. */
   countedFirst?: string[];
@@ -46,7 +49,9 @@ export interface FieldData {
   kind: Kind;
   label: string;
   help?: string;
-  /** The name of the option list, and the name of the data source that scripts use for this drop-down. */
+  /**
+   * `options` is the name of the option list, `source` that of the data source from which scripts fill this drop-down.
+   */
   options?: string;
   source?: string;
   /** The key of another field that filters the options: only codes that begin with its value are offered. */
@@ -58,7 +63,7 @@ export interface FieldData {
   capitals?: boolean;
   /** For a code: leading zeros are restored up to `length`. */
   zeros?: boolean;
-  /** For a code: blanks or dashes that are not removed. */
+  /** For a code: blanks or dashes that belong to the value and are therefore not removed. */
   keeps?: string;
   /** For a code: a pattern for a prefix that is removed. */
   drops?: string;
@@ -79,7 +84,7 @@ export interface FieldData {
   countedBefore?: string;
   /** For a field of a row that only helps to fill in the others: left out of the return and of CSV files. */
   helps?: boolean;
-  /** Reviews show another field with only the last characters of this one. */
+  /** Reviews show another field instead, which has only the last characters of this one. */
   masked?: boolean;
   /** Reviews show only the last characters. */
   isPrivate?: boolean;
@@ -96,7 +101,7 @@ export interface FieldData {
    * table that the rule reads.
    */
   apart?: boolean;
-  /** On a review: validated as on the page where it is entered. */
+  /** For a field on a review: it is validated there by the same rules as on the page where it is entered. */
   judged?: true;
   /** For a check or a review: the field on another page where the error can be corrected. */
   cure?: { page: string; key: string };
@@ -161,7 +166,10 @@ export interface BlockData {
   elements: ElementData[];
   shownWhen?: Expression;
   openWhen?: Expression;
-  /** The keys of fields that override the block: a new value in one of them sets the answers in the block aside. */
+  /**
+   * The keys of fields that override the block: when one of them gets a new value, the answers in the block no longer
+   * count. They are restored when the block is shown again.
+   */
   replacedBy?: string[];
   forTable?: string;
   className?: string;
@@ -188,7 +196,7 @@ export interface GridRowData {
   waitsWhile?: Expression;
 }
 
-/** The label "add" or "less" of a line. Omitted where nobody could be in doubt. */
+/** The label “add” or “less” in front of a line. It is omitted where the sign is obvious. */
 export type Sign = 'add' | 'less';
 /** The kind of sum that a line shows: printed above its parts, a subtotal below them, or the total of the statement. */
 export type Sum = 'above' | 'subtotal' | 'total';
@@ -237,14 +245,14 @@ export interface QuestionsData {
   elements: QuestionData[];
 }
 
-/** Links to subpages, each with the resulting figure. */
+/** Links to subpages, each with the figure that is computed there. */
 export interface LinksData {
   is: 'links';
   links: {
     page: string;
     title: string;
     shows?: FieldData;
-    /** The link jumps to the line of that figure. */
+    /** The link leads to the line with that figure, and not only to the top of the page. */
     toLine?: true;
     when?: Expression;
     /** For a link that opens a new row: the table of the row. */

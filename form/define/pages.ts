@@ -7,7 +7,7 @@ export interface Section {
   is: 'section';
   title: Text;
   elements: Element[];
-  /** Collapsed at first. */
+  /** The section is collapsed at first. */
   folded?: boolean;
 }
 
@@ -18,7 +18,10 @@ export interface Block {
   shownWhen?: Test;
   /** While false, the block is disabled, empty and not validated. */
   openWhen?: Test;
-  /** Fields that override the block: a new value in one of them sets the answers in the block aside. */
+  /**
+   * Fields that override the block: when one of them gets a new value, the answers in the block no longer count. They
+   * are restored when the block is shown again.
+   */
   replacedBy?: Field[];
   /** Shown only while the page edits a row of this table. */
   forTable?: string;
@@ -104,7 +107,9 @@ export interface Line<Of = Field> {
   parts: Part<Of>[];
   /** The sum is printed above its parts. */
   first?: boolean;
-  /** Printed like a total, although it is computed by its own rule and not as the sum of parts. */
+  /**
+   * The line is printed like a total, although its amount is computed by a rule of its own and not as the sum of parts.
+   */
   isOutcome?: boolean;
   /** A function applied to the sum, such as rounding. */
   through?: (sum: Formula) => Formula;
@@ -114,7 +119,7 @@ export interface Line<Of = Field> {
   waitsWhile?: Test;
 }
 
-/** A heading between lines. */
+/** A heading between the lines of a statement, numbered like a line but without an amount. */
 export interface LineHeading {
   is: 'heading';
   number: string;
@@ -140,7 +145,7 @@ export interface Statement {
   parts: Part[];
 }
 
-/** Links to subpages, each with the resulting figure. */
+/** Links to subpages, each with the figure that is computed there. */
 export interface Links {
   is: 'links';
   links: Link[];
@@ -151,7 +156,7 @@ interface Link {
   /** The text of the link, by default the title of the page. */
   text?: Text;
   shows?: Field;
-  /** The link jumps to the line of that figure. */
+  /** The link leads to the line with that figure, and not only to the top of the page. */
   toLine?: true;
   when?: Test;
   /** For a link that opens a new row: the table of the row. */
@@ -163,8 +168,8 @@ export interface Values {
   is: 'values';
   fields: Field[];
   /**
-   * The tick with which these values are also printed here. Without it they are left out, as the printed return has
-   * them elsewhere.
+   * A tick: while it is set, the printed return has these values here. Values without such a tick are not printed here,
+   * since the printed return has them elsewhere.
    */
   printedWith?: Field;
 }
@@ -177,7 +182,7 @@ export interface Person {
   aadhaar: Field;
 }
 
-/** A named component of the screens, which decides itself when its elements are shown. */
+/** A component of the screens, identified by its name. It decides itself when its elements are shown. */
 export interface Piece {
   is: 'piece';
   name: string;
@@ -187,7 +192,7 @@ export interface Piece {
 export type Element =
   Field | Section | Block | Note | Values | Person | LookUp | Rows | Grid | Statement | Links | Piece;
 
-/** An entity in this list stands for all its fields. */
+/** The elements of a page or section, in order. An entity stands for all its fields. */
 export type Elements = (Element | Entity)[];
 
 const elementsOf = (elements: Elements): Element[] =>
@@ -195,7 +200,7 @@ const elementsOf = (elements: Elements): Element[] =>
 
 export interface Exit {
   text: Text;
-  /** The next page is the first whose condition is true. */
+  /** The possible next pages. The first whose condition is true is opened. */
   to: { page: string; when?: Test }[];
   how: Leaving;
 }
@@ -219,7 +224,7 @@ export interface Page {
   body: Element[];
   leave: Record<string, Exit>;
   readOnly: boolean;
-  /** Shows the error of a field above its warning. */
+  /** If a field has both an error and a warning, the error is shown above the warning. */
   errorsFirst?: boolean;
   /** The fields and tables counted first, in this order, when scripts address controls by position. */
   countedFirst?: readonly (Field | Entity)[];
@@ -250,7 +255,10 @@ export const openWhen = (openWhen: Test, ...elements: Elements): Block => ({
   elements: elementsOf(elements),
 });
 
-/** Makes fields override a block: while one of them has a new value, the answers of the block are set aside. */
+/**
+ * Makes fields override a block: when one of them gets a new value, the answers in the block no longer count. They are
+ * restored when the block is shown again.
+ */
 export const replacedBy = (replacedBy: Field[], block: Block): Block => ({ ...block, replacedBy });
 
 /** Elements shown only for rows of one table, on a page that edits rows of several. */
@@ -277,7 +285,7 @@ export const inWords = (field: Field, english: string, hindi: string, help?: Tex
 /** A read-only copy of a field of another page, with its messages. */
 export const fromItsPage = (field: Field): Field => ({ ...field, fixed: true });
 
-/** Check lines whose messages are listed here and not at the fields concerned. */
+/** Check lines whose messages are shown in this place and not at the fields concerned. */
 export const messagesHere = (...checks: (Field | Entity)[]): Field[] =>
   (elementsOf(checks) as Field[])
     .filter(({ kind }) => kind === 'check')
@@ -290,7 +298,7 @@ export const countedLast = (...checks: (Field | Entity)[]): Field[] =>
 /** A field that is counted before `next` when scripts address controls by position, although it is drawn elsewhere. */
 export const countedBefore = (next: Field, field: Field): Field => ({ ...field, countedBefore: next.key });
 
-/** Only the messages of a field that is shown on other pages. */
+/** Shows the messages of a field here, while the field itself is on another page. */
 export const messagesOf = (figure: Field): Field => ({ ...figure, kind: 'check', fixed: true });
 
 /** Elements that each take up the full width of the page. */
@@ -317,7 +325,10 @@ export const explanation = (id: string, title: Text, text: Text): Section =>
 
 /** Read-only values of fields from other pages. */
 export const values = (...fields: Field[]): Values => ({ is: 'values', fields });
-/** Read-only values together with their messages, so that scripts find the controls on this page, too. */
+/**
+ * Read-only values, each with its message element. That element gives the field a control on this page, which scripts
+ * look for.
+ */
 export const valuesWithMessages = (...fields: Field[]): Element[] => [
   values(...fields),
   ...fields.map(messagesOf),
@@ -380,7 +391,7 @@ type Parts<Of> = (Part<Of> | Text)[];
 
 const lineOf =
   (counts: Line['counts']) =>
-  /** A text among the parts becomes the text of the line. */
+  /** `parts` may include a text, which becomes the text of the line. */
   <Of extends Field | Entity>(number: string, of: Of, ...parts: Parts<Of>): Line<Of> => ({
     is: 'line',
     number,
@@ -402,14 +413,14 @@ export const minus = lineOf('lessened');
 export const uncounted = lineOf('not');
 /** A sum printed above its parts. */
 export const aboveParts = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
-/** The result of the lines before it, computed by its own rule. */
+/** A line with the result of the lines before it, such as a balance, which is computed by a rule of its own. */
 export const outcome = <Of>(line: Line<Of>): Line<Of> => ({ ...line, isOutcome: true });
 /** Applies a function to the sum of a line: through(nearestTen, line(…)). */
 export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Line<Of> => ({
   ...line,
   through: made,
 });
-/** A sum that is 0 instead of negative. */
+/** A line with a sum that can't be negative: it is 0 instead. */
 export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
 /** A line that is shown only while a test is true. */
 export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: defined(when) });
@@ -473,8 +484,9 @@ export const grid = (
 export const links = (...links: Link[]): Links => ({ is: 'links', links });
 
 /**
- * Two links to the same subpage, of which one is shown: `add` while nothing is entered there, else `edit`. If `shows`
- * can be 0 in spite of entries, name the amounts to look at in `entered`.
+ * Two links to the same subpage, of which only one is shown: `add` while nothing is entered there, afterwards `edit`.
+ * By default the figure `shows` tells whether there are entries. If that figure can be 0 in spite of entries, give the
+ * amounts to check in `entered`.
  */
 export function addOrEdit(add: string, edit: string, shows: Field, ...entered: Field[]): [Link, Link] {
   const isEntered = any(notEqual(shows, 0), ...entered.map((amount) => greater(amount, 0)));
@@ -612,9 +624,9 @@ export interface Chapter {
   flag?: string;
   /** While false, the tick of the schedule is not offered. */
   offeredWhen?: Test;
-  /** The figures come from other schedules, so this one is empty only if they are. */
+  /** The figures come from other schedules, so the chapter is empty only if those are. */
   follows?: boolean;
-  /** While true, nothing needs to be entered, so the screens leave the chapter out. It is filed all the same. */
+  /** While true, the user has nothing to enter in the chapter, so the screens hide it. It is filed nevertheless. */
   passedWhile?: Test;
   /** While true, other answers show that there is something to enter, so the chapter must not be left empty. */
   neededWhile?: Test;
@@ -622,7 +634,7 @@ export interface Chapter {
   entities: Entity[];
 }
 
-/** For example "Schedule VC: Voluntary contributions". */
+/** The title with the short name in front, for example “Schedule VC: Voluntary contributions”. */
 export const fullTitle = ({ title, code, inPrint }: Chapter): Text =>
   inPrint ?? (code ? [`${code[0]}: ${title[0]}`, `${code[1]}: ${title[1]}`] : title);
 

@@ -16,17 +16,17 @@ export interface ComputeRule {
   is: 'compute';
   field: Field;
   place: Error;
-  /** The rule was derived from a line of a statement or a grid, which is the sum of its parts. */
+  /** The rule was derived from a line of a statement or a grid, whose amount is the sum of its parts. */
   isSum?: true;
-  /** The value; for a tick it may be a test. */
+  /** The formula of the value; for a tick it may also be a condition. */
   formula: Test;
   /** While false, the field is empty. */
   when?: Test;
   /** The value is computed only while this is true; otherwise the user enters it. */
   typedUnless?: Test;
   /**
-   * When the user takes over the field, or the formula has no result any more, the last computed value stays as his
-   * starting point.
+   * When the field is no longer computed, or its formula has no result any more, the last computed value stays, and the
+   * user can edit it.
    */
   keepsLastValue?: boolean;
   /** The computed value is only a default: it is kept up to date until the user overrides it. */
@@ -36,20 +36,21 @@ export interface ComputeRule {
    * an imported file stay empty. With 'inFirstRow', only the first row of a table gets the default.
    */
   onlyAfterChange?: boolean | 'inFirstRow';
-  /** For the tick of a schedule: while true, the schedule is also ticked by default if it has entries. */
+  /** For the tick of a schedule: while this is true, entries in the schedule tick it by default. */
   keptWhile?: Test;
   /** The user can edit this field; the formula only adjusts his answer. */
   answerable?: boolean;
   /**
-   * Fields that the formula reads although they are computed after it. It is computed again when the user edits them.
+   * Fields that the formula reads although they are computed later than this one. When the user edits them, the formula
+   * is computed again.
    */
   after?: Field[];
   /**
-   * A field with a part of this value: a 0 there is cleared when this value changes. Formulas that read that field must
-   * read this one as well.
+   * A field that holds a part of this value: when this value changes, a 0 in that field is cleared, since it may be out
+   * of date. Formulas that read that field must read this one as well.
    */
   clearsZeroIn?: Field;
-  /** The default also replaces a 0 that was entered before there was a default. */
+  /** The default also replaces a 0 that the user entered while there was no default yet. */
   replacesZero?: boolean;
 }
 
@@ -60,8 +61,8 @@ export interface RowsRule {
   place: Error;
   formula: Formula;
   /**
-   * The column that identifies a row: when the rows are computed again, entries of the user stay in the row with the
-   * same value.
+   * The column that identifies a row. When the rows are computed again, what the user has entered in a row is kept in
+   * the new row with the same value in this column.
    */
   by?: Field;
 }
@@ -87,18 +88,21 @@ export interface JudgeRule {
   warns?: boolean;
   /** Possible causes of a warning, each with the field where it can be corrected; the message has a link to it. */
   causes?: [says: Text, at: Field][];
-  /** The missing entry may still follow further down the page, so the message is shown only when the user moves on. */
+  /**
+   * The message asks for an entry that may still follow further down the page, so it is shown only when the user moves
+   * on.
+   */
   asksForMore?: boolean;
   /**
    * The fields that a check concerns: they are marked as invalid, and the error list links to the first. If that is on
    * another page, the message of the check links to it, too.
    */
   at?: Field[];
-  /** Other fields for the same fact; the error list links to them as well. */
+  /** Other fields with the same information; the error list links to them as well. */
   elsewhere?: Field[];
   /**
-   * For a check line: the rule asks the user to add its schedule, so it also applies while the schedule is not part of
-   * the return.
+   * For a check line: the rule asks the user to add the schedule to which the line belongs, so it also applies while
+   * that schedule is not part of the return.
    */
   callsForSchedule?: boolean;
 }
@@ -161,7 +165,7 @@ const missing = ({ kind }: Field): Text => {
   return ['Please fill this in.', 'कृपया इसे भरें।'];
 };
 
-/** The format of a missing answer, if its label does not make that clear. */
+/** Says how to fill in a missing answer, where the label of the field does not make that clear. */
 const HOW_TO_FILL: Partial<Record<Field['kind'], Text>> = {
   amount: ['In whole rupees.', 'पूरे रुपयों में।'],
   rate: ['In per cent, as in 7.5.', 'प्रतिशत में, जैसे 7.5।'],
@@ -205,7 +209,9 @@ export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test 
   warns: true,
 });
 
-/** Whether the user has confirmed his entry in spite of a warning. Other rules can depend on that. */
+/**
+ * Whether the user has confirmed his entry in spite of this warning, so that other rules can take that into account.
+ */
 export const isSaidRight = ({ field, says }: JudgeRule): Formula => {
   const named = Array.from(textKey(says).matchAll(/\{(\w+)\}/g), ([, key]) => `@{${fieldCalled(key).ref}}`);
   return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${[...new Set(named)]}]` }})`;
@@ -222,7 +228,7 @@ export const isOpen = (warning: JudgeRule): Test => {
 
 /**
  * Rules about a figure that the form asks for in several places: fact([Business.Profit, Income.OfBusiness],
- * warn(Business.Profit, …)). Their messages link to all these places.
+ * warn(Business.Profit, …)). The messages of these rules link to all the places.
  */
 export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
   rules.flat().map((rule) =>
@@ -234,7 +240,9 @@ export const fact = (places: Field[], ...rules: (Rule | Rule[])[]): Rule[] =>
       : rule,
   );
 
-/** The error of a check line: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']). */
+/**
+ * Gives a check line an error with this condition: fails(greater(Donations.Anonymous, Donations.Total), ['…', '…']).
+ */
 export const fails =
   (brokenWhen: Test, says: Text, more: Omit<MessageOptions, 'says'> = {}): CheckOf =>
   (line) =>
@@ -246,12 +254,12 @@ export const warns =
     warn(line, { brokenWhen, says, ...more });
 
 /**
- * A check line of the form without a rule, because its figures are computed or checked elsewhere. It is kept for
- * scripts, which find its control on the page and its record in the rule data by name.
+ * Declares a check line of the official form without a rule, because its figures are computed or checked elsewhere. The
+ * line is kept for scripts, which look for its control on the page and its record in the rule data.
  */
 export const silent: CheckOf = () => undefined;
 
-/** A check line whose rule is in `form/asked-twice/`. */
+/** Declares a check line whose rule is written in `form/asked-twice/`. */
 export const comparedApart: CheckOf = () => undefined;
 
 /**
@@ -266,7 +274,10 @@ export const matches = (field: Field, pattern: string, told: MessageOptions): Ru
   ...told,
 });
 
-/** The place of each declared rule, with which the generator reports rules that are not exported. */
+/**
+ * The place in form/ where each rule was declared. The generator uses it to report rules that were declared but not
+ * exported.
+ */
 export const placesOfRules = new Map<Rule, Error>();
 
 export function rules(...list: (Rule | Rule[])[]): Rule[] {

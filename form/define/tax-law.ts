@@ -7,7 +7,7 @@ import { all, atLeast, atMost, equal, operand, expressionOf, type Test } from '.
 import { infoOf, type Entity, type Field } from './fields';
 import { call, formula, ifElse, rowsWith, sum, type Formula, type Part } from './formulas';
 
-/** An object for a function of the engine, as formula text. */
+/** Writes an object as formula text, to pass it to a function of the engine. */
 const asObject = (values: Record<string, Part | Part[] | undefined>): Formula => {
   const entries = Object.entries(values).flatMap(([name, value]) => {
     if (value === undefined) return [];
@@ -25,8 +25,8 @@ const helper = (name: string, ...args: Part[]) => call(`KeltoUtills.${name}`, ..
 
 export const daysAfter = (days: number, day: Part) => formula`${helper('addDaysToDay', day, days)} || null`;
 /**
- * Adds months to a date. If that gives 29 February in a year without one, the result is 1 March, as months are counted
- * for section 2(42A).
+ * Adds months to a date. 29 February becomes 1 March in a year without that day, as months are counted for section
+ * 2(42A).
  */
 export const monthsAfter = (months: number, day: Part) => helper('monthsAfter', day, months);
 export const nextMonth = (day: Part) => helper('nextMonth', day);
@@ -56,9 +56,9 @@ export const sumBetween = (amount: Field, day: Field, first: string, last: strin
   sum(amount, all(atLeast(day, first), atMost(day, last)));
 
 /**
- * The receipts that may have been entered twice among the certificates of one head of income, which are passed as
- * rowsWith({ from, year, tax, receipt }). Equal certificates are in doubt only if all receipts exceed the
- * income entered under that head (section 198), or if no income is given.
+ * The receipts that may have been entered twice under one head of income. Its certificates are passed as rowsWith({
+ * from, year, tax, receipt }). Equal certificates are reported only if all receipts together exceed the income entered
+ * under that head (section 198), or if no income is given.
  */
 export const receiptsEnteredTwice = (certificates: Formula[], ...income: [Part?]) =>
   helper(
@@ -109,13 +109,13 @@ export const nearestTen = (amount: Part) => helper('roundToTen', amount);
 
 /** The income of the year and the tax on it, from which the surcharge is computed. */
 export interface TaxedIncome extends Taxpayer {
-  /** For an association whose members are all companies, the surcharge is capped. */
+  /** For an association whose members are all companies, the rate of surcharge has an upper limit. */
   hasOnlyCompanies?: Test;
   totalIncome: Part;
-  /** Excludes agricultural income, which only affects the rate. */
+  /** Income at normal rates, without agricultural income, which only affects the rate. */
   normalIncome: Part;
   agriculturalIncome?: Part;
-  /** After the rebate on agricultural income. */
+  /** The tax on `normalIncome`, after the rebate on agricultural income. */
   taxAtNormalRates: Part;
   /** Dividends included in `normalIncome`. */
   dividends?: Part;
@@ -154,7 +154,7 @@ export const periodsOf = (line: Entity): Field[] =>
  * Gains, winnings or dividends split over the five periods of the year, taken from a line of Schedule CG or OS. `rate`
  * is their tax rate (by default they are taxed at normal rates), `interest` the interest deducted from them in per
  * cent, and `deducted` the rate of tax deduction at source. If the periods do not add up to the income of the line,
- * they are ignored, and the income defers no advance tax.
+ * they are ignored, and no interest for late advance tax is charged because of this income.
  */
 export const byPeriods = (
   line: Entity & { Left: Field },
@@ -268,9 +268,9 @@ export const setOffBetweenHeads = (losses: Record<string, Part>, incomes: Record
 
 /** The rows of Schedule SI, with rate, surcharge and tax (Chapter XII). */
 export const specialRateRows = (given: {
-  /** Column 5 of Schedule CYLA. */
+  /** The gains that remain after losses, from column 5 of Schedule CYLA. */
   gainsLeft?: Record<'STCG15Per' | 'STCG30Per' | 'LTCG10Per' | 'LTCG20Per', Part>;
-  /** Incomes by section code; gains are taken before losses. */
+  /** Incomes by section code. Gains are given as they were before losses were set off. */
   incomes?: Record<string, Part>;
   /** The tables of Schedule OS, each as rowsWith({ code, income }). */
   sources?: Formula[];

@@ -30,9 +30,9 @@ import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { besideAudit } from '../tax/totals';
 import { partBTI } from '../whole-return';
 
-/** A figure with a link to its line, or at least to its schedule. */
+/** A link to the line with a figure, or at least to its schedule. The figure is shown beside the link. */
 const from = (page: string, shows: Field) => ({ page, shows, text: shows.label, toLine: true }) as const;
-/** A figure that is shown only if it is not 0. */
+/** The same link, shown only if the figure is not 0. */
 const ifAny = (page: string, shows: Field) => ({ ...from(page, shows), when: notEqual(shows, 0) });
 const exempt = (applies: Field, page: string, income: Field) => ({
   ...from(page, inWords(income, 'Exempt income', 'छूट प्राप्त आय')),
@@ -49,7 +49,7 @@ const taxed = (page: string, income: Field) =>
   from(page, inWords(income, 'Taxed income', 'जिस आय पर कर लगता है'));
 const paid = from('taxes_paid_itr7', TaxesPaid.TotalTaxesPaid);
 
-/** The answers that cost the exemption, each with a link to its question. */
+/** Links to the questions whose answers cost the exemption. */
 const costs = (applies: Field, page: string, answers: Field[], when: (answer: Field) => Test) =>
   answers.map((answer) => ({ ...from(page, answer), when: all(isYes(applies), when(answer)) }));
 const isMissing = (condition: Field) => any(equal(condition, 'BROKEN'), equal(condition, 'DUE'));
@@ -72,8 +72,8 @@ const lostBy = [
 ];
 
 /**
- * The figures behind the result, for each of the three computations. Users who know the books find mistakes here that
- * no check can find.
+ * The figures from which the result was computed, for each of the three kinds of computation. A user who knows the
+ * books can find mistakes here that no rule can detect.
  */
 export const cameAbout = [
   shownWhen(

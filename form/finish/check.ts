@@ -10,7 +10,7 @@ export default page('preview_screens_3_itr7/error_list_itr7', {
     piece(
       'checkResult',
       section('Result', 'परिणाम', ...result, condonation, ...savingHints, ratesTaken, ...cameAbout),
-      // The payment is offered only after the check of the return.
+      // The link to the payment is shown only after the return has been checked.
       shownWhen(
         all(isDue, not(isExemptionToCome)),
         links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable }),

@@ -40,7 +40,9 @@ import { FILING_SECTION } from '../options/sections';
 
 const { assesseeVerName, assesseeVerPAN, Capacity, Place } = Declaration;
 
-/** A party that claims no exemption files under section 139(4B), too. */
+/**
+ * Whether this is the return of a political party. A party that claims no exemption is recognised by section 139(4B).
+ */
 const isOfParty = any(
   isYes(Applies.party),
   all(equal(FilingStatus.SecExemptionClaimed, 'NONE'), equal(FilingQuestions.ReturnFurnishedSec, '4B')),
@@ -79,8 +81,9 @@ export default page('preview_screens_3_itr7/preview_itr7', {
 });
 
 /**
- * The persons who may verify the return (section 140), by the status of the organisation. A party has a special officer
- * for this, and a company whose management the Government has taken over has its principal officer.
+ * The capacities in which a person may verify the return (section 140), by the status of the organisation: one letter
+ * for each. A party has a special officer for this, and a company whose management the Government has taken over has
+ * its principal officer.
  */
 const verifiers = ifElse(
   isOfParty,
@@ -89,8 +92,8 @@ const verifiers = ifElse(
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /**
- * An updated return can be filed only after the time for late and revised returns. Other returns can follow the earlier
- * one on the same day.
+ * Whether the date of the declaration belongs to the earlier return. An updated return can be filed only after the time
+ * for late and revised returns; any other return can follow the earlier one on the same day.
  */
 const isOfEarlierReturn = any(
   all(
@@ -103,7 +106,10 @@ const isOfEarlierReturn = any(
     less(Declaration.Date, today),
   ),
 );
-/** Only one return can be filed under section 139(1) or (4) for a year. Corrections are filed as a revised return. */
+/**
+ * Whether this return may have to be a revised one. Only one return can be filed under section 139(1) or (4) for a
+ * year, and corrections are filed as a revised return.
+ */
 const mayBeRevised = all(
   isOneOf(FilingQuestions.IncomeTaxSec, FILING_SECTION.inTime, FILING_SECTION.late),
   atMost(today, days.lastForLateAndRevised),
@@ -130,7 +136,7 @@ export const declarationRules = rules(
   }),
   isPanOf('individual', assesseeVerPAN),
   notInFuture(Declaration.Date),
-  // A wrong year would remove all interest and the late fee.
+  // Interest and the late fee depend on this date, so a wrong year would remove them.
   check(Declaration.Date, {
     when: isFilled(Declaration.Date),
     brokenWhen: less(Declaration.Date, days.assessmentBegins),

@@ -18,7 +18,7 @@ export const outcomeBelow = (...fields: Field[]) => [
   ...result,
 ];
 
-/** The result of the return for the person who signs it. In print it is below the title. */
+/** The result of the return in short, for the person who signs it. In print it is below the title. */
 export const inShort = [
   ...Object.values(partBTI).map(({ applies, totalIncome }) =>
     outcomeWhen(applies, inWords(totalIncome, 'Total income', 'कुल आय')),

@@ -75,7 +75,7 @@ export const explanationRules = rules(
   ),
 );
 
-/** The steps from the income to the balance or refund, without lines that are 0. */
+/** The steps from the income to the balance or refund. Lines with an amount of 0 are hidden. */
 const explanation = statement(
   'How it comes about',
   'यह कैसे बनता है',

@@ -1,11 +1,14 @@
 import { amount, checkLine, entity } from '../define';
 
 export const SummaryChecks = entity('TempEntity', false, {
-  /** The fields of Schedule IE-1 are required by rules of their own, and a note on the summary mentions them. */
+  /**
+   * This check line needs no rule: the fields of Schedule IE-1 are required by rules of their own, and the summary has
+   * a note about them.
+   */
   Schedule_IE_I_Check_mandatory: checkLine({ silent: true }),
 });
 
-/** The steps to the taxed income, for readers who don't know the form. */
+/** Amounts that explain how the taxed income is computed, for readers who don't know the form. */
 export const Explained = entity('Explained', false, {
   WithExempt: amount('Income of the year', 'वर्ष की आय'),
   Kept: amount('Spent on the objects, set apart or accumulated', 'उद्देश्यों पर खर्च, अलग रखी या संचित आय'),

@@ -71,8 +71,8 @@ const activities = section(
 const changes = section(
   'Changes and conditions',
   'परिवर्तन और शर्तें',
-  // An organisation that lost its registration because of new objects claims no exemption any more, but Schedule 115TD
-  // needs the date of the change.
+  // The date of the change is also needed for Schedule 115TD: an organisation that lost its registration because of new
+  // objects claims no exemption any more, but has to fill in that schedule.
   shownWhen(
     any(mustApplyIncome, isYes(ScheduleWizard.td115Flg)),
     AuditQuestions.ChangeInActivitiesDuringYr,

@@ -63,7 +63,7 @@ const { OtherDetailsUs2_15_PercntNatureOfTrade: ofTrade, OtherDetailsUs2_15_Perc
 const { ChangeInActivitiesDuringYr, FreshRegGrantedUs12AA, SecPrivisoSec10of23COr130f10Flag } =
   AuditQuestions;
 
-/** The conditions of the exemption, each with the second field that the form has for the answer. */
+/** The conditions of the exemption. The form has two fields for each answer, which are listed here together. */
 const conditions = [
   [AuditQuestions.Clause15Sec2ProvisioFlag, OtherDetailsFor7.Clause15Sec2ProvisioFlag],
   [AuditQuestions.SubClauseiSec12AViolateFlag, OtherDetailsFor7.SubClauseiSec12AViolateFlag],
@@ -74,7 +74,7 @@ const conditions = [
 const isCommercial = any(isYes(ActivityNature2_15), isYes(ActivityRendering2_15));
 
 export const closingChecks = checks({
-  // A venture capital company has shareholders instead of members.
+  // Not for a venture capital company, which has shareholders instead of members.
   PartA_GEN2_Temp_Section1023FB_first: fails(
     all(
       equal(FilingStatus.SecExemptionClaimed, EXEMPTION.ventureCapitalFund),
@@ -85,10 +85,10 @@ export const closingChecks = checks({
       'A venture capital fund (section 10(23FB)) names its members; a fund that ended earlier names those of its last day. Add them.',
       'जोखिम पूंजी निधि (धारा 10(23चख)) अपने सदस्यों के नाम देती है; जो निधि पहले समाप्त हुई, वह अपने अंतिम दिन के सदस्यों के। उन्हें जोड़ें।',
     ],
-    // The message is shown below the table of members, not at the status.
+    // Without `at` the message would be shown at the status. It belongs below the table of members.
     { at: [] },
   ),
-  // Each share may be rounded up by half a hundredth.
+  // Each share may have been rounded up by half a hundredth, so that much is subtracted before they are added up.
   PartA_GEN2_Temp_Section1023FB_second: fails(
     greater(sum(formula`${Members.SharePercentage} - 0.005`), 100),
     [
@@ -114,8 +114,8 @@ const saidBefore = ({ says }: { says: Text }, english: string, hindi: string): T
   `"चुनने में मेरी सहायता करें" में आपने बताया कि ${says[1]}। ${hindi}`,
 ];
 /**
- * Answers of “Help me choose” are shown beside the question. The text first says how to correct them, since a Yes costs
- * the exemption.
+ * Messages beside a question that remind the user of his answer in “Help me choose”. They first say how to correct that
+ * answer, since a Yes here costs the exemption.
  */
 export const toldBefore = {
   return: saidBefore(
@@ -135,10 +135,10 @@ export const toldBefore = {
   ),
 };
 
-/** While the schedules are empty, the size of the income is unknown. */
+/** Whether an audit may be needed. While the schedules are empty, the income is unknown, so it may be. */
 const mayNeedAudit = any(needsAudit, equal(incomeBeforeExemption, 0));
 
-/** The audit for the exemption is missing, or not finished. */
+/** Whether the audit for the exemption is missing or not finished. */
 const lacksReport = anyRow(Audits, all(isNo(Audits.AuditFlag), isOfTrust));
 const isReportMissed = any(
   all(lacksReport, isReportOverdue),
@@ -159,13 +159,14 @@ export default rules(
     ),
     { when: mustApplyIncome, proposes: true },
   ),
-  // The share of trade in the receipts decides whether the exemption is lost.
+  // The user said that more than the allowed share of the receipts comes from trade, so there is trade.
   compute(ActivityNature2_15, ifElse(isYes(Wizard.gpu_receipt_flg), 'Y'), {
     when: isYes(CharitablePurposeOfGeneralPublic),
     proposes: true,
   }),
   required(CharitablePurposeOfGeneralPublic, { when: mustApplyIncome }),
-  // The questions about trade are hidden after the answer No.
+  // After the answer No, the questions about trade are hidden, although the exemption may depend on them. So a No that
+  // contradicts the projects is questioned.
   warn(CharitablePurposeOfGeneralPublic, {
     when: canLoseByTrade,
     brokenWhen: all(isNo(CharitablePurposeOfGeneralPublic), hasProjectOfUtility),
@@ -343,7 +344,8 @@ export default rules(
     ],
   }),
 
-  // The due date depends on this answer, and the interest on the due date.
+  // The due date of the return depends on this answer, and interest on the due date, so the answer must fit that about
+  // the audit report.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),
     brokenWhen: all(isNo(AuditQuestions.LiableSec44ABflg), isReportOverdue, not(lacksAudit)),
@@ -377,7 +379,7 @@ export default rules(
       ],
     ],
   }),
-  // A No makes the return late and costs the exemption.
+  // Without an audit a party loses its exemption, and its return is due earlier, so a No is questioned.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(Applies.party),
     brokenWhen: isNo(AuditQuestions.LiableSec44ABflg),

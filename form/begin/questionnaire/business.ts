@@ -27,7 +27,9 @@ import { HeldUnlistedEqShrPrYrDtls as Shares } from '../../general/table-fields'
 export const YES: Text = ['Yes', 'हाँ'];
 export const NO: Text = ['No', 'नहीं'];
 
-/** Both answers lead to the same page. A later page uses them. */
+/**
+ * Yes and No for a question after which the same page follows in either case. The answer matters only on a later page.
+ */
 const both = (yes: string, no: string, next: string, place?: string): GivenAnswer[] => [
   answer('Y', YES, yes, next),
   answer('N', NO, no, next, place),
@@ -261,8 +263,8 @@ const fleet = question(
 );
 
 /**
- * A person with a business whose income may be estimated files ITR-4, or ITR-3 if other income does not fit into that
- * form.
+ * Whether there is a business whose income may be estimated. Such a person files ITR-4, or ITR-3 if other income does
+ * not fit into ITR-4.
  */
 export const hasBusiness = any(
   equal(trade.asked.PRE15, 'Y'),
@@ -270,7 +272,7 @@ export const hasBusiness = any(
   equal(lorries.asked.PRE21, 'Y'),
 );
 
-/** Answers that exclude the simple forms. */
+/** Whether an answer excludes the simple forms, ITR-1 and ITR-4. */
 export const isTooMuch = any(
   ...[director.asked.PRE10, unlistedShares.asked.PRE11, abroad.asked.PRE12].map((answer) =>
     equal(answer, 'Y'),

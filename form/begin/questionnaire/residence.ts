@@ -180,7 +180,7 @@ const visitor = question(
   },
 );
 
-/** The simple forms can't be used by these persons. */
+/** Whether the person is a non-resident or not ordinarily resident, and therefore can't use the simple forms. */
 export const isNotOrdinarilyResident = all(
   notEqual(status.asked.PRE2, 'ROR'),
   notEqual(tenYears.asked.PRE6, 'Y'),
