@@ -31,7 +31,7 @@ import { EXEMPTION, FILING_SECTION } from './options/sections';
 
 const wholeGroup = () => tick('All of this group', 'इस समूह की सभी');
 
-/** For schedules that only contain figures of other schedules. */
+/** Help text of schedules that contain only figures of other schedules. */
 const ticksItself: Text = [
   'You need not tick this, because it is ticked for you when other schedules need it.',
   'इस पर निशान आपको नहीं लगाना है: अन्य अनुसूचियों को आवश्यकता होने पर वह अपने-आप लगता है।',
@@ -167,7 +167,8 @@ export default rules(
   [Applies.funds, Applies.accumulations].map((tick) =>
     compute(tick, isOneOf(SecExemptionClaimed, ...TRUSTS, EXEMPTION.researchAssociation)),
   ),
-  // Both are part of every return. They have ticks so that the check notices if they are empty.
+  // The balance sheet and the connected persons are part of every return. They have ticks so that the check notices if
+  // they are empty.
   [Applies.balanceSheet, Applies.persons].map((tick) => compute(tick, formula`true`)),
   compute(Applies.outright, isOneOf(SecExemptionClaimed, ...inScheduleIE1.map(([clause]) => clause))),
   compute(

@@ -34,7 +34,7 @@ export const taxChecks = checks({
     ],
     { at: [IncomeByCountry.CountryCode] },
   ),
-  // The general part already requires these persons.
+  // Never fails, because the general part already requires these persons.
   Temp_FSI_AuthorFounderDtls5percent_mandatory_check: silent,
   Temp_VF_Entity_IA_mandatory: fails(
     all(greater(sum(ScheduleI.AmountTaxedInAnyEarlierAY), 0), not(isYes(ScheduleWizard.iaFlg))),

@@ -5,7 +5,7 @@ import { BSR_CODE, CHALLAN } from '../formats';
 const PLACE = 'ITRForm7.PartBTTI';
 const [{ above: taxFree }] = rates.slabs;
 const { percent: highest } = rates.slabs.at(-1)!;
-/** The tax on each of the lower slabs, up to the beginning of the next. */
+/** The rate of each of the lower slabs, with the amount at which the next slab begins. */
 const lowerSlabs = rates.slabs
   .slice(1)
   .map(({ above }, i) => ({ upTo: above, percent: rates.slabs[i].percent }));

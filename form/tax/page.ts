@@ -194,7 +194,8 @@ export const challanCheck = checks({
       'This challan does not count yet. Choose “Add to the taxes paid”, or clear its fields.',
       'यह चालान अभी गिना नहीं गया है। "भुगतान किए गए करों में जोड़ें" चुनें, या इसके खाने खाली करें।',
     ],
-    // Shown beside the button when the user leaves the page without this answer.
+    // No link to the field is needed: the message is shown beside the button when the user leaves the page without this
+    // answer.
     { at: [] },
   ),
 });
@@ -286,7 +287,10 @@ const taxed = {
   taxPayable: Tax.TaxPayableOnTotInc,
 };
 const surcharges = surcharge(taxed);
-/** The tax if Form 10 names all income that is left for it. This reduces specified income first, then other income. */
+/**
+ * The tax if Form 10 names all income that can still be named in it. The form reduces specified income first, then
+ * other income.
+ */
 const inForm10 = lowerOf(TIDeductions.LeftForForm10, Schedule115BBI.IncAccumulated15Per);
 const normalAfterForm10 = formula`${normalIncome} - ${TIDeductions.LeftForForm10} + ${inForm10}`;
 const normalTaxAfterForm10 = rounded(normalTax(who, normalAfterForm10));
@@ -322,7 +326,7 @@ const owed = {
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
 /** The rate and surcharge on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
-/** The same for an income of Schedule SI from which tax is deducted at the full rate. */
+/** The rate and surcharge on an income of Schedule SI from which tax is deducted at the full rate. */
 const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
 /** The average rate on all gains, or all other income, taxed under treaties. */
 const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {

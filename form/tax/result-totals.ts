@@ -63,7 +63,7 @@ import { NOTICE_SECTIONS, FILING_SECTION } from '../options/sections';
 
 const isRefunded = greater(Refund.RefundDue, 0);
 
-/** The results of a return other than the tax of an updated one. */
+/** The possible results of a return, except the tax on an updated return. */
 export const Ends = entity('Ends', false, {
   refund: tick('Refund', 'प्रतिदाय'),
   balance: tick('Balance', 'शेष कर'),
@@ -195,7 +195,8 @@ export const ratesTaken = shownWhen(
       'The tax is computed by the old slabs, which can’t be changed here. Unless the organisation has opted out of section 115BAC(1A), the department may compute it by the new ones, and refund what was paid too much.',
       'कर की संगणना पुराने स्लैब से होती है, जिन्हें यहाँ बदला नहीं जा सकता। यदि संगठन ने धारा 115खकग(1क) से बाहर रहने का विकल्प नहीं चुना है, तो विभाग नए स्लैब से संगणना कर सकता है और अधिक चुकाई गई राशि लौटा सकता है।',
     ),
-    // With the new slabs, a loss from house property is not set off against other heads.
+    // With the new slabs, a loss from house property is not set off against other heads, so the two taxes are compared
+    // only without such a loss.
     shownWhen(
       equal(TotalLossSetOff.HPlossCurYrSetoff, 0),
       bothTaxes(

@@ -20,7 +20,7 @@ const body = tax.body
   .filter((element) => element !== payment)
   .flatMap((element) => (element === assetsAbroad ? [accounts, element] : element));
 
-/** Certificates of the first kind are already in the list of taxes paid. */
+/** The lists of certificates by kind, without those of the first kind, which are already in the list of taxes paid. */
 const [english, hindi] = byKind.title;
 const otherCertificates = section(
   english,
@@ -32,7 +32,7 @@ const otherCertificates = section(
     .map((rows) => shownWhen(hasRows(rows.table), rows)),
 );
 
-/** The totals of these payments are already in the schedule. */
+/** The lists of payments, without their totals, which are already in the schedule. */
 const payments = taxesPaid.body
   .filter((element) => element.is === 'rows')
   .flatMap((rows) => (rows.table === Deductors ? [rows, otherCertificates] : rows));

@@ -39,7 +39,7 @@ export const isCondonable = all(
   not(any(...besideAudit.map(isYes))),
 );
 
-/** Tax on a return that can no longer be filed would be paid under the wrong head. */
+/** Whether tax is to be paid now. Tax on a return that can no longer be filed would be paid under the wrong head. */
 export const isToBePaid = all(isDue, not(isPastLastDay), not(isExemptionToCome));
 
 export const normalIncome = ofPartBTI(

@@ -67,7 +67,7 @@ export const notApplied = notBelowZero(
  * abroad is not included.
  */
 export const givenAway = formula`${TotalB.Total} - ${ApplicationOutSideIndia.Total} - ${ApplicationOutSideIndiaNotObtained.Total}`;
-/** Money that was spent can't be accumulated. */
+/** Spending that does not count as application. The money is gone, so it can't be accumulated either. */
 const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 
 /** The last day for Forms 9A and 10 (Circular 6 of 2023). */
@@ -99,7 +99,7 @@ export const accumulationRules = rules(
   ),
 );
 
-/** Unless the capital part is entered, the whole amount may be capital expenditure. */
+/** If the capital part is not entered, the whole amount may be capital expenditure. */
 export const capitalPart = ({ Capital, Total }: typeof BorrowedFund) =>
   ifElse(isFilled(Capital), Capital, Total);
 

@@ -43,11 +43,12 @@ import { IncFromOS, PartB_TI, TIDeductions } from './exempt-fields';
 import { ExemptReceipts } from './taxed-fields';
 import { EXEMPTION } from '../options/sections';
 
-/** The general part already says whether an exemption can be claimed, and why it is lost. */
+/** Never fails, because the general part already says whether an exemption can be claimed, and why it is lost. */
 export const toldInPartA = silent;
 
 /**
- * Schedule OS of a body that keeps its exemption. After the loss of the exemption the schedule has a check of its own.
+ * Warns a body that keeps its exemption of income in Schedule OS, which is taxed all the same. For a body that has lost
+ * its exemption there is another check.
  */
 const taxedInScheduleOS = (isClaimed: Test, ...[section, hindi]: Text) =>
   warns(
@@ -72,7 +73,10 @@ const mostSetApart = rupees(TIDeductions.MostSetApart);
 const mostAccumulated = rupees(TIDeductions.MostAccumulated);
 const beyondFreePart = rupees(TIDeductions.BeyondFreePart);
 
-/** This line and line vi together exceed the income that is left, though neither does so alone. */
+/**
+ * Whether the income that is kept without a purpose and the income accumulated in line vi together exceed what is left,
+ * though neither does so alone.
+ */
 const setsApartTooMuch = all(
   greater(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),
   atMost(TIDeductions.AmtAccumulatedForCharitable, freelySetApart),
@@ -177,7 +181,7 @@ export const sharedChecks = checks({
     { when: isYes(Applies.exemptIncome), at: [Schedule115BBI.IncAccumulated15Per] },
   ),
   PartB_TI_Temp4_TotalTI: warns(
-    // New objects that fit the registration need no application.
+    // Warns only if a new registration was granted: new objects that fit the old registration need no application.
     all(
       isYes(AuditQuestions.ChangeInActivitiesDuringYr),
       isNo(AuditQuestions.FreshRegSec12A),

@@ -45,7 +45,7 @@ export const openingChecks = checks({
   TempScheduleIEIVDtls_TempArrayGrossAnnualReceipts: silent,
   TempScheduleIEIIIDtls_TempArrayGovtGrants: silent,
   TempScheduleIEIIIDtls_TempArrayTotRcptVoluntaryContr: silent,
-  // This warning is shown there only if the percentages confirm it.
+  // Warns if only the amounts exceed the limit on trade, but not the percentages that the user entered.
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
@@ -153,7 +153,7 @@ export const openingChecks = checks({
   ),
 });
 
-/** Checks at the head of Part B1 whose keys are those of income from other sources. */
+/** Checks at the top of Part B1, although their keys are those of income from other sources. */
 export const openingHeadChecks = checks({
   IncOthThanOwnRaceHorse_Temp_8a_toi: silent,
   IncOthThanOwnRaceHorse_Temp_9e_to_J: silent,
@@ -167,7 +167,7 @@ export const openingHeadChecks = checks({
   ),
 });
 
-/** `unspent-shared.ts` has these warnings, and those on the spending in Schedule A. */
+/** Never fails, because `unspent-shared.ts` has the warnings about income that was not spent. */
 export const unappliedChecks = checks({
   PartB_TI_Temp_397_TotalTI: silent,
 });

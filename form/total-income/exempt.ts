@@ -326,7 +326,8 @@ export const totalIncomeRules = rules(
     `Enter a date of furnishing Form 10 from ${en(days.assessmentBegins)} up to today.`,
     `प्रपत्र 10 प्रस्तुत करने की तारीख ${hi(days.assessmentBegins)} से आज तक की भरें।`,
   ]),
-  // The two dates are easily confused, but both forms can be furnished on the same day.
+  // Shows the date of the audit report if Form 10 has the same date. The two are easily confused, but both forms can be
+  // furnished on the same day.
   compute(Application.DateOfReport, formula`${Application.DateOfFurnishingForm10}`, {
     when: anyRow(Audits, equal(Audits.AuditReportFurnishDate, Application.DateOfFurnishingForm10)),
   }),

@@ -103,7 +103,10 @@ export const isMissingHead = (head: Field) =>
     ),
   );
 
-/** Receipts of schools and hospitals, which are entered nowhere else once their exemption is given up. */
+/**
+ * Whether receipts of schools and hospitals would be missing in the return: their exemption is given up, and the
+ * receipts are not entered under the heads of income either.
+ */
 export const lacksInstitutions = all(
   equal(FilingStatus.SecExemptionClaimed, 'NONE'),
   not(hasEntriesIn(Incomes.business)),
@@ -123,6 +126,6 @@ export const lossesSetOff = total(
   TotalLossSetOff.OthSrcLossNoRaceHorseSetoff,
 );
 
-/** Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
+/** Whether Schedule IE-2 says that there is income under a head whose schedule is not in the return. */
 export const isLeftOut = (answer: Field, head: Head) =>
   all(isYes(answer), isEntered(head), not(isYes(Incomes[head])));

@@ -28,7 +28,10 @@ import { Corpus } from '../schedules/application/fields';
 import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
-/** Only trusts enter in Schedule A how much of the spending was abroad. */
+/**
+ * Whether the difference to Schedule A may have been spent abroad. Only trusts under section 11 enter in Schedule A how
+ * much that was.
+ */
 const maySpendAbroad = all(
   not(isSection11),
   isFilled(PartB_TI3.TotExpIncrdInInd),

@@ -34,8 +34,8 @@ const spentInIndia = (column: 'Capital' | 'Total') =>
   formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
 
 /**
- * Spending in India, once as entered, without depreciation on assets that were application, and once as Schedule A
- * shows it.
+ * Spending in India as entered, without depreciation on assets whose cost was application, and spending in India by
+ * Schedule A.
  */
 export const expenditureInIndia = [
   formula`${Part.TotExpIncrdInInd} - ${Disallowed.ApplicationOfInc}`,

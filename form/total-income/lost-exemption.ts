@@ -134,7 +134,10 @@ const rates = statement(
 const proposed = (field: Field, answer: Formula, after?: Field[]) =>
   compute(field, formula`(${answer}) || null`, { proposes: true, after });
 
-/** If line 2 includes all spending of Schedule A, it includes this amount, too. Otherwise only the user knows. */
+/**
+ * Whether line 2 includes all spending of Schedule A, and with it the amounts that are not deducted. Otherwise only the
+ * user knows.
+ */
 const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
 const notDeducted = (
   field: Field,
@@ -161,7 +164,10 @@ const asInB1 = (field: Field, inB1: Field) => [
   proposed(inB1, answerTo(field), [field]),
 ];
 
-/** Part B1 disallows such payments for assets, too. In Part B3 they may already be in a line above. */
+/**
+ * Rules for payments that Part B1 disallows. There they include payments for assets, which may already be in a line
+ * above in Part B3, so the default is then 0.
+ */
 const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
   const mayStandAbove = greater(
     total(Disallowed.ExpFromCorpus, Disallowed.ExpFromLoanOrBorrow, Disallowed.CapitalExp),
@@ -198,13 +204,13 @@ export const lostExemptionRules = rules(
       `Line 3 iv has ${rupees(Disallowed.ExpInContrbtnForm)}. Scholarships and other gifts belong there, and the donations of Schedule A, ${rupees(Elsewhere.Donated)}, too. Is all that line 2 has of these donations in 3 iv, or in 3 i or 3 ii?`,
       `पंक्ति 3 iv में ${rupees(Disallowed.ExpInContrbtnForm)} है। वहाँ छात्रवृत्ति और दी गई अन्य राशियाँ आती हैं, और अनुसूची ए के संदान, ${rupees(Elsewhere.Donated)}, भी। क्या इन संदानों में से जो पंक्ति 2 में हैं, वे सभी 3 iv में, या 3 i या 3 ii में हैं?`,
     ],
-    // Scholarships alone may be more than the donations.
+    // Also warns of a higher amount, since scholarships alone may be more than the donations.
     all(greater(Elsewhere.Donated, 0), notEqual(Disallowed.ExpInContrbtnForm, Elsewhere.Donated)),
   ),
   compute(Elsewhere.ForPersons, total(Educational.Revenue, ReliefOfPoor.Revenue, MedicalRelief.Revenue)),
   warn(Disallowed.ExpInContrbtnForm, {
     when: isYes(Applies.lostExemption),
-    // The proposal for this line has the donations only.
+    // Warns if the line still has its default, which includes the donations only.
     brokenWhen: all(equal(Disallowed.ExpInContrbtnForm, Elsewhere.Donated), greater(Elsewhere.ForPersons, 0)),
     says: [
       `Schedule A has ${rupees(Elsewhere.ForPersons)} for education and relief. What persons were given of it in money, such as scholarships, is not deducted: add it here. Did the organisation spend all of it itself, as on salaries and goods?`,

@@ -48,7 +48,7 @@ import {
   SlumpSaleInStcg,
 } from './security-fields';
 
-/** The results of pages that have several gains. */
+/** The total of each page that has several gains, shown with the link to the page. */
 export const Entered = entity('EnteredGains', false, {
   land: amount('Land and buildings', 'भूमि और भवन'),
   slumpSales: amount('Slump sales', 'स्लंप विक्रय'),
@@ -140,13 +140,19 @@ export const single = {
   ),
 };
 
-/** While there is at most one row, the link opens it; with more rows it opens their list. */
+/**
+ * Links for a table: without rows the link adds the first one, a single row opens at once, and several rows open as a
+ * list.
+ */
 const rowOrRows = (table: Entity, add: string, edit: string, shows: Field) => [
   { page: add, adds: table, when: not(hasRows(table)) },
   { page: edit, shows, when: hasRows(table) },
 ];
 
-/** Entries that are for non-residents only stay accessible if the user changes the residence. */
+/**
+ * Whether to show the pages for non-residents. If the user changes the residential status, the existing entries stay
+ * accessible.
+ */
 const forNonResidents = any(
   isNonResident,
   single.inForeignCurrency[1].when!,

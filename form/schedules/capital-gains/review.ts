@@ -31,7 +31,7 @@ import * as Reinvested from './deduction-fields';
 import * as Treaty from './treaty-fields';
 
 const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsToRead(title, table));
-/** Scripts find the buyers of all sales as one list. */
+/** Shows sales, with the buyers of all of them in one list, as scripts expect it. */
 const sales = (table: typeof LandHeldBriefly | typeof LandHeldLong, ...title: Text) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { gathered: [table.TrnsfImmblPrprtyDtls] }));
 /** The content of a page with a single record, if that record exists. */

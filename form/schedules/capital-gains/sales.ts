@@ -83,7 +83,10 @@ type WithUnquoted = Costs & Record<keyof typeof unquotedShares | 'FullValueConsd
 export const costsOf = ({ TotalDedn, AquisitCost, ImproveCost, ExpOnTrans }: Costs) =>
   minus('b iv', TotalDedn, line('b i', AquisitCost), line('b ii', ImproveCost), line('b iii', ExpOnTrans));
 
-/** Line a of items that can include unquoted shares, for some of them only under a condition. */
+/**
+ * Line a of items that can include unquoted shares. With `canBeUnquoted`, the lines for unquoted shares are shown only
+ * if that condition holds.
+ */
 export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
   const unquoted = (line: Line) => (canBeUnquoted ? onlyWhen(canBeUnquoted, line) : line);
   return line(
@@ -102,7 +105,8 @@ export const considerationOf = (sale: WithUnquoted, canBeUnquoted?: Test) => {
 };
 
 /**
- * A price is required as soon as there is a cost, even if the price is nil. Some sales have two lines for the price.
+ * A price is required as soon as there is a cost, even if the price is nil. If the sale has another line for the price,
+ * one of the two is enough.
  */
 export const priceFor = (cost: Field, price: Field, ...other: Field[]) =>
   required(price, { when: all(notEqual(cost, 0), ...other.map(isEmpty)) });
@@ -137,7 +141,7 @@ export const reinvestedRules = (rows: Entity & Record<keyof ReturnType<typeof re
 /** Deductions for new assets reduce a gain, but never increase a loss. */
 export const sparing = (gain: Field) => (sum: Formula) => ifElse(greater(gain, 0), notBelowZero(sum), gain);
 
-/** An amount that only non-residents can have. It stays visible until it is deleted. */
+/** Reports an amount that only non-residents can have, if the taxpayer is a resident. */
 export const onlyOfNonResidents = (amount: Field) =>
   check(amount, {
     brokenWhen: all(not(isNonResident), notEqual(amount, 0)),
@@ -147,7 +151,9 @@ export const onlyOfNonResidents = (amount: Field) =>
     ],
   });
 
-/** Long-term securities of a non-resident belong on a page of their own, where the tax rate is lower. */
+/**
+ * Warns a non-resident who enters long-term securities here: they belong on another page, where the tax rate is lower.
+ */
 export const hasPageForNonResidents = (consideration: Field) =>
   warn(consideration, {
     brokenWhen: all(isNonResident, greater(consideration, 0)),

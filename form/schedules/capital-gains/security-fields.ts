@@ -24,7 +24,7 @@ export const EquityMFonSTT = table('EquityMFonSTT', `${PLACE}.EquityMFonSTT`, {
   CapgainonAssets: amount('Short-term capital gain', 'अल्पकालिक पूंजी अभिलाभ'),
 });
 
-/** The gains of both sections, 0 for a loss. */
+/** The gain under each of the two sections, with 0 for a loss. */
 export const EquityMFonSTTTotal = entity('EquityMFonSTT', false, {
   GAIN111A: amount('Short-term gain under section 111A', 'धारा 111क के अधीन अल्पकालिक अभिलाभ'),
   GAIN115AD: amount(

@@ -53,7 +53,7 @@ const ofSectionEC = [Spared.Total54EC, Detailed.CG_New_TotalDeduction54EC, '54EC
 const ofSectionG = [Spared.Total54G, Detailed.CG_New_TotalDeduction54G, '54G', '54छ'] as const;
 const ofSectionGA = [Spared.Total54GA, Detailed.CG_New_TotalDeduction54GA, '54GA', '54छक'] as const;
 
-/** Deductions in the sales require details. */
+/** Whether a deduction is claimed in the sales, but its details are missing. */
 export const hasMissingDetails = any(
   ...[ofSectionD, ofSectionEC, ofSectionG, ofSectionGA].map(([spared, detailed]) =>
     lacksDetails(spared, detailed),
@@ -152,7 +152,7 @@ export const summaryChecks = checks({
 
   InLossSetOff_Temp_DTAA_A1e: short('A1e'),
   InLossSetOff_Temp_DTAA_A2c: short('A2c'),
-  // The two sections of this item have separate checks below.
+  // Item A3e has a check for each of its two sections below.
   InLossSetOff_Temp_DTAA_A3e_115AD: silent,
   InLossSetOff_Temp_DTAA_A3e_111A: silent,
   InLossSetOff_Temp_DTAA_A4a: short('A4a'),
@@ -178,7 +178,7 @@ export const summaryChecks = checks({
   InLossSetOff_Temp_DTAA_B7iii: long('B7iii'),
   InLossSetOff_Temp_DTAA_B7iv: long('B7iv'),
   InLossSetOff_Temp_DTAA_B8c: long('B8c'),
-  // The next check is for the same item.
+  // Never fails, because the next check is for the same item.
   InLossSetOff_Temp_DTAA_B9c: silent,
   InLossSetOff_Temp_DTAA_B9f: long('B9f'),
   InLossSetOff_Temp_DTAA_B10e: long('B10e'),

@@ -110,7 +110,7 @@ export const longItems: Record<LongItem, Item> = {
 type Treaty<Code extends string> = Entity &
   Record<Exclude<keyof typeof ShortAtTreatyRates, symbol>, Field> & { ItemNoincl: Field<Code> };
 
-/** A single property of all items, by their codes. */
+/** Returns one property of each item, by the code of the item. */
 const of = <Code extends string, T>(items: Record<Code, Item>, part: (item: Item) => T) =>
   Object.fromEntries(Object.entries<Item>(items).map(([code, item]) => [code, part(item)])) as Record<
     Code,
@@ -191,7 +191,7 @@ const totals = <Code extends string>(treaty: Treaty<Code>, free: Field, taxed: F
 export const treatyRules = rules(
   rowRules(ShortAtTreatyRates, shortItems),
   rowRules(LongAtTreatyRates, longItems),
-  // Items that are not taxed at normal rates have separate checks.
+  // Only for items taxed at normal rates. The rates of the others have checks of their own.
   hasNormalRate(
     ShortAtTreatyRates.RateAsPerITAct,
     isOneOf(
@@ -213,7 +213,7 @@ export const treatyRules = rules(
   ),
 );
 
-/** The rate of the Act is fixed for items that are not taxed at normal rates. */
+/** Checks that the rate of the Act was not changed. It is fixed for all items that are not taxed at normal rates. */
 const keepsRate =
   <Code extends string>(treaty: Treaty<Code>, items: Record<Code, Item>) =>
   (...codes: Code[]) => {

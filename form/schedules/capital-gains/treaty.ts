@@ -27,7 +27,7 @@ export default page('schedule_cg_itr7_2/cg_STCGandLTCG_7', {
     'Enter each gain with its sale first. Here it is taken out of its item, wholly or in part, where a treaty frees it or taxes it at a lower rate.',
     'पहले हर अभिलाभ उसके विक्रय के साथ भरें। जहाँ संधि उसे कर से मुक्त करती है या कम दर पर कर लगाती है, वहाँ उसे पूरा या आंशिक रूप से यहाँ मद से निकाला जाता है।',
   ],
-  // The key order for scripts while a short-term gain is entered.
+  // Scripts expect the fields of a short-term gain before all others.
   countedFirst: infoOf(ShortAtTreatyRates).fields,
   body: [
     itemChecks,

@@ -9,7 +9,7 @@ export const scheduleK = chapter('Connected persons', 'जुड़े व्य
   code: ['Schedule K', 'अनुसूची "के"'],
   pages: ['schedule_k_itr7'],
   flag: Applies.persons.key,
-  // Part A may name only shareholders, whom no table of this schedule asks for.
+  // Not required if Part A names only shareholders, because no table of this schedule asks for them.
   neededWhile: anyRow(NamedInPartA, all(isFilled(Relation), notEqual(Relation, RELATION.shareholder))),
   entities: Object.values(Persons),
 });

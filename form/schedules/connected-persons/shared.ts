@@ -7,8 +7,8 @@ export const SUBSTANTIAL_CONTRIBUTORS: Text = [
 ];
 
 /**
- * Section 13(3) applies only to organisations with these exemptions. Few have a list of contributors that goes back to
- * the first year.
+ * Explains whom to name. Section 13(3) applies only to organisations with these exemptions, and few of them have a list
+ * of contributors that goes back to the first year.
  */
 export const whoIsMeant = note(
   'In the next two lists, name only persons whom your books show. Only organisations under section 11 or section 10(23C)(iv) to (via) need these lists. All others, such as political parties, leave them empty.',

@@ -3,7 +3,7 @@ import { amount, en, entity, hi, text, total, type Text } from '../../define';
 
 const PLACE = 'ITRForm7.ScheduleVC';
 
-/** Section 11(1)(d) */
+/** Returns the field for other corpus donations (section 11(1)(d)). */
 const otherCorpus = (elsewhere: string) =>
   amount('Corpus fund donation other than above', 'अन्य कॉर्पस संदान', {
     help: [
@@ -12,7 +12,10 @@ const otherCorpus = (elsewhere: string) =>
     ],
   });
 
-/** The law on grants that must be returned if unspent can be read in two ways. The help of A ii a explains both. */
+/**
+ * Adds a reference to the help of A ii a, which explains the two readings of the law on grants that must be returned if
+ * unspent.
+ */
 const orGivenBack = (english: string, hindi: string): Text => [
   `${english} See A ii a for grants that must be given back if unspent.`,
   `${hindi} जो अनुदान खर्च न होने पर लौटाना है, उसके लिए A ii a देखें।`,
@@ -57,7 +60,7 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   VoluntaryContribution: amount('Voluntary contribution, domestic', 'देशी स्वैच्छिक अंशदान'),
 });
 
-/** Receipts from which tax may be deducted; from donations it never is. */
+/** Contributions from which tax may be deducted. From donations it never is. */
 export const grants = total(
   Local.GrantsReceivedFormGovt,
   Local.GrantsReceivedFromCompanie,

@@ -121,7 +121,8 @@ export const contributionChecks = checks({
     'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
-    // Corpus donations that are not invested are entered with the other donations.
+    // Schedule J may rightly show more corpus than this schedule, where corpus that is not invested is entered with the
+    // other donations. These two cases can't be explained by that.
     any(
       greater(NewCorpus.Invested, NewCorpus.Given),
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),
@@ -168,7 +169,8 @@ export const contributionChecks = checks({
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
-    // Religious trusts pay less of this tax, or none, also if they are charitable as well (section 115BBC(2)).
+    // Religious trusts pay less of this tax, or none, even if they are charitable as well (section 115BBC(2)). So the
+    // warning is for organisations with religious expenditure.
     all(greater(taxed, 0), greater(Religious.Total, 0)),
     [
       `${rupees(taxed)} of D i will be taxed at ${rateOf('5BBC')}%. If your deed or rules name religious objects, keep in D i only what was given for your schools, colleges, hospitals or dispensaries: the rest is free of that tax.`,

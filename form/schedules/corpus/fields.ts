@@ -1,7 +1,7 @@
 import { days } from '../../../law/year';
 import { amount, en, entity, hi, type FieldOptions } from '../../define';
 
-/** For scripts, the three lines of a step come before those of the next step. */
+/** Scripts expect a step for all three kinds of corpus before the next step. */
 const before = (step: string) => ({ countedBefore: `CorpusOutOfDonation_${step}` });
 
 const reconciled = (name: string, english: string, hindi: string) => {

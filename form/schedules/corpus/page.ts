@@ -32,7 +32,8 @@ import { CorpOthThan as Rest, CorpusOutOfDonation as Places, OtherCorpusReceived
 
 const reconciliation = (of: typeof Rest, kind: '1' | '2' | '3') => [
   compute(of.ClosingBalanceSchJ, sum(CorpusFunds.ClosingBlc, equal(CorpusFunds.CorpusDonation, kind))),
-  // Assets that were bought out of corpus are still in the balance sheet, less depreciation.
+  // Assets that were bought out of corpus are still in the balance sheet, less depreciation, so they are added to the
+  // balance of Schedule J.
   compute(
     of.ClosingBalance,
     formula`${of.ClosingBalanceSchJ} + ${of.Purchase} - ${of.Depreciation} + ${of.AnyOtherReason}`,
@@ -48,7 +49,7 @@ export const reconciliationRules = rules(
 const when = all(greater(OwnFund.TotalFund, 0), not(isMissingInJ));
 
 export const reconciliationChecks = checks({
-  // The balance sheet has a common line for the second and third kind of corpus.
+  // The balance sheet has one line for the second and the third kind of corpus, so the next check compares their sum.
   CorpOthThan_Temp_BS_A1c_return_null: silent,
   OtherCorpusReceived_Temp_BS_A1b_return_null: fails(
     notEqual(total(Recent.ClosingBalance, Rest.ClosingBalance), OwnFund.OtherCorpus),

@@ -34,7 +34,7 @@ export const hasCorpus = any(
   ].map((amount) => formula`${amount}`),
 );
 
-/** Only the balance sheet shows corpus, so Schedule J has to be filled in first. */
+/** Whether only the balance sheet shows corpus, so that Schedule J has to be filled in first. */
 export const isMissingInJ = all(
   not(hasRows(CorpusFunds)),
   notEqual(

@@ -11,7 +11,7 @@ const REASONS = optionList('reasonsOfDeemedApplication', [
 ]);
 export const REASON_OF_DEEMED_APPLICATION = { other: '2' } as const;
 
-/** Schedule D has no line for the form of this year. */
+/** Says where Form 9A of this year is entered, since Schedule D has no line for it. */
 export const formOfThisYear = shownWhen(
   isSection11,
   note(

@@ -62,7 +62,7 @@ export const electoralTrustRules = rules(
       `${rupees(Contributions.TotalAvailable)} में से ${portions.passedOnToParties} % से कम दलों को वितरित हुए, इसलिए वर्ष के सभी अंशदानों पर कर लगेगा (धारा 13ख)। क्या यह राशि पूरी है?`,
     ],
   }),
-  // Rule 17CA.
+  // Rule 17CA limits what an electoral trust may spend on its own affairs.
   warn(Contributions.SpentOnAffairs, {
     brokenWhen: greater(
       Contributions.SpentOnAffairs,

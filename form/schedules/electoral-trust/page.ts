@@ -35,7 +35,7 @@ import { PartyConditions as Shared } from '../party/fields';
 
 export const isElectoralTrust = isYes(Applies.electoralTrust);
 
-/** Rule 17CA, in the order of the form. */
+/** The conditions of rule 17CA, in the order of the form. */
 export const questions = {
   Books: Shared.BooksOfAccMaintained,
   Contributors: inWords(
@@ -48,7 +48,7 @@ export const questions = {
   Report: ElectoralTrustConditions.ReportAsPerRule17CA,
 };
 
-/** Conditions that can still be met between the end of the year and the due date. */
+/** Conditions that can still be met after the end of the year, until the due date. */
 const canFollow = [questions.Audit, questions.Report];
 
 const { DistributedToParties: distributed, TotalAvailable: available } = Contributions;

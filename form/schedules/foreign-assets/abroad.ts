@@ -88,7 +88,10 @@ export const whereOffered = ({ amount, schedule, item }: Offered) => [
 ];
 export const needsItsPlace = ({ amount, schedule, item }: Offered) =>
   requiredAll([schedule, item], greater(amount, 0));
-/** The income is that of the calendar year, but the taxed amount that of the previous year. */
+/**
+ * Only a warning if more is taxed than was received, because the income is that of the calendar year, but the taxed
+ * amount that of the financial year.
+ */
 export const offersNoMore = ({ income, amount }: Offered) =>
   warns(
     greater(amount, income),

@@ -114,8 +114,8 @@ const Custodian = DtlsForeignCustodialAcc;
 const Investment = DtlsForeignEquityDebtInterest;
 const Insurance = DtlsForeignCashValueInsurance;
 
-// Amounts are converted at the exchange rate of their own day, so the balance of 31 December may be higher than the
-// peak.
+// The balance of 31 December may be higher than the peak balance, because each amount is converted at the exchange rate
+// of its own day. So these checks never fail.
 export const bankCheck = checks({ DetailsForiegnBank_Temp_for_Foreign_Bank: silent }, Bank);
 export const custodianCheck = checks(
   { DtlsForeignCustodialAcc_Temp_for_DtlsForeignCustodialAcc: silent },

@@ -208,7 +208,10 @@ export const others = [
   ),
 ];
 
-/** The add page and the edit page have the ZIP code at different places. */
+/**
+ * The add page and the edit page have the ZIP code at different places, so each passes the fields of the payer in its
+ * own order.
+ */
 export const sourceOfIncome = (...payer: Field[]) =>
   forRowsOf(
     Source,

@@ -42,7 +42,7 @@ import {
 export const Abroad = entity('Abroad', false, {
   Earned: amount('Interest and dividends of A1 to A3', 'A1 से A3 के ब्याज और लाभांश'),
   Sold: amount('Sales of A2 and A3', 'A2 और A3 के विक्रय'),
-  /** Income without that from which tax was deducted in India. */
+  /** The income entered in this return, except that from which tax was deducted in India. */
   MostTaxed: amount('Income that may come from abroad', 'आय जो विदेश से हो सकती है'),
 });
 
@@ -74,20 +74,20 @@ export const mostTaxed = notBelowZero(
     formula`${receipts} - ${Certified.other}`,
   ),
 );
-/** Taxpayers whose income from abroad is completely taxed, or applied to their objects. */
+/** Whether all income from abroad has to be in this return, because it is taxed or must be applied to the objects. */
 const isCounted = any(mustApplyIncome, isTaxed('other', 'all'));
 
 const isListed = isYes(ScheduleWizard.faFlg);
 /**
- * The calendar year and the previous year have nine months in common, so the two amounts may differ, but rarely by more
- * than half.
+ * The calendar year and the financial year have nine months in common, so the two amounts may differ, but rarely by
+ * more than half. A warning is shown only beyond that.
  */
 export const lacksIncome = all(isListed, isCounted, greater(Abroad.Earned, formula`${Abroad.MostTaxed} * 2`));
 export const lacksSales = all(
   isListed,
   greater(Abroad.Sold, formula`(${received}) * 2`),
   any(
-    // For a trust the sale may have brought no gain.
+    // No warning for a trust that has already confirmed that its sales brought no gain.
     all(mustApplyIncome, equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0), not(isSaidRight(lacksGain))),
     isTaxed('gains', 'all'),
   ),

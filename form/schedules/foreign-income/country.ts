@@ -116,7 +116,7 @@ const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
     ],
   ],
 ];
-/** Exempt income is not entered in the schedule of its head. */
+/** Whether the income under a head has to be in the schedule of that head. Exempt income is not entered there. */
 const belongsInReturn = (head: Head) =>
   all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isAllTaxed, not(isUntaxed(head))));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
@@ -221,7 +221,7 @@ export const countryChecks = checks(
         ],
       },
     ),
-    // Total income can be lower than the income from abroad, because of losses and application in India.
+    // Never fails: total income can be lower than the income from abroad, because of losses and application in India.
     ScheduleFSIDtls_pageLevel: silent,
   },
   IncomeByCountry,

@@ -86,7 +86,7 @@ const claims = (section: '90' | '90A', deserved: Test) =>
   );
 
 export const reliefByCountryChecks = checks({
-  // This may be right, since some agreements cover only certain kinds of income.
+  // Only a warning, since some agreements cover only certain kinds of income.
   ScheduleTR1_Temp_ArraySumOf90: warns(
     claims('90', equal(sectionOfRelief(Country.CountryCode), '91')),
     [
@@ -103,7 +103,7 @@ export const reliefByCountryChecks = checks({
     ],
     { at: [Country.ReliefClaimedUsSection] },
   ),
-  // The list offers earlier years only.
+  // Never fails, because the list offers earlier years only.
   ScheduleTR1_Temp_AssmtYrTaxRelief: silent,
 });
 

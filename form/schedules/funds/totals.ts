@@ -40,7 +40,7 @@ export const NewCorpus = entity('NewCorpus', false, {
 });
 
 const others = sum(ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment);
-/** The part of these investments that is also in part C under the same name. */
+/** The part of the other investments that part C also lists, under the same name. */
 const ofFounders = sum(
   ScheduleJOtherInvstmtsDtls.NominalaValueOfInvestment,
   isNamedIn(

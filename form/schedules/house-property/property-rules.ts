@@ -76,7 +76,7 @@ export const propertyChecks = checks(
 
 export const shareChecks = checks(
   {
-    // The state is set according to the country.
+    // These two checks never fail, because the state is set according to the country.
     PropertyDetails_TempCountryCode: silent,
     PropertyDetails_TempStateCode: silent,
     PropertyDetails_tempCoOwnersSum: fails(all(isCoOwned, atLeast(Houses.Tempsumofcoownersshare, 100)), [
@@ -114,7 +114,7 @@ export const propertyRules = rules(
     formula`Number((100 - ${Houses.Tempsumofcoownersshare}).toFixed(2))`,
   ),
   compute(Houses.AssessePercentShareProp, ifElse(isCoOwned, Houses.Tempbalanceasseseeshare, 100)),
-  // Section 24(a)
+  // The standard deduction of section 24(a).
   compute(
     Houses.ThirtyPercentOfBalance,
     rounded(percentOf(portions.houseProperty, notBelowZero(Houses.OwnShareOfBalance))),
@@ -140,7 +140,7 @@ export const propertyRules = rules(
     says: ['Enter a share above 0 and below 100%.', '0 से अधिक और 100 % से कम हिस्सा भरें।'],
   }),
 
-  // A property that was vacant all year has no tenant.
+  // A tenant is required only if there is rent, since a property that was vacant all year has no tenant.
   check(Houses.ifLetOut, {
     when: equal(Houses.ifLetOut, 'Y'),
     brokenWhen: all(greater(Houses.AnnualLetableValue, 0), not(hasRows(Tenants))),
@@ -151,7 +151,8 @@ export const propertyRules = rules(
   }),
   required(Tenants.NameofTenant),
   isPanOfAnother(Tenants.PANofTenant),
-  // With several tenants, the program can't assign the certificates.
+  // The only tenant gets the number from the only certificate for rent. With several tenants, the program can't assign
+  // the certificates.
   compute(
     Tenants.PANTANofTenant,
     ifElse(

@@ -17,7 +17,10 @@ const statementOf = (name: string, schedule: string) =>
 export const ScheduleIE_I = statementOf('ScheduleIE_I', 'ScheduleIE1');
 export const ScheduleIE_II = statementOf('ScheduleIE_II', 'ScheduleIE2');
 
-/** The exemption of those who fill in Schedule IE-2 covers only some heads of income. */
+/**
+ * Schedule IE-2 asks which income is taxable, because the exemptions for which it is filled in cover only some heads of
+ * income.
+ */
 export const TaxableHeads = entity('', 'ITRForm7.ScheduleIE2', {
   AnyIncomeTaxable: yesNo('Is any of the income taxable?', 'क्या कोई आय कर योग्य है?'),
   HPIncome: yesNo('Income from house property?', 'गृह संपत्ति से आय?'),

@@ -21,7 +21,10 @@ import { TaxableHeads, ScheduleIE_II } from './ie-1-2-fields';
 import { receipts } from './ie-1';
 
 const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = TaxableHeads;
-/** The keys of these answers do not contain the name of their schedule. */
+/**
+ * Whether Schedule IE-2 is part of the return. The rules need this condition, because the keys of these answers do not
+ * contain the name of the schedule.
+ */
 const isFiled = isYes(Applies.associations);
 const heads = [
   ['house', HPIncome],

@@ -35,7 +35,7 @@ export const smallInstitutionRules = rules(
 );
 
 export const smallInstitutionChecks = checks({
-  // One limit for schools and hospitals together (section 10(23C), Explanation to sub-clause (iiiae)).
+  // The limit applies to all schools and hospitals together (section 10(23C), Explanation to sub-clause (iiiae)).
   TempScheduleIEIVDtls_Temp_FiveCrore_Cond: fails(
     greater(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
     [

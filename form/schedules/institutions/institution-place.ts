@@ -32,7 +32,10 @@ export const place = (of: Institution): Element =>
   );
 
 const inIndia = equal(Address.CountryCode, COUNTRY.india);
-/** The rest of the address is copied only while the door number is the same. */
+/**
+ * The other fields of the address, each with the field of Part A from which it is copied while the door number is the
+ * same.
+ */
 const restOfAddress = (of: Institution): [Field, Field][] => [
   [of.PremisesBuildingName, Address.ResidenceName],
   [of.RoadStreetPostOffice, Address.RoadOrStreet],
@@ -62,7 +65,7 @@ export const placeRules = (of: Institution) => [
     ...proposed,
     keepsLastValue: true,
   }),
-  // Each sub-clause of section 10(23C) is either for schools or for hospitals.
+  // Each sub-clause of section 10(23C) is either for schools or for hospitals, so it decides the objective.
   compute(
     of.ObjectiveOfInstitution,
     byCode(FilingStatus.SecExemptionClaimed, {

@@ -8,13 +8,19 @@ const { TotRcptVoluntaryContr, GovtGrants } = ScheduleIEIIIDtls;
 
 export const donations = formula`(${ScheduleVC.TotalContribution} - ${Local.GrantsReceivedFormGovt})`;
 
-/** Whether an institution of Schedule IE-3 is exempt only if its receipts include the donations of Schedule VC. */
+/**
+ * Whether an institution of Schedule IE-3 is exempt only if the receipts entered there already include the donations of
+ * Schedule VC.
+ */
 export const needsDonationsInside = all(
   greater(GovtGrants, substantialGrants),
   atMost(GovtGrants, percentOf(portions.governmentGrants, total(TotRcptVoluntaryContr, donations))),
 );
 
-/** The same for all institutions of Schedule IE-4 together. */
+/**
+ * Whether the institutions of Schedule IE-4 are exempt only if the receipts entered there already include the donations
+ * of Schedule VC.
+ */
 export const needContributionsInside = all(
   atMost(ScheduleIE_IV.SumGrossAnnualReceipts, limits.receiptsOfSmallInstitutions),
   greater(

@@ -70,7 +70,7 @@ import {
   TotalLossSetOff as SetOff,
 } from './fields';
 
-/** The incomes in the order of the form. */
+/** The incomes against which losses are set off, with their line numbers in the schedule. */
 const incomes = [
   ['ii', HP],
   ['iii', BusProfExclSpecProf],
@@ -143,7 +143,8 @@ export const lossRules = rules(
   incomes.flatMap(([, income]) => [
     ...setOffIn(income).map((cell) =>
       compute(cell, share(cell.name, infoOf(income).name), {
-        // Race horses and other sources are one head, so the set-off between them is fixed by section 70.
+        // Race horses and other sources are one head, so the set-off between them is fixed by section 70, and the user
+        // can't change it.
         ...(cell !== ProfitFrmRaceHorse.OthSrcLossNoRaceHorseSetoff && {
           typedUnless: not(distributes),
           keepsLastValue: true,
@@ -170,7 +171,10 @@ const setOffAtNormalRates = total(
 );
 const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
 
-/** Income in the first slabs is taxed lower than gains, except for the free part of gains on shares (section 112A). */
+/**
+ * Warns if losses are set off against income in the first slabs. Gains are taxed higher, except for the free part of
+ * gains on shares (section 112A).
+ */
 export const dearSetOff = rules(
   warn(ScheduleCYLA.CYLAEditFlag, {
     when: all(isYes(Applies.taxedIncome), isTaxedBySlabs, not(distributes)),
@@ -186,7 +190,7 @@ export const dearSetOff = rules(
   }),
 );
 
-/** Lines whose own check already reports that more was set off than there is. */
+/** A check for each line, which reports that more loss is set off than there is income. */
 const exceeded = Object.fromEntries(
   incomes
     .map(([number, income]): [string, CheckOf] => {

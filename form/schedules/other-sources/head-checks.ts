@@ -110,7 +110,10 @@ const exceeds = (number: string, [of, hindi]: [string, string]): [string, string
 export const Lacking = entity('LackingInOS', false, {
   fromBusiness: amount('Missing of what Schedule BP takes out', 'अनुसूची बीपी में घटाई गई राशि में से छूटी राशि'),
 });
-/** Receipts that Schedule BP leaves to this head. Contributions among them are in Schedule VC. */
+/**
+ * The missing part of the receipts that Schedule BP leaves to this schedule. Contributions are not missing, since they
+ * are in Schedule VC.
+ */
 export const receiptsOfBusiness = rules(
   compute(
     Lacking.fromBusiness,
@@ -137,7 +140,8 @@ export const nonResidentChecks = checks({
         ),
         0,
       ),
-      // Without income at special rates, the rest is mostly rent.
+      // If interest of a business trust is already entered at special rates, the rest is mostly rent, so no warning is
+      // needed.
       not(
         any(
           greater(

@@ -55,7 +55,7 @@ const isSpared = anyRow(
   RegApprUnderITADtls,
   isOneOf(RegApprUnderITADtls.SectionRegistered, ...TRUST_REGISTRATIONS),
 );
-/** Whether interest on refunds is taxed in this schedule. A trust enters it in Schedule AI. */
+/** Whether interest on refunds is taxed in this schedule. A trust enters such interest in Schedule AI instead. */
 const isRefundInterestTaxed = all(isYes(Applies.taxedIncome), not(isRefundInterestExempt));
 const received = (number: string, field: Field) => onlyWhen(not(isSpared), line(number, field));
 
@@ -104,7 +104,7 @@ const income = statement(
 const isTaxedAbove = (received: Field, ...says: Text) =>
   check(received, { brokenWhen: all(greater(received, 0), atMost(received, limits.gifts)), says });
 
-/** Interest of business trusts that Schedule PTI has and line 2d has not, since it is in line 2c. */
+/** Interest of business trusts that is in Schedule PTI, but was entered in line 2c instead of line 2d. */
 const trustInterestIn2c = lowerOf(
   sum(
     OthersGrossDtls.SourceAmount,
@@ -126,7 +126,8 @@ export const normalRateRules = rules(
     )} || null`,
     { proposes: true },
   ),
-  // Pass-through income at special rates is in lines 2c and 2d, and dividends are in line 1a.
+  // The default leaves out pass-through income at special rates, which is in lines 2c and 2d, and dividends, which are
+  // in line 1a.
   compute(
     OtherSources.PassThroughIncome,
     notBelowZero(

@@ -67,7 +67,7 @@ import {
   PTIOthersGrossDtls as PassedThrough,
 } from './special-rate-fields';
 
-/** A loss is kept in its own line; Schedule CYLA sets it off, or it is carried forward. */
+/** Adds up incomes without losses. A loss stays in its own line, and is set off in Schedule CYLA or carried forward. */
 const withoutLosses =
   (...incomes: Field[]) =>
   () =>
@@ -135,7 +135,7 @@ export const netIncomeRules = rules(
       ),
     ),
   ),
-  // The expenses may belong to another source that had no income this year.
+  // Only a warning, since the expenses may belong to another source that had no income this year.
   warn(Deductions.Expenses, {
     when: greater(OtherSources.DividendGross, 0),
     brokenWhen: greater(

@@ -57,7 +57,10 @@ type Receipts = typeof Lottery;
 export const byPeriod = (...lines: Line<Entity>[]) =>
   grid({ columns: columnsOf(...periodsOf(Lottery), Lottery.Left) }, ...lines);
 
-/** Whether there is an amount to split over the periods, or was one. */
+/**
+ * Whether there is an amount to split over the periods. The line also stays while the periods still hold amounts from
+ * before, so that the user can clear them.
+ */
 const isAsked = (receipts: Receipts) =>
   any(greater(formula`${receipts.Temp_Autopopulate}`, 0), greater(receipts.SumOfPeriods, 0));
 const received = (number: string, receipts: Receipts, english: string, hindi: string) =>
@@ -121,7 +124,10 @@ const withoutCertificate = (source: Source) =>
 
 const capital = (text: string) => text[0].toUpperCase() + text.slice(1);
 
-/** Amounts above the total of the line have a check of their own, so that each mistake is reported once. */
+/**
+ * Whether the periods do not add up to the line. Periods that exceed `most` have a check of their own, so that each
+ * mistake is reported once.
+ */
 const isUnsplit = (line: Receipts, most: Field | Formula) =>
   all(notEqual(line.Left, 0), atMost(formula`${line.SumOfPeriods}`, most));
 const addsUp = (line: Receipts, most: Field, ...says: Text) => fails(isUnsplit(line, most), says);

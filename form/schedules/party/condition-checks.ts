@@ -27,7 +27,10 @@ import {
 
 /** The accounts of parties and electoral trusts are always audited, so they have the later due date. */
 const lastDay = dueDates.audited;
-/** The report of a party is due before the day itself (section 29C(3) of the Representation of the People Act, 1951). */
+/**
+ * The report of a party is due before that day, not on it (section 29C(3) of the Representation of the People Act,
+ * 1951).
+ */
 const terms = {
   by: { isOpen: atMost(today, lastDay), inHindi: 'तक' },
   before: { isOpen: less(today, lastDay), inHindi: 'से पहले' },
@@ -42,7 +45,10 @@ export const KEPT = optionList('conditionKept', [
   ['OPEN', 'Not answered yet', 'अभी उत्तर नहीं'],
 ]);
 
-/** The cost of a broken condition, shown below the answers that break it and in the check of the return. */
+/**
+ * Says that a broken condition costs the exemption. Shown below the answers that break the condition, and in the check
+ * of the return.
+ */
 export const costOf = (condition: Field) =>
   shownWhen(
     equal(condition, 'BROKEN'),
@@ -52,17 +58,22 @@ export const costOf = (condition: Field) =>
     ),
   );
 
-/** The state of a condition: open until its question is answered, and due while it can still be met. */
+/**
+ * Computes the state of a condition: open until its question is answered, due while the condition can still be met,
+ * otherwise kept or broken.
+ */
 export const stateOf = (condition: Field, isKept: Test, isOpen?: Test, isDue?: Test) => {
   const missing = isDue ? ifElse(isDue, 'DUE', 'BROKEN') : 'BROKEN';
   const state = ifElse(isKept, 'KEPT', missing);
   return compute(condition, isOpen ? ifElse(isOpen, 'OPEN', state) : state);
 };
 
-/** A missing audit or report can still be done in time. */
+/** Whether a missing audit or report can still be done in time. */
 export const isStillDue = (question: Field, term: Term = 'by') => all(isNo(question), terms[term].isOpen);
 
-/** Before the due date a No does not break the condition. The warning says what to do before filing. */
+/**
+ * Warns of a No before the due date. It does not break the condition yet, so the warning says what to do before filing.
+ */
 export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, term: Term = 'by') =>
   warn(question, {
     when,
@@ -73,7 +84,10 @@ export const canBeDone = (question: Field, when: Test, [english, hindi]: Text, t
     ],
   });
 
-/** Accounts are audited after the end of the year. A body that ended earlier may close them sooner. */
+/**
+ * Warns of an audit before the end of the year. Its date may be right, since a body that ended earlier may close its
+ * accounts sooner.
+ */
 export const warnsBeforeYearEnd = (day: Field) =>
   warn(day, {
     when: isFilled(day),
@@ -87,7 +101,7 @@ export const warnsBeforeYearEnd = (day: Field) =>
 export const conditionsOf = (exemption: Entity) =>
   infoOf(exemption).fields.filter(({ kind }) => kind === 'oneOf');
 
-/** No condition is broken, but at least one is still to be met, and the exemption depends on it. */
+/** Whether the exemption depends on a condition that is still to be met, while none is broken. */
 export const isExemptionDue = (exemption: Entity & { Taxed: Field }) => {
   const has = (state: 'DUE' | 'BROKEN') => any(...conditionsOf(exemption).map((each) => equal(each, state)));
   return all(greater(exemption.Taxed, 0), has('DUE'), not(has('BROKEN')));

@@ -60,7 +60,7 @@ export const headChecks = checks({
       at: [OtherSources.DividendOthThan22e],
     },
   ),
-  // Section 11(7)
+  // With the exemption of a trust, only farm income can be exempt by itself (section 11(7)).
   TempPassThroughIncome_EIPassThroughIncome: warns(
     greater(OfAllFunds.exempt, 0),
     [

@@ -33,7 +33,7 @@ export const PassedThrough = entity('PassedThrough', false, {
   otherLongTerm: amount('Other long-term gains', 'अन्य दीर्घकालिक अभिलाभ'),
   dividends: amount('Dividends', 'लाभांश'),
   otherSources: amount('Other income from other sources', 'अन्य स्रोतों से अन्य आय'),
-  /** For a trust or institution, whose Schedule AI has one line for the income of all heads. */
+  /** Only for a trust or institution, because its Schedule AI has one line for the income of all heads. */
   toScheduleAI: amount('Pass-through income', 'पास-थ्रू आय'),
 });
 
@@ -76,7 +76,7 @@ export const fundTotals = rules(
 const has = (head: Head, ...kinds: Field[]) =>
   all(not(isExempt(head)), any(...kinds.map((kind) => notEqual(kind, 0))));
 
-/** The ticks of schedules that this income requires. */
+/** Whether pass-through income requires the schedule of each head. */
 export const passedTo = {
   house: has('house', PassedThrough.house),
   gains: has(

@@ -81,7 +81,8 @@ export const saleRules = rules(
     says: ['Enter how many were sold.', 'बेचे गए शेयरों या यूनिटों की संख्या भरें।'],
   }),
   compute(Sale.TotSaleValue, consideration, { when: isGrandfathered }),
-  // A row that combines several sales has neither a number of shares nor a price per share.
+  // Only a default: a row that combines several sales has neither a number of shares nor a price per share, so the user
+  // enters the total.
   compute(Sale.TotSaleValue_1, formula`${consideration} || null`, {
     when: equal(Sale.ShareOnOrBefore, 'N'),
     proposes: true,

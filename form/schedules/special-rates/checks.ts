@@ -37,7 +37,7 @@ const LINES = `
   SplCodeRateTax_Temp_5BBH_CG SplCodeRateTax_Temp_5BBJ SplCodeRateTax_Temp_5A1aA
   SplCodeRateTax_Temp_PTI_5A1aA SI_upload_Temp_SI_PTI_LTCG10P112A_Inc SI_upload_Temp_SI_5ADiiiP_2A_Inc`;
 
-/** These checks have no condition, because all rows of the schedule are computed. */
+/** These checks never fail, because all rows of the schedule are computed. */
 export const specialRateChecks = checks(
   Object.fromEntries(
     LINES.trim()

@@ -38,7 +38,7 @@ const left =
 const short = left(ShortAtTreatyRates);
 const long = left(LongAtTreatyRates);
 
-/** Gains before the losses of the year. */
+/** The gains at each rate, before losses are set off. */
 const gains = {
   '5ADiiP': short(EquityMFonSTTTotal.GAIN115AD, 'A3iie'),
   PTI_STCG15P: short(ShortTermGains.PassThrIncNatureSTCG15Per, 'A8a'),
@@ -61,13 +61,15 @@ const incomes = {
   '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
   '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,
   '5BBE': OtherSources.Inc115BBE,
-  // Trusts have a separate line for these donations in Part B-TTI.
+  // Only for small institutions, since trusts have a separate line for these donations in Part B-TTI.
   '5BBC': ifElse(isYes(Applies.smallInstitutions), AnonymousDonations.AnonymousDonations115BBC, 0),
   '5BBH_BP': ScheduleVDA.TotalVDAOfBP,
   '5BBH_CG': ScheduleVDA.TotalVDAOfCG,
 } satisfies Sources;
 
-/** The rows of a schedule that is not ticked are kept, but do not count. */
+/**
+ * Returns an amount of Schedule OS, or `none` if the schedule is not ticked: its rows are then kept, but do not count.
+ */
 const ofOtherSources = (amount: Formula, none: Part) => ifElse(isYes(Incomes.other), amount, none);
 
 const rowsOf = ({ SourceDescription, AmtAtSplRate }: typeof OthersGrossDtls | typeof PTIOthersGrossDtls) =>

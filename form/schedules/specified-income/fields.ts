@@ -61,7 +61,7 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
       ],
     },
   ),
-  /** The proposal for line 6, shown below the line if the user enters less. */
+  /** The default of line 6, shown below the line if the user enters less. */
   KeptInExcess: amount(
     `Left beyond ${portions.setApart}% without Form 9A or 10`,
     `${portions.setApart} % से अधिक शेष आय, प्रपत्र 9क या 10 के बिना`,

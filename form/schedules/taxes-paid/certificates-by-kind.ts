@@ -30,7 +30,10 @@ import { CREDIT } from '../../options/tax-credits';
 const isOfOthers = equal(Kinds.TDSCreditName, CREDIT.ofAnother);
 const isOwn = notEqual(Kinds.TDSCreditName, CREDIT.ofAnother);
 
-/** The main list of taxes paid has certificates of all kinds, which are edited there. */
+/**
+ * Whether a certificate is for own credit of this year. The table also has certificates of the other kinds, but those
+ * are edited in the main list of taxes paid.
+ */
 const isOfFirstKind = all(
   notEqual(Deductors.TDSCreditName, CREDIT.ofAnother),
   ...[Deductors.BroughtFwdTDSAmt, Deductors.TaxDeductedTDS, Deductors.TaxClaimedTDS].map((tax) =>
@@ -38,7 +41,10 @@ const isOfFirstKind = all(
   ),
 );
 
-/** Existing rows stay visible whatever is answered, because they count. */
+/**
+ * Shows the certificates of a kind if the answers ask for them. Existing rows stay visible whatever is answered,
+ * because they count.
+ */
 const kind = (asked: typeof isOwn, title: Text, table: Entity, columns: Field[], ...elements: Elements) => {
   const only = table === Deductors ? isOfFirstKind : undefined;
   return shownWhen(

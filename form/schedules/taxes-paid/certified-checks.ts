@@ -151,7 +151,8 @@ const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
 
 const { Rent, Interest, Fees } = EqualCertificates;
 /**
- * Certificates that may have been entered twice count once, until the user leaves the warning about them as entered.
+ * Counts certificates that may have been entered twice only once, until the user confirms in the warning that they are
+ * right.
  */
 const once = (certified: Field | Formula, repeated: Field) =>
   formula`${certified} - (${ifElse(isSaidRight(receiptsMayBeTwice), 0, repeated)})`;
@@ -175,7 +176,7 @@ export default rules(
   compute(CertifiedToTrust.interest, receivedWith(atRateOfInterest, 'OS')),
 );
 
-/** Rule 37BA(3) and section 155(20). */
+/** Says when to claim the tax if the income is taxed in another year (rule 37BA(3) and section 155(20)). */
 export const TAXED_IN_ANOTHER_YEAR: Text = [
   'Taxed next year: claim their tax then; in an earlier return: by Form 71',
   'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
@@ -193,8 +194,8 @@ const tooMuch = (certified: Field): Text =>
     : ['did a payer certify too much, such as GST', 'किसी भुगतानकर्ता ने प्रमाणपत्र में अधिक राशि दिखाई, जैसे जीएसटी'];
 
 /**
- * A warning in a schedule about receipts that are missing according to the certificates, with a list of receipts that
- * belong elsewhere.
+ * Returns a warning about receipts that are missing in a schedule according to the certificates, with a list of
+ * receipts that belong elsewhere.
  */
 function comparedWith(certified: Field, entered: Formula, when: Test, [than, hindi]: Text) {
   const { missing, at, instead } = compared.get(certified)!;
@@ -243,7 +244,7 @@ function comparedWith(certified: Field, entered: Formula, when: Test, [than, hin
   };
 }
 
-/** The comparison for a head, also if nothing is entered there. */
+/** Compares the certificates with the income entered under a head, even if none is entered. */
 export const comparedWithHead = (
   head: Head & keyof typeof Certified,
   entered: Formula,

@@ -36,7 +36,7 @@ import {
 } from './tds-fields';
 import { collected, deducted } from './totals';
 
-/** The total agrees with the pre-filled data of the portal, so nothing was entered twice. */
+/** Whether the total agrees with the pre-filled data of the portal, so that nothing was entered twice. */
 const areKnown = all(
   greater(Prefilled.Deducted, 0),
   atMost(total(deducted, collected), total(Prefilled.Deducted, Prefilled.Collected)),
@@ -70,7 +70,7 @@ const repeatedUnder = (head: 'HP' | 'OS' | 'BP', ...income: [Formula?]) => {
   return ifElse(not(areKnown), receiptsEnteredTwice(certificates, ...income), 0);
 };
 
-/** For tax collected there is no amount of a receipt. */
+/** Rows of tax collected have no amount of a receipt, so they are compared by their tax. */
 const tax = total(
   Collectors.BroughtFwdTCSAmt,
   Collectors.TaxCollectedOwnHands,

@@ -18,7 +18,7 @@ export const CertificatesByKind = entity('CertificatesByKind', false, {
   claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
 });
 
-/** Amounts of equal certificates. */
+/** Amounts of certificates that may have been entered twice. */
 export const EqualCertificates = entity('EqualCertificates', false, {
   Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
   Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),

@@ -33,7 +33,8 @@ export default rules(
     TaxesPaid.SelfAssessmentTax,
     sum(TaxPayment.Amt, atLeast(TaxPayment.DateDep, days.assessmentBegins)),
   ),
-  // Only tax that the organisation claims itself is paid for this return (section 199).
+  // Only tax that the organisation claims for itself counts as paid in this return, not tax that another person claims
+  // (section 199).
   compute(
     CertificatesByKind.claimed,
     total(

@@ -46,8 +46,8 @@ const MORE_THAN_THERE_IS: Text = [
   'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
 ];
 /**
- * Rule 37BA(3) and section 155(20): tax on an advance, and tax that was deducted only after the return with the income
- * was filed.
+ * Asks why a part of the tax is not claimed. This is right for tax on an advance (rule 37BA(3)), and for tax that was
+ * deducted only after the return with the income was filed (section 155(20)).
  */
 const notAllIsClaimed = (rest: Field): Text => [
   `${rupees(rest)} of this tax is not claimed. Is it on an advance taxed next year, income of an earlier return (Form 71), or that of another person who holds the certificate? If not, it is lost unless claimed here.`,
@@ -60,7 +60,7 @@ const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Fiel
   isPanOfAnother(row.PANofOtherPerson),
 ];
 
-/** The credit would be lost unless the other person is named. */
+/** Requires the PAN or Aadhaar number of the person who claims the tax, because the credit would be lost otherwise. */
 const isClaimedBy = (
   row: Record<'TaxClaimedTDS' | 'TaxClaimedSpouseOthPrsnPAN' | 'TaxClaimedSpouseOthPrsnAadhaar', Field>,
 ) => [

@@ -10,8 +10,8 @@ import { Collectors } from './tcs-fields';
 import { Deductors, Payers, TDSOthThanSalaryDtls3, TDSOthThanSalaryDtls4 } from './tds-fields';
 
 /**
- * Tax that no earlier return can have claimed, not even one filed after a notice. It may be the tax on this updated
- * return.
+ * Whether a payment may be the tax on this updated return. It was made so late that no earlier return can have claimed
+ * it, not even one filed after a notice.
  */
 export const isOfUpdatedReturn = all(
   isUpdated,
@@ -57,7 +57,7 @@ export const prefilledTaxes = (
       NotEntered.Deducted,
       deducted,
       ['deducted at source', 'स्रोत पर काटे गए कर'],
-      // Section 155(20)
+      // Tax that was deducted late is claimed for the earlier return by Form 71 (section 155(20)).
       [
         'Does it belong to an earlier return (Form 71), or to somebody else?',
         'क्या वह पिछली विवरणी का (प्रपत्र 71) या किसी और का है?',

@@ -1,6 +1,6 @@
 import type { Text } from '../../define';
 
-/** What the program says of saving and printing. */
+/** Messages about saving and printing. */
 export default [
   ['please enter the PAN, under which the draft is stored.', 'कृपया पैन दर्ज करें, जिसके साथ ड्राफ़्ट सहेजा जाता है।'],
   [
