@@ -27,13 +27,14 @@ import { Foreign } from '../schedules/contributions/fields';
 import { incomeBeforeExemption } from '../whole-return';
 import { Audits, withoutAudit } from './audit-fields';
 
-/** Audits that the exemption of a trust or institution depends on. */
+/** Whether the exemption of a trust or institution depends on this audit. */
 export const isOfTrust = isOneOf(Audits.AuditedSection, '12A1B', '23CIV', '23CV', '23CVI', '23CVIA');
 
 // ---- When it is due
 
 /**
- * Section 12A(1)(b) and the tenth proviso to section 10(23C) require books and an audit even if the exemption is lost.
+ * Whether books and an audit are required. Section 12A(1)(b) and the tenth proviso to section 10(23C) require them even
+ * if the exemption is lost.
  */
 export const needsAudit = all(mustApplyIncome, greater(incomeBeforeExemption, withoutAudit));
 export const lacksAudit = all(needsAudit, not(anyRow(Audits, isOfTrust)));
@@ -44,7 +45,7 @@ const lastDayOfReport = ifElse(
   days.auditReports,
 );
 
-/** A missing report breaks the condition only after its due date. */
+/** Whether the due date of the report has passed. A missing report breaks the condition only then. */
 export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
 /** Hint for an organisation without a report: it may be too small to need one. */

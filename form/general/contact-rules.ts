@@ -18,7 +18,7 @@ import { COUNTRY } from '../options/countries';
 const inIndia = equal(Address.CountryCode, COUNTRY.india);
 const abroad = all(isFilled(Address.CountryCode), notEqual(Address.CountryCode, COUNTRY.india));
 
-/** Phone numbers outside India may have other lengths. */
+/** Checks mobile numbers in India only, since phone numbers outside India may have other lengths. */
 const indianMobile = (number: Field, countryCode: Field) =>
   matches(number, '[6-9][0-9]{9}', {
     when: equal(countryCode, COUNTRY.india),

@@ -86,7 +86,7 @@ const needsNone: Text = [
   ` ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
 ];
 
-/** The name of an exemption up to the colon: "Section 11" of "Section 11: charitable or religious trust …". */
+/** Returns the name of an exemption up to the colon: "Section 11" of "Section 11: charitable or religious trust …". */
 const sectionOf = ({ options }: OptionList, code: string): Text => {
   const [, english, hindi] = options.find(([own]) => own === code)!;
   return [english.split(':')[0], hindi.split(':')[0]];

@@ -104,7 +104,7 @@ const isAuditTold = any(
 /** The filing date is that of the declaration, or today while there is none. */
 const dayOfReturn = ifElse(isFilled(Declaration.Date), Declaration.Date, today);
 
-/** The return would be in time with an audit, but the user answered that there was none. */
+/** Whether the return would be in time with an audit, although the user answered that there was none. */
 export const isLateWithoutAudit = all(
   equal(IncomeTaxSec, FILING_SECTION.inTime),
   less(Verification.Fillingsectionfirst, firstFiled),

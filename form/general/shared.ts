@@ -56,7 +56,10 @@ export const isPastLastDay = all(
   greater(dateOfFiling, days.lastForLateAndRevised),
 );
 
-/** Section 13A and rule 17CA require an audit, and the Companies Act requires one of every company. */
+/**
+ * Whether the section of the exemption requires an audit (section 13A, rule 17CA). A company is always audited as well,
+ * by the Companies Act.
+ */
 export const needsAuditByItsSection = isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B');
 export const isAlwaysAudited = any(
   needsAuditByItsSection,

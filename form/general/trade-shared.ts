@@ -49,7 +49,7 @@ import { Activities, AggAnnualRecptsofInst } from './activity-fields';
 import { AuditQuestions } from './audit-fields';
 import { FilingStatus } from './fields';
 
-/** The exemptions to which this limit applies (section 13(8), eighteenth proviso to section 10(23C)). */
+/** Whether the limit on trade applies to the exemption (section 13(8), eighteenth proviso to section 10(23C)). */
 const isBarredFromTrade = isOneOf(FilingStatus.SecExemptionClaimed, '11', '23CIV', '23CV');
 export const maybeBarredFromTrade = any(isEmpty(FilingStatus.SecExemptionClaimed), isBarredFromTrade);
 /** Whether the exemption is still claimed, and could be lost because of trade. */
@@ -157,7 +157,7 @@ export const mayBeCommercial = all(
 
 // ---- By the percentages
 
-/** The user answered that the proviso is broken, but the share of trade is within the limit. */
+/** Whether the user answered that the proviso is broken, although the share of trade is within the limit. */
 export const isBrokenBelowShare = all(
   isYes(AuditQuestions.Clause15Sec2ProvisioFlag),
   greater(Received.shareOfTrade, 0),
@@ -183,7 +183,7 @@ export const sharesTooHigh = sharesOfTrade.map((share) =>
     elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
   }),
 );
-/** The amounts exceed the limit, but the percentages do not. */
+/** Whether the amounts exceed the limit on trade, but the percentages that the user entered do not. */
 export const isShareTooLow = all(
   isYes(Received.isComplete),
   greater(Received.fromTrade, percentOf(portions.commercialReceipts, notBelowZero(allReceipts))),

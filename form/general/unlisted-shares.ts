@@ -1,7 +1,7 @@
 import { explanation, greater, page, section, shownWhen, type Page } from '../define';
 import { HeldUnlistedEqShrPrYrDtls as Shares } from './table-fields';
 
-/** The pages for adding and editing a holding differ only in the key of their explanation. */
+/** Returns the page for adding or editing a holding. The two pages differ only in the key of their explanation. */
 export const holding = (name: string, mark: string): Page =>
   page(`general1_itr7/${name}`, {
     title: ['Unlisted equity shares of a company', 'किसी कंपनी के असूचीबद्ध इक्विटी शेयर'],

@@ -1,7 +1,7 @@
 import { ASSESSMENT_YEAR, terms, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
-/** The year of a date in the stored format. */
+/** Returns the year of a date in the stored format. */
 export const yearOf = (day: string) => Number(day.slice(0, 4));
 
 /** Options for a range of years, with codes such as "2021-22". */
@@ -12,8 +12,8 @@ export const yearsFrom = (first: number, last: number) =>
   });
 
 /**
- * The code of an earlier financial year, which is the calendar year in which it begins: yearBefore(1) is "2022" for a
- * return of 2023-24.
+ * Returns the code of an earlier financial year, which is the calendar year in which it begins: yearBefore(1) is "2022"
+ * for a return of 2023-24.
  */
 export const yearBefore = (count: number) => String(ASSESSMENT_YEAR - 1 - count);
 const year = (count: number) => [yearBefore(count), yearsEarlier(count), yearsEarlier(count)] as const;

@@ -324,11 +324,11 @@ const owed = {
   isEarlierSettled: all(isFiledBefore, equal(PartB_ATI.LastAmtPayable, 0)),
 };
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
-/** The rate and surcharge on an income of Schedule SI. */
+/** Returns the rate and surcharge on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
-/** The rate and surcharge on an income of Schedule SI from which tax is deducted at the full rate. */
+/** Returns the rate and surcharge on an income of Schedule SI from which tax is deducted at the full rate. */
 const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
-/** The average rate on all gains, or all other income, taxed under treaties. */
+/** Returns the average rate on all gains, or all other income, taxed under treaties. */
 const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   const of = (column: Field) => sum(column, equal(SplCodeRateTax.SectionCode, code));
   return {

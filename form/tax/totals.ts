@@ -13,13 +13,13 @@ import { ofPartBTI } from '../whole-return';
 import { TaxPaid } from './fields';
 import { FILING_SECTION } from '../options/sections';
 
-/** The tax on an updated return is paid under section 140B, in Part B-ATI. */
+/** Whether tax is due on this return. The tax on an updated return is paid under section 140B, in Part B-ATI. */
 export const isDue = all(
   greater(TaxPaid.BalTaxPayable, 0),
   notEqual(FilingQuestions.IncomeTaxSec, FILING_SECTION.updated),
 );
 
-/** The audit or report for the exemption can still be done in time, so the tax should not be paid yet. */
+/** Whether the audit or report for the exemption can still be done in time, so that the tax should not be paid yet. */
 export const isExemptionToCome = any(
   all(isYes(Applies.party), isExemptionDue(Section13A)),
   all(isYes(Applies.electoralTrust), isExemptionDue(Section13B)),
@@ -31,7 +31,10 @@ export const besideAudit = [
   AuditQuestions.SubClauseiSec12AViolateFlag,
   AuditQuestions.SubSec1Sec12AViolateFlag,
 ];
-/** The late audit report is the only reason why the exemption is lost, so condonation of the delay restores it. */
+/**
+ * Whether the late audit report is the only reason why the exemption is lost, so that condonation of the delay restores
+ * it.
+ */
 export const isCondonable = all(
   isYes(Applies.lostExemption),
   isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),

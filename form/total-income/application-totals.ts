@@ -38,7 +38,10 @@ export const disallowedPayments = total(
   TIAdditions.AmtDsllwblUs111RWS40A3,
 );
 
-/** Spending abroad is taxed at the rate of section 115BBI, or at normal rates if the exemption of the year is lost. */
+/**
+ * Whether spending abroad is taxed at the rate of section 115BBI. If the exemption of the year is lost, it is taxed at
+ * normal rates.
+ */
 export const isSpendingAbroadTaxed = all(isYes(Applies.exemptIncome), isSection11);
 
 /** Spending outside India without approval, as far as it was paid from this year's income. */
@@ -73,7 +76,10 @@ const spentOtherwise = formula`${disallowedPayments} + ${givenAway}`;
 /** The last day for Forms 9A and 10 (Circular 6 of 2023). */
 export const formsAreDue = dueDate;
 
-/** Section 13(9) requires a return in time, or condonation, of trusts under section 11 only, not of institutions. */
+/**
+ * Whether the return is too late for Form 10. Section 13(9) requires a return in time, or condonation, of trusts under
+ * section 11 only, not of institutions.
+ */
 export const isTooLateForForm10 = all(
   isSection11,
   isFiledLate,

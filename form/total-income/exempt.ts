@@ -229,7 +229,10 @@ const rates = statement(
 
 const { AmtAppliedtForCharitablePurpose: applied } = Application;
 
-/** Section 13(9) requires a return in time of trusts under section 11 only, not of institutions. */
+/**
+ * Whether income was accumulated although the return is late. Section 13(9) requires a return in time of trusts under
+ * section 11 only, not of institutions.
+ */
 const isLateAccumulation = all(isSection11, greater(Application.AmtFulfilledUs11_2, 0), isFiledLate);
 
 const mayBeInTime = all(

@@ -29,7 +29,7 @@ export const trustIncome = formula`${higherOf(
   formula`${Part.TotIncomeForPY} - ${allowedExpenditure}`,
 )} + ${Additions.TotAdditions} + ${Part.IncChargeableUs11_4}`;
 
-/** Spent in India on the objects, by Schedule A. */
+/** Returns what was spent in India on the objects, by Schedule A. */
 const spentInIndia = (column: 'Capital' | 'Total') =>
   formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
 

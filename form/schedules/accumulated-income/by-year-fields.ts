@@ -6,7 +6,7 @@ export const FIRST = 2020;
 const YEARS = Array.from({ length: ASSESSMENT_YEAR - FIRST }, (_, i) => FIRST + i);
 const nameOf = (year: number) => `AssYr${yearSpan(year).slice(2).replace('-', '_')}`;
 
-/** The columns that Schedules IA and DA share, and their total. */
+/** Returns the columns that Schedules IA and DA share, and their total. */
 export const taxedIn = () => {
   const columns: object = Object.fromEntries(
     YEARS.map((year) => [nameOf(year), amount(`AY ${yearSpan(year)}`, `निर्धारण वर्ष ${yearSpan(year)}`)]),
@@ -19,7 +19,7 @@ export const beforeThat = {
   PriorAssYr: amount(`Before AY ${yearSpan(FIRST)}`, `निर्धारण वर्ष ${yearSpan(FIRST)} से पहले`),
 };
 
-/** The columns of a table with their assessment years, oldest first. */
+/** Returns the columns of a table with their assessment years, oldest first. */
 export function columnsByYear(table: Entity): { year: number; amount: Field }[] {
   const { fields } = infoOf(table);
   const names = ['PriorAssYr', ...YEARS.map(nameOf)];

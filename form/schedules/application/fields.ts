@@ -4,7 +4,7 @@ import { amount, en, entity, hi, table, text, type FieldOptions } from '../../de
 const PLACE = 'ITRForm7.ScheduleA';
 const donationsApplied = 100 - portions.donationsNotApplied;
 
-/** A line of the schedule, with revenue and capital expenditure. */
+/** Returns a line of the schedule, with revenue and capital expenditure. */
 const spent = (
   name: string,
   english: string,

@@ -186,7 +186,10 @@ const from = (source: Spent, total: Formula, [english, hindi]: [string, string])
   }),
 ];
 
-/** A share of donations to other trusts does not count as application (Explanation 4(iii) to section 11(1)). */
+/**
+ * Returns the share of donations to other trusts that does not count as application (Explanation 4(iii) to section
+ * 11(1)).
+ */
 const disallowedOfDonations = (column: 'Capital' | 'Total') =>
   rounded(
     percentOf(

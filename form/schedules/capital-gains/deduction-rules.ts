@@ -56,7 +56,7 @@ const sectionRules = Object.entries(ofSections).flatMap(([code, { ExemptionSecCo
 type NewAsset = typeof Land | typeof OutOfTown;
 const newAssets: NewAsset[] = [Land, OutOfTown, IntoZone];
 
-/** The sum of a column over the rows of all sections whose new asset has the same date and price. */
+/** Returns the sum of a column over all rows, of any section, whose new asset has the same date and price. */
 const ofSameAsset = (asset: NewAsset, column: 'AmtDeducted' | 'AmtDeposited') =>
   total(
     ...newAssets.map((other) =>

@@ -38,11 +38,11 @@ const newAsset = (asset: typeof Land | typeof OutOfTown, sold: Field): Element[]
 export const isInReturn = ({ AccountNo, AddedToBankDetails }: typeof Land | typeof OutOfTown) =>
   shownWhen(isFilled(AccountNo), AddedToBankDetails);
 
-/** The fields of a section, shown once that section is chosen. */
+/** Shows the fields of a section once that section is chosen. */
 const ofSection = (table: (typeof ofSections)[Code], ...elements: Elements) =>
   forRowsOf(table, shownWhen(isFilled(table.ExemptionSecCode), ...elements));
 
-/** The page of a row. The edit page has more fields for a deposit under section 54D. */
+/** Returns the page of a row. The edit page has more fields for a deposit under section 54D. */
 export const deduction = (...ofDeposit: Elements) => ({
   title: ['Gain put into a new asset', 'नई आस्ति में लगाया गया अभिलाभ'] as const,
   row: sections.map(([, table]) => table),

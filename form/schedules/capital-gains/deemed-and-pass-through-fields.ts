@@ -16,7 +16,10 @@ const WAS_DEPOSITED = optionList('wasDeposited', [
   ['X', 'Not applicable', 'लागू नहीं'],
 ]);
 
-/** A deposit that was not used for a new asset is taxed in the year in which the time limit ends. */
+/**
+ * Returns a table of deposits that were not used for a new asset. They are taxed in the year in which the time limit
+ * ends.
+ */
 const unused = (name: string) =>
   table(name, `${PLACE}.${name}`, {
     YearOfTransfer: choice('Year of the sale', 'विक्रय का वर्ष', YEAR_OF_DEPOSIT, { initial: yearOfDeposit }),

@@ -60,7 +60,7 @@ const ofSection = (code: '1A' | '5ADiiP') =>
   sum(EquityMFonSTT.CapgainonAssets, equal(EquityMFonSTT.SectionCode, code));
 
 /**
- * A gain that is exempt or taxed at another rate under a treaty is taken out of the rate of its item (section 90(2)).
+ * Takes gains that are exempt or taxed at another rate under a treaty out of the rate of their item (section 90(2)).
  */
 const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(ShortAtTreatyRates.AmtAtTreatyRate, isOneOf(ShortAtTreatyRates.ItemNoincl, ...items))}`;

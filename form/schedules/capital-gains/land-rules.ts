@@ -60,7 +60,10 @@ export const isHeldShort = ({ DateOfPurchase, DateOfSale }: Sale) =>
     formula`${DateOfSale} <= ${monthsAfter(terms.monthsHeld.landAndUnlisted, DateOfPurchase)}`,
   );
 
-/** The stamp duty value replaces the consideration if it is higher by more than the allowed margin (section 50C(1)). */
+/**
+ * Returns the consideration that counts: the stamp duty value, if it is higher than the price by more than the allowed
+ * margin (section 50C(1)).
+ */
 const consideration = ({ FullConsideration, PropertyValuation }: Sale) =>
   ifElse(
     atMost(formula`100 * ${PropertyValuation}`, formula`${100 + portions.abovePrice} * ${FullConsideration}`),

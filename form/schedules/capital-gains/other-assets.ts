@@ -43,7 +43,7 @@ const tooMuch: Text = [
   'कटौती अभिलाभ से अधिक है। नई आस्तियों की राशियाँ घटाएँ।',
 ];
 
-/** The deductions that all sales of the year claim under a section. */
+/** Returns the deductions that all sales of the year claim under a section. */
 const claimed = (section: '54D' | '54G' | '54GA') =>
   total(
     ...[LandHeldBriefly.ExemptionOrDednUs54Dtls, LandHeldLong.ExemptionOrDednUs54Dtls, ForShort, ForLong].map(

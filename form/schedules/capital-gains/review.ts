@@ -34,7 +34,7 @@ const rows = (table: Entity, ...title: Text) => shownWhen(hasRows(table), rowsTo
 /** Shows sales, with the buyers of all of them in one list, as scripts expect it. */
 const sales = (table: typeof LandHeldBriefly | typeof LandHeldLong, ...title: Text) =>
   shownWhen(hasRows(table), rowsToRead(title, table, { gathered: [table.TrnsfImmblPrprtyDtls] }));
-/** The content of a page with a single record, if that record exists. */
+/** Shows the content of a page with a single record, if that record exists. */
 const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
   shownWhen(change.when!, section(english, hindi, ...body));
 

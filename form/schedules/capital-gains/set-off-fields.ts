@@ -32,7 +32,7 @@ const loss = {
 const shortTerm = { ...loss.short15, ...loss.short30, ...loss.shortNormal, ...loss.shortTreaty };
 const longTerm = { ...loss.long10, ...loss.long20, ...loss.longTreaty };
 
-/** The gains of one rate, with the losses that are set off against them. */
+/** Returns the fields for the gains of one rate, with the losses that are set off against them. */
 const gains = <S extends Specs>(name: string, losses: S) =>
   entity(name, `${PLACE}.${name}`, {
     /** Negative for a loss. */

@@ -25,7 +25,7 @@ export const PLACE = 'ITRForm7.ScheduleFA';
 export const country = choice('Country', 'देश', COUNTRIES_ABROAD);
 export const zipCode = text('ZIP code', 'ज़िप कोड', { format: ZIP_CODE });
 export const words = (english: string, hindi: string) => text(english, hindi, { length: 75 });
-/** A text field for addresses and for lists of names. */
+/** Returns a text field for addresses or lists of names. */
 export const longText = (english: string, hindi: string) => text(english, hindi, { length: 125 });
 
 /** Direct owners paid for the asset, beneficial owners have its benefit (section 139(1), Explanations 4 and 5). */
@@ -37,7 +37,7 @@ const OWNERSHIP = optionList('ownershipAbroad', [
 export const heldAs = choice('Held as', 'किस रूप में धारित', OWNERSHIP);
 
 /**
- * All fields of a row are required, except the ZIP code, which many countries lack, and fields that depend on other
+ * Requires all fields of a row, except the ZIP code, which many countries lack, and fields that depend on other
  * answers.
  */
 export const complete = (table: Entity & { ZipCode: Field }, ...dependent: Field[]) =>

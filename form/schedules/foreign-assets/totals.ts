@@ -79,8 +79,8 @@ const isCounted = any(mustApplyIncome, isTaxed('other', 'all'));
 
 const isListed = isYes(ScheduleWizard.faFlg);
 /**
- * The calendar year and the financial year have nine months in common, so the two amounts may differ, but rarely by
- * more than half. A warning is shown only beyond that.
+ * Whether income from abroad seems to be missing. The calendar year and the financial year have nine months in common,
+ * so the two amounts may differ, but rarely by more than half.
  */
 export const lacksIncome = all(isListed, isCounted, greater(Abroad.Earned, formula`${Abroad.MostTaxed} * 2`));
 export const lacksSales = all(

@@ -21,7 +21,7 @@ const income = <Own extends LossColumn = never>(name: string, english: string, h
   });
 };
 
-/** A line about the losses themselves, which has keys of its own. */
+/** Returns a line about the losses themselves, which has keys of its own. */
 const losses = (name: string, english: string, hindi: string, keys: Record<LossColumn, string>) => {
   const cell = (loss: LossColumn) =>
     amount(english, hindi, { key: `${name}_${keys[loss]}`, json: keys[loss] });

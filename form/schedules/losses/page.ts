@@ -92,7 +92,10 @@ const setOffIn = (income: Entity) => infoOf(income).fields.slice(1, -1);
 
 const distributes = equal(ScheduleCYLA.CYLAEditFlag, 'Y');
 const lossOf = (amount: Field) => notBelowZero(formula`0 - ${amount}`);
-/** Income that section 13A exempts does not use up losses, and a loss from an exempt source is not set off. */
+/**
+ * Returns 0 if section 13A exempts the income: exempt income does not use up losses, and a loss from an exempt source
+ * is not set off.
+ */
 const unlessExempt = (loss: Formula) => ifElse(isExemptUs13A, 0, loss);
 
 // Section 70: a loss from ordinary business is first set off against the profit from speculation, then against that

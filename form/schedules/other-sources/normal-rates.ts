@@ -48,8 +48,8 @@ import { TRUST_REGISTRATIONS } from '../../options/sections';
 import { PASSED_THROUGH_SOURCE, SPECIAL_SOURCE } from '../../options/other-sources';
 
 /**
- * Section 56(2)(x) does not apply to trusts and institutions registered under section 12AB or approved under section
- * 10(23C).
+ * Whether section 56(2)(x) does not apply, because the trust or institution is registered under section 12AB or
+ * approved under section 10(23C).
  */
 const isSpared = anyRow(
   RegApprUnderITADtls,
@@ -175,7 +175,7 @@ export const normalIncome: Element[] = [
   rowsInList(['1e Any other income', '1e कोई अन्य आय'], Other, { totals: [Other.OthAmount], csv: true }),
 ];
 
-/** The content of the add page and the edit page, each with a link to its own page of receipts by period. */
+/** Returns the content of the add page and the edit page, each with a link to its own page of receipts by period. */
 export const normalRates = (receipts: string): Element[] => [
   ...normalIncome,
   shownWhen(

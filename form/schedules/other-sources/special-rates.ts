@@ -55,8 +55,8 @@ import {
 } from './special-rate-fields';
 
 /**
- * Sections 115A to 115BBA and tax treaties apply to non-residents only. Entries of a resident stay visible until they
- * are deleted.
+ * Whether to show income that only non-residents have (sections 115A to 115BBA, tax treaties). Entries of a resident
+ * stay visible until they are deleted.
  */
 const forNonResidents = any(
   equal(FilingStatus.ResidentialStatus, 'NRI'),

@@ -30,7 +30,7 @@ import { AnonymousDonations } from '../contributions/fields';
 
 type Sources = Partial<Record<SpecialRate, Part>>;
 
-/** The part of a gain that is taxed at the rate of the Act, not under a treaty; 0 for a loss. */
+/** Returns the part of a gain that is taxed at the rate of the Act, not under a treaty, and 0 for a loss. */
 const left =
   <Item extends string>(treaty: { ItemNoincl: Field<Item>; AmtAtTreatyRate: Field }) =>
   (gain: Part, item: NoInfer<Item>): Formula =>

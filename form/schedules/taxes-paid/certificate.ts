@@ -13,7 +13,7 @@ import { CREDIT } from '../../options/tax-credits';
 
 export type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd', Field>;
 
-/** The columns of a list of certificates. */
+/** Returns the columns of a list of certificates. */
 export const columnsOf = (from: Field, row: Claimed) => [
   from,
   row.TaxClaimedOwnHands,

@@ -125,12 +125,13 @@ const compared = new Map<Field, Compared>([
 type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
 
 /**
- * Tax of 30% identifies prizes (sections 194B, 194BA and 194BB), since no other receipt of a resident has that rate.
+ * Whether the tax is 30%, as only on prizes (sections 194B, 194BA and 194BB): no other receipt of a resident has that
+ * rate.
  */
 const atRateOfPrizes = (tax: Field, receipt: Field) =>
   all(greater(tax, 0), atLeast(formula`${tax} * 100`, formula`${receipt} * 29`));
 
-/** Tax of 10% identifies interest (section 194A); the rate for a grant is 1 or 2%, if any. */
+/** Whether the tax is 10%, as on interest (section 194A). The rate for a grant is 1 or 2%, if any. */
 const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
 
 const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads: Heads) =>

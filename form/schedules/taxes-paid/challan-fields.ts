@@ -34,7 +34,7 @@ export const challan = (firstDay: string) => ({
 type Payment = Entity & Record<'BSRCode' | 'DateDep' | 'SrlNoOfChaln', Field>;
 type Challan = Payment & Record<'Amt', Field>;
 
-/** A challan can be entered only once, in this table or in one of the others. */
+/** Checks that a challan is entered only once, in this table or in one of the others. */
 export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
   check(row.SrlNoOfChaln, {
     brokenWhen: isRepeated([row, ...others], row.SrlNoOfChaln, row.BSRCode, row.DateDep),

@@ -158,7 +158,7 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
   ...carriedForward,
 });
 
-/** Tax on gains that the organisation claims itself. */
+/** Returns the tax on gains that the organisation claims itself. */
 const fromGains = ({
   TaxClaimedOwnHands,
   HeadOfIncome,

@@ -54,7 +54,9 @@ const notAllIsClaimed = (rest: Field): Text => [
   `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, पिछली विवरणी की आय पर (प्रपत्र 71), या उस अन्य व्यक्ति की अपनी आय पर जिसके नाम प्रमाणपत्र है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
 ];
 
-/** Rule 37BA(2): the organisation may claim tax on the income of another person. */
+/**
+ * Requires the PAN or Aadhaar number of another person on whose income the organisation claims the tax (rule 37BA(2)).
+ */
 const isOfOther = (row: Record<'PANofOtherPerson' | 'AadhaarOfOtherPerson', Field>, when?: Test) => [
   panOrAadhaar(row.PANofOtherPerson, row.AadhaarOfOtherPerson, ['the other person', 'अन्य व्यक्ति'], when),
   isPanOfAnother(row.PANofOtherPerson),
@@ -83,7 +85,10 @@ const isWithin = (income: Field, tax: Field) =>
     ],
   });
 
-/** A grant from which tax was deducted has the head of other sources, but is entered in Schedule VC. */
+/**
+ * Whether the receipts under a head can be grants. A grant from which tax was deducted has the head of other sources,
+ * but is entered in Schedule VC.
+ */
 const areGrants = (head: Field) => all(equal(head, 'OS'), atMost(Certified.other, grants));
 
 /** Section 198: tax deducted is part of the income, so the full receipt has to be in the return. */
@@ -138,7 +143,7 @@ export const whoseCredit = (whose: Field, ...others: Field[]) => [
   ),
 ];
 
-/** A certificate without tax gives no credit, so the amount must have been forgotten. */
+/** Checks that a certificate has any tax. Without tax it gives no credit, so the amount must have been forgotten. */
 export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broughtForward: Field) =>
   (['S', 'O'] as const).map((owner) =>
     check(ofThisYear[owner], {
@@ -154,7 +159,7 @@ export const hasTax = (whose: Field, ofThisYear: Record<'S' | 'O', Field>, broug
 const isCovered = (claimed: Field, credit: Field) =>
   check(claimed, { brokenWhen: greater(claimed, credit), says: MORE_THAN_THERE_IS });
 
-/** The full credit is claimed by default, because a forgotten claim would be lost. */
+/** Claims the full credit by default, because a forgotten claim would be lost. */
 export const claimsAll = (claimed: Field, credit: Field[], ofAnother: Part = 0) =>
   compute(claimed, formula`${notBelowZero(formula`${total(...credit)} - ${ofAnother}`)} || null`, {
     proposes: true,
@@ -198,7 +203,10 @@ const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
     carriesForward(table, creditOf(table), [table.TaxClaimedOwnHands, table.TaxClaimedTDS]),
   );
 
-/** The amount that can be claimed depends on whose credit it is (sections 199 and 206C(4)). */
+/**
+ * Reports a claim that exceeds the credit. How much can be claimed depends on whose credit it is (sections 199 and
+ * 206C(4)).
+ */
 export const claimsMore = (whose: Test, claimed: Field[], credit: Field[], says = MORE_THAN_THERE_IS) =>
   fails(all(whose, greater(total(...claimed), total(...credit))), says, { at: claimed });
 
