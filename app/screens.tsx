@@ -65,8 +65,8 @@ export function shownPage(): string | undefined {
 const VERIFICATION = 'fy_ITR7/verification_screens_itr7/';
 
 /**
- * If a page of the verification can't be shown because the return is not filed or not verified yet: the screen to show
- * instead, and the reason.
+ * Some pages of the verification can't be shown before the return is filed or verified. Returns the screen to show
+ * instead of such a page, and the reason.
  */
 function beforeVerified(page: string): RedirectProps | undefined {
   if (!page.startsWith(VERIFICATION)) return;
@@ -97,7 +97,6 @@ interface RedirectProps {
   why?: string;
 }
 
-/** Redirects to another screen and shows the reason. */
 function Redirect({
   route,
   why = route === 'offline/submit_login'
@@ -111,7 +110,6 @@ function Redirect({
   return null;
 }
 
-/** The screen for the current address. */
 export function RoutedScreen() {
   const page = shownPage();
   const before = page && beforeVerified(page);

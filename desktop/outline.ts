@@ -1,4 +1,3 @@
-/** A text in English and Hindi. */
 export type Text = readonly [english: string, hindi: string];
 
 export interface Value {
@@ -15,7 +14,6 @@ export interface Table {
   columns: Value[];
   /** Totals below the table: sums of its columns, or fields of the return that are computed from the rows. */
   totals?: (Value & { isColumn: boolean })[];
-  /** The tables inside each row. */
   nested?: Table[];
 }
 
@@ -43,7 +41,6 @@ export interface Statement {
   lines: (Line & Partial<Value> & { depth?: number; inner?: boolean; ofInner?: boolean })[];
 }
 
-/** Items below a common heading. */
 export interface Group {
   label: Text;
   items: Item[];

@@ -65,7 +65,6 @@ const proofOf = ({ port, secret }: RunningProgram, run: string, nonce: string) =
 
 export type Run = ReturnType<typeof beginRun>;
 
-/** Creates the id and the key for a new run of the program. */
 export function beginRun(program: RunningProgram) {
   const run = randomBytes(16).toString('hex');
   return {
@@ -95,8 +94,8 @@ export async function bringUpRunning(
     const nonce = randomBytes(16).toString('hex');
     const answer = { signal: AbortSignal.timeout(5_000) };
     const { run, proof } = await ask<ReturnType<Run['prove']>>(`/run/${nonce}`, answer);
-    // Read again: if the other program was just starting, its secret was not stored yet at the first reading. Now that
-    // it answers, it is.
+    // Read again: if the other program was just starting, its secret was not stored yet at the first reading. A program
+    // that answers has stored its secret.
     const { secret } = readRunning(dataFolder);
     if (!secret || proof !== proofOf({ port, secret }, run, nonce)) return undefined;
     const key = keyOfRun(secret, run);

@@ -38,8 +38,8 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const portal = setting('portal');
   return {
     dataFolder,
-    // The programs of all assessment years share settings.json. To get different ports, each program adds to the port
-    // the number of years since the first.
+    // The programs of all assessment years share settings.json. Each adds the number of years since the first one to
+    // the port, since two programs can't use the same port.
     port: portNumber(setting('port', '3400')) + (environment[environmentNames.port] ? 0 : yearsBefore),
     browser: setting('browser'),
     window: setting('window'),
@@ -55,7 +55,6 @@ export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   };
 }
 
-/** The origins of the configured portal addresses. */
 export function portalHosts({ portal, portalPrefill, portalLogin, portalCodeLists }: Settings): string[] {
   const addresses = [portal, portalPrefill, portalLogin, portalCodeLists].filter((text) =>
     URL.canParse(text),

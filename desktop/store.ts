@@ -33,7 +33,10 @@ export interface NewRecord extends RecordName {
   data: string;
   /** The transaction number under which this state of the return would be filed, if the screens have made one. */
   transactionNo?: string;
-  /** Identifies this state of the record. All states of the same return begin with the same word. */
+  /**
+   * The id of this saved state, which changes with each saving. The ids of the same return all begin with the same
+   * word.
+   */
   stateId?: string;
   /** When the return was last sent to the portal without getting an answer. */
   sentAt?: string;
@@ -336,8 +339,8 @@ type Shown = Pick<ListedRecord, 'fullName' | 'modified_date' | 'transactionNo' |
 const headIn = (file: string): Partial<Shown> => jsonIn<Partial<Shown>>(headOf(file)[0]!) ?? {};
 
 /**
- * The state of a record. Records of earlier versions have no state, so the time of saving is used instead. For a
- * damaged record the result is undefined.
+ * The id of the saved state of a record, which changes with each saving. Records of earlier versions have none: their
+ * time of saving stands in for it. Undefined for a damaged record.
  */
 const stateOf = ({ stateId, modified_date }: Partial<Shown>) => stateId ?? timeIn(modified_date);
 

@@ -4,7 +4,6 @@ import { darkTheme, lightTheme } from './themes';
 
 const root = document.documentElement;
 
-/** The CSS variables for font sizes. */
 const fontSizes = [
   '--heading1-fontSize',
   '--heading2-fontSize',

@@ -4,7 +4,10 @@ import { rowView, tablesTo } from '../../brenn-core/return/place';
 import { holds } from '../../brenn-core/return/rules';
 import { usePage } from '../page/context';
 
-/** The options of a drop-down that fit the other answers, and the chosen one. */
+/**
+ * The options of a drop-down that fit the other answers. The chosen option is always among them, even if it no longer
+ * fits.
+ */
 export function useOffer({ field, place, value }: Control): ShownOption[] {
   const { view } = usePage();
   const options = optionsOf(field.options);

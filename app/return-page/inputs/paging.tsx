@@ -2,7 +2,6 @@ import { Icon, IconButton } from '../../brenn-core/dialogs/icons';
 import { t } from '../../brenn-core/texts/translate';
 import type { Pagination } from '../page/pagination';
 
-/** The controls for paging through a long list. */
 export function Paging({ parts, id }: { parts: Pagination; id: string }) {
   if (!parts.isNeeded) return null;
   const { current, count, size, sizes } = parts;

@@ -4,7 +4,7 @@ import type { InputProps } from './input';
 
 /** Fields for texts longer than this have several lines. */
 const ONE_LINE = 125;
-/** The share of the maximum length from which on the number of remaining characters is shown. */
+/** Once this share of the maximum length is used, the number of remaining characters is shown. */
 const NEARLY_FULL = 0.7;
 
 export function TextInput({ control, common }: InputProps) {

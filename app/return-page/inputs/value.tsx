@@ -19,7 +19,6 @@ interface Props {
   isMissing?: boolean;
 }
 
-/** Shows a stored value as text. */
 export function Value({ field, value, isMissing }: Props) {
   const page = usePage();
   const isAnswered = useComputed(() => !field.computed || isFigureAnswered(field.ruleKey, page.view.value));

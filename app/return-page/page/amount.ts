@@ -69,7 +69,6 @@ const HIGHEST = 999_999_999_999_999;
 
 export const NO_AMOUNT = 'This is not an amount. Write it in digits, such as 1,25,000.';
 
-/** The error message for a typed amount; undefined if it is valid. */
 export function amountFault(text: string, { signed }: AmountRules): string | undefined {
   const amount = amountIn(text);
   if (amount === undefined) return NO_AMOUNT;

@@ -33,7 +33,6 @@ export function controlOf(element?: Element | null): Control | undefined {
 }
 /** The row that contains an element: in a list, in a row editor or on the row's own page. */
 export const rowOf = rows.of;
-/** The table around an element. */
 export const tableOf = tables.of;
 
 const drawn = new WeakSet<Element>();

@@ -30,7 +30,7 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
 export const isInField = (field: Element | null, element: Element | null) =>
   !!(field?.closest('.choices') ?? field)?.contains(element);
 
-/** The first input in a part of the page that can be edited. */
+/** The first editable input in a part of the page. */
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 

@@ -14,7 +14,6 @@ import { allOf } from './sheet';
 export interface Places {
   /** The pages that show a field, table or entity (the key), in the order of the return. */
   pages: Record<string, string[]>;
-  /** The title of each table. */
   tables: Record<string, string>;
   /**
    * For checks that are corrected on another page than the one that shows them: the field or table to go to, by the key

@@ -56,7 +56,6 @@ export function openPageFrom(page: ReturnPage, next: string, row?: Visit['row'],
   });
 }
 
-/** Leaves a page by one of its buttons. */
 export function leaveByButton(page: ReturnPage, event: string, how: Leaving) {
   if (!page.isOnView) return;
   const { name, leave } = page.definition;
@@ -104,8 +103,8 @@ export function leavePage(page: ReturnPage, next: string, how: Leaving, form = p
   }
   if (isConfirmed) {
     page.submitted.value = true;
-    // Computed again, because a confirmed row counts as a new answer even if it was typed on an earlier visit. Its
-    // schedule may have to be ticked now.
+    // Confirming a row counts as a new answer, even if the row was typed on an earlier visit, so the schedule of the
+    // row may have to be ticked now.
     if (page.dirty) page.settle();
     callReplaceable(page.utilService, 'markFormGroupTouchedForm', form);
   }

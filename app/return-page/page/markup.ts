@@ -35,7 +35,6 @@ const amountOf = ({ kind, decimals = 0 }: FieldData): Attributes =>
       }
     : {};
 
-/** The attributes of the input of a field. */
 export const fieldAttributes = (field: FieldData): Attributes => ({
   formcontrolname: field.key,
   ...nameOf(field),
@@ -61,7 +60,6 @@ export const boundAttributes = ({ from, until }: FieldData): Attributes => ({
   ...boundOf('end', until),
 });
 
-/** The attributes of a read-only value. */
 export const valueAttributes = (field: FieldData) => ({
   ref: showsReturn,
   class: 'interpolation',

@@ -23,7 +23,7 @@ export interface PageHook extends ScreenHook {
   markFormGroupUnTouchedCaller?(): void;
 }
 
-/** The return page on view, if there is one. */
+/** Undefined on screens outside the return. */
 export const pageOnView = () => shownPage() as ReturnPage | undefined;
 
 const zone: Zone = { run: (work) => work() };

@@ -44,8 +44,8 @@ export class ReturnPage {
   /** The control in which the user is typing: its answer may be incomplete until he leaves the field. */
   readonly answering = signal<Control | undefined>(undefined);
   /**
-   * The number of the opened return. If it has changed, another return was opened, and this page must not write into
-   * that one.
+   * The number of the opened return. If it has changed, another return is open now, and this page must not write its
+   * answers into the other return.
    */
   private readonly opening = opened.peek();
   /** The return as it stands after the last change, for views that show values without a control. */

@@ -68,7 +68,6 @@ export class RowEditor {
     return true;
   }
 
-  /** Restores the row as it was, and closes the editor. */
   cancel() {
     if (this.table.page.isOnView) this.close(this.putBack());
   }

@@ -130,7 +130,8 @@ function moveRow({ definition, sheet, sheets, visit }: ReturnPage): string[] {
 export function followTick({ leftOut, form, submitted, fields, before }: ReturnPage): string[] {
   const { tick, flag = '' } = leftOut ?? {};
   const wasTicked = !!lookUp[flag];
-  // Unsaved changes from an earlier visit count only once the user types something or confirms the page.
+  // Changes left unsaved at an earlier visit do not tick the schedule by themselves: the user must first type something
+  // or confirm the page.
   if (!tick || !(wasTicked || form.dirty || submitted.peek())) return [];
   const isTicked = hasNewAnswers(fields, state.localFormData, before);
   if (isTicked === wasTicked) return [];

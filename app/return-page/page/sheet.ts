@@ -83,10 +83,7 @@ export class Sheet {
     return place;
   }
 
-  /**
-   * The input in which the user corrects the mistake that a check reports, if the message of the check is shown away
-   * from all inputs.
-   */
+  /** For a check whose message stands apart from any input: the input where its mistake can be corrected. */
   mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>

@@ -15,7 +15,7 @@ import { RowEditor } from './row-editor';
 import { validatorOf } from './validator';
 
 interface Undoable {
-  /** A function, since the user may switch the language. */
+  /** A function instead of a string, since the user may switch the language while the text is shown. */
   text: () => string;
   undo: () => void;
 }
@@ -88,7 +88,6 @@ export class Table extends List {
   get isJudged() {
     return this.isTyped || !!this.page.definition.tables[this.name].controls;
   }
-  /** Whether rows of the table can be changed on this page. */
   get canChange() {
     const { entry, computed } = this.definition;
     return entry.by !== 'none' && !computed && !this.page.definition.readOnly;
@@ -97,7 +96,6 @@ export class Table extends List {
   get isFixed() {
     return this.notAsked || !!this.editor.value;
   }
-  /** The fields that the list shows as columns. */
   get columns() {
     return this.definition.columns.flatMap((key) => this.fields.find((field) => field.key === key) ?? []);
   }
@@ -323,7 +321,6 @@ export class Table extends List {
     this.hook('on_delete');
   }
 
-  /** Replaces all rows. */
   replace(rows: Row[], text?: () => string, undo?: () => void) {
     const before = this.value;
     this.#groups.value = [];

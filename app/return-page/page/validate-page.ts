@@ -6,7 +6,6 @@ import { firstFault, focusOn } from './focus';
 import type { ReturnPage } from './return-page';
 import type { Table } from './table';
 
-/** Validates all controls of a page with the current values of the return. */
 export function validatePage(page: ReturnPage, view: FormData) {
   const rows = new Map<Place | undefined, Row | undefined>();
   judgingOver(view, () => {

@@ -6,7 +6,6 @@ import { dateText } from '../../brenn-core/texts/dates';
 import { t } from '../../brenn-core/texts/translate';
 import { formatAmount } from './amount';
 
-/** Formats a stored value for display. */
 export function valueText(field: FieldData, value: unknown): string {
   if (value === null || value === undefined || value === '' || value === false) return '';
   switch (field.kind) {

@@ -10,7 +10,6 @@ import { columnsOf, heading } from './csv-columns';
 import { exportRows, importRows } from './import';
 import { neededColumns } from './needed';
 
-/** Buttons that save a table as a CSV file and read one. */
 export function CsvButtons({ table, disabled }: { table: Table; disabled: boolean }) {
   const input = useRef<HTMLInputElement>(null);
   /** The chosen file, until the user has decided what happens to the existing rows. */

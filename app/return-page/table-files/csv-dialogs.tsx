@@ -45,7 +45,6 @@ function CsvDialog({ id, label, title, children }: Props) {
   );
 }
 
-/** Says why a file could not be used at all. */
 export function showCSVError(message = 'Invalid CSV File') {
   unmask();
   show(

@@ -70,8 +70,8 @@ function textOf(bytes: ArrayBuffer) {
 }
 
 /**
- * The largest file that is read, with some ten thousand rows. A larger one is no such table, and would freeze the
- * page.
+ * The largest file that is read, with some ten thousand rows. A larger file would freeze the page, and is hardly a
+ * table of a return.
  */
 const LARGEST = 5_000_000;
 

@@ -91,7 +91,9 @@ function AsTable({ table, fields, rows }: Props) {
   );
 }
 
-/** The control on a review page that stands for this answer of the row. The errors of the answer are shown from it. */
+/**
+ * The control that validates this answer on a review page. The errors shown beside the answer come from this control.
+ */
 const controlInReview = (table: Table, index: number, { key }: FieldData) =>
   table.at(index)?.all.find(({ field: { key: own, sameAs = own } }) => sameAs === key);
 

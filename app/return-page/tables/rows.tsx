@@ -15,7 +15,6 @@ import { TickButton, Ticking } from './ticks';
 import { Totals } from './totals';
 import { TypedRows } from './typed-rows';
 
-/** A table of the return: its rows, and the ways to add, change and delete them. */
 export function Rows({ rows }: { rows: RowsData }) {
   const table = useSheet().table(rows);
   const level = useLevel();

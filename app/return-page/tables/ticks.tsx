@@ -68,7 +68,6 @@ export function Ticking({ table, ticked }: { table: Table; ticked: Place[] }) {
   );
 }
 
-/** The checkbox that selects one row. */
 export function Tick({ table, index }: { table: Table; index: number }) {
   if (!table.ticked.value) return null;
   return (
