@@ -24,7 +24,6 @@ const PLACE = 'ITRForm7.PartAGen2';
  */
 export const withoutAudit = rates.slabs[0].above;
 
-/** The due date of the audit report. */
 export const untilLastDay: Text = [
   `by ${en(days.auditReports)} (${en(days.auditReportsUs92E)} where section 92E applies)`,
   `${hi(days.auditReports)} तक (धारा 92ङ लागू हो तो ${hi(days.auditReportsUs92E)} तक)`,

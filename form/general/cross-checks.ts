@@ -1,4 +1,3 @@
-/** Rules that compare answers of different sections. */
 import { days, limits } from '../../law/year';
 import {
   all,

@@ -78,8 +78,8 @@ const answersNotice = isOneOf(
   FILING_SECTION.condoned,
 );
 /**
- * Whether the date of an earlier return is known. For an updated return, that date is entered in another part of the
- * return.
+ * False only if an earlier return was filed whose date is still missing. That can happen in an updated return, where
+ * the date is entered in another part.
  */
 const isEarlierKnown = any(
   notEqual(IncomeTaxSec, FILING_SECTION.updated),

@@ -14,7 +14,6 @@ export const STATUSES = optionList('statuses', [
 ]);
 export const STATUS = { localAuthority: '4', association: '5', artificialPerson: '6', company: '7' } as const;
 
-/** The statuses that can file form ITR-7. */
 export const STATUSES_ITR7 = optionList(
   'statusesItr7',
   STATUSES.options.filter(([code]) => ['4', '5', '6', '7'].includes(code)),

@@ -1,6 +1,5 @@
 import { optionList, type OptionList } from '../define';
 
-/** Sections of the Income-tax Act under which taxpayers with form ITR-7 are audited. */
 export const AUDITED_SECTIONS: OptionList = {
   name: 'auditedSections',
   options: [

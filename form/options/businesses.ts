@@ -10,7 +10,6 @@ const sector = ([english, hindi]: Text, ...options: Options): Options =>
   options.map(([code, ...text]) => [code, `${english}: ${text[0]}`, `${hindi}: ${text[1]}`, text[2]]);
 
 const sectors: Options[] = [
-  // Agriculture, animal husbandry and forestry
   [
     ['01001', 'Growing and manufacturing of tea', 'चाय की खेती और विनिर्माण'],
     ['01002', 'Growing and manufacturing of coffee', 'कॉफ़ी की खेती और विनिर्माण'],
@@ -60,7 +59,6 @@ const sectors: Options[] = [
       'अन्य कृषि, पशुपालन या वानिकी क्रियाकलाप',
     ],
   ],
-  // Fish farming
   [
     ['02001', 'Fishing on commercial basis in inland waters', 'अंतर्देशीय जल में वाणिज्यिक मत्स्यन'],
     [
@@ -81,7 +79,6 @@ const sectors: Options[] = [
     ],
     ['02006', 'Other fish farming activity', 'अन्य मत्स्य पालन क्रियाकलाप'],
   ],
-  // Mining and quarrying
   [
     ['03001', 'Mining and agglomeration of hard coal', 'पत्थर के कोयले का खनन और संपिंडन'],
     ['03002', 'Mining and agglomeration of lignite', 'लिग्नाइट का खनन और संपिंडन'],
@@ -112,7 +109,6 @@ const sectors: Options[] = [
     ['03015', 'Mining and production of salt', 'नमक का खनन और उत्पादन'],
     ['03016', 'Other mining and quarrying not elsewhere classified', 'अन्य खनन और उत्खनन, अन्यत्र अवर्गीकृत'],
   ],
-  // Manufacturing
   sector(
     ['Manufacturing', 'विनिर्माण'],
     [
@@ -248,14 +244,12 @@ const sectors: Options[] = [
     ['04098', 'Recycling of metal waste and scrap', 'धातु अपशिष्ट और कबाड़ का पुनर्चक्रण'],
     ['04099', 'Recycling of non-metal waste and scrap', 'अधातु अपशिष्ट और कबाड़ का पुनर्चक्रण'],
   ),
-  // Electricity, gas and water
   [
     ['05001', 'Production, collection and distribution of electricity', 'विद्युत का उत्पादन, संग्रहण और वितरण'],
     ['05002', 'Manufacture and distribution of gas', 'गैस का विनिर्माण और वितरण'],
     ['05003', 'Collection, purification and distribution of water', 'जल का संग्रहण, शोधन और वितरण'],
     ['05004', 'Other essential commodity service', 'अन्य आवश्यक वस्तु सेवा'],
   ],
-  // Construction
   [
     ['06001', 'Site preparation works', 'स्थल तैयार करने के कार्य'],
     [
@@ -280,7 +274,6 @@ const sectors: Options[] = [
     ['06009', 'Construction of water ways and water reservoirs', 'जलमार्गों और जलाशयों का निर्माण'],
     ['06010', 'Other construction activity', 'अन्य निर्माण क्रियाकलाप'],
   ],
-  // Real estate and renting services
   [
     [
       '07001',
@@ -296,7 +289,6 @@ const sectors: Options[] = [
     ['07004', 'Real estate activities on a fee or contract basis', 'शुल्क या संविदा पर भू-संपदा क्रियाकलाप'],
     ['07005', 'Other real estate or renting services', 'अन्य भू-संपदा या किराया सेवाएँ'],
   ],
-  // Renting of machinery
   sector(
     ['Renting of machinery', 'मशीनरी किराए पर देना'],
     ['08001', 'Land transport equipment', 'स्थल परिवहन उपस्कर'],
@@ -313,7 +305,6 @@ const sectors: Options[] = [
       'अन्य मशीनरी किराए पर देना, अन्यत्र अवर्गीकृत',
     ],
   ),
-  // Wholesale and retail trade
   [
     ['09001', 'Wholesale and retail sale of motor vehicles', 'मोटर वाहनों का थोक और खुदरा विक्रय'],
     ['09002', 'Repair and maintenance of motor vehicles', 'मोटर वाहनों की मरम्मत और रखरखाव'],
@@ -368,7 +359,6 @@ const sectors: Options[] = [
     ['09027', 'Wholesale of other products', 'अन्य उत्पादों का थोक विक्रय'],
     ['09028', 'Retail sale of other products', 'अन्य उत्पादों का खुदरा विक्रय'],
   ],
-  // Hotels, restaurants and hospitality services
   [
     ['10001', 'Hotels, star rated', 'होटल, सितारा श्रेणी'],
     ['10002', 'Hotels, non-star rated', 'होटल, सितारा श्रेणी से भिन्न'],
@@ -383,7 +373,6 @@ const sectors: Options[] = [
     ['10011', 'Casinos and other games of chance', 'कैसीनो और अन्य संयोग के खेल'],
     ['10012', 'Other hospitality services', 'अन्य आतिथ्य सेवाएँ'],
   ],
-  // Transport and logistics services
   [
     ['11001', 'Travel agencies and tour operators', 'ट्रैवल एजेंसियाँ और टूर ऑपरेटर'],
     ['11002', 'Packers and movers', 'पैकर्स और मूवर्स'],
@@ -401,7 +390,6 @@ const sectors: Options[] = [
     ['11014', 'Transport via pipelines', 'पाइपलाइन से परिवहन'],
     ['11015', 'Other transport and logistics services', 'अन्य परिवहन और लॉजिस्टिक्स सेवाएँ'],
   ],
-  // Post and telecommunication services
   [
     ['12001', 'Post and courier activities', 'डाक और कूरियर क्रियाकलाप'],
     ['12002', 'Basic telecom services', 'मूल दूरसंचार सेवाएँ'],
@@ -410,7 +398,6 @@ const sectors: Options[] = [
     ['12005', 'Activities of the cable operators', 'केबल ऑपरेटरों के क्रियाकलाप'],
     ['12006', 'Other post and telecommunication services', 'अन्य डाक और दूरसंचार सेवाएँ'],
   ],
-  // Financial intermediation services
   [
     ['13001', 'Commercial banks, saving banks and discount houses', 'वाणिज्यिक बैंक, बचत बैंक और डिस्काउंट हाउस'],
     ['13002', 'Specialised institutions granting credit', 'ऋण देने वाली विशिष्ट संस्थाएँ'],
@@ -431,7 +418,6 @@ const sectors: Options[] = [
     ['13017', 'Foreign exchange services', 'विदेशी मुद्रा सेवाएँ'],
     ['13018', 'Other financial intermediation services', 'अन्य वित्तीय मध्यस्थता सेवाएँ'],
   ],
-  // Computer and related services
   [
     ['14001', 'Software development', 'सॉफ़्टवेयर विकास'],
     ['14002', 'Other software consultancy', 'अन्य सॉफ़्टवेयर परामर्श'],
@@ -452,14 +438,12 @@ const sectors: Options[] = [
     ['14009', 'Computer training and educational institutes', 'कंप्यूटर प्रशिक्षण और शैक्षणिक संस्थान'],
     ['14010', 'Other computation related services', 'अन्य संगणना संबंधी सेवाएँ'],
   ],
-  // Research and development
   sector(
     ['Research and development', 'अनुसंधान और विकास'],
     ['15001', 'Natural sciences and engineering', 'प्राकृतिक विज्ञान और इंजीनियरी'],
     ['15002', 'Social sciences and humanities', 'सामाजिक विज्ञान और मानविकी'],
     ['15003', 'Other research and development activities', 'अन्य अनुसंधान और विकास क्रियाकलाप'],
   ),
-  // Professions
   [
     ['16001', 'Legal profession', 'विधि वृत्ति'],
     ['16002', 'Accounting, book-keeping and auditing profession', 'लेखाकर्म, बहीखाता और लेखापरीक्षा वृत्ति'],
@@ -486,7 +470,6 @@ const sectors: Options[] = [
     ['16019', 'Other professional services', 'अन्य वृत्तिक सेवाएँ'],
     ['16020', 'Film artist', 'फ़िल्म कलाकार'],
   ],
-  // Education services
   [
     ['17001', 'Primary education', 'प्राथमिक शिक्षा'],
     ['17002', 'Secondary and senior secondary education', 'माध्यमिक और उच्चतर माध्यमिक शिक्षा'],
@@ -500,7 +483,6 @@ const sectors: Options[] = [
     ['17006', 'Coaching centres and tuitions', 'कोचिंग केंद्र और ट्यूशन'],
     ['17007', 'Other education services', 'अन्य शिक्षा सेवाएँ'],
   ],
-  // Health care services
   [
     ['18001', 'General hospitals', 'सामान्य अस्पताल'],
     ['18002', 'Speciality and super speciality hospitals', 'विशेषज्ञता और अति विशेषज्ञता अस्पताल'],
@@ -527,7 +509,6 @@ const sectors: Options[] = [
     ['18019', 'Practice of other alternative medicine', 'अन्य वैकल्पिक चिकित्सा'],
     ['18020', 'Other healthcare services', 'अन्य स्वास्थ्य सेवाएँ'],
   ],
-  // Social and community work
   [
     [
       '19001',
@@ -547,7 +528,6 @@ const sectors: Options[] = [
     ],
     ['19009', 'Other social or community service', 'अन्य सामाजिक या सामुदायिक सेवा'],
   ],
-  // Culture and sport
   [
     ['20001', 'Motion picture production', 'चलचित्र निर्माण'],
     ['20002', 'Film distribution', 'फ़िल्म वितरण'],
@@ -578,7 +558,6 @@ const sectors: Options[] = [
     ['20023', 'Other sporting activities', 'अन्य खेल क्रियाकलाप'],
     ['20024', 'Other recreational activities', 'अन्य मनोरंजन क्रियाकलाप'],
   ],
-  // Other services
   [
     ['21001', 'Hair dressing and other beauty treatment', 'केश सज्जा और अन्य सौंदर्य उपचार'],
     ['21002', 'Funeral and related activities', 'अंत्येष्टि और संबंधित क्रियाकलाप'],
@@ -589,7 +568,6 @@ const sectors: Options[] = [
     ['21007', 'Private households as employers of domestic staff', 'घरेलू कर्मचारियों के नियोजक निजी परिवार'],
     ['21008', 'Other services', 'अन्य सेवाएँ'],
   ],
-  // Extra territorial organisations and bodies
   [
     [
       '22001',
@@ -599,7 +577,10 @@ const sectors: Options[] = [
   ],
 ];
 
-/** The business codes from the instructions to the return forms. Accountants search for them by code or by text. */
+/**
+ * The business codes from the instructions to the return forms; the first two digits are those of the sector.
+ * Accountants search for them by code or by text.
+ */
 export const NATURES_OF_BUSINESS: OptionList = {
   name: 'naturesOfBusiness',
   options: sectors
@@ -607,7 +588,6 @@ export const NATURES_OF_BUSINESS: OptionList = {
     .map(([code, english, hindi, words]) => [code, `${code} ${english}`, `${code} ${hindi}`, words]),
 };
 
-/** The clauses of section 35AD(5), each with the earliest date on which the business may have started. */
 export const SPECIFIED_BUSINESSES = optionList('specifiedBusinesses', [
   [
     'a',

@@ -24,7 +24,6 @@ export const PROFESSION =
   'bar council lawyers doctors accountants engineers architects बार एसोसिएशन वकील डॉक्टर इंजीनियर परिषद संघ';
 export const WORKERS = 'labour workers employees mazdoor karmchari sangh ट्रेड यूनियन मज़दूर श्रमिक कर्मचारी संघ';
 
-/** Words for organisations that are not charitable trusts. */
 export const FUND_PARTY_OR_AUTHORITY =
   'fund PF party authority municipality municipal panchayat ' +
   'निधि कोष फंड पीएफ दल पार्टी प्राधिकारी प्राधिकरण नगरपालिका निगम पंचायत';

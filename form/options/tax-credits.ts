@@ -10,7 +10,6 @@ export const WHOSE_CREDIT: OptionList = {
 };
 export const CREDIT = { own: 'S', ofAnother: 'O' } as const;
 
-/** The heads of income under which a receipt with tax deducted can be declared. */
 export const HEADS_OF_INCOME: OptionList = {
   name: 'headsOfIncome',
   options: [

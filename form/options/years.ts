@@ -1,7 +1,7 @@
 import { ASSESSMENT_YEAR, terms, yearSpan, yearsEarlier } from '../../law/year';
 import { optionList } from '../define';
 
-/** Returns the year of a date in the stored format. */
+/** Dates are stored with the year first. */
 export const yearOf = (day: string) => Number(day.slice(0, 4));
 
 /** Options for a range of years, with codes such as "2021-22". */

@@ -44,7 +44,6 @@ export const holdsRefundInterest = (income: Field, when?: Test) =>
  * file. If another version of the file uses other names, they are changed only here.
  */
 export const prefill = {
-  /** The form, year and PAN of the file. */
   identity: { form: 'formName', year: 'assessmentYear', pan: 'personalInfo.pan' },
 
   /** Lists of bank accounts that are merged into the first one, without duplicates. */

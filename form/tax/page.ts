@@ -324,7 +324,6 @@ const owed = {
   isEarlierSettled: all(isFiledBefore, equal(PartB_ATI.LastAmtPayable, 0)),
 };
 const inPerCent = (part: Part, whole: Part) => formula`100 * ${part} / Math.max(1, ${whole})`;
-/** Returns the rate and surcharge on an income of Schedule SI. */
 const taxedAs = (code: string) => ({ rate: rateOf(code), surcharge: surchargeOf(code) });
 /** Returns the rate and surcharge on an income of Schedule SI from which tax is deducted at the full rate. */
 const taxedAtSource = (code: string) => ({ ...taxedAs(code), deducted: rateOf(code) });
@@ -337,7 +336,7 @@ const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   };
 };
 const ofDividends = { surcharge: 'capped' } as const;
-/** The interest deducted from dividends, in per cent of them. */
+/** Interest on money borrowed for the shares, which is deducted from the dividends (section 57). */
 const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
 const deductedFromDividends = ifElse(
   equal(FilingStatus.ResidentialStatus, 'NRI'),

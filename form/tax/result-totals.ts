@@ -286,7 +286,6 @@ const form9AHint = shownWhen(
   ),
 );
 
-/** The tax that Form 10 can still save. */
 const form10Hint = shownWhen(
   all(greater(Tax.LessByForm10, 0), canForm10Help),
   section(

@@ -74,8 +74,8 @@ const mostAccumulated = rupees(TIDeductions.MostAccumulated);
 const beyondFreePart = rupees(TIDeductions.BeyondFreePart);
 
 /**
- * Whether the income that is kept without a purpose and the income accumulated in line vi together exceed what is left,
- * though neither does so alone.
+ * Whether the income kept without a purpose and the income accumulated in line vi are each within their limit, but
+ * together exceed what is left.
  */
 const setsApartTooMuch = all(
   greater(TIDeductions.AmtAccumulatedForCharitable, TIDeductions.MostSetApart),

@@ -190,8 +190,8 @@ const stillDisallowed = (field: Field, known: Field, inB1: Formula) => {
 export const lostExemptionRules = rules(
   compute(Elsewhere.Spent, expenditureInIndia[1]),
   compute(Part.TotIncomeForPY, total(ScheduleAI.TotalofAggregateIncomes, ScheduleVC.TotalContribution)),
-  // Section 13(10)(a) disallows only spending out of the corpus at the end of the previous year, which is assumed to be
-  // spent first.
+  // Section 13(10)(a) disallows only spending out of the corpus that was there when the year began. That corpus is
+  // assumed to be spent first.
   compute(Disallowed.ExpFromCorpus, lowerOf(Corpus.Total, sum(CorpusFunds.OpeningBlc))),
   compute(Disallowed.ExpFromLoanOrBorrow, formula`${BorrowedFund.Total}`),
   proposed(Part.TotExpIncrdInInd, notBelowZero(expenditureInIndia[1])),

@@ -107,7 +107,6 @@ export const ReplacedAsset = entity('ReplacedAsset', false, {
     'उस पर अभिलाभ, यदि अन्य आस्तियाँ भी बेची गईं जिनके बदले कुछ नहीं खरीदा गया',
   ),
 });
-/** The amount by which the application exceeds the income of the year. */
 export const Overspent = entity('ComparedApplication', false, {
   BeyondIncome: amount('Applied beyond the income of the year', 'वर्ष की आय से अधिक उपयोजित राशि'),
 });

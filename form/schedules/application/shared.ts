@@ -26,7 +26,6 @@ export const objects = [
   ApplicationUnder1to9Above,
 ];
 
-/** Whether one of the fields has exactly this amount. */
 export const isAmong = (amount: Field, places: Field[]) =>
   all(greater(amount, 0), any(...places.map((place) => equal(amount, place))));
 

@@ -70,7 +70,6 @@ const application = statement(
   ),
 );
 
-/** The totals of both sides, and the difference. */
 export const bothSides = (sources = SourcesOfFund.TotSourceFund) =>
   statement(
     'Both sides',

@@ -37,7 +37,6 @@ export const specifiedIncome = statement(
   ),
 );
 
-/** The list of specified businesses, for its own page and the page of the schedule. */
 export const specifiedBusinesses = rowsInList(
   ['Specified businesses, section 35AD(5)', 'विनिर्दिष्ट कारबार, धारा 35कघ(5)'],
   Clause,

@@ -18,7 +18,8 @@ export const LongTermUnder10Per = accrued('LongTermUnder10Per', toBeSplit);
 export const LongTermUnder20Per = accrued('LongTermUnder20Per', toBeSplit);
 export const LongTermUnderDTAARate = accrued('LongTermUnderDTAARate', toBeSplit);
 /**
- * The gain to be split is copied from Schedule VDA, and scripts expect it under another key than at the other rates.
+ * The gain that is split by period here is copied from Schedule VDA. Its key differs from those of the other rates,
+ * because scripts expect this one.
  */
 export const VDATrnsfGainsUnder30Per = accrued('VDATrnsfGainsUnder30Per', {
   ...toBeSplit,

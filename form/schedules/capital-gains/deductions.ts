@@ -38,7 +38,6 @@ const newAsset = (asset: typeof Land | typeof OutOfTown, sold: Field): Element[]
 export const isInReturn = ({ AccountNo, AddedToBankDetails }: typeof Land | typeof OutOfTown) =>
   shownWhen(isFilled(AccountNo), AddedToBankDetails);
 
-/** Shows the fields of a section once that section is chosen. */
 const ofSection = (table: (typeof ofSections)[Code], ...elements: Elements) =>
   forRowsOf(table, shownWhen(isFilled(table.ExemptionSecCode), ...elements));
 

@@ -80,7 +80,6 @@ const buyers = nested(['Buyers', 'क्रेता'], {
   DispNewStateCode: shown('New_StateCode'),
 });
 
-/** Land and buildings that are short-term assets. */
 export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.SaleofLandBuildStcgType`, {
   ...dates,
   ...consideration,
@@ -97,7 +96,7 @@ export const LandHeldBriefly = table('SaleofLandBuildStcgType', `${PLACE}.Saleof
   ofAllBuyers: amount('Amounts of all buyers', 'सभी क्रेताओं की राशियाँ', { json: false }),
 });
 
-/** Land and buildings that are long-term assets, whose costs are indexed. */
+/** The costs of long-term assets are indexed (second proviso to section 48). */
 export const LandHeldLong = table('SaleofLandBuildLtcgType', `${PLACE}.SaleofLandBuildLtcgType`, {
   ...dates,
   ...consideration,

@@ -78,7 +78,6 @@ const deductions = [
 
 const hasDeductions = notEqual(Reinvested.DeducClaimInfo.TotDeductClaim, 0);
 
-/** All pages of the schedule in one review. */
 export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', {
   ...summary,
   body: [

@@ -152,7 +152,7 @@ export const summaryChecks = checks({
 
   InLossSetOff_Temp_DTAA_A1e: short('A1e'),
   InLossSetOff_Temp_DTAA_A2c: short('A2c'),
-  // Item A3e has a check for each of its two sections below.
+  // These two never fail, because the two sections of item A3e are checked below, as A3iie and A3ie.
   InLossSetOff_Temp_DTAA_A3e_115AD: silent,
   InLossSetOff_Temp_DTAA_A3e_111A: silent,
   InLossSetOff_Temp_DTAA_A4a: short('A4a'),
@@ -163,7 +163,7 @@ export const summaryChecks = checks({
   InLossSetOff_Temp_DTAA_A6g: short('A6g'),
   InLossSetOff_Temp_DTAA_A7: short('A7'),
   InLossSetOff_Temp_DTAA_A8a: short('A8a'),
-  // Item A8a has its check above.
+  // Never fails, because item A8a is already checked above.
   InLossSetOff_Temp_DTAA_A8aii: silent,
   InLossSetOff_Temp_DTAA_A8b: short('A8b'),
   InLossSetOff_Temp_DTAA_A8c: short('A8c'),

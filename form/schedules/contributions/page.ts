@@ -121,8 +121,9 @@ export const contributionChecks = checks({
     'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
-    // Schedule J may rightly show more corpus than this schedule, where corpus that is not invested is entered with the
-    // other donations. These two cases can't be explained by that.
+    // Corpus that is not invested may be entered here with the other donations, so Schedule J can rightly show more
+    // corpus. But that explains neither more invested corpus than corpus donations, nor more corpus than all
+    // contributions.
     any(
       greater(NewCorpus.Invested, NewCorpus.Given),
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),

@@ -20,7 +20,6 @@ import { ComparedCorpus, ComparedPlaces, OwnFund } from '../balance-sheet/fields
 import { CorpOthThan, CorpusOutOfDonation, OtherCorpusReceived } from './fields';
 import { KIND_OF_CORPUS } from '../../options/investments';
 
-/** Whether there is any corpus to compare. */
 export const hasCorpus = any(
   hasRows(CorpusFunds),
   ...[

@@ -54,7 +54,6 @@ export const heldInYear = (day: Field) =>
     ],
   });
 
-/** The schedules in which income from abroad is taxed. */
 const SCHEDULES = optionList('schedulesOfForeignIncome', [
   ['AI', 'Schedule AI: aggregate income', 'अनुसूची एआई: समग्र आय'],
   ['HP', 'Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'],

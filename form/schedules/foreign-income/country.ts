@@ -120,7 +120,10 @@ const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
 const belongsInReturn = (head: Head) =>
   all(isYes(Applies.taxedIncome), any(inReturn.get(head)!.isAllTaxed, not(isUntaxed(head))));
 const foreignIncome = total(...heads.map((head) => formula`(${taxedIn(head, sum(head.IncFrmOutsideInd))})`));
-/** The section in Schedule TR, or the default of a new row there. */
+/**
+ * The section under which relief is claimed for this country: as entered in Schedule TR, or else the one that a new row
+ * there would propose.
+ */
 const section90To91 = formula`${firstOf(
   ScheduleTR.ReliefClaimedUsSection,
   equal(ScheduleTR.CountryCode, IncomeByCountry.CountryCode),

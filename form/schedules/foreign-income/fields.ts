@@ -27,7 +27,6 @@ const head = (english: string, hindi: string) =>
     TaxReliefinInd: amount(`${english}: relief`, `${hindi}: राहत`),
   });
 
-/** One row for each country. */
 export const IncomeByCountry = table('ScheduleFSIDtls', 'ITRForm7.ScheduleFSI.ScheduleFSIDtls', {
   CountryCode: choice('Country', 'देश', COUNTRIES_ABROAD),
   CountryName: shown('CountryCode', { json: 'CountryName' }),

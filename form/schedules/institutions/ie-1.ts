@@ -2,7 +2,6 @@ import { atLeastNil, line, minus, page, required, rules, statement } from '../..
 import { whatIsTaxed } from '../../exempt-heads';
 import { ScheduleIE_I, type ScheduleIE_II } from './ie-1-2-fields';
 
-/** The receipts, the part applied to the objects, and the accumulated rest. */
 export const receipts = (of: typeof ScheduleIE_I | typeof ScheduleIE_II) =>
   statement(
     'Income and expenditure',

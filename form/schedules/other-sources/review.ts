@@ -4,7 +4,6 @@ import schedule, { netIncome } from './page';
 import { normalIncome } from './normal-rates';
 import { allReceipts } from './receipts';
 
-/** All pages of the schedule in one review. */
 export default preview('preview_screens_2_itr7/preview_schedule_os_itr7', {
   ...schedule,
   body: [...normalIncome, ...specialRates, netIncome, allReceipts],

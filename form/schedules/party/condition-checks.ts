@@ -28,8 +28,8 @@ import {
 /** The accounts of parties and electoral trusts are always audited, so they have the later due date. */
 const lastDay = dueDates.audited;
 /**
- * The report of a party is due before that day, not on it (section 29C(3) of the Representation of the People Act,
- * 1951).
+ * The report of a party is due before the due date of the return, not on that date (section 29C(3) of the
+ * Representation of the People Act, 1951).
  */
 const terms = {
   by: { isOpen: atMost(today, lastDay), inHindi: 'तक' },
@@ -37,7 +37,6 @@ const terms = {
 };
 type Term = keyof typeof terms;
 
-/** The states of a condition for an exemption. */
 export const KEPT = optionList('conditionKept', [
   ['KEPT', 'Kept', 'पूरी'],
   ['DUE', 'Still to be done', 'अभी करना बाकी'],

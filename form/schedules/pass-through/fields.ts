@@ -25,7 +25,7 @@ const deducted = (english: string, hindi: string) => ({
   TDSAmount: amount(`${english}: TDS`, `${hindi}: टीडीएस`),
 });
 
-/** Income that is never negative, and income that may include a share of a loss. */
+/** Income without a column for losses, since it is never negative. Gains may include a share of a loss of the fund. */
 const earned = (...of: [english: string, hindi: string]) => part({ ...income(...of), ...deducted(...of) });
 const gained = (english: string, hindi: string) =>
   part({

@@ -97,7 +97,7 @@ export const fundRules = rules(
       ],
     }),
   ]),
-  // The check for house property is above the list of trusts and funds.
+  // House property is not in this list, because its check is shown above the list of trusts and funds.
   [Dividends, Other, ...gains, Exempt].map(tdsAboveIncome),
 
   compute(

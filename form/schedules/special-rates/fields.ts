@@ -6,7 +6,7 @@ const PLACE = 'ITRForm7.ScheduleSI';
 export const SplCodeRateTax = table('SplCodeRateTax', `${PLACE}.SplCodeRateTax`, {
   SectionCode: choice('Income', 'आय', SPECIAL_RATES),
   SplRate: rate('Rate (%)', 'दर (%)'),
-  /** The kind of surcharge on the tax. */
+  /** The kind of surcharge, not its amount. */
   Surcharge: text('Surcharge', 'अधिभार', { json: false }),
   SplRateInc: amount('Amount', 'राशि', { sharesKey: true }),
   SplRateIncTax: amount('Tax', 'कर', { sharesKey: true }),

@@ -13,7 +13,6 @@ import { CREDIT } from '../../options/tax-credits';
 
 export type Claimed = Record<'TaxClaimedOwnHands' | 'GrossAmount' | 'HeadOfIncome' | 'AmtCarriedFwd', Field>;
 
-/** Returns the columns of a list of certificates. */
 export const columnsOf = (from: Field, row: Claimed) => [
   from,
   row.TaxClaimedOwnHands,
@@ -28,7 +27,6 @@ export const receiptOf = (row: Claimed, className?: string) => ({
   className,
 });
 
-/** Fields of a certificate of tax deducted, for all kinds of deductors. */
 export function certificate(
   row: typeof Deductors | typeof Payers,
   deductor: Elements,

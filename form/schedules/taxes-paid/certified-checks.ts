@@ -69,7 +69,6 @@ export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   ),
 });
 
-/** Receipts by the certificates that are missing in the schedules. */
 const lacking = amount('Missing by the certificates', 'प्रमाणपत्रों के अनुसार छूटी राशि');
 export const Lacking = entity('LackingByCertificates', false, {
   house: lacking,
@@ -131,7 +130,10 @@ type Heads = ('HP' | 'BP' | 'CG' | 'OS' | 'EI')[];
 const atRateOfPrizes = (tax: Field, receipt: Field) =>
   all(greater(tax, 0), atLeast(formula`${tax} * 100`, formula`${receipt} * 29`));
 
-/** Whether the tax is 10%, as on interest (section 194A). The rate for a grant is 1 or 2%, if any. */
+/**
+ * Whether about 10% was deducted, as on interest (section 194A); 1/11 leaves room for rounding. On grants it is at most
+ * 2%.
+ */
 const atRateOfInterest = (tax: Field, receipt: Field) => greater(formula`${tax} * 11`, receipt);
 
 const receivedWith = (isCounted: (tax: Field, receipt: Field) => Test, ...heads: Heads) =>
@@ -152,8 +154,7 @@ const gains = [ShortTermCG111A, ShortTermCGOth, LongTermCG112A, LongTermCGOth];
 
 const { Rent, Interest, Fees } = EqualCertificates;
 /**
- * Counts certificates that may have been entered twice only once, until the user confirms in the warning that they are
- * right.
+ * Subtracts the certificates that seem to be entered twice, until the user confirms in the warning that both are right.
  */
 const once = (certified: Field | Formula, repeated: Field) =>
   formula`${certified} - (${ifElse(isSaidRight(receiptsMayBeTwice), 0, repeated)})`;

@@ -1,4 +1,3 @@
-/** The challan fields of all tables of tax payments. */
 import { assessmentYear, days } from '../../../law/year';
 import {
   amount,

@@ -20,7 +20,10 @@ const isOfOther = equal(Collectors.TCSCreditName, CREDIT.ofAnother);
 const isOwn = notEqual(Collectors.TCSCreditName, CREDIT.ofAnother);
 const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
 const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
-/** An imported row may have tax of this year and of an earlier one. */
+/**
+ * Whether the row has tax of an earlier year. An imported row may have that amount without its year, beside tax of this
+ * year.
+ */
 const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 
 export default page('taxes_paid_itr7/add_tcs_itr7', {

@@ -183,7 +183,6 @@ const creditOf = (table: typeof Deductors | typeof Payers) => [
   table.TaxDeductedTDS,
 ];
 
-/** Rules that the two main tables have in common. */
 const ofAnyKind = (table: typeof Deductors | typeof Payers) =>
   rules(
     whoseCredit(table.TDSCreditName, table.PANofOtherPerson, table.AadhaarOfOtherPerson),
@@ -273,7 +272,6 @@ const ofEarlierYear = (table: typeof Earlier | typeof EarlierOfOthers) => [
   ...carriesForward(table, [table.BroughtFwdTDSAmt], [table.TaxClaimedOwnHands]),
 ];
 
-/** Rules of the tables for certificates of a certain kind. */
 export const rulesOfKinds = rules(
   [Earlier, GivenAway, OfOthers, EarlierOfOthers].map((table) => required(table.TANOfDeductor)),
 
