@@ -169,7 +169,6 @@ export const screens: Screens = {
   csvMask: mask,
   csvUnMask: unmask,
   clearPreviousPrefillOnLoad: () => {},
-  // A return from the portal is shown by `ServiceInvoker`, a stored draft by `draftCaller`.
   navigateItrCaller: (isOnline, form, year, rawData) =>
     (isOnline ? window.ServiceInvoker : window.draftCaller).navigateItrCaller(
       form,
@@ -181,7 +180,6 @@ export const screens: Screens = {
 
 const engine = createGlobalNames(live, screens);
 
-/** The state that all engines share. */
 const ofTheEngines = ['_vf', '_vfGlobalData', 'jsonMapper'] as const;
 
 const ofTheGateway = ['isDarkMode', 'isOnline', 'mappingTemplateStore'] as const;
@@ -240,7 +238,7 @@ function share<T extends object>(owner: T, names: readonly (keyof T)[], place: o
   for (const name of names)
     Object.defineProperty(place, name, {
       get: () => owner[name],
-      // A list that a script sets to null or undefined becomes an empty list.
+      // Scripts clear lists with null, but the program always expects a list.
       set: (value) => void (owner[name] = value ?? (Array.isArray(owner[name]) ? [] : value)),
     });
 }

@@ -28,7 +28,6 @@ const portalAnswers = async () => {
   return true;
 };
 
-/** Resolves when the user has left the landing page. */
 const landingPageLeft = () =>
   new Promise<void>((resolve) => url.subscribe((address) => address !== '/' && resolve()));
 

@@ -11,8 +11,8 @@ export function releasePage(next: string, byHistory: boolean) {
   if (next === url.value) return;
   const hook = onView.markFormGroupUnTouched;
   if (!hook?.currentForm) {
-    // No page of the return is on display. Data may have been prepared for one that never appeared, so they are removed
-    // before they reach another page.
+    // No page of the return is shown, but the working copy may hold data for a page that never appeared. They are
+    // removed, so that they do not get into the next page.
     Object.assign(state, { localFormData: {}, validateAllFields: false });
     return;
   }

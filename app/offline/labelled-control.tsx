@@ -5,7 +5,6 @@ interface Props {
   /** The id of the control. Its message has the id `<id>-message`. */
   id: string;
   label: string;
-  /** What is wrong with the answer. */
   message?: string;
   values?: Record<string, string>;
   /** Shown before the message. */
@@ -13,7 +12,6 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** A control with its label above and its message below. */
 export const LabelledControl = ({ id, label, message, values, icon, children }: Props) => (
   <div class="asked">
     <label for={id}>{t(label)}</label>

@@ -103,7 +103,6 @@ export async function isOursAlone(pan: string, year: string): Promise<boolean> {
   return true;
 }
 
-/** Closes the open return. */
 export function closeReturn() {
   startReturn();
   releaseOwn();
@@ -120,7 +119,7 @@ export async function whileNotElsewhere(
   try {
     await work();
   } finally {
-    // A return whose draft was deleted is closed.
+    // If the open return was closed because its draft was deleted, this window no longer needs to reserve it.
     if (isOwn(name) && panOf(state.formData) !== pan) own = undefined;
     await release(name);
   }

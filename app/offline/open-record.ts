@@ -78,7 +78,8 @@ async function reopen(record: OfflineRecord, show = firstPage.show) {
   const draft = withPan(answers, record);
   mergeStored(draft, year, formData);
   const known = await whileHere(filingsOf(formData));
-  // Reserving this return closes the one that was open before. Until here the user could still go back to that one.
+  // Reserving this return closes the one that was open before. This comes after all loading, so that until here the
+  // user can still go back to the other return.
   if (!(await isOursAlone(pan, year))) return;
   startReturn(formData, { importdraft: true });
   continueDraft(read);

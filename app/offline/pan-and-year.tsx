@@ -19,7 +19,6 @@ interface Start {
   form: string;
   importFlag: boolean;
   serverMessage: string;
-  /** Called with the confirmed PAN and year. */
   proceed: (pan: string, year: string) => unknown;
 }
 

@@ -138,7 +138,6 @@ function PageInPlace({ page, section }: { page: QuestionPage; section: Section }
   );
 }
 
-/** The answered questions, with their answers. */
 function Answers() {
   const [given, setGiven] = useState<{ question: string; answer: string }[]>([]);
   useEffect(() => {

@@ -80,7 +80,6 @@ interface Props {
   close: () => void;
 }
 
-/** Asks before a new return takes the place of a stored one. */
 export function ReplaceDialog({ records, bringsData, replace, close }: Props) {
   const draft = records.find(({ kind }) => kind === 'draft');
   const record = draft ?? records[0];

@@ -14,7 +14,6 @@ type Update =
   | { is: 'unasked' | 'unknown' | 'current' | 'available' | 'asked' | 'downloaded' | 'failed' }
   | { is: 'running'; download: Download };
 
-/** The state of the program's own update. */
 export const update = signal<Update>({ is: 'unasked' });
 
 /** Asks the main process whether there is a newer version, unless it has already answered that. */

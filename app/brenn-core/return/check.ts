@@ -18,7 +18,6 @@ import { withAmounts } from '../texts/with-amounts';
 import { state } from './return-state';
 import { edition, entitiesOfSchedules, templateInfo } from './rules';
 
-/** The data files of a check. */
 export interface TemplateInfo extends CheckFiles {
   template: MappingTemplate;
   joinedLists?: JoinedLists;
@@ -78,7 +77,6 @@ export function listFindings(info: TemplateInfo) {
   state.emptySchedules = found.empty;
 }
 
-/** The return JSON of the open return. */
 export const jsonOfOpenReturn = async () => jsonOf(state.formData, await loadTemplateInfo());
 
 /**

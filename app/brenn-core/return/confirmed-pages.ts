@@ -16,7 +16,6 @@ interface ConfirmedPages {
 /** Incremented on each change of the list, so that views which show it are updated. */
 const changes = signal(0);
 
-/** Marks a page as confirmed by the user. */
 export function confirmPage(page?: string) {
   const { confirmPages } = (state.formData.prefillDataConfirmedPages ??= {
     confirmPages: [],

@@ -31,7 +31,6 @@ export interface Chapter {
   reviews?: { name: string; title: string; of: string }[];
 }
 
-/** The chapters of the form in their order. */
 export const chapters = signal<Chapter[]>([]);
 
 export async function loadContents() {
@@ -109,7 +108,6 @@ export function nearestShownPage(page: string, isBack: boolean): string {
   return ahead.find((name) => there.includes(name)) ?? page;
 }
 
-/** The review pages of the open return. */
 export const reviews = () => chaptersOf(lookUp).flatMap(({ reviews = [] }) => reviews);
 
 export function pageAfter(name: string): string | undefined {
@@ -120,7 +118,6 @@ export function pageAfter(name: string): string | undefined {
 /** The pages that each tick adds to the return, in the format in which scripts read and write them. */
 export type PagesByTick = Record<string, string | string[]>;
 
-/** The pages that each tick adds to the return, by form. */
 export const scheduleList = {
   get itr7() {
     const pages: Record<string, string[]> = {};

@@ -41,8 +41,8 @@ export class Control {
   readonly #dirty = signal(false);
   readonly #verdict = signal<Verdict>({ errors: null, warnings: null });
   /**
-   * The message of a check that compares this field with others. `before` has those of them that come earlier on the
-   * page.
+   * The message of a check that compares this field with others. `before` lists the compared fields that come earlier
+   * on the page.
    */
   readonly concern = signal<(ControlError & { before: Control[] }) | undefined>(undefined);
   /** Why the typed text can't be read as an answer; an empty text while the user may still be typing. */
@@ -55,7 +55,7 @@ export class Control {
   isFresh = true;
   /** Whether a look-up or a script has filled in the value, and the user has not edited it since. */
   isFilledIn = false;
-  /** The HTML element of the field while the page is shown. */
+  /** Null while the page is not shown. */
   nativeElement: HTMLElement | null = null;
   /**
    * Commits typed text that is readable but not yet taken over, such as a date that is still being typed. Set by the
@@ -102,14 +102,12 @@ export class Control {
   get disabled() {
     return this.notAsked || this.greyed;
   }
-  /** Whether the program computes the value at present. */
   get computed() {
     return this.#computed.value;
   }
   set computed(computed: boolean) {
     this.#computed.value = computed;
   }
-  /** Whether the field is required at present. */
   get needed() {
     return this.#needed.value;
   }
@@ -161,7 +159,6 @@ export class Control {
     const { key, sameAs = key } = this.field;
     return isProposed(recordAt(lookUp, this.place), sameAs);
   }
-  /** Whether the user has typed this answer. */
   get isTyped() {
     return !this.isFilledIn && !this.isUnreadable;
   }
@@ -180,7 +177,6 @@ export class Control {
   markAsSaved() {
     if (!this.field.onBlur) this.markAsLeft();
   }
-  /** Whether the typed text can't be read as an answer. */
   get isUnreadable() {
     return this.#unreadable !== undefined;
   }
@@ -236,10 +232,8 @@ const initialValue = (field: FieldData) => field.initial ?? noAnswer(field);
 /** Whether the field takes input. A check only has messages, and a shown text is derived from another answer. */
 export const hasInput = ({ kind }: FieldData) => kind !== 'check' && kind !== 'shown';
 
-/** Whether the answer is a number. */
 export const isFigure = ({ kind }: Pick<FieldData, 'kind'>) => ['amount', 'count', 'rate'].includes(kind);
 
-/** Whether the field is a question with radio buttons. */
 export const isQuestion = ({ kind }: FieldData) => kind === 'yesNo' || kind === 'oneOf';
 
 /** The answer as the return stores it: null for an empty text or a drop-down without a choice. */
@@ -262,11 +256,9 @@ export class Group {
   get valid(): boolean {
     return Object.values(this.controls).every(({ valid }) => valid);
   }
-  /** Whether the user has visited any of the fields. */
   get touched(): boolean {
     return this.all.some(({ touched }) => touched);
   }
-  /** Whether the user has changed anything. */
   get dirty(): boolean {
     return [...Object.values(this.controls), ...this.all].some(({ dirty }) => dirty);
   }
@@ -292,7 +284,6 @@ export abstract class List {
   abstract notAsked: boolean;
   /** Whether rows were added, deleted or moved. */
   abstract readonly dirty: boolean;
-  /** Replaces all rows. */
   abstract replace(rows: Row[]): void;
   clear() {
     this.replace([]);

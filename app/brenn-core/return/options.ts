@@ -66,7 +66,6 @@ export const lastOptionsOf = (list: string | undefined): ShownOption[] =>
     notFor,
   }));
 
-/** The possible answers to a question or in a drop-down. */
 export const answersTo = ({ kind, options }: Pick<FieldData, 'kind' | 'options'>): ShownOption[] =>
   kind === 'yesNo'
     ? [

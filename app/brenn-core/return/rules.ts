@@ -45,7 +45,6 @@ export function entitiesOfSchedules(own = templateInfo[edition()]?.sem): Schedul
   return own ?? source?.schedules;
 }
 
-/** Loads the rules of a form, unless they have been loaded before. */
 export async function loadRules(form: string) {
   const edition = `${form}_${environment.assessmentYear}`;
   if (ruleState.sources[edition]) return;
@@ -89,7 +88,6 @@ export function followDay() {
 export const propose = (data: FormData, keys: string[]) =>
   computeFields(rules(), data, keys, { returnDefaultValue: true });
 
-/** The ticks of the schedules that have no entries. */
 export const emptyTicks = (data: FormData) => emptySchedules(rules(), data);
 
 /** Whether any of the chosen fields has an error, including fields that no page shows at present. */
@@ -106,7 +104,6 @@ export const hasBrokenRow = (tables: string[]) => hasBroken((_, table) => tables
  */
 export const markProposals = (data: FormData) => recogniseProposals(rules(), data);
 
-/** Whether the field has a formula. */
 export const hasFormula = (key: string) =>
   rules().computations.some((computation) => computation.key === key);
 

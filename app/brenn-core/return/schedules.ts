@@ -33,7 +33,6 @@ export const setAsideData = (data: FormData) => (data[SET_ASIDE] ?? {}) as Recor
 /** The data of unticked schedules in the open return, as an object into which scripts can write. */
 export const setAside = () => (state.formData[SET_ASIDE] = setAsideData(state.formData));
 
-/** Whether the value under a key is a computed figure. */
 export function isComputed(key: string) {
   const record = recordOf(ruleState.sources[edition()]?.metadata ?? {}, key);
   return !!record && isFigure(record);
@@ -59,8 +58,8 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
 }
 
 /**
- * Merges the data of a schedule that were set aside first with those set aside later. The first answers win, since the
- * later values were only computed while the schedule was empty.
+ * Merges what was set aside from one schedule at two times. The earlier answers win unless they are empty: what came
+ * later was only computed while the schedule was empty.
  */
 function mergeSetAside(first: FormData = {}, later: FormData): FormData {
   const held = Object.entries(first).filter(
@@ -197,7 +196,7 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
   for (const key of idle) delete view[key];
   const due = [...changedKeys, ...cameOrWent, ...idle];
-  // The answers that came or went are passed as asked again, too, so that rows which are copied from other rows are
+  // Answers that came or went also count as asked again: otherwise rows that are copied from other rows would not be
   // copied anew.
   changed.push(...recompute(view, due, [...askedAgain, ...cameOrWent], [...flags, ...idle]));
   Object.assign(view, entered);

@@ -10,7 +10,6 @@ import { setAsideData } from './schedules';
  * not count in the return.
  */
 interface UnsavedRow {
-  /** The page on which the row was open. */
   page: string;
   typed: Row;
 }

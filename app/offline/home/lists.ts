@@ -73,7 +73,6 @@ const kinds = {
   },
 };
 
-/** The state and the actions of one list on the home screen. */
 function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();

@@ -69,7 +69,6 @@ function withTicks(formData: FormData, schedules: ScheduleEntities): FormData {
   return { ...Object.fromEntries(flags.map((flag) => [flag, true])), ...formData };
 }
 
-/** The data files that are needed to read a return. */
 interface FormFiles {
   template: Template;
   metadata: RuleMetadata;

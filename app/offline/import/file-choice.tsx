@@ -14,7 +14,6 @@ interface Message {
   values?: Record<string, string>;
 }
 
-/** The file that was chosen on an import screen, and the result of reading it. */
 export interface Choice {
   file: Signal<File | undefined>;
   message: Signal<Message | undefined>;
@@ -69,7 +68,6 @@ interface Props {
   proceed?: () => void;
 }
 
-/** The input for choosing a file, the chosen file, and the button that continues after the import. */
 export function FileChoice({ choice, jsonPatch, proceedText, proceed }: Props) {
   const { file, message, btnproceed } = choice;
   const wayOn = useRef<HTMLButtonElement>(null);

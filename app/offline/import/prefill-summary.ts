@@ -40,7 +40,10 @@ export function prefilledItems(data: FormData): [title: string, text: string][] 
   return came.filter(([, text]) => text);
 }
 
-/** What the data in a file are called, by the beginning of their place in it. The first match is used. */
+/**
+ * The names under which the user reads the data of a file, by the beginning of their path in the file. The first match
+ * is used.
+ */
 const NAMES = [
   ['form26as.taxPayments', 'details of taxes paid'],
   ['form26as.tds', 'details of tax deducted at source'],

@@ -22,7 +22,6 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** A screen of the login to the portal. */
 export const LoginScreen = (props: Props) => <StartScreen way={[origin()]} {...props} />;
 
 export const WarningIcon = () => (

@@ -28,7 +28,6 @@ export type Code = ReturnType<typeof newCode>;
 interface Props {
   name: string;
   back: string | (() => void);
-  /** Sends the code once more. */
   resend: (done: () => void) => Promise<Unusable | undefined>;
   /** Whether to show how long the code is still valid. */
   expires?: boolean;
@@ -39,7 +38,6 @@ interface Props {
   children?: ComponentChildren;
 }
 
-/** The form in which the user completes the login with a code. */
 export function OtpForm({ name, back, resend, expires, wasSent, code: kept, children }: Props) {
   const code = useMemo(() => kept ?? newCode(), []);
   /** While a code is valid, it can be sent again only once, so `isSentAgain` records that. */

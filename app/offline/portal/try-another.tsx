@@ -18,7 +18,6 @@ function link(event: Event) {
   linkAadhar();
 }
 
-/** The choice of another kind of code. */
 export function TryAnotherComponent() {
   const userOption = useSignal('');
   const aadharNotLinked = useSignal(false);

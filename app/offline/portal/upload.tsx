@@ -25,7 +25,6 @@ import { LoginScreen, origin } from './login-screen';
 
 const today = () => isoDay(new Date());
 
-/** A summary of the return that is about to be uploaded. */
 function Summary() {
   // Reading this signal renders the summary again: the date of signing may change on this screen, and the tax with it.
   void edits.value;

@@ -89,7 +89,6 @@ function inRuns(elements: ElementData[]): ElementData[][] {
   return runs;
 }
 
-/** Whether any of the elements is shown. */
 const isAnyShown = (elements: ElementData[], sheet: Sheet): boolean =>
   elements.some((element) => {
     if (element.is === 'block' && !element.openWhen && !sheet.isOpen(element)) return false;

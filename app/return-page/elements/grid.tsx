@@ -51,8 +51,8 @@ export function Grid({ grid: { columns, more, rows } }: { grid: GridData }) {
 }
 
 /**
- * The rows that stay hidden until the user asks for them. On a review page all rows are shown, and also when the user
- * comes from the list of errors.
+ * The rows that stay hidden until the user asks for them. None are hidden on a review page, or when the user comes from
+ * the list of errors, which may lead to any row.
  */
 function useWaiting(rows: GridRowData[]) {
   const { definition, isMending, view } = usePage();

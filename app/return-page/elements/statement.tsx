@@ -18,7 +18,8 @@ export function Statement({ elements }: StatementData) {
   const sheet = useSheet();
   const { definition, isMending } = usePage();
   const opened = useSignal<number[]>([]);
-  // On a review page all lines are shown, and also when the user comes from the list of errors.
+  // No lines are folded away on a review page, or when the user comes from the list of errors, which may lead to any
+  // line.
   const nil = useComputed(() =>
     definition.readOnly || isMending.value ? '' : nilSums(elements, sheet).join(),
   );

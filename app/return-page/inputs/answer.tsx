@@ -9,7 +9,6 @@ import { Value } from './value';
 
 interface AnswerProps {
   field: FieldData;
-  /** The ids of the elements that label the answer. */
   labelledBy: string;
 }
 

@@ -66,8 +66,8 @@ export function Combobox({ control, common }: InputProps) {
   const found = offered();
   const isMatched = found.some((option) => !otherwise.includes(option));
   /**
-   * The option that is active at first. In a list that ends with an “other” option it is none, so that Enter does not
-   * select a body which only has a similar name.
+   * The option that is active at first. A list that ends with an “other” option has none, so that Enter does not select
+   * a body which only has a similar name.
    */
   const first = otherwise.length > 0 ? -1 : 0;
   const fixed = common.disabled || control.computed;

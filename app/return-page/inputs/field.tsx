@@ -20,7 +20,6 @@ export function Field({ field }: { field: FieldData }) {
   return hasInput(field) ? <LabelledValue field={field} /> : null;
 }
 
-/** A value for reading, with its label. */
 export function LabelledValue({ field }: { field: FieldData }) {
   const value = useAnswer(field.key);
   const id = useId();
@@ -51,7 +50,6 @@ const isLong = (field: FieldData) =>
         (text) => text.length > LONG.question,
       );
 
-/** Label, input and messages of one control. */
 export function ControlView({ control, id: ownId, labelledBy }: ControlProps) {
   const isWrong = useShowsError(control);
   const { readOnly } = usePage().definition;

@@ -49,13 +49,10 @@ const inputs: Record<string, FunctionComponent<InputProps>> = {
 interface Props {
   control: Control;
   id: string;
-  /** The ids of the elements that describe the input. */
   describedBy: string;
-  /** The ids of the elements that label the input. */
   labelledBy: string;
 }
 
-/** The input for a field, chosen by its kind. */
 export function Input({ control, id, describedBy, labelledBy }: Props) {
   const { field, disabled } = control;
   const { notes, page } = useSheet();

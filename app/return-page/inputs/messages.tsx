@@ -29,7 +29,6 @@ const isJudged = (control: Control, page: ReturnPage) =>
 const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
   asksForMore && !page.submitted.value && isOwn(control, page);
 
-/** Whether an error is to be shown at a field now. */
 const shouldShow = (error: ControlError | null | undefined, control: Control, page: ReturnPage) =>
   !!error?.isValid && !control.disabled && isJudged(control, page) && !mayFollow(error, control, page);
 

@@ -14,7 +14,7 @@ const NOTHING: unknown[] = [
   '-- Select Category --',
 ];
 
-/** Removes rows in which nothing was entered, so that they have only the default values of a new row. */
+/** Removes rows in which nothing was entered: they have only the default values of a new row. */
 function removeDefaultObject() {
   for (const table of TABLES) {
     console.log(table);

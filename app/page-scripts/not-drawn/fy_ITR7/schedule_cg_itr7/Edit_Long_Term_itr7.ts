@@ -26,13 +26,15 @@ function returnStartDate(_src: unknown, _target: unknown, options: DatePickerOpt
 
 const atLeastZero = (count: number) => Math.max(0, count) || 0;
 
-/** The months and days between two dates. Unlike in `DateUtils`, the last day counts and the first month does not. */
+/**
+ * The months and days between two dates: 1 month and 3 days from 15 May to 17 June. `DateUtils` counts them
+ * differently.
+ */
 const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end: Date) => ({
   months: atLeastZero(monthsThrough(start, end) - 1),
   days: atLeastZero(end.getDate() - start.getDate() + 1),
 }));
 
-/** Shows the label that fits the country of each row. */
 const showHideRepititiveLabel = guarded(undefined, () => {
   for (const row of inside('.table', 'tbody tr')) {
     const isIndian = !!inside(row, '.countryLabel')[0]?.textContent?.includes(INDIA);

@@ -24,7 +24,7 @@ function bindExternalValue(_data: unknown, id: string) {
   }
 }
 
-/** Empties the fields of a part, which is hidden meanwhile. */
+/** Empties the fields of a part. The part is hidden while this happens and then shown again. */
 function clearDivDataFromForm123(part: Target, triggerInput?: boolean) {
   setShown(part, false);
   window.clearDivDataFromForm(part, triggerInput);
