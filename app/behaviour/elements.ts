@@ -13,7 +13,6 @@ export function all(target: Target, root: ParentNode = document): HTMLElement[] 
   return Array.from(found as Iterable<HTMLElement>);
 }
 
-/** The elements inside a part that match a selector. */
 export const inside = (part: Target, selector: string) =>
   all(part).flatMap((element) => all(selector, element));
 
@@ -44,15 +43,12 @@ export function setDisabled(target: Target, disabled: boolean) {
   for (const control of all(target) as HTMLButtonElement[]) control.disabled = disabled;
 }
 
-/** The table or entity that an element belongs to. */
 export const entityOf = (element?: Element | null) => element?.getAttribute('entityname') ?? '';
 
-/** The key of the field or value that an element shows. */
 export const keyOf = (element: Element) =>
   element.getAttribute('formcontrolname') ??
   `${entityOf(element)}_${element.getAttribute('valpr') ?? element.getAttribute('name')}`;
 
-/** The selector for the control of a field. */
 export const controlNamed = (key: string) => `[formcontrolname="${CSS.escape(key)}"]`;
 
 export const TABLE = '.corvaneqivcmp_repeativetemplate';
@@ -68,7 +64,6 @@ export const outsideTables = (part: Target, selector: string) =>
     }),
   );
 
-/** Whether an element shows or takes an amount. */
 export const isAmount = (element: Element) => element.getAttribute('currencyformatter') === 'yes';
 
 /** The controls of a part, without those in its tables. A group of radio buttons counts as one. */

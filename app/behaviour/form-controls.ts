@@ -223,7 +223,6 @@ export const resetFormElements = guarded(undefined, (selector: string) => {
   }
 });
 
-/** Passes the value that an element shows to its control. */
 export const patchValueToForm = guarded(
   undefined,
   (element: HTMLElement) => {

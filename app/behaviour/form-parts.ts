@@ -57,7 +57,6 @@ export const setDataToForm = guarded(undefined, (part: Target) => {
   }
 });
 
-/** Whether a part of the page holds any answer. */
 export const hasDataInDiv = guarded(
   false,
   (part: Target) =>
@@ -117,7 +116,6 @@ export const clearFormElementsUnBinded = guarded(undefined, (part: Target) =>
     .forEach((field) => setFieldValue(field, null)),
 );
 
-/** Validates a part and shows its errors. */
 export const validateFormDiv = guarded(false, (part: Target) => {
   const controls = inside(part, '[formcontrolname]').flatMap((field) => answeredBy(field) ?? []);
   controls.forEach(touch);

@@ -8,7 +8,9 @@ const handlers: Handlers = {
   toggle: { 'details.card': onTurned },
 };
 
-/** Binds all handlers once for the whole run of the program. */
+/**
+ * The document listens for all elements, so the handlers are bound only once, even for elements that are added later.
+ */
 export function bindHandlers(root: Document) {
   for (const [event, bySelector] of [handlers, ofOtherMarkup].flatMap(Object.entries<Handlers[string]>))
     root.addEventListener(

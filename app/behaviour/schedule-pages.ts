@@ -43,7 +43,6 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
   else if (element.matches('label, input')) setText(element, shown);
 }
 
-/** Whether any of the given fields of a part holds a value. */
 export const hasDataInSectionForDom = (part: Target, fields: string) =>
   inside(part, fields).some(holdsAnswer);
 

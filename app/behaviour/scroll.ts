@@ -1,7 +1,7 @@
 /** An easing function from 0 to 1 that starts and ends slowly. */
 export const easeInOutQuad = (time: number) => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
 
-/** Scrolls an element to a position within a number of seconds. */
+/** The duration is given in seconds. */
 function scrollElement(element: Element, target: number, duration: number, done?: () => void) {
   const from = element.scrollTop;
   const startedAt = performance.now();

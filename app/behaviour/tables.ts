@@ -24,7 +24,6 @@ export { mask as csvMask, unmask as csvUnMask };
 
 const elementOf = (id: string) => document.getElementById(id.trim());
 const tableBy = (id: string) => tableOf(elementOf(id));
-/** The tables of an entity that scripts have added. */
 const scriptTables = (entity: string) =>
   all(`${TABLE}[entityname="${CSS.escape(entity)}"]`)
     .filter((table) => !isDrawnByPage(table))
@@ -52,7 +51,6 @@ export function removeHandler(control: Element) {
   if (index >= 0) (tableOf(control) ?? scriptTable(control))?.remove(index);
 }
 
-/** Deletes the selected rows of a table. */
 export function removeAllSelected(tableId: string) {
   const element = elementOf(tableId);
   const ticks = inside(element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
@@ -162,8 +160,8 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
 export const updateTriggerKeyuup = (_table: Element) => pageOnView()?.loadPageData();
 
 /**
- * Moves the nested tables and dates of a script's pop-up from the working copy to the row, or deletes them if the row
- * is not saved. In pop-ups of pages they belong to the row from the start.
+ * For a pop-up that a script has added: moves its nested tables and dates from the working copy into the row, or
+ * deletes them if the row is not saved. Pop-ups that pages declare keep them in the row anyway.
  */
 export function popFrmRepObj(popUp: Element, isKeeping: boolean, row: Row): Row {
   const take = guarded(undefined, (part: Element) => {
@@ -302,7 +300,6 @@ const NUMERALS = {
   I: 1,
 };
 
-/** A number in Roman numerals. */
 export function romanize(number: number): string {
   const [numeral, value] = Object.entries(NUMERALS).find(([, value]) => value <= number) ?? [];
   return value ? numeral + romanize(number - value) : '';

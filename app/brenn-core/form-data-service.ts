@@ -25,11 +25,9 @@ export const pageScript = (pageId: string) => loadOnce<string>(`js/pageScripts/$
 export class FormDataService extends PageRoutes {
   /** Whether the questionnaire clears its answers when its first page is shown. */
   clearWzrdState = false;
-  /** The form last given to `setFormData`. */
   form: Group | undefined;
 
   readonly environment = environment;
-  /** Set while the busy indicator is shown. */
   get dialogId() {
     return loading.value ? 'loading' : undefined;
   }

@@ -26,7 +26,6 @@ export const sources: Sources = {
   loadPdmTemplate: loadRules,
 };
 
-/** Tells the user that a return was not opened. */
 export const openingFailed = (fault: OpeningFault) => errorAlert(false, t(FAULTS[fault]));
 
 /** Computes a new return of a form with the given answers. If that fails, the user is told why. */

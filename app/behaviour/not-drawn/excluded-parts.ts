@@ -14,7 +14,6 @@ function greyOut(selector: string, keepValues?: boolean) {
   if (!keepValues) clearDivContent(selector);
 }
 
-/** Greys the parts that do not apply under the new tax regime. */
 export const grayOffByRegime = guarded(undefined, (keepValues?: boolean) => {
   if (!state.formData.itrType || !KeltoUtills.isNewTaxRegime()) return;
   greyOut('.regime_grayOff', keepValues);
@@ -40,7 +39,6 @@ export const grayOffByStatus = guarded(undefined, (keepValues?: boolean) => {
     greyOutBy(BY_STATUS, KeltoUtills.getItrStatus(), keepValues);
 });
 
-/** Greys the parts that do not apply to the residential status of the taxpayer. */
 export const grayOffByResidentialStatus = guarded(undefined, (keepValues?: boolean) => {
   const { FilingStatus_ResidentialStatus, ResidentialStatus } = state.formData;
   greyOutBy(BY_RESIDENCE, FilingStatus_ResidentialStatus || ResidentialStatus, keepValues);

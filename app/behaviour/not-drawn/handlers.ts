@@ -102,12 +102,10 @@ export const onRefundChoice = guarded(
 /** Matches percentages from 1 to 119 without a leading zero. */
 const PERCENTAGE = /^([1-9]\d?|1[01]\d)\b/;
 
-/** Empties a percentage that is not valid. */
 export function onPercentageTyped(field: Element) {
   if (!PERCENTAGE.test(String(valueOf(field) ?? ''))) setFieldValue(field, null);
 }
 
-/** Shows how many characters can still be typed. */
 export function countLeft(field: HTMLInputElement) {
   const left = field.maxLength - field.value.length;
   const place = field.closest('.veskselectedelm') ?? field.closest('.vesk_remaining_characters_div');

@@ -18,7 +18,7 @@ const SHORTEST_CODE = 6;
 /** The attribute that marks a drop-down while the program, not the user, chooses its option. */
 const CHOSEN = 'trigger';
 
-/** The elements of the row, and the code that was looked up. */
+/** `typed` is the code that was looked up. If the field contains another code by now, the result is ignored. */
 interface LookUp {
   code: HTMLElement;
   dropdown: HTMLSelectElement;

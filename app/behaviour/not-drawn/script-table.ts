@@ -61,7 +61,6 @@ class ScriptTable {
     this.remove(...rowsOfTable(this.entity).keys());
   }
 
-  /** The element that contains the rows. */
   private get body() {
     return inside(this.element, '.vesk_table_repeatative tbody')[0] ?? this.element;
   }

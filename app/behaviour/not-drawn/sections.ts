@@ -1,4 +1,4 @@
-/** Parts of a page that are edited in place: one record, or one record for each kind that a drop-down offers. */
+/** Parts of a page that are edited in place. They have a single record, or one for each option of a drop-down. */
 import { guarded } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { state } from '../../brenn-core/return/return-state';
@@ -151,8 +151,8 @@ export function triggerRectForFormDivs() {
 }
 
 /**
- * Finds the section around a control, in which the user can add several kinds of records. Returns the parts of the
- * section, and the kind to which the control belongs.
+ * Returns the parts of the section around a control. The section can have one record for each option of its drop-down;
+ * `kind` is the option to which the control belongs.
  */
 function scheduleOf(control: Element) {
   const section = control.closest('.cond_schedule');
@@ -176,7 +176,7 @@ export const onCondDropdownChange = guarded(undefined, (dropdown: HTMLSelectElem
     setShown(part, isChosen(dropdown.value) && part.getAttribute('dropdown_val') === dropdown.value);
 });
 
-/** Enables the Add button as long as at least one kind has no record yet. */
+/** Enables the Add button while the drop-down still has an option without a record (options with one are disabled). */
 export const enableDisbleCondAddDtls = guarded(
   undefined,
   (dropdown: HTMLSelectElement, addButton: HTMLElement) => {
@@ -187,7 +187,7 @@ export const enableDisbleCondAddDtls = guarded(
 
 type Schedule = ReturnType<typeof scheduleOf>;
 
-/** Closes the editor of a kind and shows the choice of the remaining kinds. */
+/** Hides the form and resets its drop-down, so that the user can add a record for another option. */
 function closeKind({ dropdown, addButton, form }: Schedule) {
   setShown(form, false);
   if (!dropdown) return;

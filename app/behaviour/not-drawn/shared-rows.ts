@@ -6,7 +6,7 @@ import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { setRows } from '../../return-page/page/element-models';
 import { all, entityOf, inside } from '../elements';
 
-/** Renames the keys of a row from one entity to another. */
+/** Renames the keys of a row for another entity: `From_Name` becomes `To_Name`. */
 const renamed = (row: Row, from: string, to: string): Row =>
   Object.fromEntries(
     Object.entries(row).map(([key, value]) => [

@@ -20,7 +20,7 @@ const ofScripts = <A extends unknown[]>(work: (table: Element, ...more: A) => vo
 const naming = (attribute: string, value: string | null | undefined) =>
   value ? all(`[${attribute}="${CSS.escape(value)}"]`).filter((element) => !isDrawnByPage(element)) : [];
 
-/** The number of a row in the style of its table. */
+/** The number of a row in the style of its table: 4, D, d, IV or iv. */
 function serial(number: number, style: string) {
   if (style === 'numbers') return number;
   if (style === 'caps-roman') return romanize(number);
@@ -41,7 +41,8 @@ export const updateSerialNo = ofScripts((table) => {
   const key = field.getAttribute('formcontrolname');
   const entity = entityOf(field);
   const records = rowsOf(state.localFormData, entity);
-  // If the working copy has no rows, the saved rows apply, which must not be changed here.
+  // Only rows in the working copy are changed. If there are none, the table shows the saved rows, which have to stay as
+  // they are.
   if (key && records.length > 0)
     write({ [entity]: records.map((record, i) => ({ ...record, [key]: serial(start + i, style) })) });
 });

@@ -1,4 +1,4 @@
-/** What is different for an updated return under section 139(8A). */
+/** Parts and answers that are different in an updated return, which is filed under section 139(8A). */
 import { guarded } from '../../../engine/members';
 import { looselyEqual } from '../../../engine/numbers';
 import { state } from '../../brenn-core/return/return-state';

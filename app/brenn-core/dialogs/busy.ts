@@ -2,7 +2,6 @@ import { signal } from '@preact/signals';
 import { url } from '../platform/router';
 import { isBuiltForPortal } from '../platform/where';
 
-/** Whether the modal "Loading" box is on screen. */
 export const loading = signal(false);
 
 /** Screens on which the portal shows its own progress indicator. */

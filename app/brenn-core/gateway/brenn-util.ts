@@ -20,7 +20,6 @@ export const brennUtilService = {
   reset() {
     this.bankObj = atHome();
   },
-  /** The return whose tax is being paid. */
   getReturnsToPaymentData: () => ({
     pan: String(state.formData.OrgFirmInfo_PAN ?? ''),
     assessmentyr: String(state.formData.ITR_Form_Ass_Year ?? ''),

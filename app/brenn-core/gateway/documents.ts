@@ -66,7 +66,6 @@ const renderPreview = (printFlag: boolean, page?: string, first?: FirstPage) =>
     responseType: 'blob',
   });
 
-/** Prints a review page. */
 export async function printExportDataUri(page: string) {
   if (!gateway.mayPrint()) return;
   mask();

@@ -130,7 +130,6 @@ const saveInTime = overridable(
   },
 );
 
-/** Saves the draft at regular intervals until the program ends. */
 export function autoSavedraft() {
   const { draftInterval } = environment;
   if (!draftInterval || !hasPortalServices()) return;

@@ -7,7 +7,7 @@ const utf8 = new TextEncoder();
 let aes: typeof ecb;
 
 /**
- * Sets the cipher. It computes large tables when it is loaded, so it comes with the part of the program that opens
+ * The cipher computes large tables when its module is loaded, so it comes with the part of the program that opens
  * returns.
  */
 export const setCipher = (cipher: typeof ecb) => void (aes = cipher);

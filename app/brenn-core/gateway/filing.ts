@@ -19,5 +19,5 @@ export const sendSlaStatus = overridable('sendSlaStatus', (payload: { status: st
   loggerOffline(payload),
 );
 
-/** The text to show before a payment; both kinds of payment have none. */
+/** Scripts ask for a text to show before a payment. It is empty for both kinds of payment, 1 and 2. */
 export const getpaymentalert = (type: number) => ([1, 2].includes(type) ? '' : undefined);

@@ -29,7 +29,6 @@ export interface PortalLoginAnswer extends PortalReply, PortalLoginRequest {
   secAccssMsg?: string;
 }
 
-/** The user's contact details on the portal. */
 export interface ContactDetails {
   mobileNo?: string;
   email?: string;

@@ -71,7 +71,7 @@ const controls = () => formOnView()?.all ?? [];
 const controlAt = (element?: Element | null) =>
   controls().find(({ nativeElement }) => nativeElement && nativeElement === element);
 
-/** The control of a field in the same row, or outside of tables if there is no row. */
+/** The control of a field in the row at `place`, or outside of all tables if no place is given. */
 const controlOf = (key: string, place?: Place) =>
   controls().find((control) => control.field.key === key && isSamePlace(control.place, place));
 

@@ -26,7 +26,6 @@ export function navigateForDeductionOffline(place: string): string | undefined {
   void openNSDLUrl(portalPage('login'));
 }
 
-/** Opens the page for linking an Aadhaar number to a PAN. */
 export function linkAadhar() {
   if (onDesktop()) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
   else navigate('/dashboard/link-aadhaar');

@@ -62,7 +62,6 @@ export interface Strangers {
   names: string[];
 }
 
-/** A request to the local back end. */
 const local = <T>(method: 'GET' | 'POST', path: string, body?: unknown) =>
   call<T>(method, `${environment.master.offlineMaster}${path}`, { body });
 
@@ -198,7 +197,6 @@ export const saveOnlineDraft = desktopOnly((formData: FormData = state.formData)
   return { start: () => supersedeDraft(pan, assessmentYear, replace, isOpen) };
 });
 
-/** The key under which the filings of a return are stored. */
 export const filingKey = (formData = state.formData) => ({
   pan: panOf(formData),
   assessmentYear: String(formData.ITR_Form_Ass_Year),

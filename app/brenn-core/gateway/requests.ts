@@ -3,7 +3,6 @@ import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
 import { gateway, type OfflineLoginContext } from './state';
 
-/** Writes to the log of the program. */
 export const loggerOffline = desktopOnly((data: unknown) => {
   call('POST', `${environment.master.offlineMaster}/apiLogs`, { body: { response: data } })
     .start()

@@ -3,7 +3,7 @@ import { navigate } from '../platform/router';
 import { hasPortalServices, inPortal, isBuiltForDesktop } from '../platform/where';
 import { gateway, overridable } from './state';
 
-/** Opens a page by its path. On the portal its address is a different one. */
+/** Opens a page by its path. On the portal, pages have other addresses than on the desktop. */
 export const setParentRoute = overridable('setParentRoute', (path: string) =>
   navigate(inPortal() ? portalAddress(path) : ownAddress(path)),
 );

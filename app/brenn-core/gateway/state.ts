@@ -64,7 +64,7 @@ export const gateway = {
   brennServiceData: {} as PortalHandOver,
   /** The path that was last opened through `getPathMetod`. */
   routingPath: '',
-  /** Whether the filing was started on the portal; its addresses then begin with the assessment year. */
+  /** Whether the filing was started on the portal. The addresses of its pages then begin with the assessment year. */
   isOnline: false,
   assessmentYear: '',
   routePathWithAssYear: '',

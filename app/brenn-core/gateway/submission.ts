@@ -114,7 +114,6 @@ function reasonFor(error: unknown) {
 /** Submits the return; it will be verified by a signed ITR-V that is sent by post. */
 export const submitITRV = (path: string) => submitChoice(path, 'itrv', 'verifyThroughITRV');
 
-/** Submits the return; it will be verified later. */
 export const submitITRLater = (path: string) =>
   submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
 

@@ -3,7 +3,7 @@ import type { FormData } from '../../../engine/context';
 /** Whether a text is a valid PAN; its fourth letter stands for the type of taxpayer. */
 export const isPan = (text: string) => /^[a-z]{3}[abcefghjklpt][a-z]\d{4}[a-z]$/i.test(text);
 
-// The PAN and name are stored unencrypted next to the encrypted data of a record.
+// Records contain the PAN and name unencrypted, so that lists can show them without decrypting the return.
 
 export const panOf = (formData: FormData) =>
   String(formData.OrgFirmInfo_PAN || formData.PersonalInfo_PAN || '');

@@ -19,7 +19,6 @@ export interface ScreenHook {
 
 export const onView: { markFormGroupUnTouched?: ScreenHook } = {};
 
-/** The form of the shown return page, if there is one. */
 export const formOnView = () => onView.markFormGroupUnTouched?.currentForm;
 
 const focusedControl = () =>
@@ -34,5 +33,5 @@ export function commitFocusedField() {
   markFocusedFieldSaved();
 }
 
-/** The shown return page, if there is one. */
+/** Undefined while a screen without a return page is shown, such as the home screen. */
 export const shownPage = () => (formOnView() ? onView.markFormGroupUnTouched!.component : undefined);

@@ -25,7 +25,7 @@ export function callACallbackFunction(name: string | null | undefined, ...args: 
   const hook = name ? names[name] : undefined;
   if (typeof hook === 'function') hook(...args);
 }
-/** Calls the global function with the given name, if there is one. An error is logged instead of thrown. */
+/** Like `callACallbackFunction`, but an error is logged instead of thrown. */
 export const hook = guarded(undefined, callACallbackFunction);
 
 /** Calls a function of the program that scripts may have replaced. If the replacement fails, the original runs. */

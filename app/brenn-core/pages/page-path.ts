@@ -4,7 +4,6 @@ import { state } from '../return/return-state';
 
 /** The table of routes, which scripts can also read and write. */
 export const paths = {
-  /** The route of each page, by its name. */
   pagesPathInfo: {} as Record<string, string>,
   isOfflineUtility: false,
   /** The route of a page by its name; the name itself if the table lacks the page. */

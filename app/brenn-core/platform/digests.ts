@@ -5,7 +5,6 @@ import { toBase64 } from './base64';
 
 const utf8 = new TextEncoder();
 
-/** The SHA-256 hash of a text. */
 export const fingerprint = (text: string): string => bytesToHex(sha256(utf8.encode(text)));
 
 /** The HMAC of a text, hashed again for the given number of further rounds. */

@@ -1,4 +1,3 @@
-/** Saves a file as a download. */
 export function saveAs(content: Blob, name: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(content);

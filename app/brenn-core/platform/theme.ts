@@ -10,7 +10,6 @@ function themed(address: string, dark: boolean) {
   return address.replace(/([^/.]*?)(?:_d)?(\.[^/]+)$/, `$1${dark ? '_d' : ''}$2`);
 }
 
-/** Switches images to the variant of a theme. */
 export function switchImages(images: Iterable<HTMLImageElement>, dark: boolean) {
   try {
     for (const image of images) {

@@ -60,7 +60,6 @@ function pageOnView() {
   return url.value.slice(url.value.indexOf(year) + year.length);
 }
 
-/** Opens a pop-up of the shown page. */
 function openPopUp(id: string) {
   unmask();
   document.querySelector<HTMLDialogElement>(`dialog#${id}`)?.showModal();
