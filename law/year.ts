@@ -21,7 +21,10 @@ export const yearSpan = (year: number | string) => `${year}-${String(Number(year
 export const assessmentYear = yearSpan(ASSESSMENT_YEAR);
 /** The financial year whose income is declared in the return. The Act calls it the previous year. */
 export const previousYear = yearSpan(ASSESSMENT_YEAR - 1);
-/** The financial year a number of years before the previous year. */
+/**
+ * An earlier financial year, counted back from the previous year: `yearsEarlier(1)` is 2022-23 for a previous year
+ * 2023-24.
+ */
 export const yearsEarlier = (count: number) => yearSpan(ASSESSMENT_YEAR - 1 - count);
 /** The calendar year for Schedule FA: the one that ended within the previous year. */
 export const calendarYear = ASSESSMENT_YEAR - 1;
@@ -246,7 +249,6 @@ export const costInflation = [
 
 // ---- Rates, in per cent
 
-/** The kind of surcharge on the tax on an income at a special rate. */
 export type SurchargeKind =
   /** The rate depends on the total income, as for tax at normal rates. */
   | 'normal'
@@ -355,7 +357,10 @@ const slabs = [
   { above: 500000, percent: 20 },
   { above: 1000000, percent: 30 },
 ];
-/** Section 115BAC(1A): for associations, artificial persons and individuals who have not opted out. */
+/**
+ * The slabs of section 115BAC(1A). They apply to associations, artificial persons and individuals who have not opted
+ * out.
+ */
 const newSlabs = [
   { above: 300000, percent: 5 },
   { above: 600000, percent: 10 },
@@ -431,14 +436,13 @@ export const rates = {
   interestPerMonth: 1,
 };
 
-/** The rate of a section code of Schedule SI. */
+/** The tax rate of a row of Schedule SI by its section code, such as "1A" for short-term gains under section 111A. */
 export function rateOf(section: string): number {
   const rate = specialRates.find(([code]) => code === section)?.[1];
   if (!rate) throw new Error(`Section code ${section} has no rate in law/year.ts.`);
   return rate;
 }
 
-/** The kind of surcharge on income with a section code of Schedule SI. */
 export const surchargeOf = (section: string): SurchargeKind =>
   specialRates.find(([code]) => code === section)?.[2] ?? 'normal';
 

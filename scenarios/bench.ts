@@ -72,7 +72,6 @@ const trustWith = (certificates: number, creditOf: 'S' | null = 'S', more = 1): 
   })),
 });
 
-/** A trust with 500 tax certificates. */
 const bigTrust = async () => ({ rules: await loadRules(), formData: trustWith(500) });
 
 /** Measures the check of a return with 10,000 TDS certificates. Target: 100 ms. */

@@ -1,7 +1,10 @@
 import trust from './charitable-trust';
 import type { Scenario } from './scenario';
 
-/** The school of charitable-trust.ts paid a part of its bills in cash. */
+/**
+ * Like charitable-trust.ts, but with a part of the bills paid in cash. That part does not count as application of
+ * income (section 40A(3)).
+ */
 export default {
   title: 'A trust that paid ten lakh in cash',
   today: trust.today,

@@ -163,10 +163,10 @@ export default {
     TotalAmt_Total: 1320000,
 
     ReturnFileSec_IncomeTaxSec: '11',
-    // The due date of an audited trust, 31 October, was extended.
+    // The due date of an audited trust was extended from 31 October to 15 November.
     verification_Fillingsectionfirst: '2024-11-15',
     verification_Fillingsectionsecond: '2024-11-15',
-    // The groups of schedules: they contain Part A, Part B-TTI and the three ticked schedules.
+    // These groups are ticked because they contain Part A, Part B-TTI and the three ticked schedules.
     schIncome_check: 'Y',
     schExempt_check: 'Y',
     schTax_check: 'Y',

@@ -14,7 +14,10 @@ const details = (columns: Record<string, unknown> = {}) =>
     ...columns,
   });
 
-/** A trade union moves its printing press out of the city, and invests most of the gain in the new site. */
+/**
+ * A trade union moves its printing press out of the city. Section 54G exempts the part of the gain that the union
+ * invests in the new site.
+ */
 export default {
   title: 'An undertaking that left the city',
   today: '2024-07-10',

@@ -54,8 +54,8 @@ export default {
   },
 
   expected: {
-    // Profit of 18,50,000. The speculative loss of 1,20,000 is added, and subtracted are 6,00,000 from the new
-    // hospital, 40,000 from the lorry and exempt income of 50,000, because these are computed separately.
+    // Profit of 18,50,000, plus the speculative loss of 1,20,000, less 6,00,000 from the new hospital, 40,000 from the
+    // lorry and exempt income of 50,000. All of these are computed separately.
     BusinessIncOthThanSpec_Balance: 1280000,
     // Expenses of 12,000 are added, because they belong to other income. Depreciation of 60,000 is subtracted, because
     // more is allowed than was entered in the accounts.

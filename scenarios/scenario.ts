@@ -7,7 +7,7 @@ export type Answers = Record<string, unknown>;
  */
 export interface Scenario {
   title: string;
-  /** The day on which the return is prepared. */
+  /** The day on which the return is prepared. Interest and the late fee depend on it. */
   today: string;
   answers: Answers;
   expected: Answers;
@@ -21,7 +21,7 @@ export interface Scenario {
 export const row = (table: string, columns: Answers): Answers =>
   Object.fromEntries(Object.entries(columns).map(([name, value]) => [`${table}_${name}`, value]));
 
-/** A challan in the table of taxes paid, with its date, number and amount. */
+/** A challan in the table of taxes paid: paid('2024-07-20', '00127', 127580). */
 export const paid = (DateDep: string, SrlNoOfChaln: string, Amt: number) =>
   row('TaxPayment', { BSRCode: '0004329', DateDep, SrlNoOfChaln, Amt });
 

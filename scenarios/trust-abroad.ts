@@ -42,7 +42,6 @@ const house = row('DetailsImmovableProperty', {
   IncTaxSchNo: '4',
 });
 
-/** The trust inherited a house, shares and a bank account from supporters abroad. */
 export default {
   title: 'A trust with a bank account, shares and a house abroad',
   today: '2024-07-10',

@@ -25,8 +25,8 @@ export default {
     PartB_TI_TotIncNotPart7And11Abv: 2000000,
     PartB_TI_TotalIncome: 2040000,
     PartB_TI_IncChargeableTaxSplRates: 950000,
-    // 1,12,500 on the first 10 lakh, and 30 % of the other 50,000; 2,29,000 at special rates as in all-heads.ts, 16,000
-    // and 10,000 more on gains; 30 % of 40,000
+    // At normal rates: 1,12,500 on the first 10 lakh, and 30 % of the other 50,000. At special rates: 2,29,000 as in
+    // all-heads.ts, and 26,000 more because the gains are higher. Then 30 % of the 40,000 that were not applied.
     TaxPayableOnTI_TaxPayableOnTotInc: 394500,
     // The surcharge of 30,000 on unexplained cash is included.
     ComputationOfTaxLiability_GrossTaxLiability: 441480,

@@ -33,7 +33,7 @@ export default {
     GeneralPublicUtility_Revenue: 1400000,
     GeneralPublicUtility_Capital: 600000,
     OtherThanCorpus_Revenue: 100000,
-    // A donation to the corpus of another trust
+    // A donation to the corpus of another trust can't be deducted after the exemption is lost (section 13(10)).
     ApplicationUnder1to9Above_Capital: 50000,
     DonationOtherThanTrust_Capital: 50000,
   },

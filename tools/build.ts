@@ -152,7 +152,7 @@ async function buildDesktop() {
   return metafile;
 }
 
-/** Collects the licences of all fonts and libraries in the program. */
+/** Collects the licences of all fonts and libraries in the program, because most of them must accompany every copy. */
 async function writeLicences(bundles: Metafile[]) {
   const files = bundles.flatMap(({ outputs }) =>
     Object.values(outputs).flatMap(({ inputs }) => Object.keys(inputs)),

@@ -16,10 +16,8 @@ import { gather, type FormModules } from './generate/form';
 import { pageFiles } from './generate/pages';
 import { ruleData } from './generate/rule-data';
 
-/** A rule that computes a field or the rows of a table. */
 type Maker = Extract<Rule, { is: 'compute' | 'computeRows' }>;
 
-/** Pairs of a field id and a name of that field. */
 type Names = [id: string, name: string][];
 
 /** The names of fields in the code, such as TaxesPaid.Total. */

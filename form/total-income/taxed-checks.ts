@@ -130,7 +130,6 @@ export const receiptChecks = checks({
   ),
 });
 
-/** Checks that only Part B2 has. */
 export const ti2Checks = checks({
   PartB_TI2_TempExemptionUs10_47: toldInPartA,
   PartB_TI2_TempAggregateIncome: fails(

@@ -169,8 +169,8 @@ const uncountedGifts = uncounted.map(([{ Revenue, Total }, says]) =>
 );
 
 /**
- * Asks for last year's bills that were paid this year. They count as applied now, just as this year's unpaid bills are
- * subtracted. An organisation in its first year has no older bills.
+ * Asks for last year's bills that were paid this year, because they count as applied this year. An organisation in its
+ * first year has no older bills.
  */
 const oldBills = warn(AmountPaidPY.Revenue, {
   when: isYes(Applies.exemptIncome),

@@ -63,7 +63,7 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
       ],
     },
   ),
-  /** This amount is asked for at line 6 vi of Part B1. */
+  /** Limits the accumulated income that line 6 vi of Part B1 may claim. It is not filed itself. */
   InForm10: amount(
     'Amount in the Form 10 that was furnished in time',
     'समय पर दिए गए प्रपत्र 10 में बताई गई राशि',

@@ -55,7 +55,7 @@ export function withLinked(
 /** The entry page that a review belongs to: the page that the Back button of the review opens. */
 export const mirroredBy = ({ readOnly, leave }: FormPage) => (readOnly ? leave.back?.to[0].page : undefined);
 
-/** The chapter of a page or of a review. */
+/** A review is not listed in the contents: it belongs to the chapter of its entry page. */
 export const chapterOf = (page: FormPage, contents: Chapter[]) =>
   contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
 

@@ -15,7 +15,6 @@ import { rulesOfLines } from './statements';
 /** The modules of form/ by their path. */
 export type FormModules = Record<string, Record<string, unknown>>;
 
-/** All declarations of form/. */
 export interface Form {
   entities: Entity[];
   /** All fields, including those of nested tables and parts. */
@@ -35,7 +34,6 @@ export interface Form {
 
 export interface FormPage extends Page {
   name: string;
-  /** The file in which the page is declared. */
   file: string;
   module: string;
   /** The path that the route, the script and the data of the page have in common. */

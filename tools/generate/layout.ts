@@ -35,15 +35,14 @@ export interface LaidLine {
 type Parts = Statement['parts'];
 type LaidHeading = Extract<Parts[number], { is: 'heading' }>;
 
-/** A card with lines of a statement. */
 export interface LaidStatement {
   title: Text;
   lines: (LaidLine | LaidHeading | Field)[];
 }
 
 /**
- * What is known about the lines before a line in the same total. After a subtotal or a subtracted line, the following
- * lines are labelled "add".
+ * The earlier lines of the same total. If one of them is a subtotal or is subtracted, the lines after it are labelled
+ * "add".
  */
 interface Siblings {
   count: number;

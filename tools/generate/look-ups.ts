@@ -18,7 +18,6 @@ import { fieldsOn, layGrid, sourcesIn } from './layout';
 
 const REFERENCE = /@\{([^}]+)\}/g;
 
-/** The fields that a test reads, in order. */
 export const fieldsIn = (test: Test): Field[] =>
   [...expressionOf(test).matchAll(REFERENCE)].flatMap(([, ref]) => fieldOf(ref) ?? []);
 
@@ -28,7 +27,6 @@ const answeredYes = (test?: Test) =>
     ? fieldOf(test.field)
     : undefined;
 
-/** The fields that a check compares. */
 export const comparedBy = ({ wrong }: JudgeRule): Field[] =>
   typeof wrong === 'object' && 'brokenWhen' in wrong ? fieldsIn(wrong.brokenWhen) : [];
 

@@ -96,7 +96,6 @@ function rowSchema(entity: Entity, schemaOf: SchemaOf): Schema {
   return row;
 }
 
-/** The JSON schema of the return, derived from its fields. */
 export function returnSchema({ entities, rules }: Form): Schema {
   const always = new Set(
     rules.flatMap((rule) =>

@@ -231,7 +231,6 @@ function rowsData(rows: Of<'rows'>, around: PageContext): RowsData {
   };
 }
 
-/** Converts each kind of element to page data. */
 const kinds: { [Is in Element['is']]: (element: Of<Is>, around: PageContext) => ElementData[] } = {
   field: (field, around) => [fieldData(field, around)],
   lookUp: ({ field, operation, fills }, around) => {

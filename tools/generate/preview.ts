@@ -25,7 +25,7 @@ const TYPES: Partial<Record<Field['kind'], string>> = {
   tick: 'tick',
 };
 
-/** The data for printing a field. A second field for the same answer is printed with the label of the first. */
+/** A second field for the same answer is printed with the label of the first. */
 const item = (field: Field) => {
   const { key, label, kind, options, format } = field.sameAs ? fieldCalled(field.sameAs) : field;
   return {
@@ -42,7 +42,6 @@ const item = (field: Field) => {
 const isShown = ({ kind, json, maskedBy }: Field) =>
   json !== false && !maskedBy && kind !== 'check' && kind !== 'shown';
 
-/** The data for printing a table, with its columns, totals and nested tables. */
 const tableItem = (table: Entity, label: Text, totals: Field[] = []): object => {
   const { name, nested, parts, fields } = infoOf(table);
   const own = [...fields, ...parts.flatMap((part) => infoOf(part).fields)];

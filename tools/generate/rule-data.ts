@@ -110,7 +110,6 @@ const forList = ({ label }: Field, says: Text): Text =>
     ? says
     : [labelPrefix(label[0]) + says[0], labelPrefix(label[1]) + says[1]];
 
-/** Creates the entries of all fields and constants in the rule data. */
 function records({ fields, constants, misfits }: Form): RuleMetadata {
   const metadata: RuleMetadata = {};
   for (const field of fields) {

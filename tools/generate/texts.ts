@@ -125,7 +125,6 @@ const listTexts = (messages: Message[], language: 0 | 1) =>
     ...Object.entries(SCHEMA_MESSAGES).map(([fault, text]) => [`schema.${fault}`, text[language]]),
   ]);
 
-/** The files with translations and with the messages of the error list. */
 export const textFiles = (form: Form, messages: Message[]): Record<string, unknown> => ({
   'json/missing_error_keys.json': {
     [SOLUTION]: { en: listTexts(messages, 0), hi: listTexts(messages, 1) },
