@@ -22,7 +22,7 @@ const draft = (number: number) => ({
   data: megabyte,
 });
 
-/** Target: 30 ms. */
+/** Should take at most 30 ms. */
 export const draftSavedAndReadBack = () =>
   withBackEnd(async (ask) => {
     await ask('/saveDraft', draft(0));
@@ -33,7 +33,7 @@ export const draftSavedAndReadBack = () =>
     });
   });
 
-/** Target: 50 ms. */
+/** Should take at most 50 ms. */
 export const thousandDraftsListed = () =>
   withBackEnd(async (ask, store) => {
     for (let number = 0; number < 1000; number++)

@@ -101,7 +101,6 @@ const acknowledgementNumber = {
 
 const done = { errorMsg: 'OK' };
 
-/** The endpoints for stored drafts, pre-filled data and acknowledgements. */
 export function recordEndpoints(app: FastifyInstance, store: Store, changesSaved: () => void): void {
   const lists = {
     '/getDraft': 'draft',

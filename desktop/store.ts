@@ -136,7 +136,7 @@ export function openStore(folder: string) {
 
   /**
    * Keeps a copy of the draft that another return replaces, with the time of its last save in the name. If the save is
-   * repeated, the copy exists already.
+   * repeated after a failure, the copy exists already.
    */
   function keepFormer(name: string, draft: ListedRecord): void {
     const kept = fileOf(formerFile(name, draft));

@@ -27,7 +27,6 @@ export function ReviewExits({ name }: { name: string }) {
   );
 }
 
-/** The tabs with the reviews of all schedules in the return. */
 export function ReviewTabs({ page }: { page: ReturnPage }) {
   const list = useRef<HTMLUListElement>(null);
   useEffect(() => {

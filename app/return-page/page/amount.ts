@@ -64,7 +64,7 @@ export const hasCommaAsPoint = (text: string) => /,(?!\d{3}(\.|$))[^,]*$/.test(a
 export const isOfAmount = (typed: string, before: string) =>
   /^[\d.,\p{L}\p{M}]$/u.test(normaliseSigns(typed)) || (normaliseSigns(typed) === '-' && !/\d/.test(before));
 
-/** The highest amount that a return may contain. */
+/** The return accepts no amount with more than 15 digits. */
 const HIGHEST = 999_999_999_999_999;
 
 export const NO_AMOUNT = 'This is not an amount. Write it in digits, such as 1,25,000.';

@@ -41,7 +41,8 @@ export function ignoreHeldKey(event: KeyboardEvent) {
 
 /**
  * Saves a row when Enter is pressed in one of its inputs; in a drop-down Enter opens the options instead. While the
- * user corrects a listed mistake, Enter also saves from a drop-down without an error, a computed figure or a message.
+ * user corrects a listed mistake, Enter also saves if the focus is on a computed figure, on a message, or on a
+ * drop-down that has no error.
  */
 export function saveByEnter(event: KeyboardEvent, save: () => void, isMending: boolean) {
   const field = event.target as HTMLElement;

@@ -17,7 +17,7 @@ export class Pagination {
 
   constructor(
     length: () => number,
-    /** Called when another page is shown. */
+    /** Runs after the user has turned to another page of the list. */
     private readonly turned: () => void = () => {},
   ) {
     this.count = computed(() => Math.max(1, Math.ceil(length() / this.size.value)));

@@ -60,7 +60,7 @@ export class Sheet {
   get tables() {
     return [...this.lists.values()];
   }
-  /** All controls on view, including those in the rows of tables. */
+  /** Unlike `controls`, this includes the controls in the rows of tables. */
   get all(): Control[] {
     if (this.lists.size === 0) return this.controls;
     return Object.values(this.members).flatMap((member) => (member instanceof Control ? member : member.all));
