@@ -181,8 +181,8 @@ export function setFieldValue(element: Element, value: unknown) {
 }
 
 /**
- * Sets several fields to one value. With `grey`, the value also changes their state: false greys the part around each
- * field; true enables that part, but disables the field itself.
+ * Sets several fields to one value. With `grey`, the value false also greys the part around each field; the value true
+ * enables that part, but disables the field itself.
  */
 export const setSameInputValueBySelectors = guarded(
   undefined,

@@ -9,8 +9,8 @@ import { focusFirstElementForModal } from '../tables';
 const LOWEST = 1000;
 
 /**
- * Gives the label of a row a unique id, and refers the values of the row to it. Before, all rows from one template have
- * the same id.
+ * Gives the label of a row its own id, and lets the values of the row refer to that id. At first, the labels in all
+ * rows have the same id, because the rows are made from one template.
  */
 export const addAriaLabelData = guarded(undefined, (row: Element) => {
   const [key, ...more] = inside(row, '.arialabelkey');

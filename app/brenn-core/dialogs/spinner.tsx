@@ -8,7 +8,8 @@ export function SpinnerComponent({ isOpen }: { isOpen: boolean }) {
     const box = dialog.current!;
     if (isOpen) return box.showModal();
     box.close();
-    // The browser restores the focus. If the focused element has gone with its screen, the heading gets it.
+    // The browser returns the focus to the element that had it before. If that element is no longer on the page, the
+    // heading receives the focus.
     if ([box, document.body].includes(document.activeElement as HTMLElement))
       document.querySelector<HTMLElement>('main h1')?.focus({ preventScroll: true });
   }, [isOpen]);

@@ -87,8 +87,8 @@ export const saveState = computed(() => {
   return last ? ({ is: 'saved', at: last.at } as const) : ({ is: 'idle' } as const);
 });
 
-// Once the back end has stopped, another program may get its port, and with it our last save. So the draft is saved
-// again when the back end runs again.
+// Once the back end has stopped, another program may use its port and receive our last save. So the draft is saved
+// again when the back end is running again.
 effect(() => {
   if (programIs.value === 'gone') lastSaved.value = undefined;
   else if (waiting.size > 0) void storeWaiting();
