@@ -20,8 +20,8 @@ import {
 
 /**
  * Drop-downs for the heads of income of a row. The next one appears once the one before it is filled in, and fields of
- * heads that are not chosen are hidden. `amounts` gives the amount entered under each head. Compute it only from fields
- * that the user types: a computed field could keep its value after the answers behind it are gone.
+ * heads that are not chosen are hidden. `amounts` gives the amount entered under each head. These formulas must read
+ * only fields that the user types: a computed field could keep its value after the answers behind it are gone.
  */
 export function chosenHeads<Code extends string>(
   choices: readonly [Field<Code>, ...Field<Code>[]],

@@ -1,4 +1,3 @@
-/** Rules used in many schedules. */
 import { days } from '../law/year';
 import {
   all,
@@ -86,7 +85,6 @@ export const stateOfCountry = (state: Field, country: Field) => {
   ];
 };
 
-/** An error if an amount is above a limit; `says` names the limit. */
 export const notAbove = (amount: Field, limit: Field | Formula, says: Text) =>
   check(amount, { when: greater(amount, 0), brokenWhen: formula`${amount} > ${limit}`, says });
 
@@ -120,7 +118,6 @@ export const isPanOf = (
 export const ifPersonal = (pan: Field | Formula) =>
   formula`String(${pan}).charAt(3) == ${HOLDERS.individual.letters} ? ${pan} : null`;
 
-/** Requires the PAN unless the Aadhaar number is filled in. */
 export const panOrAadhaar = (pan: Field, aadhaar: Field, [of, hindi]: Text, when?: Test) =>
   required(pan, {
     when: when ? all(when, isEmpty(aadhaar)) : isEmpty(aadhaar),

@@ -249,8 +249,8 @@ const hasHeads = all(isFilled(SecExemptionClaimed), isYes(Applies.taxedIncome));
 export const isEntered = (head: Head): Test => all(hasHeads, not(isExempt(head)));
 
 /**
- * Whether all income of a head is taxed, or any of it. For a political party, one broken condition of section 13A is
- * enough to make all of it taxable.
+ * Whether all income of a head is taxed ('all'), or at least some of it ('any'). For a political party, one broken
+ * condition of section 13A is enough to make all of it taxable.
  */
 export const isTaxed = (head: Head, howMuch: 'all' | 'any'): Test => {
   const isSpared = ({ [head]: what }: Coverage) =>

@@ -22,7 +22,6 @@ function taxesAtSpecialRates(incomes: { code: string; rate: number | null; incom
   });
 }
 
-/** The tax on one income at the rate of its section code. */
 export const taxAtSpecialRate = (context: ReturnContext, code: string, income: unknown): number =>
   taxesAtSpecialRates([{ code, rate: specialRate(context, code), income: getNumber(income) }])[0];
 
@@ -45,7 +44,6 @@ export interface SpecialIncomes {
   incomes?: Record<string, unknown>;
   /** The rows of the tables in Schedule OS that have section codes. */
   sources?: { code: unknown; income: unknown }[][];
-  /** Incomes at treaty rates, and the tax on them. */
   atTreatyRates?: Record<string, { income: unknown; tax: unknown }>;
 }
 

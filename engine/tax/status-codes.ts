@@ -1,4 +1,3 @@
-/** Codes of the taxpayer's status in the return. */
 export const STATUS = { localAuthority: '4', association: '5', artificialPerson: '6' };
 export const SUB_STATUS = {
   trust: '5i',

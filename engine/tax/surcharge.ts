@@ -9,11 +9,10 @@ interface IncomeAndTax {
   tax: unknown;
 }
 
-/** The incomes of the year and the tax on them. */
 export interface TaxedIncome {
   status: unknown;
   subStatus: unknown;
-  /** Whether the taxpayer is an association whose members are all companies. */
+  /** For an association whose members are all companies, the rate of surcharge has an upper limit. */
   hasOnlyCompanies?: unknown;
   totalIncome: unknown;
   /** Income at normal rates, without agricultural income, which only raises the rate. */
@@ -25,7 +24,7 @@ export interface TaxedIncome {
   dividends?: unknown;
   /** The rows of Schedule SI. */
   special?: ({ surcharge: SurchargeKind } & IncomeAndTax)[];
-  /** Dividends included in the row of Schedule SI for other sources at treaty rates. */
+  /** The dividends within the row “Other sources at treaty rates” of Schedule SI. */
   treatyDividends?: IncomeAndTax[];
   /** The tax on the total income at all rates. */
   taxPayable: unknown;
@@ -39,7 +38,6 @@ export interface Surcharge {
   onOtherIncome: number;
 }
 
-/** The surcharge table that applies to a taxpayer. */
 function tableOf(status: unknown, subStatus: unknown): keyof typeof rates.surcharge {
   if (subStatus === SUB_STATUS.foreignCompany) return 'foreignCompany';
   if (subStatus === SUB_STATUS.domesticCompany) return 'domesticCompany';

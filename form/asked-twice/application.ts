@@ -146,7 +146,9 @@ const incomes = [
   ScheduleAI.OtherIncome,
 ];
 
-/** Warns at a row of C 7 in Schedule A (“other sources”) that may not be another source of money. */
+/**
+ * Creates a warning at a row of line C 7 (“other sources”) of Schedule A whose amount probably does not belong there.
+ */
 const isOtherSource = (mayBeNone: Test, says: Text) =>
   warn(OtherSource.OthNatOfInc, {
     when: isYes(Applies.exemptIncome),
@@ -172,8 +174,8 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
 });
 
 /**
- * Whether another warning already asks for the income, or the amount in part C, that seems to be missing. The warning
- * that more was applied than earned is then not shown.
+ * Whether another warning already names the likely cause, such as missing income. The general warning that more was
+ * applied than earned is then not shown.
  */
 const isCauseToldElsewhere = any(
   isOpen(repaysBeyondIncome),
@@ -396,8 +398,8 @@ export default rules(
     `अनुसूची जे के भाग A1 से भी कॉर्पस में वापस डाले गए ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} उपयोजन में गिने जाते हैं। क्या यह ${previousYear} में हुई खरीद या निर्माण का मूल्य है, चाहे वह कॉर्पस से हुआ हो? यदि नहीं, तो यह केवल वहाँ आता है।`,
   ]),
   /**
-   * Old bills that were paid this year have a line of their own. The same amount in A 2 to A 10 is probably the same
-   * payment, but this can be a coincidence, too.
+   * Old bills that were paid this year have a line of their own. The same amount in lines A 2 to A 10 of Schedule A is
+   * probably the same payment, but this can be a coincidence, so it is only a warning.
    */
   warn(AmountPaidPY.Revenue, {
     when: isYes(Applies.exemptIncome),
@@ -409,8 +411,8 @@ export default rules(
   }),
 
   /**
-   * Warns if C 7 repeats an amount of C 2 to C 6. It is only for sources without a line of their own, such as an
-   * insurance claim.
+   * Warns if line C 7 of Schedule A (“other sources”) repeats an amount of lines C 2 to C 6. Line C 7 is only for
+   * sources without a line of their own, such as an insurance claim.
    */
   fact(
     [...sources, OtherSource.OthNatOfInc],
@@ -597,8 +599,8 @@ export default rules(
   ),
 
   /**
-   * Accumulated income that was given to another trust is taxed (section 11(3)(d)), and so must not be among the
-   * donations from this year's income. The same amount in both places suggests that it is.
+   * Accumulated income that was given to another trust is taxed (section 11(3)(d)), so it must not be among the
+   * donations from this year's income as well. Warns if both places have the same amount.
    */
   [OtherThanCorpus, DonationsOthCorpus_us_23C].flatMap((donation) =>
     fact(

@@ -78,9 +78,9 @@ const missingLoans = formula`${LongTermBorrowings.TotalLoanFund} - ${Funds.Loans
 const interestOfYear = percentOf(15, LongTermBorrowings.TotalLoanFund);
 
 /**
- * Warns of loans that the balance sheet has and Schedule J lacks, since what they paid for would count as spent out of
- * income. If Schedule J has other loans, there must also be capital expenditure of that amount: only a loan that was
- * spent this year matters, and most are spent on an asset.
+ * Warns of loans that are in the balance sheet but not in Schedule J: what was paid with them would wrongly count as
+ * spent out of income. If Schedule J has other loans, the warning is shown only if there is also capital expenditure of
+ * the missing amount, since only a loan that was spent this year matters, and most loans are spent on an asset.
  */
 export const lacksLoans = warn(comparedChecks.ScheduleJ_A2Dtls_Temp_InBalanceSheet, {
   when: isYes(Applies.trust),
@@ -320,7 +320,7 @@ export default rules(
     ),
     compute(Funds.Invested, total(sum(CorpusFunds.Investment_11_5), sum(ScheduleI.AmountInvested))),
     warn(ScheduleJUs11_5.TotalInvestmentAmt, {
-      // While part B is empty, another check already reports invested corpus.
+      // While part B is empty, another check already reports invested corpus, so this one does not apply.
       when: any(greater(ScheduleJUs11_5.TotalInvestmentAmt, 0), equal(sum(CorpusFunds.Investment_11_5), 0)),
       brokenWhen: less(ScheduleJUs11_5.TotalInvestmentAmt, Funds.Invested),
       says: [

@@ -209,7 +209,8 @@ const dividendsOfBusiness = fact(
     brokenWhen: all(
       equal(OtherSources.DividendOthThan22e, 0),
       greater(TakenOut.Dividend, total(OtherSources.DividendGross, sum(AtSpecialRates.SourceAmount))),
-      // If Schedule OS lacks other receipts of the business as well, another warning covers them all.
+      // If Schedule OS lacks other receipts of the business as well, another warning covers them all, so this one is
+      // not shown.
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [

@@ -191,8 +191,8 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
 };
 
 /**
- * Schedule 115BBI has the same amount, but only while it is ticked. The warning that it is missing needs the amount
- * before that.
+ * Schedule 115BBI has this amount as well, but only while that schedule is ticked. The warning that the schedule is
+ * missing needs the amount before it is ticked.
  */
 export const Unapplied = entity('Unapplied', false, {
   kept: amount('Income neither applied nor accumulated', 'न उपयोजित, न संचित आय'),

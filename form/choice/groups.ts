@@ -63,9 +63,9 @@ export interface Choice {
   /** The question in “Help me choose” whose Yes ticks the schedule. */
   asked?: Field;
   /**
-   * The heads under which the income of the schedule counts. Each comes with the field of its income, a test whether
-   * there is income or a loss that was not taken over from another schedule and, if each row names its head, a test
-   * whether there are rows under this head.
+   * The heads under which the income of the schedule counts. For each: the field of the income; a test whether the
+   * schedule has income or a loss of its own, not one copied from another schedule; and, if each row names its head, a
+   * test whether any row names this one.
    */
   under?: [Head, income?: Field, counts?: Test, hasRows?: Test][];
   /** The taxpayers who can have this schedule. It is hidden from others unless it is ticked. */
@@ -117,7 +117,6 @@ export const hasSpecifiedIncome = any(
   greater(spentAbroad, 0),
 );
 
-/** The schedules to choose from, each with all properties that the selection needs. */
 export const groups: Group[] = [
   {
     title: ['General', 'सामान्य'],
@@ -312,7 +311,6 @@ export const groups: Group[] = [
 ];
 
 export const choices = groups.flatMap(({ choices }) => choices);
-/** The parts that are in every return. */
 export const always = groups.flatMap(({ always = [] }) => always);
 
 /**
@@ -337,8 +335,8 @@ export const isCovered = ({ under }: Choice) =>
   under ? all(...under.map(([head]) => isExempt(head))) : formula`false`;
 
 /**
- * A schedule whose entries belong under heads of income counts only those under heads that are not exempt; any other
- * counts with any entry.
+ * Whether the schedule has entries that may be taxed. Entries under an exempt head of income do not count; in a
+ * schedule without heads, any entry counts.
  */
 export const hasTaxableEntries = ({ flag, under }: Choice) =>
   under
@@ -353,7 +351,7 @@ export const isFilledIn = ({ carries, flag }: Choice) => !carries && flag !== S.
 /** Whether an unticked schedule has entries that would count if it were ticked. */
 export const holdsIdleEntries = (choice: Choice) => all(not(isYes(choice.flag)), hasTaxableEntries(choice));
 
-/** Whether the taxpayer can have the schedule. */
+/** Whether the taxpayer can have the schedule. Until the exemption is chosen, every schedule is possible. */
 export const isPossible = ({ only }: Choice) => (only ? maybe(only) : everybody);
 
 /**

@@ -24,8 +24,8 @@ import { groups, holdsIdleEntries, isFilledIn, isInSight, staysAfterNo, type Cho
 import { unenteredChecks } from './unentered';
 
 /**
- * Messages that an unticked schedule is needed because of other schedules or answers. Each group, identified by the box
- * that ticks all of it, has its own.
+ * For each group of schedules, identified by the box that ticks all of them: the messages that an unticked schedule is
+ * needed because of other schedules or answers.
  */
 const calledFor = new Map([
   [
@@ -44,7 +44,8 @@ const calledFor = new Map([
 ]);
 
 /**
- * The tick box of a schedule with its hints. If the schedule is unticked but has entries, these can be deleted there.
+ * The tick box of a schedule with its hints. If the schedule is unticked but has entries, the user can delete them
+ * here.
  */
 const tickOf = (choice: Choice, ...hints: Elements) => {
   const idle = shownWhen(holdsIdleEntries(choice), piece('idleEntries', values(choice.flag)));

@@ -33,13 +33,12 @@ const typeOf = ({ kind }: Field) =>
 const isFormula = (value: Operand | Test): value is Formula =>
   typeof defined(value) === 'object' && 'formula' in (value as object);
 
-/** The text of an operand in a formula. */
+/** Writes an operand as formula text: a field as @{ref}, a constant as JSON. */
 export const operand = (value: Operand): string => {
   if (isFormula(value)) return `(${value.formula})`;
   return typeof value === 'object' ? `@{${value.ref}}` : JSON.stringify(value);
 };
 
-/** The text of a test in a formula. */
 export const expressionOf = (test: Test): string => prepareCondExp(test);
 
 /** Values that a field can be compared with; a field with an option list accepts only the codes of that list. */

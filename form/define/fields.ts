@@ -25,7 +25,6 @@ export type Kind =
   /** Not an input, but a place on the page for the message of a rule. It may also hold a computed value. */
   | 'check';
 
-/** The pattern that a text must match, with the message for a text that does not. */
 export interface Format {
   pattern: string;
   says: Text;
@@ -95,11 +94,8 @@ export interface FieldOptions {
    * for all of them.
    */
   ofOtherTable?: Pick<Format, 'pattern' | 'says'>;
-  /** The maximum number of characters. */
   length?: number;
-  /** The amount may be negative. */
   signed?: boolean;
-  /** The number of decimal places. */
   decimals?: number;
   /** Another field of the entity that filters the options: only codes that begin with its value are offered. */
   partOf?: string;

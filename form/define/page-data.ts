@@ -20,8 +20,8 @@ export interface PageData {
   /** Moves a row from one table to another when the expression becomes true. */
   moves: { from: string; to: string; when: Expression }[];
   /**
-   * For a page that moves rows from one table to another: the one table has an amount as a whole (`whole`), the other
-   * splits it over nested rows (`rows`, `part`).
+   * For rows that move between two tables, of which one has a single amount and the other splits it over nested rows:
+   * `whole` is the single amount, `rows` the nested table, and `part` the amount in each nested row.
    */
   inParts?: { whole: string; rows: string; part: string };
   body: ElementData[];
@@ -36,7 +36,6 @@ export interface PageData {
    * shown.
    */
   answers?: Record<string, { event: string; place: string }>;
-  /** All tables of the page, by name. */
   tables: Record<string, TableData>;
 }
 
@@ -65,7 +64,10 @@ export interface FieldData {
   zeros?: boolean;
   /** For a code: blanks or dashes that belong to the value and are therefore not removed. */
   keeps?: string;
-  /** For a code: a pattern for a prefix that is removed. */
+  /**
+   * For a code: a pattern for a prefix that users often type with the code, such as +91. The prefix is removed from
+   * what they enter.
+   */
   drops?: string;
   /** The message for a code whose row belongs in another table. */
   ofOtherTable?: string;
@@ -206,7 +208,6 @@ export interface StatementData {
   is: 'statement';
   elements: (LineData | StatementHeadingData | FieldData)[];
 }
-/** A heading between the lines of a statement. */
 export interface StatementHeadingData {
   is: 'heading';
   number: string;
@@ -306,6 +307,9 @@ export interface ExitData {
   event: string;
   text: string;
   how: Leaving;
-  /** The fields on which the next page depends, by the names in the routes. They may be on other pages. */
+  /**
+   * The fields on which the next page depends, by the names that the routes use for them. These fields may be on other
+   * pages.
+   */
   decides: Record<string, string>;
 }

@@ -44,7 +44,7 @@ export interface LookUp {
   fills: Record<string, Field[]>;
 }
 
-/** Operations of the gateway that look up a PIN code, an IFSC or an ISIN. */
+/** `loadSecurityData` looks up an ISIN. */
 type Operation = 'loadpincodeData' | 'loadIFSCodeData' | 'loadSecurityData';
 
 /** Where rows are entered: in the list, in an editor on the same page, on pages of their own, or nowhere. */
@@ -59,7 +59,6 @@ export interface Rows {
   table: Entity;
   title: Text;
   help?: Text;
-  /** The columns of the list, in order. */
   columns: Field[];
   entry: Entry;
   /** Shows only rows that pass this test. */
@@ -217,8 +216,8 @@ export interface Page {
   /** Moves a row from one table to another when its answers pass a test. */
   moves: { from: Entity; to: Entity; when: Test }[];
   /**
-   * For moved rows: an amount that one table has as a whole and the other split into parts. It moves as the sum of the
-   * parts, or becomes a single part.
+   * For moved rows: an amount that one table has as a whole and the other splits into parts. When a row moves, its
+   * parts are added up, or the whole amount becomes a single part.
    */
   inParts?: { whole: Field; part: Field };
   body: Element[];
@@ -366,7 +365,6 @@ const rows = (title: Text, table: Entity, entry: Entry, options: RowsOptions): R
   columns: options.columns ?? infoOf(table).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown'),
 });
 
-/** A table whose rows are edited in the list itself. */
 export const rowsInList = (title: Text, table: Entity, options: RowsOptions = {}) =>
   rows(title, table, { by: 'list' }, options);
 
@@ -377,7 +375,6 @@ export const rowsInEditor = (
   { elements, popUp = false, ...options }: RowsOptions & { elements?: Elements; popUp?: boolean } = {},
 ) => rows(title, table, { by: 'editor', popUp, elements: elementsOf(elements ?? [table]) }, options);
 
-/** A table whose rows are edited on separate pages. */
 export const rowsOnPages = (
   title: Text,
   table: Entity,
@@ -407,11 +404,9 @@ const lineOf =
  * Income.Taxes)).
  */
 export const line = lineOf('added');
-/** A line that is subtracted from its total. */
 export const minus = lineOf('lessened');
 /** A line shown for information only, which no total includes. */
 export const uncounted = lineOf('not');
-/** A sum printed above its parts. */
 export const aboveParts = <Of>(line: Line<Of>): Line<Of> => ({ ...line, first: true });
 /** A line with the result of the lines before it, such as a balance, which is computed by a rule of its own. */
 export const outcome = <Of>(line: Line<Of>): Line<Of> => ({ ...line, isOutcome: true });
@@ -422,7 +417,6 @@ export const through = <Of>(made: (sum: Formula) => Formula, line: Line<Of>): Li
 });
 /** A line with a sum that can't be negative: it is 0 instead. */
 export const atLeastNil = <Of>(line: Line<Of>): Line<Of> => through(notBelowZero, line);
-/** A line that is shown only while a test is true. */
 export const onlyWhen = <Of>(when: Test, line: Line<Of>): Line<Of> => ({ ...line, when: defined(when) });
 
 /** Hides a line of a grid behind the "more" button while a test is true. A line with an amount is always shown. */
@@ -560,7 +554,6 @@ export function page(
   return { ...own, twins: [edit ? variantOf(own, edit) : [], review ? preview(review, own) : []].flat() };
 }
 
-/** A copy of a page with some differences. */
 export const variantOf = (page: Page, id: string, differences: Partial<Omit<Page, 'id'>> = {}): Page => ({
   ...page,
   twins: undefined,

@@ -287,6 +287,5 @@ export function rules(...list: (Rule | Rule[])[]): Rule[] {
   return all;
 }
 
-/** The fields of an entity that have an input. */
 export const inputsOf = (entity: Entity): Field[] =>
   infoOf(entity).fields.filter(({ kind }) => kind !== 'check' && kind !== 'shown');

@@ -181,7 +181,7 @@ export const interest234C = ({
   ...deferred
 }: {
   assessedTax: Part;
-  /** rowsWith({ date, amount }) */
+  /** Passed as rowsWith({ date, amount }). */
   payments: Formula;
   taxed: TaxedIncome;
   /** The gains, winnings and dividends included in `taxed`: byPeriods(ShortTermUnder15Per, { rate: 15 }), … */
@@ -202,7 +202,7 @@ export const interest234C = ({
 export interface Owed {
   assessedTax: Part;
   advanceTax: Part;
-  /** rowsWith({ date, amount }) */
+  /** Passed as rowsWith({ date, amount }). */
   payments: Formula;
   fee234F: Part;
   interest234C: Part;

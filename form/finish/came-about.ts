@@ -30,9 +30,11 @@ import { CapGain2, PartB_TI2 } from '../total-income/taxed-fields';
 import { besideAudit } from '../tax/totals';
 import { partBTI } from '../whole-return';
 
-/** A link to the line with a figure, or at least to its schedule. The figure is shown beside the link. */
+/**
+ * A link with the figure beside it. It leads to the line of the figure, or to the top of the page if the line is not
+ * shown there.
+ */
 const from = (page: string, shows: Field) => ({ page, shows, text: shows.label, toLine: true }) as const;
-/** The same link, shown only if the figure is not 0. */
 const ifAny = (page: string, shows: Field) => ({ ...from(page, shows), when: notEqual(shows, 0) });
 const exempt = (applies: Field, page: string, income: Field) => ({
   ...from(page, inWords(income, 'Exempt income', 'छूट प्राप्त आय')),

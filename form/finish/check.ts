@@ -10,7 +10,8 @@ export default page('preview_screens_3_itr7/error_list_itr7', {
     piece(
       'checkResult',
       section('Result', 'परिणाम', ...result, condonation, ...savingHints, ratesTaken, ...cameAbout),
-      // The link to the payment is shown only after the return has been checked.
+      // `checkResult` shows this link to the payment only once the check is done, so the condition need not test for
+      // that.
       shownWhen(
         all(isDue, not(isExemptionToCome)),
         links({ page: 'you_have_opted_paylater_itr7', shows: TaxPaid.BalTaxPayable }),

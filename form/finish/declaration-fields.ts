@@ -3,7 +3,6 @@ import { choice, date, entity, shown, text } from '../define';
 import { PAN } from '../formats';
 import { VERIFIERS } from '../options/verifiers';
 
-/** The declaration at the end of the return, with the person who signs it. */
 export const Declaration = entity('verification', 'ITRForm7.Verification', {
   assesseeVerName: text('Name of the person who verifies the return', 'विवरणी सत्यापित करने वाले व्यक्ति का नाम', {
     length: 125,

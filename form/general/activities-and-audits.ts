@@ -189,7 +189,7 @@ export default page('general2_itr7/parta_general2_itr7', {
     shownWhen(mustApplyIncome, activities),
     changes,
     audits,
-    // A company has shareholders instead of members.
+    // A company has shareholders instead of members, so it has no list of members.
     shownWhen(
       notEqual(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
       note(

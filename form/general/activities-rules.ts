@@ -88,7 +88,7 @@ export const closingChecks = checks({
     // Without `at` the message would be shown at the status. It belongs below the table of members.
     { at: [] },
   ),
-  // Each share may have been rounded up by half a hundredth, so that much is subtracted before they are added up.
+  // Each share may have been rounded up by half a hundredth, so 0.005 is subtracted from each before they are added up.
   PartA_GEN2_Temp_Section1023FB_second: fails(
     greater(sum(formula`${Members.SharePercentage} - 0.005`), 100),
     [
@@ -159,7 +159,8 @@ export default rules(
     ),
     { when: mustApplyIncome, proposes: true },
   ),
-  // The user said that more than the allowed share of the receipts comes from trade, so there is trade.
+  // The user said that more than the allowed share of the receipts comes from trade, so there is trade, and Yes is
+  // proposed.
   compute(ActivityNature2_15, ifElse(isYes(Wizard.gpu_receipt_flg), 'Y'), {
     when: isYes(CharitablePurposeOfGeneralPublic),
     proposes: true,
