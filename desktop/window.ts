@@ -16,7 +16,6 @@ interface WindowOptions {
   /** The address of the screens, with the secret of this run in its fragment. */
   address: string;
   log: Log;
-  /** Called when the user has closed the window. */
   closed(): void;
 }
 

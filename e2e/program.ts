@@ -8,7 +8,7 @@ import { findBrowser } from '../desktop/find-browser';
 import { freePort } from '../desktop/free-port';
 import { within } from '../desktop/within';
 
-/** All programs that the running tests have installed. */
+/** The programs that tests have installed, so that their uncaught errors can be checked after each test. */
 export const installed: Program[] = [];
 
 /** The built program with its own data folder, opened in a headless browser. */

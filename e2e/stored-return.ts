@@ -5,7 +5,10 @@ import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import { beginReturn, asUser } from './answers';
 import { Program } from './program';
 
-/** The program that is tested by the file which imports this module. Before each test, one return is stored in it. */
+/**
+ * The program for the tests of the file that imports this module. Before each test, one return is stored in the
+ * program.
+ */
 export let program: Program;
 /** The path of the stored return. */
 export let file: string;

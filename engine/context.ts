@@ -41,7 +41,6 @@ export interface ReturnContext {
   readonly page?: PageAdapter;
   /** Whether formulas may propose a value for an empty field. */
   readonly returnDefaultValue?: boolean;
-  /** The browser's user agent and platform. */
   readonly device?: { userAgent: string; platform: string };
   /** Rows cached for one computation, by its request id. */
   readonly requestCache?: Record<string, { _array?: Row[] }>;

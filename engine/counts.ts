@@ -13,7 +13,7 @@ export function cachedForRows<T>({ tableCache }: ReturnContext, rows: Row[], nam
   return answer;
 }
 
-/** How many rows hold each value. */
+/** Counts how many rows hold each value. The result is cached, since the check of every row needs it. */
 export const countsOf = (context: ReturnContext, rows: Row[], name: string, valueOf: (row: Row) => unknown) =>
   cachedForRows(context, rows, name, () => {
     const counts = new Map<unknown, number>();

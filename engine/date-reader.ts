@@ -19,7 +19,7 @@ function partsOf(text: string, shapes: RegExp[]): DateParts | undefined {
   }
 }
 
-/** Splits a date text into year, month and day. The text may begin with the year or with the day. */
+/** Splits a date text into year, month and day. The text is never read as month first: “03/04/2024” is 3 April. */
 export const splitDateString = (text: string) => partsOf(text, [YEAR_FIRST, DAY_FIRST]);
 
 /** The number of a month, from 1 to 12; 0 if the text names no month. */
@@ -42,7 +42,7 @@ export function dateOf({ year, month, day }: DateParts): Date | null {
 
 const ANY_LENGTHS = { year: [2, 4], month: [1, 2], day: [1, 2] };
 
-/** Splits a date text in the given format into year, month and day. */
+/** Splits a date text into year, month and day; undefined if the text does not fit the format. */
 export function partsIn(text: string, format: string, lengths = ANY_LENGTHS): DateParts | undefined {
   const words: string[] =
     String(format)

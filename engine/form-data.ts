@@ -8,7 +8,7 @@ import type { RuleRecord } from './rule-data';
 export const rowKey = (reference: string): string =>
   reference.replace('#@{', '').replace('}', '').trim().replace('.', '_');
 
-/** The name of the table in a reference to one of its columns. */
+/** The table in a reference to a column: `#@{Donation.Amount}` gives `Donation`. */
 export const tableOf = (reference: string): string => reference.replace('#@{', '').trim().split('.')[0];
 
 /**

@@ -42,7 +42,6 @@ import * as values from './tax/values';
 /** The object `Arrays` of formulas: functions over a whole table. */
 export const createArrays = (context: ReturnContext) => bindTo(context, arrays);
 
-/** The object `DateUtils` of formulas. */
 export const createDateUtils = (context: ReturnContext) => ({ ...bindTo(context, dates), splitDateString });
 
 /** The functions that formulas and page scripts call without naming an object. */

@@ -25,11 +25,12 @@ interface RuleData {
   template: MappingTemplate | { mappingTemplate: MappingTemplate };
   schema: Schema;
   mapping: ScheduleEntities;
-  /** The objects that formulas may name. */
   helpers: Helpers;
 }
 
-/** Checks the data files of a form for errors and contradictions. */
+/**
+ * Finds errors in the data files of a form, such as unknown names in formulas, and required values that nothing fills.
+ */
 export function checkRuleData(data: RuleData): Problem[] {
   const records = Object.entries(data.metadata);
   const known = new Set([

@@ -47,7 +47,6 @@ export function setAsideOrRestore(record: Row, key: string, isAsked: boolean): R
 type Questions = { isAsked: (fd: FormData) => unknown; keys: string[] }[];
 const questions = new WeakMap<RuleSet, Questions>();
 
-/** The keys of the answers that were set aside, and of those that were restored. */
 export interface MovedAnswers {
   setAside: string[];
   restored: string[];
@@ -67,8 +66,7 @@ export function moveUnaskedAnswers(rules: RuleSet, formData: FormData): MovedAns
   const arranged: MovedAnswers = { setAside: [], restored: [] };
   for (const { isAsked, keys } of known) {
     const asked = Boolean(isAsked(formData));
-    // Skips questions that are asked if no answers are set aside, which is nearly always so: then there is nothing to
-    // restore.
+    // If no answers are set aside, as is nearly always so, there is nothing to restore for questions that are asked.
     if (asked && !formData[NOT_ASKED_KEY]) continue;
     for (const key of keys) {
       const change = setAsideOrRestore(formData, key, asked);

@@ -24,7 +24,6 @@ export const identitiesInScheduleK = (person: Row): string[] =>
     column && person[column] ? `${column} ${person[column]}` : `${column} of ${comparable(person.Name)}`,
   );
 
-/** Whether one of the rows has this name. */
 export const isNamedIn = (rows: Row[], name: unknown): boolean =>
   rows.some(({ Name }) => comparable(Name) === comparable(name));
 

@@ -1,4 +1,3 @@
-/** How a formula computes a field. */
 interface Computed {
   formula: string;
   /**
@@ -57,11 +56,9 @@ export interface RuleRecord {
   key?: string;
   /** "string", "date", "boolean", or a number: "integer", "long", "number". */
   type: string;
-  /** How many decimals can be entered in a number. */
   decimals?: number;
   /** The field is a column of a table. */
   isArray: boolean;
-  /** The possible answers, if the field is a choice. */
   answers?: Answers;
   entityName: string;
   fieldName: string;
@@ -81,8 +78,8 @@ export interface RuleRecord {
      */
     rowsBy?: string;
     /**
-     * If true, an empty field is filled only after a change by the user, not when a return is opened. With "inFirstRow"
-     * it is filled only in the first row, too.
+     * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow"
+     * means the same, but only the first row of the table is filled.
      */
     onlyAfterChange?: boolean | 'inFirstRow';
     /**
@@ -99,7 +96,6 @@ export interface RuleRecord {
 export interface ValidationRule {
   /** The name of the rule, unique within its field. */
   name: string;
-  /** The rule applies only while these conditions hold. */
   conditions: ConditionTree;
   /**
    * Computes the value while the conditions hold. If the field has no other formula, the user can edit it at all other

@@ -23,7 +23,6 @@ import {
 import { filedReturn } from './filed-return';
 import { judgedFields, judgeFields } from './judge-return';
 
-/** The data files that are needed to check a return. */
 export interface CheckFiles {
   template: Template;
   errorMsgs: UploadMessages;
@@ -62,7 +61,7 @@ export const judgeOf =
 
 /**
  * Checks the whole return as it would be filed, without changing the open one. The mapper and the validation are
- * parameters, because scripts can replace functions of those that the program passes.
+ * parameters, because scripts can replace the functions that the program passes here.
  */
 export function checkReturn(
   rules: RuleSet,
@@ -89,7 +88,7 @@ export const tablesLeadingTo = (table: string, { _fci }: RuleSet): string[] =>
     .map(tablesOf)
     .find((way) => way.length > 1) ?? [table];
 
-/** Checks only the rows of one table. */
+/** Checks the rows of one table alone, such as those imported from a file. */
 export function checkRows(
   rules: RuleSet,
   formData: FormData,

@@ -6,7 +6,6 @@ import { failures, withJudgingCache, rulesInForce } from '../rules/judge';
 import type { RuleSet, RulesInForce } from '../rules/rule-set';
 import { valuesNamedIn, warningStatus, type WarningStatus } from '../said-right';
 
-/** A rule that a value breaks. */
 export interface Broken {
   key: string;
   /** The path of the rows that contain the value (`Table.1.Inner.0`); empty for a field outside tables. */

@@ -31,8 +31,8 @@ export class Computations {
   returnDefaultValue = false;
 
   /**
-   * `dl` turns logging off. With `isVF`, conditions on a field of a table read its rows if the return itself has no
-   * value for it.
+   * `dl` turns logging off. With `isVF`, a condition on a column of a table looks into the rows of the table if the
+   * return has no value under the key of the column.
    */
   constructor(
     public fd: FormData,

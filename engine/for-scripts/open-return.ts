@@ -16,7 +16,6 @@ import { compiledRules, editionOf } from '../rules/state';
 
 /** The functions and the state of the screens that are needed to open a return. */
 export interface Screens extends Sources {
-  /** The state of the open return. */
   state: {
     formData: FormData;
     prefillFormData: FormData;
@@ -32,7 +31,6 @@ export interface Screens extends Sources {
    * return.
    */
   navigateItrCaller(isOnline: boolean, form: string, year?: string, rawData?: unknown): void;
-  /** Tells the user that the return was not opened. */
   openingFailed(fault: OpeningFault): void;
 }
 
@@ -40,7 +38,6 @@ const resetErrors = ({ state }: Screens) =>
   Object.assign(state, { formErrors: [], errors: [], submitErrors: false });
 const MASK_AFTER = 10;
 
-/** The arguments with which a screen opens a return. */
 type Opening = [
   form: string,
   isDraft?: boolean,

@@ -133,7 +133,6 @@ export class VFCompute extends Computations {
     engine.validateCsvData({ template, errorMsgs, schemaValidator } as FoundInfo, entity, callback, tables);
   }
 
-  /** Checks the imported rows and passes the errors to the callback. */
   validateCsvData(info: FoundInfo, entity: string, callback: ErrorsCallback, _tables: string[]): void {
     this.uploadErrorMsgs = info.errorMsgs || {};
     const { errors, warnings, broken } = checkRows(

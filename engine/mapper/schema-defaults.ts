@@ -37,7 +37,6 @@ function ownDefault(node: Schema): unknown {
     : undefined;
 }
 
-/** Finds the definition that a `$ref` names. */
 const resolve = (reference: string, definitions: Definitions) =>
   reference
     .replace(/^#\/definitions\//, '')

@@ -29,7 +29,6 @@ export interface ComputeOptions {
   prefill?: boolean;
   /** Lets formulas propose a value for an empty field. */
   returnDefaultValue?: boolean;
-  /** Called with every computed value. */
   onValue?: (key: string, value: unknown) => void;
   /** Called for every field whose formula failed; the field keeps its previous value. */
   onFailure?: (key: string) => void;

@@ -41,7 +41,7 @@ export const readLater = ({ computationInfo }: RuleRecord): string[] => computat
 
 /**
  * Everything that a formula reads: the fields and columns in its placeholders, the fields and tables that it names in
- * quotes, and those that its helpers read without being given them.
+ * quotes, and the fields that its helpers read without getting them as arguments.
  */
 function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
   const placeholders = [...formula.matchAll(PLACEHOLDER)].map(([, , reference]) => keyOf(reference));

@@ -24,7 +24,7 @@ export function record(
   };
 }
 
-/** A field in the rows of the last of the tables. */
+/** The rule record of a column. `parent` lists its tables, from the outermost to its own. */
 export const inRows = (
   parent: string[],
   name: string,

@@ -33,8 +33,8 @@ export interface Computation {
   /** Whether the formula only proposes a value, which the user may override. */
   isProposal: boolean;
   /**
-   * If true, an empty field is filled only after a change by the user, not when a return is opened. With "inFirstRow"
-   * it is filled only in the first row, too.
+   * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow" means
+   * the same, but only the first row of the table is filled.
    */
   onlyAfterChange?: boolean | 'inFirstRow';
   /** Whether the field is filled in by a formula while a condition holds, and by the user at all other times. */
@@ -65,7 +65,7 @@ export interface FieldJudge {
   /** The key of the value in the return or in a row. */
   key: string;
   isNumber: boolean;
-  /** The table whose rows hold the field. */
+  /** The table of a column; missing for a field outside tables. */
   table?: string;
   /** The ticks of the schedules that the field belongs to. The field is filed only if all of them are ticked. */
   schedules: string[];

@@ -11,7 +11,6 @@ export interface RuleSource {
   metadata: RuleMetadata;
   schedules?: ScheduleEntities;
   messages?: UploadMessages;
-  /** Questions that are asked only while an expression holds. */
   askedWhen?: AskedWhen;
   /** The constants of the form, stored here when a return is opened. */
   constants?: FormData;

@@ -25,7 +25,7 @@ const CHECKS: Validation[] = [
   { vtype: 'ipRange', method: '_ipaddressRange' },
 ];
 
-/** The checks that a rule may name, by the data type of its field. */
+/** The checks that a rule may name. All these data types have the same ones; any other type passes every check. */
 export const validations: Record<string, Validation[]> = Object.fromEntries(
   ['string', 'date', 'boolean', 'integer', 'long', 'number'].map((type) => [type, CHECKS]),
 );

@@ -27,7 +27,7 @@ const isCompany = (context: ReturnContext) => hasStatus(context, '7');
 
 /**
  * Whether the later due date applies because the person is a partner in an audited firm (Explanation 2 to section
- * 139(1)). It does if he also states that his earlier return was filed in time.
+ * 139(1)). He must also state that his earlier return was filed in time.
  */
 const isInTimeAsPartner = (context: ReturnContext) =>
   answer(context, 'PartnerInFirmFlg') === 'Y' && answer(context, 'PreviouslyFiledForThisAY_139_8A') === '1';
@@ -107,8 +107,8 @@ const incomesUnder115A = (context: ReturnContext) =>
 
 /**
  * Section 115A(5): a non-resident need not file if he has no other income and tax was deducted at the rates of that
- * section or more. It only names section 139(1), but returns under section 139(4A) to (4D) are treated as such, so they
- * are covered too.
+ * section or more. The subsection names only returns under section 139(1), but returns under section 139(4A) to (4D)
+ * are treated as such, so they are covered too.
  */
 function isSettledAtSource(context: ReturnContext, incomeBeforeExemption: unknown): boolean {
   const deducted = getNumber(answer(context, 'TaxesPaid_TDS'));

@@ -9,7 +9,7 @@ import { roundToTen, taxOnOwnIncome } from './income-tax';
 import { interestFor, paidUntil, paymentsOf, type GivenPayment, type Payment } from './paid';
 import { surcharge, type TaxedIncome } from './surcharge';
 
-/** The due date of an instalment of advance tax. */
+/** The due date of an instalment of advance tax: the date in the return or, if that is missing, the date in the law. */
 export const quarterEnd = (context: ReturnContext, quarter: number) =>
   getFormData(context, `LiabilityIntrest_Quarter${quarter + 1}EndDate234C`, true) ||
   rates.instalments[quarter]?.by;

@@ -64,7 +64,7 @@ const holdingTime = (sale: string, result: string) => (context: ReturnContext, t
   return null;
 };
 
-/** These write into each sale of land or buildings how many days the asset was held. */
+/** These functions write into each sale of land or buildings how many days the asset was held. */
 export const getDaysInBWTwoDatesForShortTerm = holdingTime(
   'ShortTermCapGainFor23_SaleofLandBuildDtls',
   'Temp_608',

@@ -10,7 +10,7 @@ const SHARE = `${CO_OWNERS}_PercentShareProperty`;
 
 const propertiesOf = (context: ReturnContext) => rowsIn(getFormData(context, 'PropertyDetails', true));
 
-/** Marks every co-owner with whom the total of the shares exceeds 100 %. */
+/** Adds up the shares in each property, and marks the co-owner with whom the total exceeds 100 %, and all after him. */
 export const specificTOHPRetification = guarded('false', (context: ReturnContext) => {
   const stored = rowsIn(context.formData.PropertyDetails);
   propertiesOf(context).forEach((property, i) => {

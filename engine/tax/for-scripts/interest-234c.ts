@@ -11,8 +11,8 @@ import { setTaxPaymentsForAllItrs } from './payments';
 import type { TaxContext } from './scratch';
 
 /**
- * The quarter (0 to 3) of an advance-tax payment, or 4 after the last end date. `quarter` is that of the payment before
- * it, from which the search goes on. Returns -1 if there is no quarter to start from.
+ * The quarter (0 to 3) of an advance-tax payment, or 4 after the last end date. `quarter` is the quarter of the
+ * previous payment; the result is this quarter or the next one. Returns -1 if there is no quarter to start from.
  */
 export function getQuarterIndex(context: ReturnContext, quarter: number, paymentDate?: unknown): number {
   if (quarter < 0 || (!paymentDate && (quarter ?? null) === null)) return -1;

@@ -33,9 +33,9 @@ const interestIn =
   };
 
 /**
- * Its arguments are, in this order: assessed tax (after tax deducted at source), fee under section 234F, relief under
- * section 89, tax paid by the due date (ignored, since it is computed from the payments), age, business income,
- * interest under section 234C, advance tax.
+ * The arguments of these functions are, in this order: assessed tax (after tax deducted at source), fee under section
+ * 234F, relief under section 89, tax paid by the due date (ignored, since it is computed from the payments), age,
+ * business income, interest under section 234C, advance tax.
  */
 export const inti = interestIn();
 

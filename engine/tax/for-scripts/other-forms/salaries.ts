@@ -1,4 +1,7 @@
-/** Salaries, family pension and the deductions of section 80C and its kin in the returns of individuals (ITR-1, ITR-2). */
+/**
+ * Salaries, family pension and the deductions of section 80C and similar sections in the returns of individuals (ITR-1,
+ * ITR-2).
+ */
 import { rates } from '../../../../law/year';
 import type { ReturnContext, Row } from '../../../context';
 import { getFormData, rowsIn } from '../../../form-data';
@@ -75,7 +78,10 @@ const payItr2 = (context: ReturnContext) =>
   amount(context, 'ScheduleS_Temp_Sec10AllowanceHRA2_SS') +
   amount(context, 'ScheduleS_Temp_Sec10AllowanceHRA3_SS');
 
-/** Section 80CCD(1): 10 % of the pay, 20 % of all income for those without any. */
+/**
+ * The limit under section 80CCD(1): 10 % of the pay of an employee, and 20 % of all income for anyone else, such as a
+ * pensioner.
+ */
 function limit80CCD1(context: ReturnContext, rows: Row[], isPensioner: boolean, gross: string, pay: number) {
   return rows.length > 0 && !isPensioner ? percent(pay, 10) : percent(amount(context, gross), 20);
 }
@@ -92,7 +98,10 @@ export function itr2salary80CCD1Calculation(context: ReturnContext): number {
 
 export const itr2salary80CCD1Calculation_AY22_23 = itr2salary80CCD1Calculation;
 
-/** Section 80CCD(2): 14 % of the pay from a government, 10 % from others, nothing for pensioners. */
+/**
+ * The limit under section 80CCD(2): 14 % of the pay from a government, 10 % of the pay from other employers, and
+ * nothing for pensioners.
+ */
 function limit80CCD2(rows: Row[], isGovernment: boolean, arePensioners: boolean, pay: number): number {
   if (rows.length === 0) return 0;
   if (isGovernment) return percent(pay, 14);
