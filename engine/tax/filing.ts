@@ -6,6 +6,7 @@ import { getNumber, percent, sumOf } from '../numbers';
 import { rowsOf } from '../tables';
 import { roundToTen } from './income-tax';
 import { getFilingStatus_val, getResidentialStatus } from './status';
+import { STATUS } from './status-codes';
 
 /** The code of a return that is filed after the delay was condoned (section 119(2)(b)). */
 const CONDONED = 20;
@@ -22,8 +23,8 @@ const answer = (context: ReturnContext, key: string) => getFormData(context, key
 
 const hasStatus = (context: ReturnContext, code: string) =>
   String(answer(context, 'OrgFirmInfo_StatusOrCompanyType')) === code;
-const isLocalAuthority = (context: ReturnContext) => hasStatus(context, '4');
-const isCompany = (context: ReturnContext) => hasStatus(context, '7');
+const isLocalAuthority = (context: ReturnContext) => hasStatus(context, STATUS.localAuthority);
+const isCompany = (context: ReturnContext) => hasStatus(context, STATUS.company);
 
 /**
  * Whether the later due date applies because the person is a partner in an audited firm (Explanation 2 to section
