@@ -94,7 +94,7 @@ const settings = {
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
   _vfCache: live.requestCache,
-  /** Shows a stored return after its form has been computed. */
+  /** Merges a stored draft into the computed empty return and shows it. */
   draftCaller: {
     component: homeScreen as unknown,
     zone: { run: (work) => work() } as Zone,

@@ -3,9 +3,8 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 
 /**
- * Finds a free port that a test keeps until it ends, even while the program that uses the port is restarted. Operating
- * systems assign only higher ports to other programs. Other tests skip the port, because this one keeps a UDP socket
- * with the same number open.
+ * Finds a free port for a test. No other program takes it while the tested one restarts, because operating systems
+ * assign only higher ports. Other tests skip it, because a UDP socket with the same number stays open.
  */
 export async function freePort(): Promise<number> {
   for (;;) {

@@ -74,7 +74,7 @@ export interface Outline {
   inShort?: Group;
   parts: Group[];
   /**
-   * The English name of a schedule, as printed lines refer to it → the key of the tick that adds the schedule to the
+   * The schedules by their English name, such as "Schedule VDA", each with the key of the tick that adds it to the
    * return.
    */
   flags: Record<string, string>;

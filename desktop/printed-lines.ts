@@ -1,7 +1,7 @@
 import { isAnswered, isZero, type FormData, type Grid, type Line, type Statement } from './outline';
 import { markup, shown, texts, titleRow, type Paper } from './printed-text';
 
-/** How many characters of amounts fit across the page: on the whole width, and beside the labels of the lines. */
+/** The room for columns of amounts, in characters: across the whole page, and beside the labels of the lines. */
 const figuresAcross = 118;
 const figuresBesideLines = 60;
 /** The least width of a column, in characters. */

@@ -23,7 +23,6 @@ export function markup(parts: TemplateStringsArray, ...values: string[]): string
 export interface Paper {
   data: FormData;
   say: (text: Text) => string;
-  /** Whether the return has the schedule of that name. */
   has: (schedule: Text) => boolean;
 }
 

@@ -68,7 +68,7 @@ const prefill = {
 const draft = {
   ...prefill,
   required: [...prefill.required, 'itrType'],
-  // A draft without a transaction number was not filed.
+  // The transaction number is empty by default, because a draft without one would count as unchanged since its filing.
   properties: {
     ...prefill.properties,
     itrType: filled,

@@ -69,7 +69,7 @@ export function beginRun(program: RunningProgram) {
   const run = randomBytes(16).toString('hex');
   return {
     key: keyOfRun(program.secret, run),
-    /** Returns the id of the run, with a proof for clients that know the secret that this is the real program. */
+    /** Returns the id of the run, and a proof by which clients that know the secret recognise the real program. */
     prove: (nonce: string) => ({ run, proof: proofOf(program, run, nonce) }),
   };
 }

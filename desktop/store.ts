@@ -106,8 +106,8 @@ export function openStore(folder: string) {
   }
 
   /**
-   * Whether a file has the expected name. On file systems that ignore case, the name may be written in other capitals,
-   * if the disk has it so.
+   * Whether a file has the expected name. Capitals may differ if the file system ignores case, because both names then
+   * lead to the same file.
    */
   const isUnder = (own: string, name: string) =>
     own === name || (own.toLowerCase() === name.toLowerCase() && nameOnDisk(fileOf(own)) === name);
@@ -189,8 +189,8 @@ export function openStore(folder: string) {
     },
     /**
      * Whether a draft was changed or deleted elsewhere: its stored state is then none of those that the page knows. A
-     * damaged or missing draft may always be overwritten. Pages of earlier versions send an empty state for a deleted
-     * draft.
+     * damaged or missing draft may always be overwritten. Pages of earlier versions may also overwrite a deleted draft
+     * if they send an empty state.
      */
     isChanged(record: Partial<RecordName>, known: string[]): boolean {
       const states = find('draft', record).map((name) => stateOf(headIn(fileOf(name))));
@@ -234,7 +234,7 @@ export function openStore(folder: string) {
     },
     /**
      * Files that look like returns, but whose names the store does not accept. The screens mention them beside the list
-     * of returns, where the user may miss them.
+     * of returns, because the user may expect them there.
      */
     strangers: () => ({
       folder,
@@ -352,8 +352,9 @@ const isSameReturn = (one: Partial<Shown>, other: Partial<Shown>) =>
   (!one.stateId && !other.stateId) || stateOf(one)?.split(' ')[0] === stateOf(other)?.split(' ')[0];
 
 /**
- * Whether the page knows the stored draft as an earlier state of the return that it saves. The first words of the
- * states can't be compared for this, since pages of earlier versions begin each state with another word.
+ * Whether the stored draft is an earlier state of the return that is being saved: the page then names its state in
+ * `over`, but not in `former`. The first words of the states can't be compared for this, since pages of earlier
+ * versions begin each state with another word.
  */
 const isKnown = (stored: Shown, { over = [], former = [] }: NewRecord) =>
   over.includes(stateOf(stored)!) && !former.includes(stateOf(stored)!);
@@ -386,7 +387,6 @@ function headOf(file: string): string[] {
   }
 }
 
-/** The content of a file; empty if it can't be read. */
 function textOf(file: string): string {
   try {
     return readFileSync(file, 'utf8');

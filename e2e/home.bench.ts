@@ -6,7 +6,7 @@ import { Program } from './program';
 /**
  * How long it takes from opening a window until the home screen lists 1,000 drafts. Target: 300 ms with an empty
  * browser cache. A script in the page clicks “Continue” and logs the time, because doing that from outside the browser
- * would take half as long again.
+ * would take 50% longer.
  */
 export const homeOnView = () =>
   withDrafts(async (first) => {

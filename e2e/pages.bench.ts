@@ -99,7 +99,7 @@ async function opened(page: Page, name: string, selector: string, count: number)
     times.push(
       await page.evaluate(
         async ([name, selector, count]) => {
-          // Waits for a message to itself between two looks at the page, since a timer would add some milliseconds.
+          // Polls the page with a MessageChannel, since a timer would add some milliseconds.
           const { port1, port2 } = new MessageChannel();
           const startedAt = performance.now();
           window.markFormGroupUnTouched.component.leave(name, 'unsaved');
@@ -127,7 +127,7 @@ async function changed(page: Page, act: (round: number) => void, seen: () => unk
         (round: number) => void,
         () => unknown,
       ];
-      // Waits for a message to itself between two looks at the page, since a timer would add some milliseconds.
+      // Polls the page with a MessageChannel, since a timer would add some milliseconds.
       const { port1, port2 } = new MessageChannel();
       const next = () =>
         new Promise((done) => {

@@ -36,8 +36,8 @@ const field = (entityName: string, fieldName: string, more: Partial<RuleRecord>)
 });
 
 /**
- * The rules of one made-up schedule: typed amounts and totals. Each total adds earlier totals and some of the previous
- * schedule.
+ * The rules of one made-up schedule: typed amounts and a chain of totals. Each total depends on the one before it, the
+ * first on the last total of the previous schedule.
  */
 function schedule(number: number, seed: number): RuleMetadata {
   const name = `S${number}`;

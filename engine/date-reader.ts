@@ -73,7 +73,10 @@ export function dateAs(date: Date, format: string): string {
   return format.replace(/[A-Za-z]+/g, (word) => words[word]);
 }
 
-/** Reads a value for which no format is given: milliseconds, a date, or a text with the month or the year first. */
+/**
+ * Reads a date whose format is not known: milliseconds, a date object, or a text such as “04/03/2024” (3 April),
+ * “3-Apr-2024” or “2024-04-03”.
+ */
 export function readDate(value: unknown): Date | null {
   const isMilliseconds = typeof value === 'number' || /^-?\d{9,}$/.test(String(value));
   if (isMilliseconds) return validOrNull(new Date(Number(value)));
@@ -97,7 +100,6 @@ export function daysBetween(from: Date, to: Date): number {
 
 const calendarTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * 60000;
 
-/** Whole years from a birth date to another date. */
 export function yearsBetween(birth: Date, at: Date): number {
   const birthdayAhead =
     at.getMonth() < birth.getMonth() ||

@@ -41,7 +41,6 @@ export function copyOf<T>(data: T): T {
   return (stored && JSON.parse(stored)) as T;
 }
 
-/** Returns the rows of a table; an empty list if the value is not a table. */
 export const rowsIn = (table: unknown): Row[] => (Array.isArray(table) ? (table as Row[]) : []);
 
 /**

@@ -138,8 +138,8 @@ const isBalanced = (text: string) => {
 };
 
 /**
- * Whether both sides of a template entry, the form data and the JSON, have the same number of members. This also holds
- * for members within members.
+ * Whether the two sides of a template entry, form data and JSON, have the same number of members. Nested members are
+ * compared too.
  */
 function isPaired(key: string, target: string): boolean {
   const [keys, members] = [key, target].map((path) => split(insideBrackets(path), ','));

@@ -74,7 +74,10 @@ export function roundDown(value: unknown, precision = 0): number {
   return Math.sign(number) * Number(`${digits}.${fraction.slice(0, Math.max(0, precision))}`) || 0;
 }
 
-/** Rounds up to a number of decimals. Without decimals -1.5 gives -1, with one decimal -1.25 gives -1.3. */
+/**
+ * Rounds up to a whole number: -1.5 gives -1. With a `precision`, it rounds away from zero: to one decimal, -1.25 gives
+ * -1.3.
+ */
 export function roundUp(value: unknown, precision = 0): number {
   const number = getNumber(value);
   if (precision === 0) return Math.ceil(number) || 0;

@@ -16,7 +16,7 @@ export type OpeningFault = 'template' | 'constants' | 'computation';
 export interface Sources {
   rules: RuleState;
   scriptVersion: string;
-  /** Loads the rule metadata of a form into the sources of the rules. */
+  /** Loads the rule metadata of a form into `rules.sources`. */
   loadPdmTemplate(form: string): Promise<void>;
 }
 
@@ -63,8 +63,8 @@ export function computedReturn(
   constants: FormData,
 ): FormData {
   const formData: FormData = {
-    // Earlier versions of the program can open this return too. If the list were missing, they would treat each 0 as a
-    // confirmed warning.
+    // Earlier versions, which can open this return too, need the list even if it is empty: without it they take a 0 for
+    // the confirmation of a warning.
     [SAID_RIGHT]: [],
     ...answers,
     itrType: form,

@@ -11,9 +11,8 @@ export const columnOfIdNumber = (number: unknown) => {
 };
 
 /**
- * Returns texts that identify a person in Part A. `identitiesInScheduleK` returns such texts for Schedule K, and two
- * rows with a common text are the same person. They have the same PAN or Aadhaar number or, if one row lacks that
- * number, the same name.
+ * Texts that identify a person of Part A, for comparison with those of `identitiesInScheduleK`. A common text means the
+ * same PAN or Aadhaar number or, if one row lacks that number, the same name.
  */
 export function identitiesInPartA({ Name, IDCode }: Row): string[] {
   const column = columnOfIdNumber(IDCode);

@@ -26,8 +26,8 @@ export const dataKey = (metadata: RuleMetadata, id: string): string =>
 const recordsByKey = new WeakMap<RuleMetadata, Map<string, RuleRecord>>();
 
 /**
- * The record of the field with the given data key. If several fields share the key, it is the one whose record has that
- * name.
+ * The record of the field with the given data key. If several records share the key, it is the one that is named like
+ * the key.
  */
 export function recordOf(metadata: RuleMetadata, key: string): RuleRecord | undefined {
   let known = recordsByKey.get(metadata);
@@ -98,15 +98,15 @@ export interface ValidationRule {
   name: string;
   conditions: ConditionTree;
   /**
-   * Computes the value while the conditions hold. If the field has no other formula, the user can edit it at all other
-   * times; it is empty then, unless `keepsLastValue` keeps the last computed value.
+   * Computes the value while the conditions hold. Afterwards, a field without another formula can be edited again: it
+   * shows the user's earlier answer or, without one, is empty unless `keepsLastValue` is set.
    */
   computationInfo?: Computed;
   validations: RuleValidation[];
 }
 
 export interface RuleValidation {
-  /** "mandatory", "regExp", or a named check of the table `validations`. */
+  /** The name of the check, such as "mandatory" or "regExp"; `engine/rules/validate.ts` lists them all. */
   vtype: string;
   value1: string;
   value2: string;

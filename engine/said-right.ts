@@ -64,8 +64,8 @@ export function warningStatus(
 }
 
 /**
- * For formulas: whether the user has confirmed a warning, with its present amounts. Another warning may be shown only
- * after that.
+ * Whether the user has confirmed a warning with its present amounts. Formulas use this to show another warning only
+ * afterwards.
  */
 export const isSaidRight = (prints: string[] | null, ...warning: Parameters<typeof fingerprintOf>) =>
   !!prints?.includes(fingerprintOf(...warning));

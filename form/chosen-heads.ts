@@ -29,7 +29,10 @@ export function chosenHeads<Code extends string>(
 ) {
   const [first, ...others] = choices;
 
-  /** The first head with an amount that no other drop-down has. It is chosen for an imported row without heads. */
+  /**
+   * The first head that has an amount but is chosen in no other drop-down. It is filled in for rows imported without
+   * heads.
+   */
   const entered = (others: Field[]) =>
     Object.entries<Formula>(amounts).reduceRight<Formula | undefined>(
       (next, [head, amount]) =>

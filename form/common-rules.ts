@@ -20,7 +20,6 @@ import {
   notEqual,
   offer,
   required,
-  rupees,
   today,
   warn,
   type Entity,
@@ -135,15 +134,14 @@ export const isPanOfAnother = (pan: Field) =>
   });
 
 /**
- * Warns of rows with equal values in `named` and the other columns, which were probably entered or imported twice. The
- * message names the `amount` that would be counted twice.
+ * Warns of rows with equal values in `named` and the other columns, which were probably entered or imported twice.
  */
-export const warnsOfDuplicate = (table: Entity, amount: Field, named: Field, ...columns: Field[]) =>
+export const warnsOfDuplicate = (table: Entity, named: Field, ...columns: Field[]) =>
   warn(named, {
     brokenWhen: isRepeated(table, named, ...columns),
     says: [
-      `Another row says the same, also with ${rupees(amount)}, and both count. Are these two separate cases? If one was entered twice, delete a row.`,
-      `एक अन्य पंक्ति में भी यही लिखा है, ${rupees(amount)} भी, और दोनों गिनी जाती हैं। क्या ये दो अलग मामले हैं? यदि एक ही मामला दो बार भरा गया, तो एक पंक्ति हटाएँ।`,
+      'Another row says the same, amounts included, and both count. Are these two separate cases? If one was entered twice, delete a row.',
+      'एक अन्य पंक्ति में भी यही लिखा है, राशियाँ भी वही हैं, और दोनों गिनी जाती हैं। क्या ये दो अलग मामले हैं? यदि एक ही मामला दो बार भरा गया, तो एक पंक्ति हटाएँ।',
     ],
   });
 

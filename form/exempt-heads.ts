@@ -68,8 +68,8 @@ interface Coverage extends Partial<
  */
 const inScheduleAI: Coverage = {
   business: [
-    'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall belongs here only if it has no books of its own.',
-    'यह ऐसे कारबार के लिए है जिससे संगठन का कोई उद्देश्य पूरा नहीं होता, न कि विद्यालय की बसों, अस्पताल की फार्मेसी या हॉल के लिए। ये अनुसूची एआई में आते हैं। उत्सव और तीर्थयात्रियों का अतिथि गृह भी वहीं आते हैं। पूरे वर्ष चलने वाली दुकान या स्टॉल यहाँ तभी आता है जब उसकी अलग लेखा बहियाँ न हों।',
+    'This is for a business that serves none of your objects, but not for school buses, a hospital’s pharmacy or a hall. These belong in Schedule AI. So do a festival and a guest house for pilgrims. An all-year shop or stall that serves your objects belongs here only if it has no books of its own.',
+    'यह ऐसे कारबार के लिए है जिससे संगठन का कोई उद्देश्य पूरा नहीं होता, न कि विद्यालय की बसों, अस्पताल की फार्मेसी या हॉल के लिए। ये अनुसूची एआई में आते हैं। उत्सव और तीर्थयात्रियों का अतिथि गृह भी वहीं आते हैं। पूरे वर्ष चलने वाली जो दुकान या स्टॉल संगठन के उद्देश्यों के लिए है, वह यहाँ तभी आता है जब उसकी अलग लेखा बहियाँ न हों।',
   ],
 };
 const institutions: Coverage = {
@@ -231,8 +231,8 @@ export const hasExemptInstitutions = all(
 export const noteOnInterest = shownWhen(
   hasExemptInstitutions,
   note(
-    'Line 1b: not the interest of the exempt school or hospital, only that of the organisation’s own deposits and accounts, if it does more than run schools or hospitals.',
-    'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, केवल संगठन की अपनी जमा राशियों और खातों का, यदि वह विद्यालय या अस्पताल चलाने के अतिरिक्त कुछ और भी करता है।',
+    'Line 1b: not the interest of an exempt school or hospital, but that of a taxed one. Interest on the organisation’s own deposits and accounts belongs here only if it does more than run schools or hospitals.',
+    'पंक्ति 1b: छूट प्राप्त विद्यालय या अस्पताल का ब्याज नहीं, पर उसका ब्याज जिस पर कर लगता है। संगठन की अपनी जमा राशियों और खातों का ब्याज यहाँ तभी आता है, जब वह विद्यालय या अस्पताल चलाने के अतिरिक्त कुछ और भी करता है।',
   ),
 );
 export const noteOnInstitutions = shownWhen(
@@ -286,8 +286,8 @@ export const nothingToEnter = (head: Head) =>
   shownWhen(
     isExempt(head),
     note(
-      'The exemption that is claimed covers all such income: enter none of it here.',
-      'जिस छूट का दावा है वह ऐसी पूरी आय पर है: उसे यहाँ न भरें।',
+      'The exemption that is claimed covers all such income: enter none of it here, unless it is from before or after the time of the exemption.',
+      'जिस छूट का दावा है वह ऐसी पूरी आय पर है: उसे यहाँ न भरें, जब तक वह छूट की अवधि से पहले या बाद की न हो।',
     ),
   );
 

@@ -183,8 +183,8 @@ export const NOTICE_NUMBER: Format = {
   length: 50,
   keeps: '-',
   says: [
-    'A notice number has letters, digits, slashes, hyphens and brackets only. Copy it from the head of the notice.',
-    'नोटिस संख्या में केवल अक्षर, अंक, रेखाएँ और कोष्ठक होते हैं। इसे नोटिस के शीर्ष से लिखें।',
+    'Enter the document number (DIN) of the notice or order, not its file number (F. No.). Only letters, digits, slashes, hyphens and brackets fit here: for an underscore (_) enter a hyphen.',
+    'नोटिस या आदेश की दस्तावेज़ संख्या (डीआईएन) भरें, फ़ाइल संख्या (F. No.) नहीं। यहाँ केवल अक्षर, अंक, कोष्ठक, / और - भरे जा सकते हैं: _ के स्थान पर - भरें।',
   ],
 };
 

@@ -52,8 +52,8 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   }),
   td115Flg: tick('Schedule 115TD: accreted income', 'अनुसूची 115नघ: अनुवृद्ध आय', {
     help: [
-      `Tick this only if your registered or approved organisation was closed, merged or converted, or lost its registration. After a closure it is not needed if registered or approved bodies get all that is left once the debts are paid, within ${terms.monthsAfterDissolution} months from the end of that month. Nor is it needed for a body that only became a company under section 8 of the Companies Act.`,
-      `यह निशान तभी लगाएँ जब पंजीकृत या अनुमोदित संगठन बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण समाप्त हुआ। बंद होने पर यदि उस मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत या अनुमोदित निकायों को मिल जाएँ, तो इसकी आवश्यकता नहीं है। जो निकाय केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, उसके लिए भी नहीं।`,
+      `Tick this only if your registered or approved organisation was closed, merged or converted, lost its registration, or has new objects that do not fit it. After a closure it is not needed if registered or approved bodies get all that is left once the debts are paid, within ${terms.monthsAfterDissolution} months from the end of that month. Nor is it needed after a merger with such a body of similar objects, or if the organisation only became a company under section 8 of the Companies Act.`,
+      `यह निशान तभी लगाएँ जब पंजीकृत या अनुमोदित संगठन बंद, विलीन या संपरिवर्तित हुआ, उसका पंजीकरण समाप्त हुआ, या उसके नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं। बंद होने पर यदि उस मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत या अनुमोदित निकायों को मिल जाएँ, तो इसकी आवश्यकता नहीं है। समान उद्देश्यों वाले ऐसे निकाय में विलय होने पर भी नहीं, और तब भी नहीं, जब संगठन केवल कंपनी अधिनियम की धारा 8 की कंपनी बना।`,
     ],
   }),
   bbiFlg: tick('Schedule 115BBI: specified income', 'अनुसूची 115खखझ: विनिर्दिष्ट आय', {
@@ -86,7 +86,7 @@ export const ScheduleWizard = countedEntity('itr7_schedule_wizard', {
   SchCountFlg: count('Schedules ticked so far', 'अब तक चुनी गई अनुसूचियाँ'),
 });
 
-/** Tick boxes of the user for income that has a schedule of its own. */
+/** More tick boxes with which the user adds and removes schedules. */
 export const Incomes = entity('Incomes', false, {
   house: tick('Schedule HP: house property', 'अनुसूची एचपी: गृह संपत्ति'),
   business: tick('Schedule BP: business', 'अनुसूची बीपी: कारबार'),

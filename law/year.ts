@@ -78,7 +78,10 @@ export const days = {
   oldAssetsValued: `${firstIndexedYear}-04-01`,
   /** Section 55(2)(ac): the value of older shares and units (section 112A) on this day can count as their cost. */
   oldSharesValued: '2018-01-31',
-  /** Explanation 3A to section 11(1): donations for notified places can be treated as corpus since this day. */
+  /**
+   * Explanation 3A to section 11(1): donations for the repair of places notified under section 80G(2)(b) can be treated
+   * as corpus since this day.
+   */
   placesAsCorpus: '2020-04-01',
   /**
    * Explanation 4 to section 11(1): spending out of corpus or loans since this day counts as application once the money
@@ -117,7 +120,10 @@ export const limits = {
   bonds54EC: 5000000,
   /** Section 56(2)(x): gifts up to this are free of tax. */
   gifts: 50000,
-  /** Section 115BBC: anonymous donations up to this amount, or up to a share of all contributions, are free of tax. */
+  /**
+   * Section 115BBC: anonymous donations are free of tax up to this amount or a share of all contributions, whichever is
+   * higher.
+   */
   anonymousDonations: 100000,
   /**
    * Section 10(23C)(iiiad) and (iiiae): the limit for the receipts of all schools and hospitals of a trust together.
@@ -170,8 +176,8 @@ export const portions = {
    */
   donationsNotApplied: 15,
   /**
-   * Section 115BBC: anonymous donations up to this share of all contributions, or up to the limit in rupees, are free
-   * of tax.
+   * Section 115BBC: anonymous donations are free of tax up to this share of all contributions or the limit in rupees,
+   * whichever is higher.
    */
   anonymousDonations: 5,
   /** Section 13B: the part of its contributions that an electoral trust must pass on to parties. */
@@ -193,15 +199,18 @@ export const portions = {
    * as used for the founder.
    */
   capitalOfConcern: 5,
-  /** Owners of at least this share in a founder that is not an individual are named in the return. */
+  /** If a founder is not an individual, the return names the owners of at least this share in it. */
   ownersOfFounder: 5,
   /** Sections 24(a) and 25A(2): the deduction from the annual value, and from arrears of rent. */
   houseProperty: 30,
-  /** Section 40(a)(ia): the part that is disallowed of payments from which no tax was deducted. */
+  /** Section 40(a)(ia): the share of a payment to a resident that is disallowed if no tax was deducted from it. */
   withoutTaxDeducted: 30,
-  /** Section 44AB(a): cash up to this share of all receipts, and of all payments, counts as almost none. */
+  /**
+   * Section 44AB(a): the higher limit of sales applies if at most this share of all receipts, and of all payments, is
+   * in cash.
+   */
   cashOfBusiness: 5,
-  /** Section 57: the largest part of dividends from which interest can be deducted. */
+  /** Section 57: interest can be deducted from dividends only up to this share of them. */
   interestOnDividends: 20,
   /** Section 57(iv): the deduction from interest on compensation. */
   interestOnCompensation: 50,
@@ -226,7 +235,7 @@ export const terms = {
   yearsToKeepBonds: 5,
   /** Section 11(2): how long income can be accumulated for a purpose. */
   yearsOfAccumulation: 5,
-  /** Section 12A(1)(ac)(v): the time for the application after a change of the objects. */
+  /** Section 12A(1)(ac)(v): the time for applying for a new registration after a change of the objects. */
   daysToRegisterAnew: 30,
   /** Section 253(3): the time for an appeal against an order on the registration. */
   daysToAppeal: 60,
@@ -274,8 +283,8 @@ export interface SurchargeStep {
 type SpecialRate = readonly [code: string, percent: number | null, surcharge?: SurchargeKind];
 
 /**
- * Income from other sources of non-residents and similar taxpayers. Such income that a trust or fund has passed through
- * is taxed at the same rates.
+ * Special rates for income from other sources, mostly of non-residents. They also apply to such income that a trust or
+ * fund has passed through.
  */
 const sources: SpecialRate[] = [
   ['5A1ai', 20, 'capped'], // dividends
@@ -468,11 +477,11 @@ export const persons = {
   daysOfVisitor: 120,
   /** Section 6(6): the days in the seven years before that make a resident ordinarily resident. */
   daysOfOrdinaryResident: 730,
-  /** Rule 12: the highest income for which the simple forms can be used. */
+  /** Rule 12: the highest income for which ITR-1 and ITR-4 can be used. */
   incomeInSimpleForms: 5000000,
   /**
-   * Sections 44AD and 44ADA: the highest turnover or receipts for estimating the income; they are higher if little of
-   * it is in cash.
+   * Sections 44AD and 44ADA: the income can be estimated up to this turnover or these receipts. The limits are higher
+   * if little is received in cash.
    */
   turnover: 20000000,
   turnoverWithoutCash: 30000000,

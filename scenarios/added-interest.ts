@@ -59,8 +59,8 @@ export default {
 
   expected: {
     ComputationOfTaxLiability_NetTaxLiability: 210600,
-    // 4,676 of this interest come from the first return, whose payment left four rupees uncovered. The rest is interest
-    // for 21 months on the additional tax of 93,600.
+    // 4,676 of this interest were paid with the first return: the 4,680 due, less the four rupees by which the payment
+    // was too low. The rest is interest for 21 months on the additional tax of 93,600.
     IntrstPay_IntrstPayUs234B: 24332,
     IntrstPay_IntrstPayUs234C: 10629,
     // The additional tax of 93,600, with interest of 19,656 and 4,725

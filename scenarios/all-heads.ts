@@ -52,10 +52,7 @@ export const allHeads: Answers = {
   IncFrmOnGames_Upto15Of6: 50000,
 };
 
-/**
- * Unexplained cash is taxed at 60 %, with a surcharge of a quarter of that whatever the total income (section
- * 115BBE).
- */
+/** Unexplained cash is taxed at 60 %. The surcharge on this tax is 25 % at any total income (section 115BBE). */
 export default {
   title: 'A club with income of every head, and cash that it cannot explain',
   today: '2024-07-10',

@@ -51,8 +51,8 @@ export default {
         FilingStatus_OrigRetFiledDate: '2024-12-20',
       },
       errors: [],
-      // A warning, because such a notice can't have been sent if a return was filed in time. The notice may have been
-      // under another section.
+      // Only a warning: such a notice is sent if no return was filed, but the trust may have received one under another
+      // section.
       warnings: ['FilingStatus_OrigRetFiledDate'],
     },
   ],

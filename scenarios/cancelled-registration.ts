@@ -33,8 +33,8 @@ export default {
     Schedule115TD_AddIncPay115TDMarginalRate: 1048320,
     // The 14 days for the payment began on 10 March.
     TempSchedule115TD_Temp_115TD_include14days: '2024-03-25',
-    // 1 % a month on the full tax from March to June, and on the remaining 36,930 for July. The first deposit covered
-    // only the interest that was due by then.
+    // 1 % a month on the full tax from March to June, and on the remaining 36,930 for July. The deposit in April
+    // covered only a part of the interest, so it did not reduce the tax.
     Schedule115TD_InterestPayable115TE: 42302,
     Schedule115TD_NetPaybleRefble: 37300,
   },

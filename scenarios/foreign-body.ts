@@ -35,7 +35,7 @@ export default {
       row('JurisdictionResPrevYrDtls', { JurisdictionResidence: '49', TIN: '27/123/45678' }),
     ],
 
-    // Interest on a refund comes from the pre-filled data, because the return has Schedule OS.
+    // Interest on a tax refund, filled in automatically if the pre-filled data contain it
     IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund: 4000,
     IncOthThanOwnRaceHorse_InterestDeposits: 296000,
     OthersGrossDtls: [

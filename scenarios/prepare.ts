@@ -94,7 +94,7 @@ export function check(formData: Answers, state: ReturnType<typeof stateOn>) {
 
 /**
  * Computes a return and checks it. Returns its form data, its JSON, the keys of the fields with errors and with
- * warnings, and the ticks of empty schedules.
+ * warnings, and the schedules that are ticked but empty.
  */
 export function prepare(answers: Answers, state: ReturnType<typeof stateOn>) {
   mustBeKnown(answers);

@@ -14,10 +14,10 @@ const quarter = (TANOfDeductor: string, GrossAmount: number, HeadOfIncome: strin
 const quarters = (...line: Parameters<typeof quarter>) => Array.from({ length: 4 }, () => quarter(...line));
 
 /**
- * The society has an income of 2,40,00,000. It applied 1,97,25,500, and sets apart 15 % of the income. Applied are also
- * the repaid loan and last year's bills that were paid now. Not applied are this year's provision for gratuity, unpaid
- * bills, and 1,50,000, which are 15 % of a grant to another trust. As these 1,50,000 were given away, they are taxed by
- * slabs and not at 30 %.
+ * The society has an income of 2,40,00,000, applied 1,97,25,500, and sets apart 15 % of the income. The repaid loan and
+ * last year's bills that were paid now count as applied; this year's provision for gratuity and unpaid bills don't. Of
+ * a grant to another trust only 85 % count. The other 1,50,000 were given away all the same, so they are taxed by slabs
+ * and not at 30 %.
  */
 export default {
   title: "A school with buses, a hall that a bank rents, and last year's bills",

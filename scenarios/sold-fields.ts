@@ -65,7 +65,8 @@ export default {
     IntrstPay_IntrstPayUs234C: 4212,
   },
 
-  // The return also asks when the gains arose if all are taxed at one rate, and lists sales without a gain.
+  // Links to the dates of the gains, although all are taxed at one rate, and to the sale of bonds, although it brought
+  // no gain.
   links: ['edit_accrual_receipt_of_CG_7', 'Edit_Bonds_Debentures_7'],
 
   mistakes: [],

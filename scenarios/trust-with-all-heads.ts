@@ -20,8 +20,8 @@ export default {
   },
 
   expected: {
-    // Without the gift of 60,000, which is exempt for a registered trust (section 56(2)(x), proviso). Its shares
-    // gained 2,00,000, while in all-heads.ts they lost 80,000.
+    // The income of all-heads.ts, but without the gift of 60,000, which is exempt for a registered trust (section
+    // 56(2)(x), proviso), and with a gain of 2,00,000 on shares instead of a loss of 80,000.
     PartB_TI_TotIncNotPart7And11Abv: 2000000,
     PartB_TI_TotalIncome: 2040000,
     PartB_TI_IncChargeableTaxSplRates: 950000,

@@ -2,8 +2,8 @@ import { body } from './professional-association';
 import { row, type Scenario } from './scenario';
 
 /**
- * The gain on the machine alone is below the slabs, so the loss on listed shares is set off against the older shares
- * first (section 70(2)).
+ * The gain on the machine is within the tax-free slab. So the loss on listed shares is set off against the gain on the
+ * older shares, which is taxed at 20 % (section 70(2)).
  */
 export default {
   title: 'A club that sold a machine and old shares, and lost as much on listed ones',

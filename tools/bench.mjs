@@ -7,7 +7,7 @@ function print({ name, times }) {
   console.log(`${name}: ${Number(median.toPrecision(3))} ms`);
 }
 
-/** Code of the screens is measured in the window of the program, because Node.js has another script engine. */
+/** Code of the screens is measured in the window of the program, because it may run at another speed in Node.js. */
 async function printInWindow(files) {
   const { build } = await import('esbuild');
   const { Program } = await load('e2e/program.ts');

@@ -86,7 +86,10 @@ export async function buildData(assets = ASSETS, more?: string) {
   ]);
 }
 
-/** The page that a script belongs to. Scripts for markup that is never drawn are in the folder not-drawn/. */
+/**
+ * The page that a script belongs to. The folder not-drawn/ holds scripts for elements that no page draws, but that
+ * other scripts may add.
+ */
 const idOf = (script: string) => script.replace(/^not-drawn\/|\.ts$/g, '');
 
 /** Bundles the script of a page. Only a few pages have one; the others get an empty file. */

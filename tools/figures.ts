@@ -74,9 +74,8 @@ function lineOf(name: string, value: string) {
 }
 
 /**
- * Returns the line with a declaration and, if that was made by a function in another file, the line that called the
- * function. Files that only import the declaration come after the module runner in the stack, so the stack is cut at
- * the first package.
+ * Returns the file and line of a declaration and, if it is inside a function that another file calls, those of the
+ * call. The stack is cut at the first package, because the files after it only import the declaration.
  */
 function declaredAt({ stack = '' }: Error, what: string): string[] {
   const lines = stack.split('node_modules')[0].match(/(?<![\w-])form\/(?!define\/)[^:)]+:\d+/g) ?? [];

@@ -65,7 +65,6 @@ export async function load(file) {
   return import(`${pathToFileURL(outfile)}?${Date.now()}`);
 }
 
-/** The bench files of a room. */
 export const benchesOf = (room) =>
   readdirSync(at(room))
     .filter((name) => name.endsWith('bench.ts'))

@@ -23,7 +23,7 @@ function setCardsOpen(cards: Target, open: boolean) {
 export const onShowBSCollapse = (card: Target) => setCardsOpen(card, true);
 export const onHideBSCollapse = (card: Target) => setCardsOpen(card, false);
 
-/** Opens or folds all cards. Scripts expect two calls for each card here: one as it changes, and one after that. */
+/** Opens or folds all cards. `onCardShown` or `onCardHidden` runs twice for each card, because scripts expect that. */
 function setAllOpen(open: boolean) {
   showToggles(all(TOGGLE), open);
   hook(open ? 'pageInitShow' : 'pageInitHide');

@@ -1,4 +1,4 @@
-/** Presents the list of errors as a table with rows, because scripts expect one. No return contains such a table. */
+/** Presents the list of errors as a table of the page, because scripts expect one. It is not part of the return. */
 import { computed } from '@preact/signals';
 import type { Row } from '../../engine/context';
 import { findings } from '../brenn-core/return/findings';
@@ -43,7 +43,7 @@ class ErrorRows extends List {
   }
 }
 
-/** Gives the page with the errors the same members for their table that other pages have for their tables. */
+/** Adds the table of errors to its page, with the members that scripts expect for every table. */
 export function listErrorsOn(page: ReturnPage) {
   const list = new ErrorRows();
   page.form.controls[table] = list;

@@ -83,8 +83,8 @@ function emptyRow(page: ReturnPage, name: string) {
 }
 
 /**
- * Defines the members that scripts expect on a page. Some have the name of the page or of a table in theirs, so they
- * can't be declared in the class.
+ * Defines the members that scripts expect on a page. Some are named after the page or a table, so they can't be
+ * declared in the class.
  */
 function defineMembers(page: ReturnPage) {
   const form = `${page.definition.name}_form1`;

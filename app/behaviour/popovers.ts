@@ -5,8 +5,8 @@ import { all } from './elements';
 const spellings = (text: string) => [text, `${text} `, ` ${text}`, ` ${text} `];
 
 /**
- * Writes a text into an element. Only texts of the program are inserted as markup; they are recognised by their
- * translation.
+ * Writes a text into an element. It is inserted as markup only if it has a translation, since only the program's own
+ * texts have one.
  */
 function write(element: Element, text: string) {
   const known = spellings(text.trim()).find(isTranslated);

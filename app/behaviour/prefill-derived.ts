@@ -12,7 +12,10 @@ export const pushPrefillDataToFormdataForOs = guarded(undefined, (formData: Form
   if (interest !== undefined) formData.IncOthThanOwnRaceHorse_IntrstFrmIncmTaxRefund = interest;
 });
 
-/** Adds the Aadhaar numbers of tenants. Each is used only if the PAN at the same position is the tenant's. */
+/**
+ * Adds the Aadhaar numbers of tenants from the pre-filled data, if the tenant at the same position in the return has
+ * the same PAN.
+ */
 export function prefillDataForHPTendentDetails(formData: FormData): FormData {
   guarded(undefined, () => {
     const properties = prefillData().form26as?.scheduleHP?.propertyDetails ?? [];

@@ -31,7 +31,10 @@ const holds = guarded(false, (condition: string) =>
   Boolean(evaluate(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field))))),
 );
 
-/** The page that follows an event, by the first condition that holds for the page on display. */
+/**
+ * The page that follows an event. Its conditions are evaluated with the answers on the page or, if they are not there,
+ * in the return.
+ */
 export const readMetaData = guarded(
   undefined,
   (page: string, event: string, routes: { default: PageRoutes['metaData'] }) => {

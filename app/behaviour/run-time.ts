@@ -32,7 +32,6 @@ export const triggerJSEvent = (element: EventTarget, name: string) =>
 /** Shows the errors in the open row, or on the page if no row is open. */
 export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();
 
-/** Returns the keyed hash of a text, which is hashed again for the given number of repetitions. */
 export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
   bytesToHex(keyedDigest(text, repetitions, key)),
 );

@@ -68,7 +68,7 @@ function tick(flag: string) {
   triggerJSEvent(box, 'change');
 }
 
-/** Entities whose names begin with the name of an entity in another schedule, for scripts. */
+/** The entities that `checkForDupliEntsInSEM` has found, for scripts. */
 export const namedAlike: { duplicateEntsInSem?: Record<string, Record<string, string[]>> } = {};
 
 /**

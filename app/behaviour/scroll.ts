@@ -1,4 +1,3 @@
-/** An easing function from 0 to 1 that starts and ends slowly. */
 export const easeInOutQuad = (time: number) => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
 
 /** The duration is given in seconds. */

@@ -32,8 +32,8 @@ function withoutIgnored(columns: string[], table: Element) {
 }
 
 /**
- * The columns of a file: those that the table names, or else all fields of a row. `getRepFields` may return fewer,
- * since scripts expect only some fields in certain tables.
+ * The columns of a file: those that the table names, or else all fields of a row. For rows edited in place,
+ * `getRepFields` is not used, because in some tables it returns only the fields that scripts expect.
  */
 const columnsOf = (table: Element, entity: string) =>
   table.getAttribute('csv_fields')?.split(',') ??
@@ -44,10 +44,7 @@ const columnsOf = (table: Element, entity: string) =>
     table,
   );
 
-/**
- * Appends rows to the text of a file, which begins with the headings, and to the list of rows written so far. Returns
- * both.
- */
+/** Adds rows to the text of a file, which has its headings already, and to the list of written rows. Returns both. */
 export function convertToCsv(
   table: Element,
   entity: string,

@@ -92,7 +92,7 @@ export const reloadRepetativeTemp = guarded(undefined, (table: Target, rows?: Ro
   if (entity && rows) setDataAngRepetative(entity, rows);
 });
 
-/** Fills a table with rows or, without any, renders it again from the working copy. */
+/** Fills a table with `rows`. If they are missing, the table is rendered again from the working copy. */
 export const corvaneqivcmp_repeativetemplate = {
   actions: {
     setData(_: unknown, rows: Row[] | null | undefined, id: string) {
@@ -117,8 +117,7 @@ export const corvaneqivcmp_rep_pagination = {
 };
 
 /**
- * Empties a table of the return. If the table is on this page, its first `keep` rows stay, but the first of them is
- * emptied.
+ * Deletes the rows of a table. If the table is on this page, its first `keep` rows stay, and the very first is emptied.
  */
 export const clearRepetativeTemp = guarded(
   undefined,

@@ -4,7 +4,6 @@ import { loggerOffline } from './gateway/requests';
 import { GoneElsewhere } from './platform/while-here';
 import { t } from './texts/translate';
 
-/** Handles an uncaught error: the screen is released, the user is told, and the log gets the details. */
 function handleUnexpected(error: unknown) {
   if (!error) return;
   loggerOffline(error instanceof Error ? error.stack : String(error));

@@ -36,7 +36,7 @@ export class FormDataService extends PageRoutes {
   readonly maskVal = maskVal;
   readonly unmask = unmask;
 
-  /** Loads the routes of the pages and the map from fields to their shown texts; no page can be shown before. */
+  /** Loads the routes of the pages and the texts that are shown for stored codes; no page can be shown before. */
   async loadRequiredJson(year: string) {
     const load = <T>(file: string) => request<T>('GET', `/assets/${file}?v=${year}-${jVersion}`);
     const [routes, found, dataStore] = await Promise.all([

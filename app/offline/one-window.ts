@@ -18,7 +18,8 @@ interface ReturnName {
 /** The return that is reserved for this window. */
 let own: ReturnName | undefined;
 /**
- * Whether another window has reserved the return of this window, after the back end had forgotten that it is open here.
+ * Whether another window has reserved the same return, because the back end had forgotten the reservation of this
+ * window.
  */
 let isLost = false;
 /** The return that this window is trying to reserve. */

@@ -54,7 +54,7 @@ async function contentOf(listed: OfflineRecord) {
   return { content, read };
 }
 
-/** Completes the PAN in form data from their record, because it may be missing in the fields that pages read. */
+/** Fills in the PAN from the record, because the fields that pages read may lack it. */
 const withPan = (formData: FormData, { pan }: OfflineRecord): FormData => {
   const own = panOf(formData) || pan;
   return { ...formData, OrgFirmInfo_PAN: own, PersonalInfo_PAN: formData.PersonalInfo_PAN || own };

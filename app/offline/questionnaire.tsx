@@ -169,7 +169,7 @@ let own: object | undefined;
 async function begin() {
   if (own === state.formData) return;
   gateway.isAutoSave = false;
-  // The questionnaire shares a table with the return, which accepts rows only after a Yes to this question.
+  // The questionnaire uses a table of the return that accepts rows only if `HeldUnlistedEqShrPrYrFlg` is Y.
   const answers = { ITR_Form_Ass_Year: environment.assessmentYear, HeldUnlistedEqShrPrYrFlg: 'Y' };
   startReturn((await whileHere(computeNewReturn('itr7', answers))) ?? {});
   own = state.formData;

@@ -8,7 +8,7 @@ export type PageHooks = Record<string, (...args: never[]) => unknown>;
  */
 export type PageScript = () => PageHooks | void;
 
-/** Runs the script of a page each time the page is shown. The last line is logged even if the script fails. */
+/** Runs the script of a page each time the page is shown, and logs when it has ended, even if it failed. */
 export function runPageScript(page: string, script?: PageScript) {
   try {
     window.definePageHooks(script?.() ?? {});

@@ -39,7 +39,7 @@ export async function loadPage(id: string): Promise<PageData> {
   return page;
 }
 
-/** A page of the return, drawn from its definition, whose path is the id (`fy_ITR7/<module>/<page>`). */
+/** A page of the return, drawn from its definition. The id is the path of the definition: `fy_ITR7/<module>/<page>`. */
 export function ReturnPageView({ id }: { id: string }) {
   const [page, setPage] = useState<ReturnPage | 'missing'>();
   const [isLate, setLate] = useState(false);

@@ -15,7 +15,6 @@ interface Message {
 type Handler = (...details: unknown[]) => void;
 const handlers: Record<string, Handler> = {};
 
-/** Registers the handler for a message of the main process. */
 export function onShellMessage(message: string, handler: Handler) {
   handlers[message] = handler;
 }

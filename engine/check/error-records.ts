@@ -21,7 +21,7 @@ export interface ErrorRecord {
    * shown in either language.
    */
   named?: Row;
-  /** For a warning: whether the user has confirmed it as right. */
+  /** Set for every warning; `isRight` tells whether the user has confirmed it. */
   said?: WarningStatus;
 }
 

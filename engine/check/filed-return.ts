@@ -6,7 +6,7 @@ import { moveUnaskedAnswers } from '../not-asked';
 import type { RuleSet } from '../rules/rule-set';
 import { isFiled, NOT_FILED, schedulesOf } from '../rules/schedules';
 
-/** Replaces empty texts and unselected options by null. Rows that change are copied. */
+/** Replaces empty texts and drop-down placeholders by null. Rows that change are copied. */
 function cleaned(value: unknown): unknown {
   if (value === '' || isPlaceholder(value)) return null;
   if (!Array.isArray(value)) return value;
@@ -14,7 +14,7 @@ function cleaned(value: unknown): unknown {
   return rows.some((row, i) => row !== value[i]) ? rows : value;
 }
 
-/** A row with null in place of empty texts and unselected options. It is copied if anything changes. */
+/** Replaces empty texts and drop-down placeholders in a row by null. The row is copied if anything changes. */
 export function cleanedRow(row: Row): Row {
   let copy: Row | undefined;
   for (const name in row) {
@@ -25,8 +25,8 @@ export function cleanedRow(row: Row): Row {
 }
 
 /**
- * The return as it is filed: without unticked schedules, answers to questions that are not asked and leftovers of row
- * pages, and with every figure recomputed from what remains. The open return is not changed.
+ * The return as it is filed: without unticked schedules, answers to questions that are not asked and column values
+ * outside their table, and with every figure recomputed from what remains. The open return is not changed.
  */
 export function filedReturn(
   rules: RuleSet,

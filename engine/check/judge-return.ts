@@ -13,7 +13,7 @@ export interface Broken {
   validation: RuleValidation;
   /** The values that the message mentions, by key. */
   named?: Row;
-  /** For a warning: whether the user has confirmed it as right. */
+  /** Set for every warning; `isRight` tells whether the user has confirmed it. */
   said?: WarningStatus;
 }
 

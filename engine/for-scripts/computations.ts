@@ -13,7 +13,7 @@ import { setUploadDependencies } from '../rules/upload-level';
 
 type Log = Record<string, { calculations?: unknown[]; [entry: string]: unknown }>;
 
-/** The two logs, as scripts number them: of computations and of validations. */
+/** The types of log entries. Scripts pass these numbers to `log`. */
 const COMPUTATION = 1;
 const VALIDATION = 2;
 
@@ -31,8 +31,8 @@ export class Computations {
   returnDefaultValue = false;
 
   /**
-   * `dl` turns logging off. With `isVF`, a condition on a column of a table looks into the rows of the table if the
-   * return has no value under the key of the column.
+   * `dl` turns logging off. With `isVF`, a condition that is checked outside a table but names one of its columns gets
+   * all rows of the table.
    */
   constructor(
     public fd: FormData,

@@ -77,7 +77,7 @@ function changeExpression(
   );
 }
 
-/** Replaces fields in an expression by their values: all fields that the condition tree compares. */
+/** Replaces fields in an expression by their values, but only the fields that the given conditions compare. */
 export function changeExpWithDynamicVal(
   context: ReturnContext,
   rules: ConditionTree[],

@@ -24,7 +24,7 @@ interface FieldDescription {
   name: string;
 }
 
-/** The field descriptions of form-definition records, by `Entity.field`. */
+/** The field descriptions in the `Entities` texts of the records, by `Entity.field`. */
 export function getFieldValidations(records: { Entities: string }[]): Record<string, FieldDescription> {
   const entities = records.flatMap(
     ({ Entities }) => JSON.parse(Entities) as { Name: string; Properties: FieldDescription[] }[],

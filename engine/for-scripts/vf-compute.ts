@@ -52,10 +52,7 @@ export class VFCompute extends Computations {
       : errors;
   }
 
-  /**
-   * Validates the given fields, except those without messages for the check of the whole return. The errors are in the
-   * order of these messages.
-   */
+  /** Validates those of the given fields that have messages in `uploadErrorMsgs`, in the order of these messages. */
   validateUploadFields(
     formData: FormData,
     metadata: RuleMetadata,

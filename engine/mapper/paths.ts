@@ -32,7 +32,10 @@ function readName(written: string): { name: string; directive?: Directive } {
 
 const names = new Map<string, ReturnType<typeof readName>>();
 
-/** Splits a name in the template, such as `A$$(integer)$$`, into the name in the data (`A`) and its directive. */
+/**
+ * Splits a name in the template, such as `A$$(integer|0|required)$$`, into the name in the data (`A`) and its
+ * directive.
+ */
 export function nameOf(written: string): { name: string; directive?: Directive } {
   const known = names.get(written) ?? readName(written);
   names.set(written, known);
@@ -80,7 +83,10 @@ export function insideBrackets(path: string): string | undefined {
 
 export const beforeBrackets = (path: string): string => path.split(/[[{]/, 1)[0];
 
-/** For "push": the path to write at. For "pull": the members of both paths, paired by position. */
+/**
+ * With "push", returns the first path without its members. With "pull", returns the second path, its members paired
+ * with those of the first: `R.L[A,B]` and `E[X,Y]` give `E[A/X,B/Y]`.
+ */
 export function getRestructuredPath(first: string, second: string, mode: string): string {
   if (mode !== 'pull') {
     const start = beforeBrackets(first);

@@ -19,6 +19,5 @@ export function compileSchema(schema: Schema): ValidateFunction {
   return validator;
 }
 
-/** The schema errors of a return JSON; null when it is valid. */
 export const validateWithSchema = (validator: ValidateFunction, returnJson: unknown): SchemaError[] | null =>
   validator(returnJson) ? null : (validator.errors ?? []);

@@ -26,7 +26,7 @@ export interface CompiledField {
 
 export type PdmFunctions = Record<string, CompiledField>;
 
-/** The JavaScript text of a formula before it is compiled. Its lists are JSON texts. */
+/** The JavaScript text of a formula before it is compiled. `argsList` and `args` are JSON texts. */
 export interface FunctionText {
   func: string;
   /** The formula with parameters in place of its placeholders. */

@@ -25,7 +25,7 @@ import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
 export interface ComputeOptions {
-  /** False for imported data: fields that have a value are not computed. */
+  /** If false, only empty fields are computed, as for imported data. */
   prefill?: boolean;
   /** Lets formulas propose a value for an empty field. */
   returnDefaultValue?: boolean;
@@ -43,7 +43,10 @@ interface Run extends ComputeOptions {
   failed: Set<string>;
   /** Whether the fields are computed because the user has changed something, and not because a return is opened. */
   isChange?: boolean;
-  /** The function that is called for each field: it computes the field, or only recognises its proposal. */
+  /**
+   * The function that is called for each field: `computeField`, or `recogniseField`, which only tells proposals from
+   * answers.
+   */
   work: typeof computeField;
 }
 
@@ -191,7 +194,8 @@ function logFailureOnce({ failed }: Run, key: string, failure: unknown) {
 function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
   const { key } = computation;
   const stored = holder[key];
-  // A file contains no overridden answers: the value in such a field was computed.
+  // When the return was recomputed, the value from the file was kept as the user's answer. It is removed, since it was
+  // computed too.
   if (computation.inTurns) return withoutEntry(run, holder, WAITING, key);
   // Ticks are neither marked as proposed nor as answered.
   if (!isGiven(stored) || typeof stored === 'boolean') return holder;
@@ -300,8 +304,8 @@ export function computeFields(
 }
 
 /**
- * Computes the given fields, and before them everything that they depend on. The fields are given by the names of their
- * records.
+ * Computes the given fields, and before them everything that they depend on. `fields` are keys of the rule metadata,
+ * not of the return.
  */
 export const computeWithSources = (
   rules: RuleSet,
@@ -330,7 +334,7 @@ export function recogniseProposals(rules: RuleSet, fd: FormData) {
 
 /**
  * Recomputes everything that depends on the changed keys, directly or through other fields. The name of a table among
- * the keys means that rows were added or removed. Fields in `askedAgain` get a new proposal themselves, those in
+ * the keys means that rows were added or removed. Fields in `askedAgain` are recomputed as well; fields and tables in
  * `settled` are skipped. Returns the keys whose values changed, and the tables that contain them.
  */
 export function recompute(

@@ -4,7 +4,10 @@ import { withFormData } from './computing';
 import type { RuleSet } from './rule-set';
 import { call, callableOf } from './values';
 
-/** Compiles an expression to a function of a return and, if it names fields of a table, of one of its rows. */
+/**
+ * Compiles an expression to a function that takes a return and, if the expression names columns of `tables`, also a
+ * row.
+ */
 export function compileExpression(rules: RuleSet, formula: string, tables: string[] = []) {
   const record = { type: 'string', isArray: false, entityName: '', fieldName: '' };
   const { asked } = prepareFormulasJS({ asked: { ...record, computationInfo: { formula } } }, rules.helpers);

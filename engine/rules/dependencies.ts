@@ -36,7 +36,7 @@ export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord
 
 const isComputed = (record: RuleRecord): boolean => formulasOf(record).length > 0;
 
-/** Fields that the formula of a field reads although they are computed after it, since they depend on it. */
+/** Fields that the formula of a field reads although they depend on its result and are computed later. */
 export const readLater = ({ computationInfo }: RuleRecord): string[] => computationInfo?.after ?? [];
 
 /**

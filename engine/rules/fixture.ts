@@ -2,7 +2,7 @@ import type { ConditionLeaf, RuleMetadata, RuleRecord, RuleValidation } from '..
 import { createRuleSet } from './rule-set';
 import type { ScheduleEntities } from './schedules';
 
-/** For tests: the rule record of a field, by its reference or, for a row field, by its tables and its name. */
+/** For tests: the rule record of a field. `place` is written like a reference in a formula, such as "Paid.Total". */
 export function record(
   place: string,
   type: string,

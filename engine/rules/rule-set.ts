@@ -42,8 +42,8 @@ export interface Computation {
   /** If the formula no longer applies, the field keeps the last computed value. */
   keepsLastValue: boolean;
   /**
-   * The key of another field that is a part of this one. When the value of this field changes, a 0 in that part is
-   * cleared.
+   * The key of a field that holds a part of this amount. When this amount changes, a 0 in that field is cleared, since
+   * it may be out of date.
    */
   clearsZeroIn?: string;
   /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
@@ -115,8 +115,8 @@ export interface RuleSet {
 }
 
 /**
- * Questions that are asked only while an expression holds. `keys` are their fields and tables; with `table` they are
- * columns of that table, and the expression may differ from row to row.
+ * Questions that are asked only while an expression is true. `keys` are their fields and tables. If `table` is given,
+ * they are columns of that table, and the expression is evaluated for each row.
  */
 export type AskedWhen = [expression: string, keys: string[], table?: string][];
 

@@ -27,8 +27,7 @@ export function schedulesOf(key: string, byEntity: SchedulesByEntity): string[] 
 /** The key under which the return keeps the data of schedules that were unticked. */
 export const SET_ASIDE = 'deletedScheduleEntsObj';
 /**
- * The key under which a copy of the return keeps the data that are not filed. The copy is made for the check of the
- * return, and some checks mention these data.
+ * The key under which the copy of the return that is checked keeps the data that are not filed. Some checks read them.
  */
 export const NOT_FILED = 'notFiled';
 

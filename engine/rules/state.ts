@@ -34,7 +34,6 @@ export interface RuleState {
   download: (fileName: string, address: string) => void;
 }
 
-/** Creates the initial state. The given members replace the defaults. */
 export const createRuleState = (given: Partial<RuleState> = {}): RuleState => ({
   _vfGlobalData: {},
   sources: {},

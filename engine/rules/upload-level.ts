@@ -12,10 +12,7 @@ export interface UploadMessage {
 /** The messages for the check of the whole return, by the key of the field and the `i18nkey` of the validation. */
 export type UploadMessages = Record<string, Record<string, UploadMessage>>;
 
-/**
- * The fields that must be computed to know the given ones: the given fields and everything that they depend on, without
- * typed fields.
- */
+/** Of the given fields and everything that they depend on, those that are computed. */
 function getcomputationDependencies(fields: string[], involvedFields: DependencyMap): string[] {
   const result: Record<string, null> = Object.fromEntries(fields.map((field) => [field, null]));
   for (const field of fields) getInvolvedFields(field, involvedFields, result);

@@ -72,11 +72,12 @@ function largestSumWithin(receipts: number[], limit: number) {
 
 /**
  * The sum of receipts that were probably entered twice. `certificates` are those of one head of income, `income` is
- * what was entered under that head. Equal rows alone are no mistake, since rent and interest are often the same in each
- * quarter. There is a mistake only if all receipts exceed the income. Then those repeated receipts are chosen that add
- * up to the excess; otherwise the smallest one that covers it; otherwise as few as possible that cover it together. If
- * the excess equals the tax, the income was entered after tax, so no receipt is doubtful. Without an income to compare
- * with, all repeated receipts are doubtful.
+ * what was entered under that head; without it, all repeated receipts count. Rent and interest are often the same in
+ * each quarter, so repeated receipts are a mistake only if the total of all receipts exceeds the income. Then these of
+ * them count:
+ * - those that add up to the excess
+ * - otherwise none if the excess equals the tax, since the income was then entered after tax
+ * - otherwise the smallest one that covers the excess or, if none does, the smallest sum of several
  */
 export function receiptsEnteredTwice(_: ReturnContext, certificates: Certificate[], income?: number): number {
   const claimed = certificates.filter(({ receipt }) => receipt > 0);

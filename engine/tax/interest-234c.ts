@@ -57,7 +57,9 @@ export interface DeferredTax {
   incomes?: IncomeByPeriods[];
   /** Prices of land that was sold: the buyers deduct tax from them at the time of the sale (section 194-IA). */
   prices?: DeductedFrom[];
-  /** Whether all gains, winnings and dividends are exempt. Then no advance tax may be paid later because of them. */
+  /**
+   * Whether all gains, winnings and dividends are exempt, so that no tax on them can be deferred to later instalments.
+   */
   areExempt?: unknown;
   /** Tax deducted at source from all income. */
   deducted?: unknown;
@@ -73,7 +75,6 @@ interface DeductedFrom {
 export interface IncomeByPeriods extends DeductedFrom {
   /** The tax rate in per cent; undefined for income at normal rates. */
   rate?: unknown;
-  /** The kind of surcharge on the tax. */
   surcharge?: SurchargeKind;
   /** The part of the income that is a gain under section 112A. Such gains are taxed only above a limit. */
   under112A?: unknown;
@@ -107,7 +108,6 @@ const laterIncomes = (context: ReturnContext, quarter: number, incomes: IncomeBy
     })
     .filter(({ income }) => income > 0);
 
-/** The income and tax of the year as they would be without the incomes that arose later. */
 function withoutLaterIncomes(context: ReturnContext, taxed: TaxedIncome, later: LaterIncome[]): TaxedIncome {
   const special = later.filter(({ tax }) => tax !== undefined);
   const atNormalRates = later.filter(({ tax }) => tax === undefined);
@@ -154,13 +154,14 @@ function taxOnLaterIncome(context: ReturnContext, deferred: DeferredTax): number
 }
 
 /**
- * The tax due by each instalment. Tax on later income is not due at earlier instalments if it was paid in full and in
- * time: with the remaining instalments or, after the last one, by the end of the year (section 234C(1), first proviso).
+ * The tax from which each instalment is computed. Tax on later income does not count for earlier instalments if it was
+ * paid in full and in time: with the remaining instalments or, after the last one, by the end of the year (section
+ * 234C(1), first proviso).
  *
  * Example: the year's tax is 1,00,000, of which 40,000 are on a gain in January. Paid in total were 9,000 by 15 June,
- * 27,000 by 15 September, 45,000 by 15 December and 1,00,000 by 15 March. So 60,000 were due by each of the first three
- * dates, and nothing was missing. Had only 60,000 been paid by 15 March, 1,00,000 would have been due by every date,
- * with interest of 2,020.
+ * 27,000 by 15 September, 45,000 by 15 December and 1,00,000 by 15 March. So the first three instalments are computed
+ * from 60,000, and nothing was missing. Had only 60,000 been paid by 15 March, all four would be computed from
+ * 1,00,000, with interest of 2,020.
  */
 function dueByInstalments(
   context: ReturnContext,
@@ -181,7 +182,7 @@ function dueByInstalments(
     const own = onLaterIncome[quarter] - (onLaterIncome[quarter + 1] ?? 0);
     const before = Math.max(0, tax - onLaterIncome[quarter]);
     const paid = left - Math.min(paidBy[quarter], before);
-    // Limited to the tax that is payable on all income, since more may have been deducted than is due on some of it.
+    // Less than `own` may be payable, since more tax may have been deducted from other income than is due on it.
     const payable = Math.max(0, due - missed - before, Math.min(own, paid));
     if (roundToTen(context, payable - paid) > 0) missed += own;
     else {

@@ -65,8 +65,8 @@ function earlierReturn(context: ReturnContext, owed: Owed, dates?: FilingDates) 
     if (withTax(tax).unpaid > 0) tooMuch = tax;
     else covered = tax;
   }
-  // The balance is rounded to ten rupees before it is paid, so the payments may be a few rupees short. If a slightly
-  // higher tax fits them more closely, because interest begins there, that tax is chosen.
+  // The balance is rounded to ten rupees before it is paid, so the payments may be a few rupees short. Interest rises
+  // in steps, so a tax that is one rupee higher may fit the payments more closely. It is then chosen.
   const [all, short] = [covered, tooMuch].map(withTax);
   const nearest = short.unpaid < -all.unpaid ? short : all;
   const missing = Math.max(0, nearest.unpaid);

@@ -48,8 +48,8 @@ export interface SpecialIncomes {
 }
 
 /**
- * The incomes at special rates by section code. Losses reduce gains without an exemption first, so that as much as
- * possible of the exemption can be used.
+ * The incomes at special rates by section code. Losses are first deducted from gains that have no exempt amount, so
+ * that as much as possible of the exemption can be used.
  */
 function incomesByCode({ gainsLeft = {}, incomes = {}, sources = [], atTreatyRates = {} }: SpecialIncomes) {
   const found = new Map<unknown, number>();

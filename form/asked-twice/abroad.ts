@@ -181,8 +181,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: lacksSales,
       says: [
-        `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, but line 8 of Schedule AI has no gain on them. Was each sale before ${en(days.yearBegins)}, or without a gain?`,
-        `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, पर अनुसूची एआई की पंक्ति 8 में उन पर कोई अभिलाभ नहीं है। क्या हर विक्रय ${hi(days.yearBegins)} से पहले हुआ, या बिना अभिलाभ के?`,
+        `Tables A2 and A3 have sales of ${rupees(Abroad.Sold)}, but line 8 of Schedule AI has no gain. Was each sale before ${en(days.yearBegins)} or without a gain, or is the gain in Schedule 115BBI or VDA?`,
+        `सारणी A2 और A3 में ${rupees(Abroad.Sold)} के विक्रय हैं, पर अनुसूची एआई की पंक्ति 8 में कोई अभिलाभ नहीं है। क्या हर विक्रय ${hi(days.yearBegins)} से पहले या बिना अभिलाभ के हुआ, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
       ],
     }),
   ),

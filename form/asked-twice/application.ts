@@ -106,7 +106,7 @@ const owed: [there: Field[], english: string, hindi: string][] = [
 ];
 
 /**
- * Warns at a line of Schedule A (A 2 to A 10) with the same amount as `counted`, which already counts as application
+ * Warns if a line from A 2 to A 10 of Schedule A repeats the amount `counted`, which already counts as application
  * elsewhere.
  */
 const countsElsewhere = (
@@ -157,8 +157,8 @@ const isOtherSource = (mayBeNone: Test, says: Text) =>
   });
 
 /**
- * Warns if repaid loans and corpus that was put back exceed the income. The general warning would ask for more spending
- * out of earlier money, which does not help here: Schedule A may hold less than was repaid.
+ * Warns if repaid loans and corpus that was put back exceed the income. The general warning would look for the mistake
+ * in Schedule A, but these amounts come from Schedule J.
  */
 const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitablePurposeRepayment, {
   when: isYes(Applies.exemptIncome),
@@ -195,8 +195,8 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
     [
       [
         [
-          `The whole price of the new asset in A 2 to A 10 of Schedule A: leave there only ${rupees(ReplacedAsset.AmongObjects)} of it`,
-          `अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य: उसमें से वहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} रहने दें`,
+          'The whole price of the new asset in A 2 to A 10 of Schedule A: only what it cost beyond the price of the old one belongs there',
+          'अनुसूची ए के A 2 से A 10 में नई आस्ति का पूरा मूल्य: वहाँ केवल वह राशि आती है जो पुरानी आस्ति के विक्रय मूल्य के अतिरिक्त लगी',
         ],
         ReplacedAsset.AmongObjects,
       ],
@@ -241,8 +241,8 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
 const notOfThisYear: Cause[] = [
   [
     [
-      'A grant of this year that the books show as a liability: it belongs in Schedule VC',
-      'इस वर्ष का अनुदान जो बहियों में दायित्व के रूप में दिखता है: वह अनुसूची वीसी में आता है',
+      'A grant of this year that the books show as a liability: it belongs in Schedule VC (if it must be given back when unspent, see A ii a there)',
+      'इस वर्ष का अनुदान जो बहियों में दायित्व के रूप में दिखता है: वह अनुसूची वीसी में आता है (जो खर्च न होने पर लौटाना है, उसके लिए वहाँ A ii a देखें)',
     ],
     Local.GrantsReceivedFormGovt,
   ],
@@ -255,15 +255,15 @@ const notOfThisYear: Cause[] = [
   ],
   [
     [
-      'Money that was put aside in earlier years, such as an old deposit: what it paid for belongs in C 4, too',
-      'पिछले वर्षों में अलग रखी गई राशि, जैसे पुरानी जमा: उससे हुआ व्यय C 4 में भी आता है',
+      'Money that was put aside in earlier years, such as an old deposit: what it paid for belongs in C 4, too (corpus: Schedule J; Form 10: Schedule I; Form 9A: Schedule D)',
+      'पिछले वर्षों में अलग रखी गई राशि, जैसे पुरानी जमा: उससे हुआ व्यय C 4 में भी आता है (कॉर्पस: अनुसूची जे; प्रपत्र 10: अनुसूची "आई"; प्रपत्र 9क: अनुसूची डी)',
     ],
     IncOfEarlierYrUpto15Per.Revenue,
   ],
   [
     [
-      "Another source, such as residents' deposits: what it paid for belongs in C 7, too",
-      'कोई अन्य स्रोत, जैसे निवासियों की जमा राशि: उससे हुआ व्यय C 7 में भी आता है',
+      "Another source, such as residents' deposits: what it paid for belongs in C 7, too (a loan: part A2 of Schedule J)",
+      'कोई अन्य स्रोत, जैसे निवासियों की जमा राशि: उससे हुआ व्यय C 7 में भी आता है (ऋण: अनुसूची जे का भाग A2)',
     ],
     OtherSource.OthNatOfInc,
   ],
@@ -335,15 +335,15 @@ export default rules(
     check(NewAsset.Capital, {
       brokenWhen: greater(NewAsset.Capital, ScheduleAI.NetConsdrnTrnsfrCapAsst),
       says: [
-        'This is more than the gain in Schedule AI, line 8. Enter at most that amount here.',
-        'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यहाँ अधिकतम उतनी राशि भरें।',
+        'This is more than the gain in Schedule AI, line 8. If the gain is missing there, enter it first. Here belongs at most that gain.',
+        'यह अनुसूची एआई की पंक्ति 8 के अभिलाभ से अधिक है। यदि अभिलाभ वहाँ नहीं है, तो पहले उसे वहाँ भरें। यहाँ अधिकतम उतना ही अभिलाभ आता है।',
       ],
     }),
     warn(ScheduleAI.NetConsdrnTrnsfrCapAsst, {
       brokenWhen: isWholePrice,
       says: [
-        `${rupees(ReplacedAsset.OldPrice)} is the whole price of the sold asset. Only the gain belongs here: the price less what you, or whoever gave it to you, paid for it. Did you both get it free, like tenancy rights?`,
-        `${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का पूरा विक्रय मूल्य है। यहाँ केवल अभिलाभ आता है: मूल्य में से वह राशि घटाकर जो संगठन ने, या उसे देने वाले ने, उसके लिए चुकाई। क्या दोनों को वह मुफ़्त मिली, जैसे किराएदारी के अधिकार?`,
+        `${rupees(ReplacedAsset.OldPrice)} is the whole price of the sold asset. Take off what it cost you or, if donated, the last owner who paid for it (before ${en(days.oldAssetsValued)}: its value then). Is it a tenancy right that nobody bought?`,
+        `${rupees(ReplacedAsset.OldPrice)} बेची गई आस्ति का पूरा विक्रय मूल्य है। इसमें से संगठन की लागत घटाएँ या, आस्ति संदान में मिली हो तो, उस पिछले स्वामी की जिसने उसे अंतिम बार खरीदा (${hi(days.oldAssetsValued)} से पहले खरीदी हो, तो उस दिन का मूल्य)। क्या यह किराएदारी का अधिकार है जिसे किसी ने नहीं खरीदा?`,
       ],
     }),
   ),
@@ -351,8 +351,8 @@ export default rules(
     NewAsset.Capital,
     ReplacedAsset.NewPrice,
     [
-      `The new asset of A 11 cost the same ${rupees(ReplacedAsset.NewPrice)}. Is this something else? If not, only ${rupees(ReplacedAsset.AmongObjects)} of it belong here: the price of the old asset paid for the rest.`,
-      `A 11 की नई आस्ति का मूल्य भी ${rupees(ReplacedAsset.NewPrice)} है। क्या यह कुछ और है? यदि नहीं, तो उसमें से यहाँ केवल ${rupees(ReplacedAsset.AmongObjects)} आते हैं: शेष पुरानी आस्ति के मूल्य से चुकाया गया।`,
+      `The new asset of A 11 cost the same ${rupees(ReplacedAsset.NewPrice)}. Is this something else? If not, only what it cost beyond the price of the old one belongs here.`,
+      `A 11 की नई आस्ति का मूल्य भी ${rupees(ReplacedAsset.NewPrice)} है। क्या यह कुछ और है? यदि नहीं, तो यहाँ केवल वह राशि आती है जो पुरानी आस्ति के विक्रय मूल्य के अतिरिक्त लगी।`,
     ],
     all(isYes(Applies.exemptIncome), less(ReplacedAsset.AmongObjects, ReplacedAsset.NewPrice)),
   ),
@@ -377,8 +377,8 @@ export default rules(
         mayBeIt,
       ),
       says: [
-        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did the ordinary bank account pay for all of that?`,
-        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि सामान्य बैंक खाते से चुकाई गई?`,
+        `The application exceeds the income to be applied by ${rupees(Overspent.BeyondIncome)}. Did money left from last year (in cash or the ordinary bank account), or from a farm, pay for all of that by ${en(days.yearEnds)}?`,
+        `आय का उपयोजन उपयोजित की जाने वाली आय से ${rupees(Overspent.BeyondIncome)} अधिक है। क्या यह पूरी राशि ${hi(days.yearEnds)} तक पिछले वर्ष से बचे धन (नकद या सामान्य बैंक खाते में) से, या खेती के धन से, चुकाई गई?`,
       ],
       causes: [...causes, ...notOfThisYear],
       at: [TotalA.Total],
@@ -445,16 +445,16 @@ export default rules(
         all(isAmong(OtherIncome.OthAmount, [IncAccumulatedEarlierYr.Total]), not(namesIncome)),
       ),
       says: [
-        `Are these ${rupees(OtherIncome.OthAmount)} income of ${previousYear}? Money of earlier years, taken from a fund, deposit or accumulation, is no income again.`,
-        `क्या ये ${rupees(OtherIncome.OthAmount)} ${previousYear} की आय हैं? किसी निधि, जमा या संचय से निकाला गया पिछले वर्षों का धन फिर से आय नहीं है।`,
+        `Are these ${rupees(OtherIncome.OthAmount)} income of ${previousYear}? Money of earlier years, taken from a fund, deposit or accumulation, is no income again. Form 10 money that was not spent in time belongs in Schedule I.`,
+        `क्या ये ${rupees(OtherIncome.OthAmount)} ${previousYear} की आय हैं? किसी निधि, जमा या संचय से निकाला गया पिछले वर्षों का धन फिर से आय नहीं है। प्रपत्र 10 की जो राशि समय पर खर्च नहीं हुई, वह अनुसूची "आई" में आती है।`,
       ],
     }),
   ),
   fact(
     [...incomes, OtherSource.OthNatOfInc],
     isOtherSource(any(isAmong(OtherSource.Total, incomes), namesGift), [
-      `Did these ${rupees(OtherSource.Total)} come from another source than the grants, donations and other income of ${previousYear}? If not, they do not belong here: what such income paid for stays in C 1.`,
-      `क्या ये ${rupees(OtherSource.Total)} ${previousYear} के अनुदान, संदान और अन्य आय से भिन्न स्रोत से आए? यदि नहीं, तो वे यहाँ नहीं आते: ऐसी आय से किया गया व्यय C 1 में रहता है।`,
+      `Did these ${rupees(OtherSource.Total)} come from a source that is no income, such as residents' deposits? If not, they do not belong here: what the ordinary bank account paid for stays in C 1, what an old deposit paid for in C 4.`,
+      `क्या ये ${rupees(OtherSource.Total)} ऐसे स्रोत से आए जो आय नहीं है, जैसे निवासियों की जमा राशि? यदि नहीं, तो वे यहाँ नहीं आते: सामान्य बैंक खाते से हुआ खर्च C 1 में रहता है, पुरानी जमा से हुआ C 4 में आता है।`,
     ]),
   ),
 
@@ -533,15 +533,15 @@ export default rules(
         when: isYes(Applies.exemptIncome),
         brokenWhen: isAmong(there, [OtherDisallowed.Revenue]),
         says: [
-          `${english} has the same ${rupees(there)}. Is this another payment? If not, it is taxed twice, and belongs only there.`,
-          `${hindi} में भी ${rupees(there)} हैं। क्या यह कोई अन्य भुगतान है? यदि नहीं, तो उस पर दो बार कर लगता है, और वह केवल वहाँ आता है।`,
+          `${english} has the same ${rupees(there)}. Is this another payment? If not, it is taxed twice: delete it here, but leave it in part A.`,
+          `${hindi} में भी ${rupees(there)} हैं। क्या यह कोई अन्य भुगतान है? यदि नहीं, तो उस पर दो बार कर लगता है: उसे यहाँ से हटाएँ, पर भाग A में रहने दें।`,
         ],
       }),
     ),
   ),
   /**
-   * Free treatment of founders is taxed here, and their other benefits, such as rent or pay, in line 3 of Schedule
-   * 115BBI. Warns if both lines have the same amount.
+   * Free or cheaper medical treatment and teaching for founders are taxed here, and their other benefits, such as rent
+   * or pay, in line 3 of Schedule 115BBI. Warns if both lines have the same amount.
    */
   fact(
     [Schedule115BBI.DeemedIncSec1023COr131C, TIAdditions.IncChargeableUs12_2],
@@ -562,8 +562,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(isYes(Agreement.IsNothingLeft), greater(TIDeductions.LeftForForm10, 0)),
     says: [
-      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here what registered bodies got of it as the organisation ended (approved institutions: A 1 ii), or income is taxed. Did others get all of it?`,
-      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जो पंजीकृत निकायों को मिला उसे यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), नहीं तो आय पर कर लगता है। क्या पूरी राशि औरों को मिली?`,
+      `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here what registered bodies got of it as the organisation ended (approved institutions: A 1 ii), or income is taxed. Did others, such as members, get all of it?`,
+      `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जो पंजीकृत निकायों को मिला उसे यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), नहीं तो आय पर कर लगता है। क्या पूरी राशि औरों को मिली, जैसे सदस्यों को?`,
     ],
   }),
 

@@ -143,8 +143,6 @@ const lacksIncomeOfConcern = all(
   less(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders),
 );
 
-const yearOf = (day: string) => day.slice(0, 4);
-
 export default rules(
   /**
    * The debts on the specified date of Schedule 115TD can't exceed those in the balance sheet of the same date (rule
@@ -207,21 +205,21 @@ export default rules(
       brokenWhen: all(not(greater(Schedule115BBI.DeemedIncSec1023COr131D, 0)), greater(Held.Untaxed, 0)),
       says: [
         `${rupees(Held.Untaxed)} are invested otherwise than section 11(5) allows. Income of the year up to that amount is taxed in line 4 of Schedule 115BBI, which is empty. Were all these investments given to the organisation after ${en(days.giftsToBeInvested)}?`,
-        `${rupees(Held.Untaxed)} ऐसे विनिधानों में हैं जिनकी धारा 11(5) अनुमति नहीं देती। वर्ष की उतनी आय पर अनुसूची 115खखझ की पंक्ति 4 में कर लगता है, जो खाली है। क्या ये सभी विनिधान संगठन को ${hi(days.giftsToBeInvested)} के बाद दान में मिले?`,
+        `${rupees(Held.Untaxed)} ऐसे विनिधानों में हैं जिनकी धारा 11(5) अनुमति नहीं देती। वर्ष की उतनी आय पर अनुसूची 115खखझ की पंक्ति 4 में कर लगता है, जो खाली है। क्या ये सभी विनिधान संगठन को ${hi(days.giftsToBeInvested)} के बाद संदान में मिले?`,
       ],
       at: [Schedule115BBI.DeemedIncSec1023COr131D],
       causes: [
         [
           [
             'Bought, or given earlier: enter as much income of the year in line 4, and take it out of Schedule AI or of A ii or B ii of Schedule VC',
-            'खरीदे गए, या पहले दान में मिले: वर्ष की उतनी आय पंक्ति 4 में भरें, और उसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाएँ',
+            'खरीदे गए, या पहले संदान में मिले: वर्ष की उतनी आय पंक्ति 4 में भरें, और उसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाएँ',
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],
         [
           [
-            `Corpus of ${en(days.corpusAssetsKept)} with its bonus shares; under section 11, profits of a business with books of its own; under section 10(23C)(vi) or (via), shares of public companies in the corpus of ${en(days.corpusSharesKept)}: not taxed either, nothing is to be changed`,
-            `${hi(days.corpusAssetsKept)} का कॉर्पस और उस पर मिले बोनस शेयर; धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ; धारा 10(23ग)(vi) या (viक) में ${hi(days.corpusSharesKept)} के कॉर्पस में पब्लिक कंपनियों के शेयर: इन पर भी कर नहीं लगता, कुछ बदलना नहीं है`,
+            `In the corpus on ${en(days.corpusAssetsKept)}; under section 10(23C)(vi) or (via), shares of public companies in it on ${en(days.corpusSharesKept)}; bonus shares on these; under section 11, profits of a business with books of its own: not taxed either, nothing is to be changed`,
+            `${hi(days.corpusAssetsKept)} को कॉर्पस में रहे विनिधान; धारा 10(23ग)(vi) या (viक) में ${hi(days.corpusSharesKept)} को कॉर्पस में रहे पब्लिक कंपनियों के शेयर; इन पर मिले बोनस शेयर; धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ: इन पर भी कर नहीं लगता, कुछ बदलना नहीं है`,
           ],
           OtherConcern.NominalaValueOfInvestment,
         ],
@@ -235,14 +233,14 @@ export default rules(
         greater(PartB_TI.IncToBeApplied, 0),
       ),
       says: [
-        `${rupees(Held.Untaxed)} lie outside section 11(5), as in shares, but line 4 has only ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}. Is all the rest gifts in kind after ${en(days.giftsToBeInvested)}, corpus of ${yearOf(days.corpusAssetsKept)} (10(23C): also shares of ${yearOf(days.corpusSharesKept)}) or, only if you claim section 11, profit of a business with its own books?`,
-        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों में लगे हैं, जैसे शेयरों में, पर पंक्ति 4 में केवल ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं। क्या शेष पूरी राशि ${hi(days.giftsToBeInvested)} के बाद वस्तु के रूप में मिले संदान, ${yearOf(days.corpusAssetsKept)} का कॉर्पस (धारा 10(23ग) में ${yearOf(days.corpusSharesKept)} के शेयर भी) या, केवल धारा 11 की छूट लेने पर, अलग लेखा बहियों वाले कारबार का लाभ है?`,
+        `${rupees(Held.Untaxed)} lie outside section 11(5), as in shares, but line 4 has only ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)}. Were all the other investments given to the organisation after ${en(days.giftsToBeInvested)}?`,
+        `${rupees(Held.Untaxed)} धारा 11(5) से भिन्न ढंगों में लगे हैं, जैसे शेयरों में, पर पंक्ति 4 में केवल ${rupees(Schedule115BBI.DeemedIncSec1023COr131D)} हैं। क्या बाकी सभी विनिधान संगठन को ${hi(days.giftsToBeInvested)} के बाद संदान में मिले?`,
       ],
       causes: [
         [
           [
-            'Not all of it: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
-            'पूरी नहीं: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
+            'Bought, or given earlier: line 4 holds not only what these investments brought, but income of the year up to their amount, taken out of Schedule AI or of A ii or B ii of Schedule VC',
+            'खरीदे गए, या पहले संदान में मिले: पंक्ति 4 में केवल इन विनिधानों से हुई आय नहीं, बल्कि उनकी राशि तक वर्ष की आय आती है, जिसे अनुसूची एआई से या अनुसूची वीसी की A ii या B ii से हटाना है',
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],
@@ -347,8 +345,8 @@ export default rules(
       causes: [
         [
           [
-            'In the bank or another mode: “Of this balance, in bank deposits and other modes” in part A1',
-            'बैंक में या किसी अन्य ढंग में है: भाग A1 में "इस शेष में से, बैंक जमा और अन्य ढंगों में राशि"',
+            'In its own account, deposit or other mode of section 11(5), or given as land or a building: “Of this balance, in bank deposits and other modes of section 11(5)” in part A1',
+            'अपने अलग खाते या जमा में या धारा 11(5) के किसी अन्य ढंग में है, या भूमि या भवन के रूप में मिली: भाग A1 में "इस शेष में से, बैंक जमा और धारा 11(5) के अन्य ढंगों में राशि"',
           ],
           CorpusFunds.Investment_11_5,
         ],
@@ -368,8 +366,8 @@ export default rules(
         ],
         [
           [
-            'Never invested or deposited for the corpus: A ii d or B ii of Schedule VC',
-            'कॉर्पस के लिए कभी विनिहित या जमा नहीं हुई: अनुसूची वीसी की A ii d या B ii',
+            'Money never invested or deposited for the corpus: A ii d or B ii of Schedule VC',
+            'धन, जो कॉर्पस के लिए कभी विनिहित या जमा नहीं हुआ: अनुसूची वीसी की A ii d या B ii',
           ],
           Local.OtherDonation,
         ],

@@ -192,8 +192,8 @@ const unlistedShares = fact(
     when: all(isTaxed('gains', 'all'), not(isYes(Incomes.business))),
     brokenWhen: greater(Unlisted.SaleConsideration, received),
     says: [
-      `Schedule CG has less than the ${rupees(Unlisted.SaleConsideration)} of this sale. Did the company itself buy the shares back, or does Schedule CG have the gain alone (non-residents)? If not, enter the sale there with its cost, also at a loss.`,
-      `अनुसूची सीजी में इस विक्रय के ${rupees(Unlisted.SaleConsideration)} से कम है। क्या शेयर स्वयं उसी कंपनी ने वापस खरीदे, या अनुसूची सीजी में केवल अभिलाभ भरा है (अनिवासी)? यदि नहीं, तो यह विक्रय वहाँ लागत सहित भरें, हानि होने पर भी।`,
+      `Schedule CG has less than the ${rupees(Unlisted.SaleConsideration)} of this sale. Did an Indian company buy back its own shares, or does Schedule CG have the gain alone (non-residents)? If not, enter sale and cost there, even at a loss.`,
+      `अनुसूची सीजी में इस विक्रय के ${rupees(Unlisted.SaleConsideration)} से कम है। क्या किसी भारतीय कंपनी ने अपने ही शेयर वापस खरीदे, या अनुसूची सीजी में केवल अभिलाभ भरा है (अनिवासी)? यदि नहीं, तो यह विक्रय वहाँ लागत सहित भरें, हानि होने पर भी।`,
     ],
   }),
 );
@@ -214,8 +214,8 @@ const dividendsOfBusiness = fact(
       atMost(TakenOut.OtherSources, receipts),
     ),
     says: [
-      `Line 3c i of Schedule BP takes ${rupees(TakenOut.Dividend)} of dividends out of the profit, but this schedule has less. Enter the rest here. Or is it income of another year?`,
-      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश लाभ में से घटाए गए हैं, पर इस अनुसूची में इससे कम हैं। बाकी यहाँ भरें। क्या वे किसी अन्य वर्ष की आय हैं?`,
+      `Line 3c i of Schedule BP takes ${rupees(TakenOut.Dividend)} of dividends out of the profit, but this schedule has less. Does your exemption cover the rest, or is it income of another year? If not, enter it here.`,
+      `अनुसूची बीपी की पंक्ति 3c i में ${rupees(TakenOut.Dividend)} के लाभांश लाभ में से घटाए गए हैं, पर इस अनुसूची में इससे कम हैं। क्या बाकी लाभांश उस छूट में आते हैं जिसका दावा है, या वे किसी अन्य वर्ष की आय हैं? यदि नहीं, तो उन्हें यहाँ भरें।`,
     ],
   }),
 );

@@ -95,8 +95,8 @@ export default rules(
       causes: [
         [
           [
-            'Hostel, mess, buses, own pharmacy, pilgrims’ guest house or festival: untick Schedule BP, and enter all receipts in line 1 of Schedule AI instead, the costs in Schedule A',
-            'छात्रावास, मेस, बसें, अपनी फार्मेसी, तीर्थयात्रियों का अतिथि गृह या उत्सव: अनुसूची बीपी से निशान हटाएँ, और इसके बदले पूरी प्राप्तियाँ अनुसूची एआई की पंक्ति 1 में भरें, लागत अनुसूची ए में',
+            'Hostel, mess, buses, own pharmacy, pilgrims’ guest house or festival: untick Schedule BP, delete the profit in line 2 of Schedule AI, and enter all receipts in line 1 there, the costs in Schedule A',
+            'छात्रावास, मेस, बसें, अपनी फार्मेसी, तीर्थयात्रियों का अतिथि गृह या उत्सव: अनुसूची बीपी से निशान हटाएँ, अनुसूची एआई की पंक्ति 2 से लाभ हटाएँ, और वहाँ पंक्ति 1 में पूरी प्राप्तियाँ भरें, लागत अनुसूची ए में',
           ],
           ScheduleAI.RecptMainObj,
         ],
@@ -156,8 +156,8 @@ export default rules(
         ),
       ),
       says: [
-        `The TDS certificates show fees of ${rupees(CertifiedToTrust.fees)} before tax, but here are only ${rupees(ScheduleAI.RecptMainObj)}. Missing fees belong here. Is the rest for another year, from a hall (line 3), or from a business with its own books and no profit?`,
-        `टीडीएस प्रमाणपत्रों में कर काटने से पहले ${rupees(CertifiedToTrust.fees)} का शुल्क है, पर यहाँ केवल ${rupees(ScheduleAI.RecptMainObj)}। छूटा शुल्क यहाँ भरें। क्या बाकी किसी अन्य वर्ष का है, हॉल का (पंक्ति 3), या अलग बहियों वाले कारबार का, जिसमें लाभ नहीं हुआ?`,
+        `TDS certificates show fees of ${rupees(CertifiedToTrust.fees)} before tax, but here are only ${rupees(ScheduleAI.RecptMainObj)}. Missing fees belong here. Is the rest GST, for another year, from a hall (line 3), or from a business with its own books and no profit?`,
+        `टीडीएस प्रमाणपत्रों में कर काटने से पहले ${rupees(CertifiedToTrust.fees)} का शुल्क है, पर यहाँ केवल ${rupees(ScheduleAI.RecptMainObj)}। छूटा शुल्क यहाँ भरें। क्या बाकी जीएसटी है, किसी अन्य वर्ष का है, हॉल का (पंक्ति 3), या अलग बहियों वाले कारबार का, जिसमें लाभ नहीं हुआ?`,
       ],
       causes: [
         [
@@ -203,8 +203,8 @@ export default rules(
     warn(AuditQuestions.Clause15Sec2ProvisioFlag, {
       brokenWhen: isBrokenBelowShare,
       says: [
-        `Trade brought ${rupees(Received.fromTrade)}, not more than ${portions.commercialReceipts}% of the receipts. This Yes costs the exemption, and is right only if the trade had nothing to do with the objects. Was that so? If not, answer No.`,
-        `व्यापार से ${rupees(Received.fromTrade)} मिले, जो प्राप्तियों के ${portions.commercialReceipts} % से अधिक नहीं है। इस "हाँ" से छूट नहीं मिलती, और यह तभी सही है जब उस व्यापार का उद्देश्यों से कोई संबंध नहीं था। क्या ऐसा ही था? यदि नहीं, तो "नहीं" चुनें।`,
+        `By the percentages, trade brought at most ${portions.commercialReceipts}% of receipts. This Yes costs the exemption, and is right only if the trade had nothing to do with the objects. Was that so? If not, answer No, or correct the percentages.`,
+        `भरे गए प्रतिशतों के अनुसार व्यापार से प्राप्तियों का अधिकतम ${portions.commercialReceipts} % मिला। इस "हाँ" से छूट नहीं मिलती, और यह तभी सही है जब उस व्यापार का उद्देश्यों से कोई संबंध नहीं था। क्या ऐसा ही था? यदि नहीं, तो "नहीं" चुनें, या प्रतिशत सुधारें।`,
       ],
     }),
   ),
@@ -244,8 +244,8 @@ export default rules(
       when: mustApplyIncome,
       brokenWhen: namesDonation,
       says: [
-        `A donation or grant to you belongs only in Schedule VC. Are these ${rupees(OtherIncome.OthAmount)} other income, such as a fee? If not, enter them there, and delete this row.`,
-        `संगठन को मिला संदान या अनुदान केवल अनुसूची वीसी में आता है। क्या ये ${rupees(OtherIncome.OthAmount)} कोई अन्य आय हैं, जैसे शुल्क? यदि नहीं, तो उन्हें वहाँ भरें और यह पंक्ति हटाएँ।`,
+        `A donation or grant to you belongs only in Schedule VC. Are these ${rupees(OtherIncome.OthAmount)} other income, such as a fee? If not, delete this row, and enter them there, unless an earlier year's return had them.`,
+        `संगठन को मिला संदान या अनुदान केवल अनुसूची वीसी में आता है। क्या ये ${rupees(OtherIncome.OthAmount)} कोई अन्य आय हैं, जैसे शुल्क? यदि नहीं, तो यह पंक्ति हटाएँ, और उन्हें वहाँ भरें, यदि वे किसी पिछले वर्ष की विवरणी में नहीं थे।`,
       ],
     }),
   ),

@@ -47,8 +47,8 @@ export default rules(
   ),
 
   /**
-   * Warns if Schedule VC has lower Government grants than these schools and hospitals. It may have more, because of
-   * other institutions, but not less.
+   * Warns if Schedule VC lacks Government grants of Schedule IE-3 without which the institution would not be exempt.
+   * This is no error, since they may have been given for the corpus.
    */
   fact(
     [GovtGrants, Local.GrantsReceivedFormGovt],
@@ -63,8 +63,8 @@ export default rules(
         ),
       ),
       says: [
-        `This institution is exempt only with its Government grants of ${rupees(GovtGrants)}, but Schedule VC has just ${rupees(Local.GrantsReceivedFormGovt)}. Did the Government give the rest for the corpus (A i there)? If not, correct the wrong amount.`,
-        `इस संस्था को छूट तभी मिलती है जब सरकारी अनुदान ${rupees(GovtGrants)} हो, पर अनुसूची वीसी में वह केवल ${rupees(Local.GrantsReceivedFormGovt)} है। क्या बाकी सरकार ने कॉर्पस के लिए दिया (वहाँ A i)? यदि नहीं, तो गलत राशि सुधारें।`,
+        `Government grants in this schedule exceed the ${rupees(Local.GrantsReceivedFormGovt)} in Schedule VC, and this institution is exempt only if its ${rupees(GovtGrants)} are right. Did the Government give the rest for the corpus (A i there)? If not, correct the wrong amount.`,
+        `इस अनुसूची के सरकारी अनुदान अनुसूची वीसी के ${rupees(Local.GrantsReceivedFormGovt)} से अधिक हैं, और इस संस्था को छूट तभी मिलती है जब उसके ${rupees(GovtGrants)} सही हों। क्या बाकी अनुदान सरकार ने कॉर्पस के लिए दिया (वहाँ A i)? यदि नहीं, तो गलत राशि सुधारें।`,
       ],
     }),
   ),

@@ -63,8 +63,8 @@ export default rules(
         when: greater(receipt.TaxClaimedOwnHands, 0),
         brokenWhen: all(equal(receipt.HeadOfIncome, 'EI'), isInterestTaxed),
         says: [
-          `The organisation pays tax on interest, dividends and rent: choose their own head, and enter them in its schedule. Are these ${rupees(receipt.GrossAmount)} something else, which is exempt?`,
-          `ब्याज, लाभांश और किराए पर संगठन को कर देना होता है: उनका अपना शीर्ष चुनें, और उन्हें उसकी अनुसूची में भरें। क्या ये ${rupees(receipt.GrossAmount)} कुछ और हैं, जिस पर छूट है?`,
+          `The organisation pays tax on interest, dividends and rent: choose their own head, and enter them in its schedule. Are these ${rupees(receipt.GrossAmount)} something else, which is exempt, such as rent of land let for farming?`,
+          `ब्याज, लाभांश और किराए पर संगठन को कर देना होता है: उनका अपना शीर्ष चुनें, और उन्हें उसकी अनुसूची में भरें। क्या ये ${rupees(receipt.GrossAmount)} कुछ और हैं, जिस पर छूट है, जैसे खेती के लिए दी गई भूमि का किराया?`,
         ],
       }),
     ),
@@ -124,8 +124,8 @@ export default rules(
         when: all(isFilled(PANTANofTenant), isOfKind),
         brokenWhen: equal(Certified.house, 0),
         says: [
-          `This number stands for tax that the tenant deducted, but “Taxes paid” has no certificate for rent. Enter his Form ${form} there, with the head “House property”. If he deducted nothing, delete this number.`,
-          `यह संख्या किराएदार के काटे कर के लिए है, पर "भुगतान किए गए कर" में किराए का कोई प्रमाणपत्र नहीं है। उसका प्रपत्र ${hindi} वहाँ "गृह संपत्ति" शीर्ष के साथ भरें। यदि उसने कर नहीं काटा, तो यह संख्या हटाएँ।`,
+          `This number stands for tax that the tenant deducted, but “Taxes paid” has no certificate with the head “House property”. If his Form ${form} is there, correct its head; if not, enter it. If he deducted nothing, delete this number.`,
+          `यह संख्या किराएदार के काटे कर के लिए है, पर "भुगतान किए गए कर" में "गृह संपत्ति" शीर्ष का कोई प्रमाणपत्र नहीं है। यदि उसका प्रपत्र ${hindi} वहाँ है, तो उसका शीर्ष सुधारें; यदि नहीं, तो उसे भरें। यदि उसने कर नहीं काटा, तो यह संख्या हटाएँ।`,
         ],
       }),
     ),
@@ -137,8 +137,8 @@ export default rules(
     warn(TaxesPaid.TDS, {
       brokenWhen: greater(Certified.byFunds, deducted),
       says: [
-        `By Schedule PTI, funds have deducted ${rupees(Certified.byFunds)}, but only ${rupees(TaxesPaid.TDS)} is claimed in all. Enter their certificates, too, or that tax is not credited. If Form 26AS does not have it, take it out of Schedule PTI.`,
-        `अनुसूची पीटीआई के अनुसार निधियों ने ${rupees(Certified.byFunds)} कर काटा, पर कुल दावा केवल ${rupees(TaxesPaid.TDS)} का है। उनके प्रमाणपत्र भी भरें, नहीं तो उस कर का क्रेडिट नहीं मिलता। यदि वह प्रपत्र 26AS में नहीं है, तो उसे अनुसूची पीटीआई से हटाएँ।`,
+        `By Schedule PTI, funds have deducted ${rupees(Certified.byFunds)}, but this year’s certificates here show less. Enter those of the funds, too, or that tax is not credited. If Form 26AS does not have it, take it out of Schedule PTI.`,
+        `अनुसूची पीटीआई के अनुसार निधियों ने ${rupees(Certified.byFunds)} कर काटा, पर यहाँ इस वर्ष के प्रमाणपत्रों में उससे कम है। निधियों के प्रमाणपत्र भी भरें, नहीं तो उस कर का क्रेडिट नहीं मिलता। यदि वह प्रपत्र 26AS में नहीं है, तो उसे अनुसूची पीटीआई से हटाएँ।`,
       ],
     }),
   ),

@@ -38,16 +38,16 @@ export default page('common_pages/landing_ITR7', {
       'landing_ITR7_29104',
       ['When is the return due?', 'विवरणी कब तक देनी है?'],
       [
-        `For ${previousYear} on ${en(dueDates.withoutAudit)}, with audited accounts on ${en(dueDates.audited)}, with a transfer-pricing report on ${en(dueDates.transferPricing)}.`,
-        `${previousYear} के लिए ${hi(dueDates.withoutAudit)} तक, लेखापरीक्षित लेखों के साथ ${hi(dueDates.audited)} तक, अंतरण मूल्य रिपोर्ट के साथ ${hi(dueDates.transferPricing)} तक।`,
+        `For ${previousYear} on ${en(dueDates.withoutAudit)}, on ${en(dueDates.audited)} if the accounts must be audited by law, on ${en(dueDates.transferPricing)} with a transfer-pricing report.`,
+        `${previousYear} के लिए ${hi(dueDates.withoutAudit)} तक, किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक हो तो ${hi(dueDates.audited)} तक, अंतरण मूल्य रिपोर्ट के साथ ${hi(dueDates.transferPricing)} तक।`,
       ],
     ),
     explanation(
       'landing_ITR7_29118',
       ['Who signs it?', 'इस पर हस्ताक्षर कौन करता है?'],
       [
-        'A trustee, or an officer such as secretary or president; for a political party its chief executive officer, for a company its managing director.',
-        'न्यासी, या सचिव या अध्यक्ष जैसे पदाधिकारी; राजनीतिक दल के लिए उसका मुख्य कार्यपालक अधिकारी, कंपनी के लिए उसका प्रबंध निदेशक।',
+        'A trustee, or an officer such as secretary or president; for a political party its chief executive officer, for a company its managing director or, if it has none, another director.',
+        'न्यासी, या सचिव या अध्यक्ष जैसे पदाधिकारी; राजनीतिक दल के लिए उसका मुख्य कार्यपालक अधिकारी, कंपनी के लिए उसका प्रबंध निदेशक या, वह न हो तो, कोई अन्य निदेशक।',
       ],
     ),
     explanation(

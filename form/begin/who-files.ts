@@ -1,6 +1,6 @@
 import { entity, isFilled, note, page, section, shownWhen, text, to, values } from '../define';
 
-/** Notes about the taxpayer from another form, shown beside each group of forms. */
+/** Remarks about the taxpayer from the data of form ITR-4, shown with each group of forms if there are any. */
 export const GeneralInfo = entity('ITR4_General_Info', false, {
   otherDisplay: text('Noted about you', 'आपके बारे में दर्ज'),
 });

@@ -60,12 +60,12 @@ export const Wizard = entity('', false, {
     ruledBy: 'OrgFirmInfo_StatusOrCompanyType',
   }),
   gpu_receipt_flg: yesNo(
-    `Does it serve general public utility and receive more than ${portions.commercialReceipts}% from trade, such as a hall let by the day or stalls at a trade fair?`,
-    `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे दिन के हिसाब से किराए पर दिए गए हॉल या व्यापार मेले के स्टॉल से?`,
+    `Does it serve general public utility and receive more than ${portions.commercialReceipts}% from trade, such as advertising, or a shop or wedding hall that brings clearly more than it costs?`,
+    `क्या संगठन का उद्देश्य सामान्य लोक उपयोगिता है और उसकी ${portions.commercialReceipts} % से अधिक प्राप्तियाँ व्यापार से हैं, जैसे विज्ञापन से, या दुकान या शादी के हॉल से जिससे लागत से काफी अधिक मिलता है?`,
     {
       help: [
-        `Answer No if its objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of environment or monuments (section 2(15)). ${noTrade[0]}`,
-        `यदि उसके उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण या स्मारकों का परिरक्षण हैं, तो "नहीं" चुनें (धारा 2(15))। ${noTrade[1]}`,
+        `Answer No if its objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art (section 2(15)). ${noTrade[0]}`,
+        `यदि उसके उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों का परिरक्षण हैं, तो "नहीं" चुनें (धारा 2(15))। ${noTrade[1]}`,
       ],
     },
   ),
@@ -74,8 +74,8 @@ export const Wizard = entity('', false, {
     `क्या संगठन नियम 17कक की लेखा बहियाँ रखता है (${books[1]}), या उसे ये आवश्यक नहीं हैं?`,
     {
       help: [
-        `No such books are needed if the income before the exemption is at most ${en(withoutAudit)}. ${canBeWrittenUp[0]} If you do that, answer Yes.`,
-        `छूट से पहले की आय ${hi(withoutAudit)} तक हो तो ये बहियाँ आवश्यक नहीं हैं। ${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें।`,
+        `Only section 11 and section 10(23C)(iv) to (via) need such books, and only if the income before the exemption is above ${en(withoutAudit)}. ${canBeWrittenUp[0]} If you do that, answer Yes.`,
+        `ये बहियाँ केवल धारा 11 और धारा 10(23ग)(iv) से (viक) में आवश्यक हैं, और तभी जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो। ${canBeWrittenUp[1]} ऐसा करें, तो "हाँ" चुनें।`,
       ],
     },
   ),
@@ -84,14 +84,14 @@ export const Wizard = entity('', false, {
     `क्या प्रपत्र 10ख या 10खख में लेखापरीक्षा रिपोर्ट ${untilLastDay[1]} प्रस्तुत हुई, या विलंब की माफी मिली, या रिपोर्ट आवश्यक ही नहीं थी?`,
     {
       help: [
-        `None was due if the income before the exemption is at most ${en(withoutAudit)}.`,
-        `छूट से पहले की आय ${hi(withoutAudit)} तक हो तो रिपोर्ट आवश्यक नहीं थी।`,
+        `Only section 11 and section 10(23C)(iv) to (via) need one, and only if the income before the exemption is above ${en(withoutAudit)}.`,
+        `रिपोर्ट केवल धारा 11 और धारा 10(23ग)(iv) से (viक) में आवश्यक है, और तभी जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो।`,
       ],
     },
   ),
   gpu_13914_flg: yesNo(
-    `Was a return for this year filed by ${en(days.lastForLateAndRevised)}, or was the delay condoned?`,
-    `क्या इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हुई, या विलंब की माफी मिली?`,
+    `Was a return for this year filed by ${en(days.lastForLateAndRevised)} and verified, or was the delay condoned?`,
+    `क्या इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल हुई और सत्यापित भी, या विलंब की माफी मिली?`,
   ),
   exemption: oneOf('Which exemption does it claim?', 'संगठन किस छूट का दावा करता है?', MAIN_EXEMPTIONS, {
     sameAs: 'FilingStatus_SecExemptionClaimed',
@@ -105,7 +105,7 @@ export const Wizard = entity('', false, {
     'Did it sell land, buildings, shares or other capital assets?',
     'क्या संगठन ने भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं?',
   ),
-  schVC_flg: yesNo('Did it receive donations?', 'क्या संगठन को संदान मिले?'),
+  schVC_flg: yesNo('Did it receive donations or grants?', 'क्या संगठन को संदान या अनुदान मिले?'),
   schAI_flg: yesNo(
     'Did it receive fees, rent, interest or dividends?',
     'क्या संगठन को शुल्क, किराया, ब्याज या लाभांश मिले?',
@@ -130,8 +130,8 @@ export const Wizard = entity('', false, {
     `क्या पूर्त या धार्मिक निकाय के रूप में संगठन का पंजीकरण या अनुमोदन था, और क्या ${hi(days.yearEnds)} तक वह बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ?`,
     {
       help: [
-        `Answer Yes, too, if it has new objects for which it did not apply for registration. Answer No if registered bodies get all that is left once its debts are paid, within ${terms.monthsAfterDissolution} months after the month in which it was closed. Answer No, too, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, if it only became a company under section 8 of the Companies Act, if only a renewal or a regular registration was not applied for yet (there was time until ${en(days.renewalsApplied)}), or if the tax was due in an earlier year.`,
-        `यदि संगठन के नए उद्देश्य हैं और उनके पंजीकरण के लिए आवेदन नहीं हुआ, तो भी "हाँ" चुनें। यदि बंद होने के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, तो "नहीं" चुनें। तब भी "नहीं" चुनें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, यदि वह केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, यदि केवल नवीकरण या नियमित पंजीकरण का आवेदन बाकी है (उसके लिए ${hi(days.renewalsApplied)} तक समय था), या यदि कर किसी पिछले वर्ष में देय था।`,
+        `Answer Yes, too, if new objects do not fit its registration, and a new one was refused or not applied for by ${en(days.yearEnds)}. Answer No if registered bodies get all that is left once its debts are paid, within ${terms.monthsAfterDissolution} months after the month in which it was closed. Answer No, too, if it merged with a registered body of similar objects, if another registration or approval took the place of the old one, if it only became a company under section 8 of the Companies Act, if only a renewal or a regular registration was not applied for yet (there was time until ${en(days.renewalsApplied)}), or if the tax was due in an earlier year.`,
+        `यदि नए उद्देश्य पंजीकरण के अनुरूप नहीं हैं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो भी "हाँ" चुनें। यदि बंद होने के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलें, तो "नहीं" चुनें। तब भी "नहीं" चुनें, यदि विलय समान उद्देश्यों वाले पंजीकृत निकाय में हुआ, यदि पुराने के स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, यदि वह केवल कंपनी अधिनियम की धारा 8 की कंपनी बना, यदि केवल नवीकरण या नियमित पंजीकरण का आवेदन बाकी है (उसके लिए ${hi(days.renewalsApplied)} तक समय था), या यदि कर किसी पिछले वर्ष में देय था।`,
       ],
     },
   ),
@@ -170,8 +170,8 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
   return: {
     when: isNo(Wizard.gpu_13914_flg),
     says: [
-      `no return for this year was filed by ${en(days.lastForLateAndRevised)}, nor the delay condoned`,
-      `इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल नहीं हुई, न विलंब की माफी मिली`,
+      `no return for this year was filed by ${en(days.lastForLateAndRevised)} and verified, nor the delay condoned`,
+      `इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल होकर सत्यापित नहीं हुई, न विलंब की माफी मिली`,
     ],
   },
   books: {
@@ -191,8 +191,8 @@ export const missing: Record<'return' | 'books' | 'report', { when: Test; says: 
 };
 
 /**
- * Schedule 115BBI has this amount as well, but only while that schedule is ticked. The warning that the schedule is
- * missing needs the amount before it is ticked.
+ * An amount of Schedule 115BBI that is computed even while the schedule is unticked, for the warning that the schedule
+ * is missing.
  */
 export const Unapplied = entity('Unapplied', false, {
   kept: amount('Income neither applied nor accumulated', 'न उपयोजित, न संचित आय'),

@@ -180,8 +180,8 @@ export const groups: Group[] = [
         missed: [
           told('other', all(greater(Prefilled.RefundInterest, 0), not(isRefundInterestExempt))),
           [
-            `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, which belongs in this schedule. Did an earlier return already have it? If not, tick this schedule.`,
-            `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} का ब्याज है, जो इस अनुसूची में आता है। क्या वह किसी पिछली विवरणी में भरा जा चुका है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
+            `The portal knows of ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, which belongs in this schedule. Did the return of an earlier year already have it? If not, tick this schedule.`,
+            `पोर्टल के डेटा में आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} का ब्याज है, जो इस अनुसूची में आता है। क्या वह किसी पिछले वर्ष की विवरणी में भरा जा चुका है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
           ],
         ],
         under: [

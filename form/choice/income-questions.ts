@@ -44,8 +44,8 @@ const gainsBesideInstitutions = inWords(
   'Did it sell land, buildings, shares or other capital assets that are not those of its schools or hospitals?',
   'क्या संगठन ने ऐसी भूमि, भवन, शेयर या अन्य पूंजी आस्तियाँ बेचीं जो उसके विद्यालयों या अस्पतालों की नहीं हैं?',
   [
-    'If the organisation only runs schools or hospitals, answer No and count the gain among their receipts. Otherwise it is taxed, such as that on its own units of mutual funds.',
-    'यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और अभिलाभ उनकी प्राप्तियों में गिनें। अन्यथा उस पर कर लगता है, जैसे पारस्परिक निधि की अपनी यूनिटों के अभिलाभ पर।',
+    'If the organisation only runs schools or hospitals, answer No and count the gain among their receipts. Otherwise it is taxed, such as that on its own units of mutual funds, but not that on farmland away from towns.',
+    'यदि संगठन केवल विद्यालय या अस्पताल चलाता है, तो "नहीं" चुनें और अभिलाभ उनकी प्राप्तियों में गिनें। अन्यथा उस पर कर लगता है, जैसे पारस्परिक निधि की अपनी यूनिटों के अभिलाभ पर, पर शहरों से दूर की कृषि भूमि के अभिलाभ पर नहीं।',
   ],
 );
 const receiptsBesideInstitutions = inWords(
@@ -71,15 +71,15 @@ export default page('schedule_wizard_itr7/wizard_page2_itr7', {
           Wizard.schCG_flg,
           39,
           [
-            'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss.',
-            'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि।',
+            'Also jewellery, securities, units of mutual funds and rights in land, at a gain or at a loss. Farmland away from towns does not count (section 2(14)).',
+            'आभूषण, प्रतिभूतियाँ, पारस्परिक निधि की यूनिटें और भूमि के अधिकार भी, लाभ हो या हानि। शहरों से दूर की कृषि भूमि नहीं गिनी जाती (धारा 2(14))।',
           ],
           ...whatToEnter('gains'),
         ),
       ),
       asked(Wizard.schVC_flg, 54, [
-        'Contributions from India and abroad, for the corpus or not, anonymous ones too.',
-        'भारत और विदेश से अंशदान, कॉर्पस के लिए हों या नहीं, अनाम भी।',
+        'Donations and grants from India and abroad, for the corpus or not, anonymous ones too. Members’ subscriptions do not count.',
+        'भारत और विदेश से मिले संदान और अनुदान, कॉर्पस के लिए हों या नहीं, अनाम भी। सदस्यता शुल्क नहीं गिना जाता।',
       ]),
       shownWhen(exemptsInstitutions, ownRow(receiptsBesideInstitutions)),
       shownWhen(

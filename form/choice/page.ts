@@ -53,8 +53,8 @@ const tickOf = (choice: Choice, ...hints: Elements) => {
 };
 
 /**
- * The group with all its schedules as a card. The page script finds it by its CSS class: the first box of the card
- * ticks all others, and the answer to the question at its end is computed from them.
+ * A card for each group of schedules. A page script finds the cards by their CSS class: in each, the first box ticks
+ * all others, and the question at the end unticks or restores them.
  */
 const cards = groups.map(({ title: [english, hindi], whole, always = [], choices, question }) => {
   const boxes = choices.map((choice) => {

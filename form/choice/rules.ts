@@ -98,7 +98,7 @@ const proposed = (choice: Choice) => {
 };
 
 /**
- * The user can change every tick, and the box for a whole group. The answer to the question of a group is computed from
+ * The user can change most ticks, and the box for a whole group. The answer to the question of a group is computed from
  * its ticks.
  */
 export default rules(
@@ -154,8 +154,8 @@ export default rules(
     when: isYes(Applies.trust),
     brokenWhen: all(not(isYes(Incomes.business)), hasEntriesIn(Incomes.business)),
     says: [
-      'A business that serves the objects and has its own books belongs in line 2 of Schedule AI; any other is taxed here. Does Schedule AI hold your profit already? If not, enter the profit there, or tick this schedule.',
-      'जो कारबार उद्देश्यों के लिए है और जिसकी लेखा बहियाँ अलग हैं, वह अनुसूची एआई की पंक्ति 2 में आता है; किसी अन्य कारबार पर यहाँ कर लगता है। क्या उसका लाभ पहले से अनुसूची एआई में है? यदि नहीं, तो लाभ वहाँ भरें, या इस अनुसूची पर निशान लगाएँ।',
+      'Schedule BP has entries, but is not ticked, so they do not count. Schools, hospitals, halls and the like belong in Schedule AI, as does the profit of a business with its own books that serves the objects. Is it entered there? If not, tick this schedule.',
+      'अनुसूची बीपी में प्रविष्टियाँ हैं, पर उस पर निशान नहीं है, इसलिए वे नहीं गिनी जातीं। विद्यालय, अस्पताल, हॉल आदि अनुसूची एआई में आते हैं, और उद्देश्यों के लिए चलने वाले ऐसे कारबार का लाभ भी जिसकी लेखा बहियाँ अलग हैं। क्या वह वहाँ भरा जा चुका है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।',
     ],
   }),
   warn(Incomes.business, {
@@ -165,8 +165,8 @@ export default rules(
       `छूट उन विद्यालयों और अस्पतालों पर है जो संगठन के उद्देश्यों के लिए चलते हैं, पर ऐसे एक के ${rupees(OrdinaryBusiness.NetIncome)} पर यहाँ कर लगेगा। क्या वह उद्देश्यों से बाहर है, या किसी आदेश से उस पर कर लगता है? यदि नहीं, तो उसकी प्राप्तियाँ छूट की अनुसूचियों में आती हैं।`,
     ],
   }),
-  // Schedule AI can't be ticked under this exemption, so the warning about its entries is shown at the choice of the
-  // exemption.
+  // A warning about entries in Schedule AI. It is shown at the choice of the exemption, since that choice leaves them
+  // out of the return.
   warn(SecExemptionClaimed, {
     brokenWhen: all(isYes(Applies.taxedIncome), hasEntriesIn(S.aiFlg)),
     says: [
@@ -176,8 +176,8 @@ export default rules(
     causes: [
       [
         [
-          'The organisation is a registered trust: choose section 11 here',
-          'संगठन पंजीकृत न्यास है: यहाँ धारा 11 चुनें',
+          'Another exemption was meant, such as section 11 for a registered trust: choose it here',
+          'कोई दूसरी छूट चाहिए थी, जैसे पंजीकृत न्यास के लिए धारा 11: उसे यहाँ चुनें',
         ],
         SecExemptionClaimed,
       ],
@@ -208,23 +208,23 @@ export default rules(
   check(S.td115Flg, {
     brokenWhen: all(isYes(Wizard.schTD_flg), not(isYes(S.td115Flg))),
     says: [
-      'Under “Help me choose” you said that a registered or approved body was closed, merged or converted, or its registration cancelled. Tick this schedule for the tax on accreted income, or answer No there if registered bodies get all that its debts leave, if another registration or approval took its place, if it never had a registration or approval, or if the tax was due in an earlier year.',
-      '"चुनने में मेरी सहायता करें" में आपने बताया कि पंजीकृत या अनुमोदित निकाय बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण रद्द हुआ। अनुवृद्ध आय पर कर के लिए इस अनुसूची पर निशान लगाएँ, या वहाँ "नहीं" चुनें, यदि ऋण चुकाकर बची सभी आस्तियाँ पंजीकृत निकायों को मिलती हैं, उसके स्थान पर दूसरा पंजीकरण या अनुमोदन मिला, पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था।',
+      'Under “Help me choose” you said that the organisation was closed, merged or converted, or lost its registration. Tick this schedule if tax on accreted income is due. If not, answer No there: that question and its help name the cases.',
+      '"चुनने में मेरी सहायता करें" में आपने बताया कि संगठन बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण समाप्त हुआ। यदि अनुवृद्ध आय पर कर देय है, तो इस अनुसूची पर निशान लगाएँ। यदि नहीं, तो वहाँ "नहीं" चुनें: ऐसे मामले उस प्रश्न और उसकी सहायता में दिए गए हैं।',
     ],
   }),
   check(S.td115Flg, {
     brokenWhen: all(isYes(Agreement.IsTaxedAtEnd), not(isYes(S.td115Flg))),
     says: [
-      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or answer No there if it never had a registration or approval.',
-      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, तो वहाँ "नहीं" चुनें।',
+      'Under “Sources of funds” you said that others than registered or approved bodies got assets of the organisation. Tick this schedule for the tax on them, or answer No there if it never had a registration or approval, or if that tax was due in an earlier year.',
+      '"निधियों के स्रोत" में आपने बताया कि संगठन की आस्तियाँ पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिलीं। उन पर कर के लिए इस अनुसूची पर निशान लगाएँ, या यदि संगठन का पंजीकरण या अनुमोदन कभी था ही नहीं, या वह कर किसी पिछले वर्ष में देय था, तो वहाँ "नहीं" चुनें।',
     ],
   }),
   // The answer No does not untick a schedule with entries, so the warning says that they are still taxed.
   warn(S.td115Flg, {
     brokenWhen: all(isYes(S.td115Flg), isNo(Wizard.schTD_flg)),
     says: [
-      'By your answer under “Help me choose” no tax on accreted income is due, but this schedule charges it. If the answer is right, untick the schedule; if not, correct the answer.',
-      '"चुनने में मेरी सहायता करें" में आपके उत्तर के अनुसार अनुवृद्ध आय पर कर देय नहीं है, पर इस अनुसूची से वह लगता है। यदि उत्तर सही है, तो अनुसूची का निशान हटाएँ; यदि नहीं, तो उत्तर सुधारें।',
+      'By “Help me choose” no tax on accreted income is due, but this schedule charges it. The question there and its help name all cases, new objects too. If it is due, correct the answer; if not, untick the schedule.',
+      '"चुनने में मेरी सहायता करें" के अनुसार अनुवृद्ध आय पर कर देय नहीं है, पर इस अनुसूची से वह लगता है। सभी मामले वहाँ के प्रश्न और उसकी सहायता में दिए गए हैं, नए उद्देश्यों का भी। यदि कर देय है, तो उत्तर सुधारें; यदि नहीं, तो अनुसूची का निशान हटाएँ।',
     ],
   }),
   warn(S.td115Flg, {
@@ -250,8 +250,8 @@ export default rules(
     when: isYes(Applies.exemptIncome),
     brokenWhen: all(greater(Unapplied.kept, 0), not(isYes(S.bbiFlg))),
     says: [
-      `${rupees(Unapplied.kept)} of the income are neither applied nor accumulated. What is still there is taxed at ${rateOf('5BBI')}%, in this schedule. Did all of it repay old loans, or is it still to be received? If not, tick this schedule.`,
-      `आय में से ${rupees(Unapplied.kept)} न उपयोजित हैं, न संचित। जो राशि अभी पास है उस पर इस अनुसूची में ${rateOf('5BBI')} % कर लगता है। क्या यह पूरी राशि पुराने ऋण चुकाने में गई, या अभी मिलनी बाकी है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
+      `${rupees(Unapplied.kept)} of the income are neither applied nor accumulated. What is still there is taxed here, at ${rateOf('5BBI')}%. Did all of it pay old loans, or bills claimed earlier, or is it still to be received? If not, tick this schedule.`,
+      `आय में से ${rupees(Unapplied.kept)} न उपयोजित हैं, न संचित। जो राशि अभी पास है उस पर इस अनुसूची में ${rateOf('5BBI')} % कर लगता है। क्या यह पूरी राशि पुराने ऋण या पिछले वर्षों में गिने जा चुके बिल चुकाने में गई, या अभी मिलनी बाकी है? यदि नहीं, तो इस अनुसूची पर निशान लगाएँ।`,
     ],
   }),
 
@@ -264,8 +264,8 @@ export default rules(
     ),
     { proposes: true },
   ),
-  // Sold property means capital gains, but that of a school or hospital may be exempt. These taxpayers are asked about
-  // other property only, so no Yes is proposed for them.
+  // Sold property means capital gains, so Yes is proposed. Not if only schools or hospitals are exempt: the question is
+  // then about other property only.
   compute(Wizard.schCG_flg, ifElse(all(hasRows(SoldProperty), not(exemptsInstitutions)), 'Y'), {
     proposes: true,
   }),

@@ -36,7 +36,7 @@ const businessOfTrust = inWords(
   ],
 );
 
-/** The question about businesses for taxpayers of whom only the schools and hospitals are exempt. */
+/** The question about businesses for taxpayers whose exemption covers only schools and hospitals. */
 const businessOfInstitution = inWords(
   Wizard.schOA_flg,
   'Does it carry on a business beside its schools or hospitals?',
@@ -65,8 +65,8 @@ export default page('schedule_wizard_itr7/wizard_page3_itr7', {
               'wizard_page3_itr7_dynamic_id_54',
               ['When is income treated as spent?', 'आय कब खर्च हुई मानी जाती है?'],
               [
-                'When the organisation has declared so in Form 9A by the due date (clause 2 of Explanation 1 to section 11(1)).',
-                'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
+                'When the organisation has declared so in Form 9A by the due date, or the delay was condoned (clause 2 of Explanation 1 to section 11(1)).',
+                'जब संगठन ने नियत तारीख तक प्रपत्र 9क में ऐसा बताया हो, या विलंब की माफी मिली हो (धारा 11(1) के स्पष्टीकरण 1 का खंड 2)।',
               ],
             ),
           ),

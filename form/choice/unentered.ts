@@ -16,7 +16,6 @@ import {
   isYes,
   less,
   not,
-  rupees,
   total,
   warns,
 } from '../define';
@@ -43,7 +42,7 @@ const hasLoss = any(
     OtherSources.BalanceNoRaceHorse,
     IncFromOwnHorse.BalanceOwnRaceHorse,
   ].map((income) => less(income, 0)),
-  // With several businesses, the profit of one may hide the loss of another, so a loss counts as entered.
+  // With several businesses, one may have a loss although their total is a profit, so a loss is assumed.
   greater(countOf(NatureOfBusiness), 1),
 );
 
@@ -51,8 +50,8 @@ export const unenteredChecks = checks({
   Unentered_SpecialRates: warns(
     lacksSpecialRates,
     [
-      'Under “Help me choose” you said there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, gains in CG, anonymous donations in VC. If none is taxed, answer No there.',
-      '"चुनने में मेरी सहायता करें" में आपने विशेष दर वाली आय बताई, पर भरी नहीं। जीत और अस्पष्टीकृत धन अनुसूची ओएस में भरें, अभिलाभ सीजी में, अनाम संदान वीसी में। किसी पर भी कर न लगे, तो वहाँ "नहीं" चुनें।',
+      'By “Help me choose” there was income taxed at a special rate, but none is entered. Winnings and unexplained money belong in Schedule OS, gains in CG, crypto in VDA, anonymous donations in VC. If none is taxed, answer No there.',
+      '"चुनने में मेरी सहायता करें" में आपने विशेष दर वाली आय बताई, पर भरी नहीं। जीत और अस्पष्टीकृत धन अनुसूची ओएस में भरें, अभिलाभ सीजी में, क्रिप्टो वीडीए में, अनाम संदान वीसी में। किसी पर भी कर न लगे, तो वहाँ "नहीं" चुनें।',
     ],
     { when: isEntered('other') },
   ),
@@ -70,8 +69,8 @@ export const unenteredChecks = checks({
       ),
     ),
     [
-      `By “Help me choose” founders, trustees or relatives got benefits, or an investment breaks section 11(5). That is taxed, but lines 3 and 4 of Schedule 115BBI are empty. Do the ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} in line 1 hold it?`,
-      `"चुनने में मेरी सहायता करें" के अनुसार संस्थापकों, न्यासियों या नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती। उस पर कर लगता है, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। क्या वह पंक्ति 1 के ${rupees(Schedule115BBI.DeemedIncSec1023COr113)} में है?`,
+      'By “Help me choose” founders, trustees or relatives got benefits, or an investment breaks section 11(5). That is taxed, but lines 3 and 4 of Schedule 115BBI are empty. Is it already taxed in another line, such as line 1?',
+      '"चुनने में मेरी सहायता करें" के अनुसार संस्थापकों, न्यासियों या नातेदारों को लाभ मिला, या धारा 11(5) किसी विनिधान की अनुमति नहीं देती। उस पर कर लगता है, पर अनुसूची 115खखझ की पंक्ति 3 और 4 खाली हैं। क्या उस पर किसी अन्य पंक्ति में कर लग चुका है, जैसे पंक्ति 1 में?',
     ],
     // Benefits that were given when the organisation ended are taxed in Schedule 115TD instead, so there is no warning
     // if that is ticked.
@@ -107,8 +106,8 @@ export const unenteredChecks = checks({
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
     [
-      `Under “Help me choose” you said that there was a loss in ${previousYear}, but none is entered. Is that income exempt, or the loss older? If not, one from a house belongs in Schedule HP, one from a business in Schedule BP.`,
-      `"चुनने में मेरी सहायता करें" में आपने बताया कि ${previousYear} में हानि हुई, पर वह कहीं भरी नहीं गई। क्या उस आय पर छूट है, या हानि पिछले वर्षों की है? यदि नहीं, तो मकान की हानि अनुसूची एचपी में आती है, कारबार की अनुसूची बीपी में।`,
+      `By “Help me choose” there was a loss in ${previousYear}, but none is entered. Is that income exempt, or the loss older? If not, enter it: houses in Schedule HP, business in BP, sales in CG, others in OS.`,
+      `"चुनने में मेरी सहायता करें" के अनुसार ${previousYear} में हानि हुई, पर वह कहीं भरी नहीं गई। क्या उस आय पर छूट है, या हानि पिछले वर्षों की है? यदि नहीं, तो उसे भरें: मकान की अनुसूची एचपी में, कारबार की बीपी में, विक्रय की सीजी में, अन्य ओएस में।`,
     ],
     { when: isEntered('house') },
   ),

@@ -180,9 +180,7 @@ export interface EntityInfo {
   readonly parts: readonly Entity[];
   /** Rules declared together with their check lines. */
   readonly rules: readonly JudgeRule[];
-  /**
-   * Another table with the same list in the return JSON. The rows of this table follow those of the other one there.
-   */
+  /** Another table to whose list in the return JSON the rows of this table are appended. */
   readonly joins?: Entity;
 }
 
@@ -358,7 +356,7 @@ export const nested = <S extends Specs>(
   ...more,
 });
 
-/** Fields in a row of a table whose keys begin with the name of another entity instead of the table's. */
+/** A group of fields in a table row. Their keys begin with the name of the group instead of the table's. */
 export const part = <S extends Specs>(fields: S): PartSpec<S> => ({ is: 'part', fields });
 
 /** Declares fields outside tables. If the entity has no name, the keys have no prefix. */

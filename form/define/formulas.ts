@@ -50,8 +50,8 @@ export const total = (...parts: Part[]): Formula => ({ formula: parts.map(operan
 export const today = call('DateUtils.convertDateToISOShort', '', '', 'yyyy-mm-dd');
 
 /**
- * A field reference in an expression, and whether it is compared with null. Only then does a missing amount differ from
- * 0.
+ * A field reference in an expression. The second group tells whether it is compared with null: only then does a missing
+ * amount differ from 0.
  */
 const REFERENCE = /@\{([^}]+)\}(?=([!=]= null)?)/g;
 
@@ -95,8 +95,8 @@ export const sum = (amount: Field | Formula, where?: Test): Formula => {
 
 /**
  * Adds up a column over all rows with the same values as the current row in the given columns:
- * sumOfAlike(Treaty.Amount, [Treaty.Item]). To add up rows of another table, give the column of the current row after
- * each of its columns: sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
+ * sumOfAlike(Treaty.Amount, [Treaty.Item]). If the rows are in another table, pair each of its columns with that of the
+ * current row: sumOfAlike(Sale.Price, [Sale.Day, Purchase.Day]).
  */
 export const sumOfAlike = (amount: Field, ...columns: [column: Field, atHand?: Field][]): Formula => {
   const table = amount.tables.at(-1)!;
@@ -203,7 +203,7 @@ export const isNamedInPartA = (
   };
 };
 
-/** The column of a table with the same name as a column of another table. */
+/** The column of `table` with the same name as `column`. */
 const columnIn = (table: Entity, column: Field): Field | undefined =>
   column.tables.at(-1) === nameOf(table)
     ? column

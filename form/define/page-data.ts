@@ -141,15 +141,15 @@ export interface RowsData {
   most?: number;
   /** While `when` is true no row can be added, and `says` gives the reason. */
   full?: { when: Expression; says: string };
-  /** Totals shown below the table: a column of the table below that column, any other field on a line of its own. */
+  /** Totals shown below the table: for a column its sum, for any other field its value. */
   totals: FieldData[];
   /** The key of the control before which the table is counted when scripts address controls by position. */
   countedBefore?: string;
   /** Fields outside the table that are repeated in each row. */
   repeated?: FieldData[];
-  /** Nested tables that scripts can also read as a single list with the rows of all. */
+  /** Nested tables that scripts can also read as one list each, such as the buyers of all sales. */
   gathered?: string[];
-  /** For such a combined list: the name of the outer table. */
+  /** For a table in `gathered`: the name of the outer table. */
   within?: string;
   csv?: boolean;
   /** For a table with CSV import: the conditions under which fields of a row are shown. */
@@ -253,7 +253,7 @@ export interface LinksData {
     page: string;
     title: string;
     shows?: FieldData;
-    /** The link leads to the line with that figure, and not only to the top of the page. */
+    /** The link leads to the line with the figure in `shows`, not just to the top of the page. */
     toLine?: true;
     when?: Expression;
     /** For a link that opens a new row: the table of the row. */

@@ -66,7 +66,7 @@ export interface Rows {
   most?: number;
   /** While `when` is true no row can be added, and `says` gives the reason. */
   full?: { when: Test; says: Text };
-  /** Totals shown below the table: a column of the table below that column, any other field on a line of its own. */
+  /** Totals shown below the table: for a column its sum, for any other field its value. */
   totals?: Field[];
   /** The field before which the table is counted when scripts address controls by position. */
   countedBefore?: Field;
@@ -76,7 +76,7 @@ export interface Rows {
   repeated?: Field[];
   /** For a review: the fields that have a control in a row, if not all of them have. */
   controls?: Field[];
-  /** For a review: nested tables that scripts can also read as a single list with the rows of all. */
+  /** For a review: nested tables that scripts can also read as one list each, such as the buyers of all sales. */
   gathered?: Entity[];
 }
 
@@ -155,7 +155,7 @@ interface Link {
   /** The text of the link, by default the title of the page. */
   text?: Text;
   shows?: Field;
-  /** The link leads to the line with that figure, and not only to the top of the page. */
+  /** The link leads to the line with the figure in `shows`, not just to the top of the page. */
   toLine?: true;
   when?: Test;
   /** For a link that opens a new row: the table of the row. */

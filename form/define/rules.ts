@@ -1,4 +1,4 @@
-import { all, not, type Condition, type Test } from './conditions';
+import { all, isFilled, not, type Condition, type Test } from './conditions';
 import {
   infoOf,
   fieldCalled,
@@ -200,21 +200,30 @@ export const check = (
   ...told,
 });
 
+/** The fields whose values a message names. */
+const namedIn = (says: Text) => [
+  ...new Set(Array.from(textKey(says).matchAll(/\{(\w+)\}/g), ([, key]) => fieldCalled(key))),
+];
+
 /**
  * A warning while a condition over any fields is true. Unlike an error, it does not keep the user from saving or
- * submitting.
+ * submitting. If it names an amount of its own row, it is shown only once that amount is filled in.
  */
-export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test }): JudgeRule => ({
-  ...check(field, options),
-  warns: true,
-});
+export const warn = (field: Field, options: WarningOptions & { brokenWhen: Test }): JudgeRule => {
+  const ownAmounts = namedIn(options.says).filter(
+    ({ kind, tables }) => kind === 'amount' && tables.length > 0 && tables.at(-1) === field.tables.at(-1),
+  );
+  const brokenWhen =
+    ownAmounts.length > 0 ? all(...ownAmounts.map(isFilled), options.brokenWhen) : options.brokenWhen;
+  return { ...check(field, { ...options, brokenWhen }), warns: true };
+};
 
 /**
  * Whether the user has confirmed his entry in spite of this warning, so that other rules can take that into account.
  */
 export const isSaidRight = ({ field, says }: JudgeRule): Formula => {
-  const named = Array.from(textKey(says).matchAll(/\{(\w+)\}/g), ([, key]) => `@{${fieldCalled(key).ref}}`);
-  return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${[...new Set(named)]}]` }})`;
+  const named = namedIn(says).map(({ ref }) => `@{${ref}}`);
+  return formula`isSaidRight(${saidRight}, ${field.id}, ${textKey(says)}, ${field}, ${{ formula: `[${named}]` }})`;
 };
 const saidRight: Formula = { formula: '@{saidRight}' };
 

@@ -56,9 +56,9 @@ export const sumBetween = (amount: Field, day: Field, first: string, last: strin
   sum(amount, all(atLeast(day, first), atMost(day, last)));
 
 /**
- * The receipts that may have been entered twice under one head of income. Its certificates are passed as rowsWith({
- * from, year, tax, receipt }). Equal certificates are reported only if all receipts together exceed the income entered
- * under that head (section 198), or if no income is given.
+ * The sum of receipts that were probably entered twice under one head of income. Each list of tax certificates of this
+ * head is passed as rowsWith({ from, year, tax, receipt }). Repeated certificates count only if all receipts together
+ * exceed the income entered under the head (section 198), or if no income is given.
  */
 export const receiptsEnteredTwice = (certificates: Formula[], ...income: [Part?]) =>
   helper(
@@ -304,7 +304,10 @@ export const taxPayableInIndia = (
 /** The tax on accreted income, including surcharge and cess (section 115TD). */
 export const taxOnAccretedIncome = (income: Part) => helper('taxOnAccretedIncome', income);
 
-/** Interest on unpaid tax on accreted income, from its first day and reduced by later deposits (section 115TE). */
+/**
+ * Interest from `firstDay` on, as long as tax on accreted income is unpaid. It takes later deposits into account
+ * (section 115TE).
+ */
 export const interest115TE = (firstDay: Part, unpaidTax: Part) =>
   helper('calculate115TDIntersetPayable', firstDay, unpaidTax);
 

@@ -74,8 +74,8 @@ const lostBy = [
 ];
 
 /**
- * The figures from which the result was computed, for each of the three kinds of computation. A user who knows the
- * books can find mistakes here that no rule can detect.
+ * Links to the figures from which the result was computed, one list for each of Parts B1, B2 and B3. A user who knows
+ * the books can find mistakes here that no rule can detect.
  */
 export const cameAbout = [
   shownWhen(

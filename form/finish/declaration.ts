@@ -92,8 +92,9 @@ const verifiers = ifElse(
 );
 const mayVerify = formula`String(${verifiers} || ${Capacity}).includes(${Capacity})`;
 /**
- * Whether the date of the declaration belongs to the earlier return. An updated return can be filed only after the time
- * for late and revised returns; any other return can follow the earlier one on the same day.
+ * Whether the date of the declaration is too early for this return, and was probably kept from the earlier one. An
+ * updated return is possible only after the time for late and revised returns; any other may have the date of the
+ * earlier return only if that is today.
  */
 const isOfEarlierReturn = any(
   all(

@@ -147,8 +147,8 @@ const audits = section(
             shownWhen(
               all(isYes(Audit.IsDelayCondoned), greater(TotalA.Revenue, 0)),
               note(
-                'If you entered depreciation of this year’s assets in Schedule A while the exemption was lost, take it out again: now their price counts.',
-                'यदि छूट न मिलने के कारण आपने इस वर्ष की आस्तियों का अवक्षयण अनुसूची ए में भरा था, तो उसे हटाएँ: अब उनकी लागत गिनी जाती है।',
+                'If the exemption is kept after all, and you entered depreciation of this year’s assets in Schedule A, take it out again: now their price counts.',
+                'यदि अब छूट मिलती है, और आपने इस वर्ष की आस्तियों का अवक्षयण अनुसूची ए में भरा था, तो उसे हटाएँ: अब उनकी लागत गिनी जाती है।',
               ),
             ),
           ),

@@ -273,8 +273,8 @@ export default rules(
       ],
       [
         [
-          'A school or hospital that can claim section 10(23C)(iiiad) or (iiiae) needs no such report: claim that',
-          'जो विद्यालय या अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है, उसे यह रिपोर्ट आवश्यक नहीं है: वह दावा करें',
+          'A school or hospital that can claim section 10(23C)(iiiab) to (iiiae) needs no such report: claim that',
+          'जो विद्यालय या अस्पताल धारा 10(23ग)(iiiकख) से (iiiकङ) में से किसी का दावा कर सकता है, उसे यह रिपोर्ट आवश्यक नहीं है: वह दावा करें',
         ],
         FilingStatus.SecExemptionClaimed,
       ],
@@ -284,8 +284,8 @@ export default rules(
     when: isNo(SecPrivisoSec10of23COr130f10Flag),
     brokenWhen: missing.return.when,
     says: [
-      `By “Help me choose” no return was filed by ${en(days.lastForLateAndRevised)}, nor the delay condoned, which costs the exemption. If one is filed by that day, or the delay condoned, correct that answer; if not, answer Yes here.`,
-      `"चुनने में मेरी सहायता करें" के अनुसार ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई, न विलंब की माफी मिली। इससे छूट नहीं मिलती। यदि विवरणी उस तारीख तक दाखिल हुई या हो जाएगी, या विलंब की माफी मिल चुकी है, तो वह उत्तर सुधारें; यदि नहीं, तो यहाँ "हाँ" चुनें।`,
+      `By “Help me choose” no return was filed by ${en(days.lastForLateAndRevised)} and verified, nor the delay condoned, which costs the exemption. If that is wrong, correct that answer; if not, answer Yes here.`,
+      `"चुनने में मेरी सहायता करें" के अनुसार इस वर्ष की कोई विवरणी ${hi(days.lastForLateAndRevised)} तक दाखिल होकर सत्यापित नहीं हुई, न विलंब की माफी मिली। इससे छूट नहीं मिलती। यदि यह गलत है, तो वह उत्तर सुधारें; यदि सही है, तो यहाँ "हाँ" चुनें।`,
     ],
     elsewhere: [Wizard.gpu_13914_flg],
   }),
@@ -345,7 +345,7 @@ export default rules(
     ],
   }),
 
-  // The due date of the return depends on this answer, and interest on the due date, so the answer must fit that about
+  // The due date of the return depends on this answer, and so does the interest. So it must agree with the answer about
   // the audit report.
   warn(AuditQuestions.LiableSec44ABflg, {
     when: isYes(AuditQuestions.SubClauseiiSec12AViolateFlag),

@@ -61,8 +61,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आय की संगणना धारा 13(10) या धारा 10(23ग) के बाईसवें परंतुक के अधीन होती है?',
     {
       help: [
-        `Answer No unless the exemption of the year is lost, for example because a needed audit report came late and the delay was not condoned. Books and an audit are needed only if the income before the exemption exceeds ${en(withoutAudit)}. If they are then missing or late, the exemption is lost. It is also lost if no return was filed by ${en(days.lastForLateAndRevised)}, or if trade brings more than ${portions.commercialReceipts}% of all receipts and an object is general public utility.`,
-        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती, जैसे जब आवश्यक लेखापरीक्षा रिपोर्ट देर से आई और विलंब की माफी नहीं मिली, अन्यथा "नहीं"। लेखा बहियाँ और लेखापरीक्षा तभी आवश्यक हैं जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो। तब यदि वे न हों या देर से हों, तो छूट नहीं मिलती। ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल न होने पर भी छूट नहीं मिलती, और तब भी नहीं, जब सामान्य लोक उपयोगिता का उद्देश्य हो और कुल प्राप्तियों का ${portions.commercialReceipts} % से अधिक व्यापार से आए।`,
+        `Answer No unless the exemption of the year is lost, for example because a needed audit report came late and the delay was not condoned. Books and an audit are needed only if the income before the exemption exceeds ${en(withoutAudit)}. The exemption is also lost if needed books are missing, if no return was filed by ${en(days.lastForLateAndRevised)} and the delay was not condoned, or if an object is general public utility and trade brings more than ${portions.commercialReceipts}% of all receipts.`,
+        `"हाँ" तभी चुनें जब वर्ष की छूट नहीं मिलती, जैसे जब आवश्यक लेखापरीक्षा रिपोर्ट देर से आई और विलंब की माफी नहीं मिली, अन्यथा "नहीं"। लेखा बहियाँ और लेखापरीक्षा तभी आवश्यक हैं जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो। छूट तब भी नहीं मिलती जब आवश्यक लेखा बहियाँ न हों, जब ${hi(days.lastForLateAndRevised)} तक कोई विवरणी दाखिल नहीं हुई और विलंब की माफी नहीं मिली, या जब सामान्य लोक उपयोगिता का उद्देश्य हो और कुल प्राप्तियों का ${portions.commercialReceipts} % से अधिक व्यापार से आए।`,
       ],
     },
   ),
@@ -93,8 +93,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या आयकर अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        `A trust or institution under section 11 or section 10(23C)(iv) to (via) answers Yes if its income before the exemption exceeds ${en(withoutAudit)}. It does so even if the exemption is lost. Its audit report is in Form 10B or 10BB. A taxed business answers Yes if its sales exceed ${en(limits.salesWithoutAudit)}, or ${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash. The due date of the return depends on your answer.`,
-        `धारा 11 या धारा 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए "हाँ" चुनें, यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है। छूट न मिलने पर भी ऐसा ही करें। उसकी लेखापरीक्षा रिपोर्ट प्रपत्र 10ख या 10खख में होती है। कर योग्य कारबार के लिए "हाँ" तब चुनें जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो, या नकद ${portions.cashOfBusiness} % तक होने पर ${hi(limits.salesWithoutAuditNorCash)} से अधिक। विवरणी की नियत तारीख आपके उत्तर पर निर्भर है।`,
+        `A trust or institution under section 11 or section 10(23C)(iv) to (via) answers Yes if its income before the exemption exceeds ${en(withoutAudit)}. It does so even if the exemption is lost. Its audit report is in Form 10B or 10BB. A taxed business answers Yes if its sales exceed ${en(limits.salesWithoutAudit)}, or ${en(limits.salesWithoutAuditNorCash)} if at most ${portions.cashOfBusiness}% is in cash. A research association (section 35(1)) always answers Yes, and so does whoever needs a report under section 92E. The due date of the return depends on your answer.`,
+        `धारा 11 या धारा 10(23ग)(iv) से (viक) के न्यास या संस्था के लिए "हाँ" चुनें, यदि छूट से पहले की आय ${hi(withoutAudit)} से अधिक है। छूट न मिलने पर भी ऐसा ही करें। उसकी लेखापरीक्षा रिपोर्ट प्रपत्र 10ख या 10खख में होती है। कर योग्य कारबार के लिए "हाँ" तब चुनें जब बिक्री ${hi(limits.salesWithoutAudit)} से अधिक हो, या नकद ${portions.cashOfBusiness} % तक होने पर ${hi(limits.salesWithoutAuditNorCash)} से अधिक। अनुसंधान संगम (धारा 35(1)) के लिए सदा "हाँ" चुनें, और तब भी, जब धारा 92ङ की रिपोर्ट आवश्यक है। विवरणी की नियत तारीख आपके उत्तर पर निर्भर है।`,
       ],
     },
   ),
@@ -103,8 +103,8 @@ export const AuditQuestions = entity('', PLACE, {
     'क्या किसी अन्य अधिनियम के अधीन लेखापरीक्षा आवश्यक है?',
     {
       help: [
-        'Answer Yes if, for example, the Public Trusts Act or Societies Registration Act of your State asks for an audit. The due date depends on this, too.',
-        '"हाँ" चुनें, यदि राज्य के लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम जैसे किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है। विवरणी की नियत तारीख इस पर भी निर्भर है।',
+        'Answer Yes if, for example, the Waqf Act, or the Public Trusts Act or Societies Registration Act of your State, asks for an audit. The due date depends on this, too.',
+        '"हाँ" चुनें, यदि वक्फ अधिनियम, या राज्य के लोक न्यास अधिनियम या सोसाइटी रजिस्ट्रीकरण अधिनियम जैसे किसी अधिनियम के अधीन लेखापरीक्षा आवश्यक है। विवरणी की नियत तारीख इस पर भी निर्भर है।',
       ],
     },
   ),
@@ -181,8 +181,8 @@ export const Audits = table('AuditDetails', `${PLACE}.AuditDetails`, {
     {
       json: false,
       help: [
-        'If you answer No, the exemption of the year is lost: then answer Yes about section 13(10), and about the report there. Condonation can still be asked for (section 119(2)(b)). A Form 10BB in place of the Form 10B that was due does not count as a report in time.',
-        'यदि आप "नहीं" चुनते हैं, तो इस वर्ष छूट नहीं मिलती: तब धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। विलंब की माफी अब भी माँगी जा सकती है (धारा 119(2)(ख))। देय प्रपत्र 10ख के स्थान पर दिया गया प्रपत्र 10खख समय पर दी गई रिपोर्ट नहीं गिना जाता।',
+        `If you answer No, and the report was needed, the exemption is lost: answer Yes about section 13(10), and about the report there. It is needed only for section 11 and section 10(23C)(iv) to (via), and only if the income before the exemption exceeds ${en(withoutAudit)}. Condonation can still be asked for (section 119(2)(b)). A Form 10BB in place of the Form 10B that was due does not count as a report in time.`,
+        `यदि आप "नहीं" चुनते हैं, और रिपोर्ट आवश्यक थी, तो छूट नहीं मिलती: धारा 13(10) के प्रश्न में और वहाँ रिपोर्ट के बारे में "हाँ" चुनें। वह केवल धारा 11 और धारा 10(23ग)(iv) से (viक) के लिए आवश्यक है, और तभी, जब छूट से पहले की आय ${hi(withoutAudit)} से अधिक हो। विलंब की माफी अब भी माँगी जा सकती है (धारा 119(2)(ख))। देय प्रपत्र 10ख के स्थान पर दिया गया प्रपत्र 10खख समय पर दी गई रिपोर्ट नहीं गिना जाता।`,
       ],
     },
   ),

@@ -60,8 +60,8 @@ const warnsBeforeYearEnd = (day: Field, when: Test = isFilled(day)) =>
     when,
     brokenWhen: less(day, days.assessmentBegins),
     says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier, or is this a trade union's audit of the calendar year ${yearOf(days.yearBegins)}?`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ, या यह व्यवसाय संघ के कैलेंडर वर्ष ${yearOf(days.yearBegins)} की लेखापरीक्षा है?`,
+      `An audit of ${previousYear} comes after ${en(days.yearEnds)}. Did the organisation end earlier, or is this an audit of the calendar year ${yearOf(days.yearBegins)}, such as a trade union's?`,
+      `${previousYear} की लेखापरीक्षा ${hi(days.yearEnds)} के बाद होती है। क्या संगठन उससे पहले समाप्त हुआ, या यह कैलेंडर वर्ष ${yearOf(days.yearBegins)} की लेखापरीक्षा है, जैसे व्यवसाय संघ की?`,
     ],
   });
 
@@ -98,8 +98,8 @@ export default rules(
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
     brokenWhen: isDueInForm10B,
     says: [
-      `Form 10B was due (income above ${en(limits.incomeInForm10BB)} before the exemption, foreign contributions or spending outside India); Form 10BB does not replace it. Is this exemption given up, by answering Yes about section 13(10) or by claiming another one?`,
-      `प्रपत्र 10ख देना था (छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय, विदेशी अंशदान या भारत के बाहर खर्च); प्रपत्र 10खख उसके बदले नहीं चलता। क्या यह छूट छोड़ी गई, धारा 13(10) पर "हाँ" चुनकर या दूसरी छूट चुनकर?`,
+      `Form 10B was due (income above ${en(limits.incomeInForm10BB)} before the exemption, foreign contributions or spending outside India); Form 10BB does not replace it. Is the exemption given up, by answering Yes about section 13(10)?`,
+      `प्रपत्र 10ख देना था (छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय, विदेशी अंशदान या भारत के बाहर खर्च); प्रपत्र 10खख उसके बदले नहीं चलता। क्या धारा 13(10) पर "हाँ" चुनकर छूट छोड़ी गई?`,
     ],
     causes: [
       [

@@ -50,8 +50,8 @@ export const isReportOverdue = greater(dateOfFiling, lastDayOfReport);
 
 /** Hint for an organisation without a report: it may be too small to need one. */
 export const smallNeedNoReport: Text = [
-  'Schools and hospitals that can claim section 10(23C)(iiiad) or (iiiae) need no such report.',
-  'जो विद्यालय और अस्पताल धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकते हैं, उन्हें ऐसी रिपोर्ट आवश्यक नहीं है।',
+  `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs no such report: choose section 10(23C)(iiiab) to (iiiae) under “General information”, and say anew which audit was needed.`,
+  `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को ऐसी रिपोर्ट आवश्यक नहीं है: "सामान्य जानकारी" में धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें, और फिर से बताएँ कि कौन सी लेखापरीक्षा आवश्यक थी।`,
 ];
 
 export const isReportedLate = all(isOfTrust, greater(Audits.AuditReportFurnishDate, lastDayOfReport));
@@ -103,15 +103,15 @@ export const formOfReport = [
   shownWhen(
     not(isDueInForm10B),
     note(
-      `The report is due in Form 10BB; in Form 10B if all income, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions were received or if income was spent outside India.`,
-      `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित पूरी आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान मिले या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,
+      `The report is due in Form 10BB; in Form 10B if all income, corpus donations included, exceeds ${en(limits.incomeInForm10BB)}, if foreign contributions or interest on them were received, or if income was spent outside India.`,
+      `रिपोर्ट प्रपत्र 10खख में देनी है; यदि कॉर्पस संदान सहित पूरी आय ${hi(limits.incomeInForm10BB)} से अधिक है, विदेशी अंशदान या उन पर ब्याज मिला, या आय भारत के बाहर खर्च हुई, तो प्रपत्र 10ख में।`,
     ),
   ),
 ];
 
 /**
- * Shows a reason for Form 10B in the schedule that gives the reason, if the audit was already entered with another
- * form.
+ * A note in a schedule whose entries require the audit report in Form 10B, shown if the audit was already entered with
+ * another form.
  */
 export const changesFormOfReport = (reason: keyof typeof reasons) =>
   shownWhen(all(mustApplyIncome, anyRow(Audits, all(isOfTrust, not(isIn10B)))), inForm10B(reasons[reason]));

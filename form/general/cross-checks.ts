@@ -1,4 +1,4 @@
-import { days, limits } from '../../law/year';
+import { days, limits, previousYear } from '../../law/year';
 import {
   all,
   any,
@@ -81,8 +81,8 @@ const isListed = (section: CodeOf<typeof REGISTRATIONS>) =>
  * claim one without.
  */
 const needsNone: Text = [
-  ` A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)} can claim section 10(23C)(iiiad) or (iiiae) without one.`,
-  ` ${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाला विद्यालय या अस्पताल इसके बिना धारा 10(23ग)(iiiकघ) या (iiiकङ) का दावा कर सकता है।`,
+  `A school or hospital with receipts up to ${en(limits.receiptsOfSmallInstitutions)}, or substantially financed by the Government, needs none: choose section 10(23C)(iiiab) to (iiiae).`,
+  `${hi(limits.receiptsOfSmallInstitutions)} तक की प्राप्तियों वाले, या सरकार द्वारा सारतः वित्तपोषित, विद्यालय या अस्पताल को यह आवश्यक नहीं है: धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुनें।`,
 ];
 
 /** Returns the name of an exemption up to the colon: "Section 11" of "Section 11: charitable or religious trust …". */
@@ -108,8 +108,8 @@ const registrationChecks = restsOn.flatMap(([exemption, registration]) => {
       when: equal(SecExemptionClaimed, exemption),
       brokenWhen: not(isListed(registration)),
       says: [
-        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it, or claim another exemption.${orNone}`,
-        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें, या दूसरी छूट का दावा करें।${orNoneHindi}`,
+        `${claimed}: this exemption rests on a registration or approval (${registered}), and none is listed. Add it; if there is none, choose another exemption or “None”.${orNone}`,
+        `${claimedHindi}: यह छूट पंजीकरण या अनुमोदन (${registeredHindi}) पर आधारित है, जो सूची में नहीं है। उसे जोड़ें; यदि वह मिला ही नहीं, तो दूसरी छूट या "कोई नहीं" चुनें।${orNoneHindi}`,
       ],
     }),
   ];
@@ -129,8 +129,8 @@ const activityChecks = worldly.map(([exemption, registration]) => {
       ),
     ),
     says: [
-      `${claimed}: this exemption is not for religious, professional or political activities. Correct the projects or the exemption.`,
-      `${claimedHindi}: यह छूट धार्मिक, वृत्तिक या राजनीतिक क्रियाकलापों के लिए नहीं है। परियोजनाएँ या छूट सुधारें।`,
+      `${claimed}: under this exemption the nature of a project is not religious, professional or political. If the approval covers the project, choose “Charitable” or “Research”; if not, correct the exemption.`,
+      `${claimedHindi}: इस छूट में परियोजना की प्रकृति धार्मिक, वृत्तिक या राजनीतिक नहीं होती। यदि परियोजना अनुमोदन में आती है, तो "पूर्त" या "अनुसंधान" चुनें; यदि नहीं, तो छूट सुधारें।`,
     ],
   });
 });
@@ -307,8 +307,8 @@ export default rules(
       ),
     )} && !String(${SecExemptionClaimed}).startsWith("23C")`,
     says: [
-      'While a registration under section 12A, 12AA or 12AB is in force, this exemption cannot be claimed (section 11(7)). Choose section 11, or delete the registration if it has ended.',
-      'जब तक धारा 12क, 12कक या 12कख का पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। धारा 11 चुनें, या यदि पंजीकरण समाप्त हो गया है तो उसे हटाएँ।',
+      `Section 11(7) bars this exemption while a registration under section 12A, 12AA or 12AB is in force. If it ended before ${previousYear}, or is older than ${en(days.registrationsRenewed)} and was not renewed, delete it; if not, choose section 11.`,
+      `जब तक धारा 12क, 12कक या 12कख का पंजीकरण प्रवृत्त है, इस छूट का दावा नहीं हो सकता (धारा 11(7))। यदि वह ${previousYear} से पहले समाप्त हो गया, या ${hi(days.registrationsRenewed)} से पहले का है और उसका नवीकरण नहीं हुआ, तो उसे हटाएँ; यदि नहीं, तो धारा 11 चुनें।`,
     ],
   }),
 

@@ -12,8 +12,8 @@ export const OrgFirmInfo = entity('OrgFirmInfo', `${GENERAL}.OrgFirmInfo`, {
     partOf: 'StatusOrCompanyType',
     judgedInReview: true,
     help: [
-      'Only trusts, societies, parties and companies choose a sub-status.',
-      'उप-प्रास्थिति केवल न्यास, सोसाइटी, राजनीतिक दल और कंपनी के लिए चुनी जाती है।',
+      'Local authorities and artificial juridical persons choose none.',
+      'स्थानीय प्राधिकारी और कृत्रिम विधिक व्यक्ति कोई उप-प्रास्थिति नहीं चुनते।',
     ],
   }),
   PAN: text('PAN', 'पैन', {
@@ -120,7 +120,7 @@ export const FirstReturn = entity('FirstReturn', false, {
   IsVerified: yesNo('Is the first return verified?', 'क्या पहली विवरणी सत्यापित है?'),
 });
 
-/** The filing section in the form that other rules read, and its checks against the registrations. */
+/** A copy of the filing section under the key that the engine reads, and the checks of the registrations. */
 export const ReturnFileSec = entity('ReturnFileSec', false, {
   IncomeTaxSec: text('Filing section', 'दाखिल करने की धारा'),
   Temp_RegSecMismatchVI: checkLine(),

@@ -65,8 +65,8 @@ export default page('general2_itr7/PartA_Membrs_info_part2_7', {
     founderChecks.DummyEntity_DummyAuthor,
     rowsInEditor(
       [
-        `Founders and those who govern in ${previousYear}, not ordinary members`,
-        `${previousYear} के संस्थापक और संचालन करने वाले, साधारण सदस्य नहीं`,
+        `Founders, those who govern in ${previousYear} and shareholders with ${portions.ownersOfFounder}% or more, not ordinary members`,
+        `संस्थापक, ${previousYear} में संचालन करने वाले और ${portions.ownersOfFounder} % या अधिक के शेयरधारक, साधारण सदस्य नहीं`,
       ],
       Founders,
       {

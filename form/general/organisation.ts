@@ -168,8 +168,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
       shownWhen(
         isOneOf(FilingQuestions.IncomeTaxSec, ...NOTICE_SECTIONS),
         note(
-          'If a return of this year was filed before, give its date.',
-          'यदि इस वर्ष की कोई विवरणी पहले दाखिल हुई थी, तो उसकी तारीख भरें।',
+          'If a return of this year was filed and verified before, give its date.',
+          'यदि इस वर्ष की कोई विवरणी पहले दाखिल और सत्यापित हुई थी, तो उसकी तारीख भरें।',
         ),
       ),
       shownWhen(
@@ -202,8 +202,8 @@ export default page('general1_itr7/part_a_general1_itr7', {
           greater(today, daysAfter(terms.daysToRemedyDefects, FilingStatus.NoticeDateUnderSec)),
         ),
         note(
-          `The ${terms.daysToRemedyDefects} days for this answer are over. Unless the Assessing Officer has allowed more, ask for that first: without it the first return counts as never filed.`,
-          `इस उत्तर के ${terms.daysToRemedyDefects} दिन बीत चुके हैं। यदि निर्धारण अधिकारी ने अधिक समय नहीं दिया है, तो पहले उसकी माँग करें: उसके बिना पहली विवरणी कभी दाखिल नहीं हुई मानी जाती है।`,
+          `The ${terms.daysToRemedyDefects} days for this answer are over. Unless the Assessing Officer has allowed more, ask for that first: without it the defective return counts as never filed.`,
+          `इस उत्तर के ${terms.daysToRemedyDefects} दिन बीत चुके हैं। यदि निर्धारण अधिकारी ने अधिक समय नहीं दिया है, तो पहले उसकी माँग करें: उसके बिना त्रुटिपूर्ण विवरणी कभी दाखिल नहीं हुई मानी जाती है।`,
         ),
       ),
     ),

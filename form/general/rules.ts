@@ -91,8 +91,8 @@ const isOnlyUpdated = greater(today, days.lastForLateAndRevised);
 const isRepresented = isYes(AsseseeRepFlg);
 const { LiableSec44ABflg: byThisAct, LiableAnyOthThnINTActflg: byAnother } = AuditQuestions;
 /**
- * Whether the answers decide the due date. One audit is enough for the later date, and a company always has the later
- * date.
+ * Whether the answers about audits are enough to determine the due date. One Yes is enough, and a company always has
+ * the later date.
  */
 const isAuditTold = any(
   equal(OrgFirmInfo.StatusOrCompanyType, STATUS.company),
@@ -104,7 +104,10 @@ const isAuditTold = any(
 /** The filing date is that of the declaration, or today while there is none. */
 const dayOfReturn = ifElse(isFilled(Declaration.Date), Declaration.Date, today);
 
-/** Whether the return would be in time with an audit, although the user answered that there was none. */
+/**
+ * Whether the return is late only because the user answered that no audit was required; with an audit it would be due
+ * later.
+ */
 export const isLateWithoutAudit = all(
   equal(IncomeTaxSec, FILING_SECTION.inTime),
   less(Verification.Fillingsectionfirst, firstFiled),
@@ -153,8 +156,8 @@ export default rules(
     matches(OrgFirmInfo.PAN, `.{3}[${letters}].*`, {
       when: equal(OrgFirmInfo.StatusOrCompanyType, status),
       says: [
-        'The fourth letter of the PAN does not fit the status: A, B or T is a trust, society or party, J an artificial juridical person, L a local authority, C a company. Choose the status that fits.',
-        'पैन का चौथा अक्षर प्रास्थिति से मेल नहीं खाता: A, B या T न्यास, सोसाइटी या दल है, J कृत्रिम विधिक व्यक्ति, L स्थानीय प्राधिकारी, C कंपनी। मेल खाती प्रास्थिति चुनें।',
+        'The fourth letter of the PAN does not fit the status: A, B or T is a trust, society or party, J or G an artificial juridical person, L or G a local authority, C a company. Choose the status that fits.',
+        'पैन का चौथा अक्षर प्रास्थिति से मेल नहीं खाता: A, B या T न्यास, सोसाइटी या दल है, J या G कृत्रिम विधिक व्यक्ति, L या G स्थानीय प्राधिकारी, C कंपनी। मेल खाती प्रास्थिति चुनें।',
       ],
     }),
   ),
@@ -257,8 +260,8 @@ export default rules(
     when: not(any(isOnlyUpdated, isLateWithoutAudit)),
     brokenWhen: less(Verification.Fillingsectionsecond, firstFiled),
     says: [
-      'This day has passed, so the return cannot come under this section. If one was filed before it, choose section 139(5); if not, it is late: choose section 139(4).',
-      'यह दिन बीत चुका है, इसलिए विवरणी इस धारा में नहीं आ सकती। यदि इससे पहले कोई विवरणी दाखिल हुई है, तो धारा 139(5) चुनें; यदि नहीं, तो यह विलंबित है: धारा 139(4) चुनें।',
+      'This day has passed, so the return cannot come under this section. If a return for this year was already filed, choose section 139(5); if not, this one is late: choose section 139(4).',
+      'यह दिन बीत चुका है, इसलिए विवरणी इस धारा में नहीं आ सकती। यदि इस वर्ष की कोई विवरणी पहले ही दाखिल हो चुकी है, तो धारा 139(5) चुनें; यदि नहीं, तो यह विलंबित है: धारा 139(4) चुनें।',
     ],
   }),
   warn(Verification.Fillingsectionsecond, {
@@ -319,8 +322,8 @@ export default rules(
     when: all(equal(IncomeTaxSec, FILING_SECTION.noticeToFile), isFilled(FilingStatus.OrigRetFiledDate)),
     brokenWhen: atMost(FilingStatus.OrigRetFiledDate, days.lastForLateAndRevised),
     says: [
-      `A notice under section 142(1) asks for a return where none was filed. Is it such a notice? If the department only told you of income that the filed return left out, this one comes under section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A).`,
-      `धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई। क्या यह ऐसा नोटिस है? यदि विभाग ने केवल ऐसी आय के बारे में बताया जो दाखिल विवरणी में नहीं है, तो यह धारा 139(5) की या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) की विवरणी है।`,
+      'A notice under section 142(1) asks for a return where none was filed, but by this date one was. Was that one verified, and is it such a notice?',
+      'धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई, पर इस तारीख के अनुसार एक दाखिल हुई थी। क्या वह सत्यापित हुई थी, और क्या यह ऐसा ही नोटिस है?',
     ],
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),

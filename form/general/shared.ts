@@ -23,7 +23,10 @@ export const conversionIsTaxed: Text = [
   `यदि नए उद्देश्य पंजीकरण के अनुरूप हैं, तो कुछ नहीं करना है। यदि नहीं, और नए पंजीकरण का आवेदन अस्वीकृत हुआ या ${hi(days.yearEnds)} तक नहीं किया गया, तो अनुवृद्ध आय पर कर देय है और छूट का दावा नहीं हो सकता (धारा 115नघ(3))। तब अनुसूची 115नघ भरें, और छूट सुधारें।`,
 ];
 
-/** Section 115TD(3) treats such a trust as converted, unless its new objects fit the registration. */
+/**
+ * Whether a trust that changed its objects has no fresh registration. Section 115TD(3) treats it as converted, unless
+ * the new objects fit the old registration.
+ */
 export const mayBeConverted = isNo(AuditQuestions.FreshRegGrantedUs12AA);
 export const isChangedUnregistered = all(mayBeConverted, isNo(AuditQuestions.FreshRegSec12A));
 

@@ -1,6 +1,6 @@
 /**
- * The proviso to section 2(15): an organisation for general public utility loses its exemption if trade exceeds its
- * share of all receipts.
+ * The proviso to section 2(15): an organisation for general public utility loses its exemption if more than a certain
+ * share of its receipts comes from trade.
  */
 import { portions } from '../../law/year';
 import {
@@ -99,20 +99,20 @@ export default rules(
 );
 
 /**
- * Receipts from incidental objects, line 2 of Schedule AI. A business with its own books enters only its profit there,
- * so its full receipts are at least as high.
+ * Line 2 of Schedule AI: receipts from incidental objects. A business with its own books enters only its profit there,
+ * so the receipts from trade can be higher than this line.
  */
 const line2 = ScheduleAI.RecptsIncidentalObj;
 /**
- * For a business with separate books, Schedules AI and BP show only the profit, which may be nil. Only the user knows
- * whether there is such a business.
+ * Warns that receipts from trade are missing in Schedule AI. It is no error, since a business with its own books enters
+ * only its profit, which may be nil.
  */
 export const lacksTrade = warn(line2, {
   when: all(mustApplyIncome, not(hasEntriesIn(Incomes.business))),
   brokenWhen: all(equal(line2, 0), greater(Received.fromTrade, Received.outsideLine2)),
   says: [
-    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, but lines 1, 3, 4 and 9 b have only ${rupees(Received.outsideLine2)}. Did the rest come from sponsors (Schedule VC), or from a business with its own books and no profit?`,
-    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, पर पंक्ति 1, 3, 4 और 9 b में केवल ${rupees(Received.outsideLine2)} हैं। क्या बाकी प्रायोजकों से आए (अनुसूची वीसी), या अलग लेखा बहियों वाले ऐसे कारबार से जिसमें लाभ नहीं हुआ?`,
+    `By “Activities, changes and audits” trade brought ${rupees(Received.fromTrade)}, more than lines 1, 3, 4 and 9 b have. Did the rest come from sponsors (Schedule VC), or from a business with its own books and no profit?`,
+    `"क्रियाकलाप, परिवर्तन और लेखापरीक्षा" के अनुसार व्यापार से ${rupees(Received.fromTrade)} मिले, जो पंक्ति 1, 3, 4 और 9 b के योग से अधिक हैं। क्या बाकी प्रायोजकों से आए (अनुसूची वीसी), या अलग लेखा बहियों वाले ऐसे कारबार से जिसमें लाभ नहीं हुआ?`,
   ],
   causes: [
     [
@@ -207,8 +207,8 @@ export const tradeChecks = checks({
       causes: [
         [
           [
-            'The objects are only religion, relief of the poor, education, medical relief or the like',
-            'उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, चिकित्सा सहायता आदि हैं',
+            'The objects are only religion, relief of the poor, education, yoga, medical relief or the preservation of nature, monuments or works of art',
+            'उद्देश्य केवल धर्म, निर्धनों की सहायता, शिक्षा, योगाभ्यास, चिकित्सा सहायता या पर्यावरण, स्मारकों या कलाकृतियों का परिरक्षण हैं',
           ],
           Activities.CharitablePurposeOfGeneralPublic,
         ],
@@ -221,8 +221,8 @@ export const tradeChecks = checks({
         ],
         [
           [
-            "Members' subscriptions are no trade, nor are fees at cost, wages included, or little above it, nor is the rent of a floor or shop let for long",
-            'सदस्यों का चंदा व्यापार नहीं है, न वेतन सहित लागत पर या उससे थोड़ा ही अधिक लिया गया शुल्क, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
+            "Grants, CSR money and members' subscriptions are no trade, nor is what brings hardly more than it costs, wages included, nor the rent of a floor or shop let for long",
+            'अनुदान, सीएसआर की राशि और सदस्यों का चंदा व्यापार नहीं हैं, न वह जिससे वेतन सहित लागत या उससे थोड़ा ही अधिक मिलता है, न लंबी अवधि के लिए दी गई मंज़िल या दुकान का किराया',
           ],
           Activities.ActivityNature2_15,
         ],

@@ -103,7 +103,7 @@ type Source = CodeOf<typeof SPECIAL_SOURCES>;
 type PassedThrough = `PTI_${Source}`;
 
 /**
- * The same kinds of income if they were passed through by a business trust, an investment fund or a securitisation
+ * Income as in `SPECIAL_SOURCES` that was passed through by a business trust, an investment fund or a securitisation
  * trust.
  */
 export const PASSED_THROUGH_SOURCES = optionList(

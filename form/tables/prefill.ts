@@ -17,7 +17,9 @@ export interface Prefill {
   tables: { table: Entity; from: string; values: Values }[];
 }
 
-/** Pre-filled income whose schedule depends on the exemption. The schedule takes it over as a default. */
+/**
+ * Totals of the pre-filled data: the interest is a default in its schedule, the taxes are compared with those entered.
+ */
 export const Prefilled = entity('Prefilled', false, {
   RefundInterest: amount('Interest on income-tax refunds', 'आयकर प्रतिदाय पर ब्याज', {
     fixed: true,
@@ -28,14 +30,14 @@ export const Prefilled = entity('Prefilled', false, {
   Collected: amount('Tax collected, by the pre-filled data', 'संगृहीत कर, पहले से भरे डेटा के अनुसार'),
 });
 
-/** Whether an income field still includes the pre-filled interest on refunds, even if the user has added to it. */
+/** Warns if an income field is less than the pre-filled interest on refunds, which it has to include. */
 export const holdsRefundInterest = (income: Field, when?: Test) =>
   warn(income, {
     when,
     brokenWhen: less(income, Prefilled.RefundInterest),
     says: [
-      `The portal shows ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. That interest is income, and belongs here in full. Do the refund orders show less, or did an earlier return tax a part of it?`,
-      `पोर्टल के अनुसार आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज मिला, जो यहाँ भरी राशि से अधिक है। यह ब्याज आय है, और पूरा यहाँ आता है। क्या प्रतिदाय के आदेशों में ब्याज इससे कम है, या उसके एक भाग पर किसी पिछली विवरणी में कर लग चुका है?`,
+      `The portal shows ${rupees(Prefilled.RefundInterest)} of interest on income-tax refunds, more than stands here. That interest is income, and belongs here in full. Do the refund orders show less, or did an earlier year's return tax a part of it?`,
+      `पोर्टल के अनुसार आयकर प्रतिदाय पर ${rupees(Prefilled.RefundInterest)} ब्याज मिला, जो यहाँ भरी राशि से अधिक है। यह ब्याज आय है, और पूरा यहाँ आता है। क्या प्रतिदाय के आदेशों में ब्याज इससे कम है, या उसके एक भाग पर किसी पिछले वर्ष की विवरणी में कर लग चुका है?`,
     ],
   });
 

@@ -66,8 +66,8 @@ export const taxChecks = checks({
       notEqual(FilingQuestions.ClaimUS9090A91Flg, 'Y'),
     ),
     [
-      `${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} of relief in Schedule TR are lost, as “General information” does not claim them. To get them, answer Yes there about sections 90, 90A and 91. Is the relief to be given up, as without Form 67?`,
-      `अनुसूची टीआर में ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} की राहत नहीं मिलेगी, क्योंकि "सामान्य जानकारी" में उसका दावा नहीं है। पाने के लिए वहाँ धारा 90, 90क और 91 के प्रश्न में "हाँ" चुनें। क्या राहत छोड़नी है, जैसे प्रपत्र 67 न होने पर?`,
+      `${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} of relief in Schedule TR are lost, as “General information” does not claim them. To get them, answer Yes there about sections 90, 90A and 91, and furnish Form 67. Is the relief to be given up?`,
+      `अनुसूची टीआर में ${rupees(ScheduleTR1.TotalTaxReliefOutsideIndia)} की राहत नहीं मिलेगी, क्योंकि "सामान्य जानकारी" में उसका दावा नहीं है। पाने के लिए वहाँ धारा 90, 90क और 91 के प्रश्न में "हाँ" चुनें, और प्रपत्र 67 प्रस्तुत करें। क्या राहत छोड़नी है?`,
     ],
     { at: [FilingQuestions.ClaimUS9090A91Flg] },
   ),

@@ -228,7 +228,9 @@ export const newChallan = shownWhen(
   ...countedLast(challanCheck),
 );
 
-/** The payment is shown before the check of the return, since it changes the balance. */
+/**
+ * The payment in Part B-TTI, with a note to wait for the check of the return, since corrections may change the balance.
+ */
 export const payment = shownWhen(
   isToBePaid,
   note(
@@ -287,10 +289,7 @@ const taxed = {
   taxPayable: Tax.TaxPayableOnTotInc,
 };
 const surcharges = surcharge(taxed);
-/**
- * The tax if Form 10 names all income that can still be named in it. The form reduces specified income first, then
- * other income.
- */
+/** The specified income that Form 10 can still cover. The form reduces this income first, then other income. */
 const inForm10 = lowerOf(TIDeductions.LeftForForm10, Schedule115BBI.IncAccumulated15Per);
 const normalAfterForm10 = formula`${normalIncome} - ${TIDeductions.LeftForForm10} + ${inForm10}`;
 const normalTaxAfterForm10 = rounded(normalTax(who, normalAfterForm10));
@@ -336,7 +335,9 @@ const taxedByTreaties = (code: 'DTAA_STCG' | 'DTAA_LTCG' | 'DTAA_OS') => {
   };
 };
 const ofDividends = { surcharge: 'capped' } as const;
-/** Interest on money borrowed for the shares, which is deducted from the dividends (section 57). */
+/**
+ * Interest on money borrowed for the shares, as a percentage of the dividends from which it is deducted (section 57).
+ */
 const interest = inPerCent(Deductions.IntExp57, dividendsAtNormalRates);
 const deductedFromDividends = ifElse(
   equal(FilingStatus.ResidentialStatus, 'NRI'),
@@ -365,7 +366,7 @@ const under112A = sum(
   ),
 );
 
-/** The parts of a new payment: first fee and interest, then tax (section 140A(1), Explanation). */
+/** The part of a new payment that is left for tax, after fee and interest (section 140A(1), Explanation). */
 const afterInterest = formula`${TaxPaid.BalTaxPayable} - ${Challan.NewOthers} - ${Challan.NewInterest}`;
 const settled = settledCharges(owed);
 const cess = rates.healthAndEducationCess;

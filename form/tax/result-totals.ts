@@ -128,7 +128,7 @@ export const refundedBefore = [
   ),
 ];
 
-/** Conditions that can still be met do not exempt the income yet, so it is taxed until then. */
+/** Income is taxed until the conditions for its exemption are met, even while there is still time to meet them. */
 export const notExemptYet = shownWhen(
   isExemptionToCome,
   note(
@@ -203,7 +203,8 @@ export const ratesTaken = shownWhen(
         [`Tax by the old slabs, ${withCess[0]}`, `पुराने स्लैब से कर, ${withCess[1]}`],
         [`Tax by the new slabs, ${withCess[0]}`, `नए स्लैब से कर, ${withCess[1]}`],
       ),
-      // A refund computed with the new slabs would have to be paid back with additional tax on an updated return.
+      // If the department computed the earlier return by the new slabs, an updated return by the old ones would ask for
+      // the difference again, with additional tax.
       shownWhen(
         all(isUpdated, less(Tax.ByLowerRates, Tax.ByRatesTaken)),
         note(
@@ -255,8 +256,8 @@ export const condonation = shownWhen(
     shownWhen(
       isTooLateForForm10,
       note(
-        `With the exemption, what was not spent beyond ${portions.setApart}% of the income is taxed at ${rateOf('5BBI')}%. Form 9A saves that if the money is spent in ${assessmentYear} and its own delay is condoned, too. Form 10 saves it only if its delay and that of the return are both condoned (section 13(9)).`,
-        `छूट मिलने पर, खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर ${rateOf('5BBI')} % कर लगता है। प्रपत्र 9क से वह बचता है, यदि राशि ${assessmentYear} में खर्च हो और उसके विलंब की भी माफी मिले। प्रपत्र 10 से वह तभी बचता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
+        `With the exemption, what was not spent beyond ${portions.setApart}% of the income is taxed at ${rateOf('5BBI')}%. Form 9A saves that for money that was not received in ${previousYear}, or is spent in ${assessmentYear}, if its own delay is condoned, too. Form 10 saves it only if its delay and that of the return are both condoned (section 13(9)).`,
+        `छूट मिलने पर, खर्च न हुई राशि का जो भाग आय के ${portions.setApart} % से अधिक है उस पर ${rateOf('5BBI')} % कर लगता है। जो राशि ${previousYear} में प्राप्त नहीं हुई, या ${assessmentYear} में खर्च होती है, उस पर यह कर प्रपत्र 9क से बचता है, यदि उसके विलंब की भी माफी मिले। प्रपत्र 10 से वह तभी बचता है जब उसके और विवरणी, दोनों के विलंब की माफी मिले (धारा 13(9))।`,
       ),
     ),
   ),

@@ -316,7 +316,7 @@ export default [
   ['Invalid User ID, Please Retry.', 'अमान्य यूज़र आईडी, कृपया फिर से प्रयास करें।'],
   ['Enter password for your Pravex account', 'अपने प्रवेक्स खाते का पासवर्ड लिखें'],
   ['User ID', 'यूज़र आईडी'],
-  // Kinds of user IDs on the portal.
+  // Shown before the user ID if it is an Aadhaar number.
   ['Aadhaar', 'आधार'],
   ['Secure access message', 'सुरक्षित एक्सेस संदेश'],
   [
@@ -441,8 +441,8 @@ export default [
     'पिछला संस्करण {day} को संख्या {number} से पोर्टल पर गया और उसे {until} तक सत्यापित करना बाकी है। यह संस्करण दाखिल नहीं हुआ है।',
   ],
   [
-    `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”.`,
-    `परिवर्तन संशोधित विवरणी (धारा 139(5)) के रूप में दाखिल करें। ${ASSESSMENT_YEAR + 1} से कर बढ़ने पर अद्यतन विवरणी (धारा 139(8क)) दाखिल करें, या प्रतिदाय के लिए विलंब की माफी लें (धारा 119(2)(ख))। धारा "सामान्य जानकारी" में चुनें।`,
+    `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”. After a notice, choose its section there.`,
+    `परिवर्तन संशोधित विवरणी (धारा 139(5)) के रूप में दाखिल करें। ${ASSESSMENT_YEAR + 1} से, यदि कर बढ़ता है, तो अद्यतन विवरणी (धारा 139(8क)) दाखिल करें, या प्रतिदाय के लिए विलंब की माफी लें (धारा 119(2)(ख))। धारा "सामान्य जानकारी" में चुनें। नोटिस मिला हो, तो वहाँ उसकी धारा चुनें।`,
   ],
   ['The portal does not have this return yet.', 'यह विवरणी अभी पोर्टल के पास नहीं है।'],
   ['This return is verified.', 'यह विवरणी सत्यापित है।'],

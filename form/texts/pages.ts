@@ -158,8 +158,8 @@ export default [
   ['Write one of these: {answers}', 'इनमें से एक लिखें: {answers}'],
   ['What can stand here: {count} answers', 'यहाँ क्या हो सकता है: {count} उत्तर'],
   [
-    'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
-    'स्प्रेडशीट ने इन अक्षरों को प्रश्नचिह्नों में बदल दिया है। फ़ाइल को वहाँ "CSV UTF-8 (comma delimited)" के रूप में सहेजें और उसे फिर से पढ़ें।',
+    'The spreadsheet has turned these letters into question marks. If it shows question marks itself, type the letters again. Then save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
+    'स्प्रेडशीट ने इन अक्षरों को प्रश्नचिह्नों में बदल दिया है। यदि उसमें भी प्रश्नचिह्न दिखते हैं, तो अक्षर फिर से लिखें। फिर फ़ाइल को वहाँ "CSV UTF-8 (comma delimited)" के रूप में सहेजें और उसे फिर से पढ़ें।',
   ],
   ['The last change of the rows', 'पंक्तियों में पिछला परिवर्तन'],
   ['No heading stands above “{text}”.', '"{text}" के ऊपर कोई शीर्षक नहीं है।'],
@@ -190,8 +190,8 @@ export default [
     'यह CSV फ़ाइल नहीं है। तालिका को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
   ],
   [
-    'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
-    'खानों के बीच अर्धविराम हैं। फ़ाइल को स्प्रेडशीट में “CSV UTF-8 (comma delimited)” के रूप में सहेजें।',
+    'Semicolons stand between the cells. Save the file again with commas: LibreOffice asks for the separator, Excel takes the list separator from the region settings of Windows.',
+    'खानों के बीच अर्धविराम हैं। फ़ाइल को अल्पविराम के साथ फिर से सहेजें: LibreOffice विभाजक चिह्न पूछता है, Excel उसे Windows की क्षेत्र सेटिंग (Region) के "List separator" से लेता है।',
   ],
   ['There are no rows below the headings.', 'शीर्षकों के नीचे कोई पंक्ति नहीं है।'],
   ['This file is too large for a table. Choose another one.', 'यह फ़ाइल तालिका के लिए बहुत बड़ी है। दूसरी चुनें।'],
@@ -219,8 +219,8 @@ export default [
   ['You can save or print it for your records.', 'आप इसे अपने अभिलेख के लिए सहेज या छाप सकते हैं।'],
   ['The return is complete', 'विवरणी पूरी है'],
   [
-    'All that you filled in fits together. Save the return as a JSON file and upload it some days before the due date, because the portal’s own check may still refuse it.',
-    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। विवरणी को JSON फ़ाइल के रूप में सहेजें और नियत तारीख से कुछ दिन पहले अपलोड करें, क्योंकि पोर्टल की अपनी जाँच उसे अब भी अस्वीकार कर सकती है।',
+    'All that you filled in fits together. Save the return as a JSON file and upload it in good time, because the portal’s own check may still refuse it.',
+    'आपकी भरी हुई सारी जानकारी एक-दूसरे से मेल खाती है। विवरणी को JSON फ़ाइल के रूप में सहेजें और समय रहते अपलोड करें, क्योंकि पोर्टल की अपनी जाँच उसे अब भी अस्वीकार कर सकती है।',
   ],
   ['Look at it once more before you file', 'दाखिल करने से पहले इसे एक बार फिर देखें'],
   [
@@ -261,8 +261,8 @@ export default [
   ['Pay and enter the challan', 'कर चुकाएँ और चालान भरें'],
   ['A return for this year was filed already', 'इस वर्ष की विवरणी पहले ही दाखिल हो चुकी है'],
   [
-    'You can save it as a JSON file, but it cannot be filed under this section.',
-    'आप इसे JSON फ़ाइल के रूप में सहेज सकते हैं, पर इस धारा के अधीन दाखिल नहीं कर सकते।',
+    'You can save it as a JSON file, but it can be filed under this section only if the first one was discarded on the portal.',
+    'आप इसे JSON फ़ाइल के रूप में सहेज सकते हैं, पर इस धारा के अधीन यह तभी दाखिल हो सकती है जब पहली विवरणी पोर्टल पर हटा दी गई हो (Discard)।',
   ],
   ['The return is not complete yet', 'विवरणी अभी पूरी नहीं है'],
   [

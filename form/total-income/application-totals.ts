@@ -52,8 +52,8 @@ export const spentAbroad = ifElse(
 );
 
 /**
- * The income that is left after lines 6 i to iv, disallowed payments included. Spending abroad is left out, since
- * Schedule 115BBI taxes it.
+ * Income left after lines 6 i to iv, with disallowed payments added back, since they are not application. Spending
+ * abroad is subtracted, since Schedule 115BBI taxes it.
  */
 export const notApplied = notBelowZero(
   formula`${PartB_TI.IncToBeApplied} - ${total(

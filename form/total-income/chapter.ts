@@ -5,8 +5,8 @@ import * as PartB3 from './lost-exemption-fields';
 import { Applies } from '../ticks';
 
 /**
- * Two entities are left out, because other entities have names that begin with theirs and would be selected as well.
- * The formulas of these two have the condition instead.
+ * Returns the entities that are removed while a part does not apply. Two are left out, because entities whose names
+ * begin with theirs would be removed, too; the formulas of these two have the condition instead.
  */
 const ofTotalIncome = (part: Record<string, Entity>) =>
   Object.values(part).filter((entity) => entity !== PartB1.ProfBusGain && entity !== PartB3.ShortTerm3);

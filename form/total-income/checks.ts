@@ -6,6 +6,7 @@ import {
   atMost,
   checks,
   comparedApart,
+  dayOf,
   en,
   equal,
   fails,
@@ -47,15 +48,15 @@ import { EXEMPTION } from '../options/sections';
 export const toldInPartA = silent;
 
 /**
- * Warns a body that keeps its exemption of income in Schedule OS, which is taxed all the same. For a body that has lost
- * its exemption there is another check.
+ * Warns of income in Schedule OS, which is taxed even if the organisation keeps its exemption. There is another check
+ * for a lost exemption.
  */
 const taxedInScheduleOS = (isClaimed: Test, ...[section, hindi]: Text) =>
   warns(
     greater(IncFromOS.TotIncFromOS, 0),
     [
-      `The ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} in Schedule OS get no exemption under section ${section}. Interest and dividends of the trust or institution, also from its deposits, belong only in lines 5 and 6 of Schedule AI. Is all of this from property outside it?`,
-      `अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर धारा ${hindi} की छूट नहीं मिलती। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई की पंक्तियों 5 और 6 में आता है। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
+      `The ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} in Schedule OS get no exemption under section ${section}. Interest and dividends of the trust or institution, also on deposits, belong in Schedule AI (from forbidden shares: 115BBI). Is all this from property outside the trust or institution?`,
+      `अनुसूची ओएस के ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर धारा ${hindi} की छूट नहीं मिलती। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई में आता है (जिन शेयरों की धारा 11(5) अनुमति नहीं देती, उनका 115खखझ में)। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
     ],
     {
       when: all(isYes(Applies.exemptIncome), isClaimed),
@@ -88,8 +89,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp_AmtDeemedForCharitable: warns(
     all(greater(TIDeductions.AmtDeemedForCharitable, 0), greater(TIDeductions.DateOfFurnishing, formsAreDue)),
     [
-      `Form 9A was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtDeemedForCharitable)} that it names are not deemed to have been applied.`,
-      `प्रपत्र 9क नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtDeemedForCharitable)} उपयोजित नहीं माने जाते।`,
+      `Form 9A was furnished after ${dayOf(TIDeductions.LastDayOfForm10)}, the due date by your answers. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtDeemedForCharitable)} that it names are not deemed to have been applied.`,
+      `आपके उत्तरों के अनुसार नियत तारीख ${dayOf(TIDeductions.LastDayOfForm10)} थी, और प्रपत्र 9क उसके बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtDeemedForCharitable)} उपयोजित नहीं माने जाते।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -104,8 +105,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp11_AmtAccumulatedForCharitable: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), setsApartTooMuch),
     [
-      `Only ${mostSetApart} of the income is left for line 6 v. Enter that amount there.`,
-      `पंक्ति 6 v के लिए आय में से केवल ${mostSetApart} शेष है। वहाँ यही राशि भरें।`,
+      `Lines 6 v and 6 vi together exceed the income that is left. If line vi holds just what Form 10 names, enter ${mostSetApart} in line 6 v; if not, correct line vi.`,
+      `पंक्ति 6 v और 6 vi का योग शेष आय से अधिक है। यदि पंक्ति vi में केवल प्रपत्र 10 की राशि है, तो पंक्ति 6 v में ${mostSetApart} भरें; यदि नहीं, तो पंक्ति vi सुधारें।`,
     ],
     { when: isYes(Applies.exemptIncome), at: [TIDeductions.AmtAccumulatedForCharitable] },
   ),
@@ -136,8 +137,8 @@ export const sharedChecks = checks({
   TIDeductions_Temp10_AmtForCharitableUs111: warns(
     greater(ApplicationOutSideIndia.Total, PartB_TI.AmtEligibleUS111C),
     [
-      `${rupees(ApplicationOutSideIndia.Total)} were applied outside India with approval, but line 4 a of Part B1 exempts only ${rupees(PartB_TI.AmtEligibleUS111C)}. What this year's income paid belongs there, or it is taxed. Did corpus, loans or older money pay the rest?`,
-      `अनुमोदन के साथ भारत के बाहर ${rupees(ApplicationOutSideIndia.Total)} का उपयोजन हुआ, पर भाग ख1 की पंक्ति 4 a में केवल ${rupees(PartB_TI.AmtEligibleUS111C)} पर छूट है। इस वर्ष की आय से जो चुकाया गया वह वहाँ आता है, नहीं तो उस पर कर लगता है। क्या शेष राशि कॉर्पस, ऋण या पिछले वर्षों के धन से चुकाई गई?`,
+      `B 5 of Schedule A has ${rupees(ApplicationOutSideIndia.Total)} spent outside India with approval, but line 4 a of Part B1 exempts less. Enter in both what this year's income paid, without corpus, loans or older money. Unpaid bills belong in E.`,
+      `अनुसूची ए की B 5 में भारत के बाहर अनुमोदन के साथ खर्च हुए ${rupees(ApplicationOutSideIndia.Total)} हैं, पर भाग ख1 की पंक्ति 4 a में इससे कम पर छूट है। दोनों में वह राशि भरें जो इस वर्ष की आय से चुकाई गई, न कि कॉर्पस, ऋण या पिछले वर्षों के धन से। बकाया बिल E में आते हैं।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -149,8 +150,8 @@ export const sharedChecks = checks({
       formula`${portions.setApart / 100} * ${ScheduleIE_I.TotRcptVoluntaryContr}`,
     ),
     [
-      `In Schedule IE-1 ${rupees(ScheduleIE_I.AccmltnOfInc)} are accumulated, more than ${portions.setApart}% of the receipts. Has Form 10 been furnished for the excess?`,
-      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} का संचय है, जो प्राप्तियों के ${portions.setApart} % से अधिक है। क्या अधिक राशि के लिए प्रपत्र 10 प्रस्तुत किया गया है?`,
+      `In Schedule IE-1 ${rupees(ScheduleIE_I.AccmltnOfInc)} are accumulated, more than ${portions.setApart}% of the receipts. Was Form 10 for the excess furnished by the due date or its delay condoned, or does Schedule OS tax the excess?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} का संचय है, जो प्राप्तियों के ${portions.setApart} % से अधिक है। क्या अधिक राशि का प्रपत्र 10 नियत तारीख तक प्रस्तुत हुआ या विलंब की माफी मिली, या अनुसूची ओएस में उस राशि पर कर लगता है?`,
     ],
     {
       when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.researchAssociation),
@@ -198,8 +199,8 @@ export const sharedChecks = checks({
   CapGain_Temp_TotalCapGains: warns(
     greater(ScheduleCG.GainsAfterSetOff, 0),
     [
-      `Gains on property of the trust or institution stand only in line 8 of Schedule AI; in Schedule CG they lose the exemption. Are all these ${rupees(ScheduleCG.GainsAfterSetOff)} gains on property outside the trust or institution?`,
-      `न्यास या संस्था की अपनी संपत्ति के अभिलाभ केवल अनुसूची एआई की पंक्ति 8 में आते हैं; अनुसूची सीजी में उन पर छूट नहीं मिलती। क्या ये सभी ${rupees(ScheduleCG.GainsAfterSetOff)} न्यास या संस्था से बाहर की संपत्ति के अभिलाभ हैं?`,
+      `Gains on property of the trust or institution belong in line 8 of Schedule AI (on forbidden shares: 115BBI); in Schedule CG they lose the exemption. Are all these ${rupees(ScheduleCG.GainsAfterSetOff)} gains on property outside the trust or institution?`,
+      `न्यास या संस्था की अपनी संपत्ति के अभिलाभ अनुसूची एआई की पंक्ति 8 में आते हैं (जिन शेयरों की धारा 11(5) अनुमति नहीं देती, उनके 115खखझ में); अनुसूची सीजी में उन पर छूट नहीं मिलती। क्या ये सभी ${rupees(ScheduleCG.GainsAfterSetOff)} न्यास या संस्था से बाहर की संपत्ति के अभिलाभ हैं?`,
     ],
     { when: isYes(Applies.exemptIncome), at: [ScheduleCG.TotalGains] },
   ),
@@ -210,8 +211,8 @@ export const sharedChecks = checks({
       greater(TIDeductions.DateOfFurnishingForm10, formsAreDue),
     ),
     [
-      `Form 10 was furnished after the due date. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtFulfilledUs11_2)} that it names are not exempt.`,
-      `प्रपत्र 10 नियत तारीख के बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtFulfilledUs11_2)} पर छूट नहीं मिलती।`,
+      `Form 10 was furnished after ${dayOf(TIDeductions.LastDayOfForm10)}, the due date by your answers. Was the delay condoned? If not, the ${rupees(TIDeductions.AmtFulfilledUs11_2)} that it names are not exempt.`,
+      `आपके उत्तरों के अनुसार नियत तारीख ${dayOf(TIDeductions.LastDayOfForm10)} थी, और प्रपत्र 10 उसके बाद प्रस्तुत किया गया। क्या विलंब की माफी मिली? यदि नहीं, तो उसमें बताए ${rupees(TIDeductions.AmtFulfilledUs11_2)} पर छूट नहीं मिलती।`,
     ],
     { when: isYes(Applies.exemptIncome) },
   ),
@@ -222,8 +223,8 @@ export const sharedChecks = checks({
   PartB_TI_Temp_ExemptionUs1021_311: warns(
     all(greater(ScheduleIE_I.AccmltnOfInc, 0), equal(ScheduleJUs11_5.TotalInvestmentAmt, 0)),
     [
-      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income. Money in banks and other modes of section 11(5) belongs in part B of Schedule J, which is empty. Was all of it cash in hand, or not received yet?`,
-      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है। बैंक जमा और धारा 11(5) के अन्य विनिधान अनुसूची जे के भाग B में आते हैं, जो खाली है। क्या यह पूरी राशि हाथ में नकद थी, या अभी मिली नहीं थी?`,
+      `Schedule IE-1 shows ${rupees(ScheduleIE_I.AccmltnOfInc)} of accumulated income. Money in banks and other modes of section 11(5) belongs in part B of Schedule J, which is empty. Was all of it cash in hand, in part D, or not received yet?`,
+      `अनुसूची आईई-1 में ${rupees(ScheduleIE_I.AccmltnOfInc)} की संचित आय है। बैंक जमा और धारा 11(5) के अन्य विनिधान अनुसूची जे के भाग B में आते हैं, जो खाली है। क्या यह पूरी राशि हाथ में नकद थी, भाग D में है, या अभी मिली नहीं थी?`,
     ],
     {
       when: equal(FilingStatus.SecExemptionClaimed, EXEMPTION.researchAssociation),
@@ -249,8 +250,8 @@ export const lastSharedChecks = checks({
       ),
     ),
     [
-      `Schedules IE-1 to IE-4 hold ${rupees(ExemptReceipts.Total)}, but no exemption is claimed, and less is entered in Schedule VC and under the heads, where it is taxed. Did running costs and depreciation use up all the rest?`,
-      `अनुसूची आईई-1 से आईई-4 में ${rupees(ExemptReceipts.Total)} हैं, पर छूट का दावा नहीं है, और अनुसूची वीसी तथा आय के शीर्षों में, जहाँ कर लगता है, इससे कम भरा है। क्या बाकी पूरी राशि चालू खर्च और अवक्षयण में लग गई?`,
+      `Schedules IE-1 to IE-4 hold ${rupees(ExemptReceipts.Total)}, but no exemption is claimed, and less is taxed in Schedule VC and under the heads. Is the rest running costs, depreciation or untaxed income, such as farm income or members' subscriptions?`,
+      `अनुसूची आईई-1 से आईई-4 में ${rupees(ExemptReceipts.Total)} हैं, पर छूट का दावा नहीं है, और अनुसूची वीसी तथा आय के शीर्षों में इससे कम पर कर लगता है। क्या बाकी राशि चालू खर्च, अवक्षयण या ऐसी आय है जिस पर कर नहीं लगता, जैसे कृषि आय या सदस्यों का चंदा?`,
     ],
     {
       when: equal(FilingStatus.SecExemptionClaimed, 'NONE'),
@@ -276,8 +277,8 @@ export const lastSharedChecks = checks({
   TIDeductions_Temp_AmtAppliedtForCharitablePurpose: fails(
     greater(disallowedPayments, notBelowZero(TIDeductions.AmtAppliedtForCharitablePurpose)),
     [
-      'The amounts disallowable under sections 40(a)(ia) and 40A(3) together exceed the amount applied to charitable or religious purposes. Correct one of them.',
-      'धारा 40(क)(iक) और 40क(3) के अधीन अननुज्ञेय राशियाँ मिलकर पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक हैं। दोनों में से एक सुधारें।',
+      'The amounts disallowable under sections 40(a)(ia) and 40A(3) together exceed the amount applied to charitable or religious purposes. Correct them: unpaid bills, and what corpus, loans or older money paid for, do not belong in them.',
+      'धारा 40(क)(iक) और 40क(3) के अधीन अननुज्ञेय राशियाँ मिलकर पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक हैं। उन्हें सुधारें: बकाया बिल, और कॉर्पस, ऋण या पिछले वर्षों के धन से हुए भुगतान उनमें नहीं आते।',
     ],
     { when: isYes(Applies.exemptIncome) },
   ),

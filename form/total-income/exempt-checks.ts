@@ -49,8 +49,8 @@ export const openingChecks = checks({
   ExemptionUs11_13Dtl_TempTotalGrossAnnualReceipts: warns(
     isShareTooLow,
     [
-      `Trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the ${rupees(Received.inAll)} in Schedules AI and VC. That costs the exemption, but the percentages do not say so. Do these schedules hold only the profit on some receipts other than trade?`,
-      `व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी के ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। इससे छूट नहीं मिलती, पर प्रतिशतों से यह नहीं दिखता। क्या इन अनुसूचियों में व्यापार से भिन्न किसी प्राप्ति का केवल लाभ भरा है?`,
+      `Trade brought ${rupees(Received.fromTrade)}, more than ${portions.commercialReceipts}% of the ${rupees(Received.inAll)} in Schedules AI and VC. That would cost the exemption, but the percentages do not say so. Do they count more receipts, like farm income or the price of sold land?`,
+      `व्यापार से ${rupees(Received.fromTrade)} मिले, जो अनुसूची एआई और वीसी के ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। तब छूट नहीं मिलती, पर प्रतिशतों से यह नहीं दिखता। क्या प्रतिशतों में और प्राप्तियाँ भी गिनी गईं, जैसे कृषि आय या बेची गई भूमि का पूरा मूल्य?`,
     ],
     {
       when: all(canLoseByTrade, greater(Received.inAll, 0)),
@@ -185,15 +185,15 @@ export const ti1Checks = checks({
       isEmpty(TIDeductions.DateOfFurnishing),
     ),
     [
-      'Income is deemed to have been applied only if the option was exercised in Form 9A. If it was, correct the answer or enter the date; if not, remove the amount.',
-      'आय तभी उपयोजित मानी जाती है जब प्रपत्र 9क में विकल्प का प्रयोग किया गया हो। हुआ हो तो उत्तर सुधारें या तारीख भरें, नहीं तो राशि हटाएँ।',
+      'Income is deemed to have been applied only with Form 9A. Furnish it by the due date and answer Yes, or have its delay condoned and enter its date. Otherwise remove the amount.',
+      'आय प्रपत्र 9क से ही उपयोजित मानी जाती है। उसे नियत तारीख तक प्रस्तुत करें और "हाँ" चुनें, या विलंब की माफी लें और प्रपत्र की तारीख भरें। अन्यथा राशि हटाएँ।',
     ],
   ),
   TIDeductions_Temp1_AmtFulfilledUs11_2: fails(
     all(greater(TIDeductions.AmtFulfilledUs11_2, 0), isNo(TIDeductions.IsForm10Furnished)),
     [
-      'Accumulation for specified purposes needs Form 10. Furnish it by the due date and answer Yes, or remove the amount.',
-      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। उसे नियत तारीख तक प्रस्तुत करके "हाँ" चुनें, नहीं तो राशि हटाएँ।',
+      'Accumulation for specified purposes needs Form 10. Furnish it by the due date, or have its delay condoned, and answer Yes. Otherwise remove the amount.',
+      'विनिर्दिष्ट प्रयोजनों के लिए संचय में प्रपत्र 10 आवश्यक है। उसे नियत तारीख तक प्रस्तुत करें, या विलंब की माफी लें, और "हाँ" चुनें। अन्यथा राशि हटाएँ।',
     ],
   ),
 });

@@ -111,8 +111,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
     'प्रपत्र 9क: वर्ष में उपयोजित मानी गई आय (धारा 11(1) के स्पष्टीकरण 1 का खंड (2))',
     {
       help: [
-        `Enter the amount of Form 9A, which is income that was not received in ${previousYear} or will be spent in ${assessmentYear}. What is not spent then is taxed.`,
-        `प्रपत्र 9क की राशि भरें, यानी वह आय जो ${previousYear} में प्राप्त नहीं हुई या ${assessmentYear} में खर्च होगी। जो तब खर्च न हो, उस पर कर लगता है।`,
+        `Enter the amount of Form 9A, which is income that was not received in ${previousYear} or will be spent in ${assessmentYear}. What is not spent in time is taxed. Income that comes later may be spent in the year in which it comes, or in the next.`,
+        `प्रपत्र 9क की राशि भरें, यानी वह आय जो ${previousYear} में प्राप्त नहीं हुई या ${assessmentYear} में खर्च होगी। जो समय पर खर्च न हो, उस पर कर लगता है। जो आय बाद में मिलती है, वह उसी वर्ष या उसके अगले वर्ष में खर्च हो सकती है।`,
       ],
     },
   ),
@@ -165,8 +165,8 @@ export const TIDeductions = entity('TIDeductions', `${PLACE}.TIDeductions`, {
 });
 
 const staysInScheduleA: Text = [
-  'Enter the amount here, and leave the payment in part A of Schedule A, too, because it comes off only here.',
-  'राशि यहाँ भरें, और भुगतान अनुसूची ए के भाग A में भी रहने दें, क्योंकि वह केवल यहाँ घटता है।',
+  'Enter the amount here, and leave the payment in Schedule A, too. Unpaid bills do not count here, nor does what corpus, loans or older money paid for.',
+  'राशि यहाँ भरें, और भुगतान अनुसूची ए में भी रहने दें। बकाया बिल यहाँ नहीं गिने जाते, न वह जो कॉर्पस, ऋण या पिछले वर्षों के धन से चुकाया गया।',
 ];
 export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   IncChargblUs115BBI: amount(

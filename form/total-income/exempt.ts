@@ -10,6 +10,7 @@ import {
   check,
   compute,
   countedBefore,
+  dayOf,
   en,
   equal,
   formula,
@@ -33,6 +34,7 @@ import {
   page,
   required,
   rules,
+  rupees,
   statement,
   sum,
   through,
@@ -267,8 +269,8 @@ export const totalIncomeRules = rules(
   ),
   compute(Part.AggregateIncomeUs1112, formula`${ScheduleAI.TotalofAggregateIncomes}`),
   notAbove(Part.AmtEligibleUS111C, total(Part.AggregateIncomeUs1112, Contributions.TotIncFromVC), [
-    'The amount eligible for exemption under section 11(1)(c) exceeds the income of the year, voluntary contributions included. Correct the amount.',
-    'धारा 11(1)(ग) के अधीन छूट के लिए पात्र राशि स्वैच्छिक अंशदानों सहित वर्ष की आय से अधिक है। राशि सुधारें।',
+    "The amount eligible for exemption under section 11(1)(c) exceeds the income of the year without corpus donations. Enter only what this year's income paid for.",
+    'धारा 11(1)(ग) के अधीन छूट के लिए पात्र राशि वर्ष की आय से अधिक है, जिसमें कॉर्पस संदान नहीं गिने जाते। केवल वह राशि भरें जो इस वर्ष की आय से चुकाई गई।',
   ]),
   required(Part.ApprovalNo, { when: greater(Part.AmtEligibleUS111C, 0) }),
   required(Part.DateOfApproval, { when: greater(Part.AmtEligibleUS111C, 0) }),
@@ -319,8 +321,8 @@ export const totalIncomeRules = rules(
       FILING_SECTION.condoned,
     ),
     says: [
-      `Was the first return of this year furnished by its due date, or its delay condoned? Only then is this accumulation exempt (section 13(9)).`,
-      `क्या इस वर्ष की पहली विवरणी नियत तारीख तक दाखिल हुई, या उसके विलंब की माफी मिली? इस संचय पर छूट तभी है (धारा 13(9))।`,
+      `By your answers the return was due by ${dayOf(Application.LastDayOfForm10)}, and the first one came later. Was its delay condoned? If not, the ${rupees(Application.AmtFulfilledUs11_2)} of Form 10 are taxed (section 13(9)): remove them here.`,
+      `आपके उत्तरों के अनुसार विवरणी ${dayOf(Application.LastDayOfForm10)} तक देय थी, और पहली विवरणी उसके बाद दाखिल हुई। क्या विलंब की माफी मिली? यदि नहीं, तो प्रपत्र 10 के ${rupees(Application.AmtFulfilledUs11_2)} पर कर लगता है (धारा 13(9)): उन्हें यहाँ से हटाएँ।`,
     ],
   }),
   required(Application.IsForm10Furnished, { when: greater(Application.AmtFulfilledUs11_2, 0) }),
@@ -338,16 +340,16 @@ export const totalIncomeRules = rules(
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
   compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
   notAbove(Additions.AmtDsllwblUs111RWS40AIA, notBelowZero(applied), [
-    'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
-    'धारा 40(क)(iक) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+    'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount: unpaid bills, and what corpus, loans or older money paid for, do not belong in it.',
+    'धारा 40(क)(iक) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें: बकाया बिल, और कॉर्पस, ऋण या पिछले वर्षों के धन से हुए भुगतान इसमें नहीं आते।',
   ]),
   notAbove(Additions.AmtDsllwblUs111RWS40A3, notBelowZero(applied), [
-    'The amount disallowable under section 40A(3) and (3A) exceeds the amount applied to charitable or religious purposes. Correct the amount.',
-    'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें।',
+    'The amount disallowable under section 40A(3) and (3A) exceeds the amount applied to charitable or religious purposes. Correct the amount: unpaid bills, and what corpus, loans or older money paid for, do not belong in it.',
+    'धारा 40क(3) और (3क) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें: बकाया बिल, और कॉर्पस, ऋण या पिछले वर्षों के धन से हुए भुगतान इसमें नहीं आते।',
   ]),
 
-  // Disallowed payments are taxed only if the rest of the application and the free share do not cover the income.
-  // Spending outside India without approval is always taxed.
+  // Disallowed payments are taxed only as far as the other amounts in line 6 do not cover the income. Spending outside
+  // India without approval is always taxed.
   compute(
     Part.TotalTI,
     formula`${higherOf(

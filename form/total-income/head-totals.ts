@@ -38,7 +38,6 @@ import { ScheduleIEIIIDtls } from '../schedules/institutions/ie-3-fields';
 import { ScheduleIEIVDtls } from '../schedules/institutions/ie-4-fields';
 import { ScheduleVC } from '../schedules/contributions/fields';
 
-/** Business income with that from virtual digital assets. */
 export const businessIncome = total(
   BusProfExclSpecProf.IncOfCurYrUnderThatHead,
   SpeculationIncome.IncOfCurYrUnderThatHead,
@@ -88,8 +87,8 @@ const heads = {
 } as const;
 
 /**
- * Whether a field names a head that is taxed or ticked, though the return has no income of it. The income can rightly
- * be nil, such as a gain that was invested in bonds.
+ * Whether the return has no income under the head that a field names, though such income is taxed or its schedule is
+ * ticked. Entries that come to nil count as income, such as a gain that was invested in bonds.
  */
 export const isMissingHead = (head: Field) =>
   any(

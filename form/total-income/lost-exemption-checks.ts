@@ -29,8 +29,8 @@ import { ScheduleAI } from '../schedules/aggregate-income/fields';
 import { expenditureInIndia, otherCapitalExpenditure } from './lost-exemption-totals';
 
 /**
- * Whether the difference to Schedule A may have been spent abroad. Only trusts under section 11 enter in Schedule A how
- * much that was.
+ * Whether line 2 may be less than Schedule A because of spending abroad. Only trusts under section 11 enter that
+ * separately in Schedule A.
  */
 const maySpendAbroad = all(
   not(isSection11),
@@ -74,13 +74,13 @@ export const lostExemptionChecks = checks({
       greater(Disallowed.TotExpToBeDisallowed, PartB_TI3.TotExpIncrdInInd),
     ),
     [
-      'The total expenditure to be disallowed exceeds the total expenditure incurred in India. Correct one of the two.',
-      'अननुज्ञात किया जाने वाला कुल व्यय भारत में किए गए कुल व्यय से अधिक है। दोनों में से एक सुधारें।',
+      'Line 3 disallows more than line 2 holds. Enter in line 2 all spending that line 3 takes off, also what corpus or loans paid for, or correct line 3.',
+      'पंक्ति 3 में पंक्ति 2 से अधिक राशि अननुज्ञात है। पंक्ति 3 में जो व्यय घटता है, वह पूरा पंक्ति 2 में भरें, कॉर्पस या ऋण से हुआ व्यय भी, या पंक्ति 3 सुधारें।',
     ],
   ),
   PartB_TI3_Temp1_TotExpIncrdInInd: warns(all(notEqual(...expenditureInIndia), not(maySpendAbroad)), [
-    `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that differs from the ${rupees(Elsewhere.Spent)} that were applied to the objects in India by Schedule A. Does line 2 hold all expenditure and depreciation for them once, and nothing else?`,
-    `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} है। 3 iii का अवक्षयण छोड़कर यह अनुसूची ए के अनुसार उद्देश्यों के लिए भारत में उपयोजित ${rupees(Elsewhere.Spent)} से भिन्न है। क्या पंक्ति 2 में उनके लिए हुआ पूरा व्यय और अवक्षयण एक बार है, और कुछ नहीं?`,
+    `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that is not the ${rupees(Elsewhere.Spent)} that Schedule A shows for the objects in India. Is the difference only depreciation of assets whose cost never counted as application?`,
+    `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} हैं। 3 iii का अवक्षयण छोड़कर यह राशि अनुसूची ए से मेल नहीं खाती, जहाँ भारत में उद्देश्यों पर ${rupees(Elsewhere.Spent)} का खर्च है। क्या अंतर केवल उन आस्तियों का अवक्षयण है जिनकी लागत कभी उपयोजन में नहीं गिनी गई?`,
   ]),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(
@@ -106,8 +106,8 @@ export const lostExemptionChecks = checks({
   ExpToBeDisallowed_Temp_CapitalExp: warns(
     all(greater(Disallowed.CapitalExp, 0), greater(Disallowed.CapitalExp, otherCapitalExpenditure)),
     [
-      `Line 3 v disallows ${rupees(Disallowed.CapitalExp)}, but apart from 3 i, 3 ii and 3 iv Schedule A has only ${rupees(Elsewhere.Capital)} of capital expenditure. Did the organisation keep everything bought with it, and pay for it without corpus or loans?`,
-      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} अननुज्ञात हैं, पर 3 i, ii और iv के अलावा अनुसूची ए में पूंजीगत व्यय केवल ${rupees(Elsewhere.Capital)}। क्या इससे खरीदी सभी आस्तियाँ संगठन के पास रहीं, और मूल्य कॉर्पस या ऋण के बिना चुकाया गया?`,
+      `Line 3 v disallows ${rupees(Disallowed.CapitalExp)}. Apart from 3 i, 3 ii and 3 iv, Schedule A has less capital expenditure. Did the organisation keep all it bought, and pay without loans or the old corpus of 3 i?`,
+      `पंक्ति 3 v में ${rupees(Disallowed.CapitalExp)} अननुज्ञात हैं, जो 3 i, ii और iv के अलावा अनुसूची ए के पूंजीगत व्यय से अधिक हैं। क्या इससे खरीदी सभी आस्तियाँ संगठन के पास रहीं, और मूल्य ऋण या 3 i के पुराने कॉर्पस के बिना चुकाया गया?`,
     ],
     {
       causes: [
@@ -120,8 +120,8 @@ export const lostExemptionChecks = checks({
         ],
         [
           [
-            'Some of it was donated, or paid out of corpus or loans: take that out of 3 v',
-            'इसका कुछ भाग दान में दिया गया, या कॉर्पस या ऋण से चुकाया गया: उसे 3 v से हटाएँ',
+            'Some of it was donated, or paid out of loans or the old corpus of 3 i: take that out of 3 v',
+            'इसका कुछ भाग दान में दिया गया, या ऋण या 3 i के पुराने कॉर्पस से चुकाया गया: उसे 3 v से हटाएँ',
           ],
           Disallowed.CapitalExp,
         ],

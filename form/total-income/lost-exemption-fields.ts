@@ -11,8 +11,8 @@ export const PartB_TI3 = entity('PartB_TI3', `${PLACE}.PartB_TI3`, {
     'उद्देश्यों के लिए भारत में किया गया कुल व्यय: राजस्व और पूंजीगत, किसी भी स्रोत से, अवक्षयण सहित',
     {
       help: [
-        'Enter what part A of Schedule A shows, without spending outside India. Add depreciation only if Schedule A lacks it. Leave out the costs of a business of which only the profit is entered.',
-        'अनुसूची ए के भाग A की राशि भरें, भारत के बाहर का व्यय छोड़कर। अवक्षयण तभी जोड़ें जब वह अनुसूची ए में न हो। उस कारबार की लागत छोड़ दें जिसका केवल लाभ भरा गया है।',
+        'Enter what part A of Schedule A shows, without spending outside India or beyond the objects. Add depreciation only if Schedule A lacks it. Leave out the costs of a business of which only the profit is entered.',
+        'अनुसूची ए के भाग A की राशि भरें, भारत के बाहर या उद्देश्यों से परे हुआ व्यय छोड़कर। अवक्षयण तभी जोड़ें जब वह अनुसूची ए में न हो। उस कारबार की लागत छोड़ दें जिसका केवल लाभ भरा गया है।',
       ],
     },
   ),

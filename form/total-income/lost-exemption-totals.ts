@@ -34,7 +34,7 @@ const spentInIndia = (column: 'Capital' | 'Total') =>
   formula`${TotalA[column]} - ${ApplicationOutSideIndia[column]} - ${ApplicationOutSideIndiaNotObtained[column]} - ${AppliedBeyondObject[column]}`;
 
 /**
- * Spending in India as entered, without depreciation on assets whose cost was application, and spending in India by
+ * Two figures for spending in India: as entered, without depreciation on assets whose cost was application, and by
  * Schedule A.
  */
 export const expenditureInIndia = [
@@ -43,8 +43,8 @@ export const expenditureInIndia = [
 ] as const;
 
 /**
- * Donations to other organisations, by Schedule A. Those to organisations with other objects are in its line A 1. Only
- * the user knows how much was given to persons.
+ * Donations by Schedule A. Those in its line B 3 are also in A 1, so only the higher of the two counts. Scholarships
+ * and other help to persons have no line of their own, so they are not included.
  */
 export const donated = (column: 'Capital' | 'Total') =>
   total(

@@ -135,8 +135,8 @@ const proposed = (field: Field, answer: Formula, after?: Field[]) =>
   compute(field, formula`(${answer}) || null`, { proposes: true, after });
 
 /**
- * Whether line 2 includes all spending of Schedule A, and with it the amounts that are not deducted. Otherwise only the
- * user knows.
+ * Whether line 2 includes all spending of Schedule A. If not, only the user knows which of the amounts that are not
+ * deducted it includes.
  */
 const holdsScheduleA = not(less(Part.TotExpIncrdInInd, expenditureInIndia[1]));
 const notDeducted = (
@@ -156,8 +156,8 @@ const notDeducted = (
 ];
 
 /**
- * Parts B1 and B3 have this question in common, so that the answer is kept if the exemption turns out to be lost, or
- * kept after all.
+ * Parts B1 and B3 ask the same question. Each answer is the default of the other, so that it is kept when the user
+ * changes whether the exemption is lost.
  */
 const asInB1 = (field: Field, inB1: Field) => [
   proposed(field, answerTo(inB1)),
@@ -204,7 +204,7 @@ export const lostExemptionRules = rules(
       `Line 3 iv has ${rupees(Disallowed.ExpInContrbtnForm)}. Scholarships and other gifts belong there, and the donations of Schedule A, ${rupees(Elsewhere.Donated)}, too. Is all that line 2 has of these donations in 3 iv, or in 3 i or 3 ii?`,
       `पंक्ति 3 iv में ${rupees(Disallowed.ExpInContrbtnForm)} है। वहाँ छात्रवृत्ति और दी गई अन्य राशियाँ आती हैं, और अनुसूची ए के संदान, ${rupees(Elsewhere.Donated)}, भी। क्या इन संदानों में से जो पंक्ति 2 में हैं, वे सभी 3 iv में, या 3 i या 3 ii में हैं?`,
     ],
-    // Also warns of a higher amount, since scholarships alone may be more than the donations.
+    // Also warns of a higher amount: scholarships alone may exceed the donations, which can then still be missing.
     all(greater(Elsewhere.Donated, 0), notEqual(Disallowed.ExpInContrbtnForm, Elsewhere.Donated)),
   ),
   compute(Elsewhere.ForPersons, total(Educational.Revenue, ReliefOfPoor.Revenue, MedicalRelief.Revenue)),

@@ -89,8 +89,8 @@ const boughtOnLoan = [
       not(isLoanBeyondBought),
     ),
     says: [
-      `${rupees(BorrowedFund.Total)} were spent out of loans, and ${rupees(Corpus.Capital)} of corpus on capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Enter there the whole price of what both paid for, or here only the capital part of the loans.`,
-      `ऋण में से ${rupees(BorrowedFund.Total)} खर्च हुए, और कॉर्पस में से ${rupees(Corpus.Capital)} का पूंजीगत व्यय हुआ, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। दोनों से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, या यहाँ ऋण से हुए खर्च का केवल पूंजीगत भाग।`,
+      `${rupees(BorrowedFund.Total)} were spent out of loans, and ${rupees(Corpus.Capital)} of corpus on capital expenditure, but A has only ${rupees(TotalA.Capital)} of it. Enter there the whole price of what both paid for, or in C 5 and here only the capital part.`,
+      `ऋण में से ${rupees(BorrowedFund.Total)} खर्च हुए, और कॉर्पस में से ${rupees(Corpus.Capital)} का पूंजीगत व्यय हुआ, पर A में पूंजीगत व्यय केवल ${rupees(TotalA.Capital)} है। दोनों से खरीदी आस्ति का पूरा मूल्य वहाँ भरें, या C 5 में और यहाँ केवल पूंजीगत भाग।`,
     ],
   }),
 ];
@@ -274,8 +274,8 @@ const forForm9A: Cause = [
 const notLeft: Cause[] = [
   [
     [
-      'Spending that part A of Schedule A lacks: it holds all in full, also what the books set off against grants or fees, and what part C takes off',
-      'खर्च जो अनुसूची ए के भाग A में छूट गया: वहाँ पूरा खर्च आता है, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है',
+      'Spending that part A of Schedule A lacks: it holds all in full, with buildings and repairs, what the books set off against grants or fees, and what part C takes off',
+      'खर्च जो अनुसूची ए के भाग A में छूट गया: वहाँ पूरा खर्च आता है, भवन और मरम्मत का भी, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है',
     ],
     TotalA.Total,
   ],

@@ -67,8 +67,8 @@ export const UnabsorbedDepreciationYearDtls = table(
 
 export const UpdatedQuestions = entity('', PLACE, {
   PreviouslyFiledForThisAY: yesNo(
-    'Was a return filed and verified before for this assessment year?',
-    'क्या इस निर्धारण वर्ष के लिए पहले कोई विवरणी दाखिल और सत्यापित की गई?',
+    'Was a valid return filed and verified before for this assessment year?',
+    'क्या इस निर्धारण वर्ष के लिए पहले कोई मान्य विवरणी दाखिल और सत्यापित की गई?',
   ),
   PreviouslyFiledForThisAY_139_8A: oneOf(
     'Under which section was it filed?',

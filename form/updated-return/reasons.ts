@@ -113,15 +113,15 @@ export const updatingRules = rules(
     when: equal(UpdatedQuestions.PreviouslyFiledForThisAY_139_8A, EARLIER_SECTION.inTime),
     brokenWhen: greater(Earlier.OrigRetFiledDate, dueDate),
     says: [
-      'This is after the due date under “General information”, so the return was not filed under section 139(1). Correct the date or the section.',
-      'यह "सामान्य जानकारी" की नियत तारीख के बाद है, इसलिए विवरणी धारा 139(1) के अधीन दाखिल नहीं हुई। तारीख या धारा सुधारें।',
+      'This is after the due date under “General information”. If an audit or a report under section 92E made that later, enter it under “Activities, changes and audits”. If not, correct this date or the section.',
+      'यह "सामान्य जानकारी" की नियत तारीख के बाद है। यदि लेखापरीक्षा या धारा 92ङ की रिपोर्ट के कारण नियत तारीख बाद की थी, तो उसे "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में भरें। नहीं तो यह तारीख या धारा सुधारें।',
     ],
   }),
   check(UpdatedQuestions.LaidOutIn_139_8A, {
     brokenWhen: isNo(UpdatedQuestions.LaidOutIn_139_8A),
     says: [
-      'Then no updated return can be filed. Choose under “General information” the section under which this return is filed.',
-      'तब अद्यतन विवरणी दाखिल नहीं की जा सकती। "सामान्य जानकारी" में वह धारा चुनें जिसके अधीन यह विवरणी दाखिल होगी।',
+      'Then no updated return can be filed. Choose another section under “General information” if one holds, such as that of a notice or a condoned delay. If none does, this return cannot be filed.',
+      'तब अद्यतन विवरणी दाखिल नहीं हो सकती। यदि कोई दूसरी धारा लागू है, जैसे नोटिस या विलंब की माफी की, तो उसे "सामान्य जानकारी" में चुनें। यदि कोई लागू नहीं है, तो यह विवरणी दाखिल नहीं हो सकती।',
     ],
   }),
   compute(PartA_139_8A.ITRFormUpdatingInc, formula`${'ITR7'}`),

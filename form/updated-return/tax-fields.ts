@@ -32,8 +32,8 @@ export const PartB_ATI = entity('PartB_ATI', `${PLACE}.PartB_ATI`, {
     'अंतिम मान्य विवरणी में चुकाने को शेष रही राशि',
     {
       help: [
-        'Only what no challan under “Taxes paid” covers. It stays due on that return.',
-        'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है। वह उसी विवरणी पर देय रहती है।',
+        'Only what no challan under “Taxes paid” covers, even if it was paid later (table 15). What is still unpaid stays due on that return.',
+        'केवल वह राशि जिसका चालान "भुगतान किए गए कर" में नहीं है, चाहे वह बाद में चुकाई गई हो (सारणी 15)। जो अब भी नहीं चुकाई गई, वह उसी विवरणी पर देय रहती है।',
       ],
     },
   ),

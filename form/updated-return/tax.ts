@@ -192,8 +192,8 @@ export const additionalTaxChecks = checks({
     // Total income is rounded to ten rupees, so a difference of 10 is accepted.
     all(isEarlierTold, less(Additional.Total, formula`${Part.UpdatedTotInc} - ${Part.LatestTotInc} - 10`)),
     [
-      `The additional income of ${rupees(Additional.Total)} is less than the rise in total income, which was ${rupees(Part.LatestTotInc)} and is ${rupees(Part.UpdatedTotInc)} now. Are the amounts under all heads right?`,
-      `${rupees(Additional.Total)} की अतिरिक्त आय कुल आय की वृद्धि से कम है: वह ${rupees(Part.LatestTotInc)} थी और अब ${rupees(Part.UpdatedTotInc)} है। क्या सभी शीर्षों की राशियाँ सही हैं?`,
+      `Total income is ${rupees(Part.UpdatedTotInc)} now, and has risen by more than the additional income entered. Without an earlier return, all of it is additional. Are the amounts under all heads right?`,
+      `कुल आय अब ${rupees(Part.UpdatedTotInc)} है, और भरी गई अतिरिक्त आय से अधिक बढ़ी है। यदि पहले कोई विवरणी दाखिल नहीं हुई, तो पूरी आय अतिरिक्त है। क्या सभी शीर्षों की राशियाँ सही हैं?`,
     ],
   ),
   PartB_ATI_Temp_TaxDue10_11: fails(isToBePaid, [
@@ -258,8 +258,8 @@ export const additionalTaxRules = rules(
   check(additionalTaxChecks.PartB_ATI_Temp_NetPayable, {
     brokenWhen: all(isPaidElsewhere, isEarlierTold, any(lowersTax, equal(before, now))),
     says: [
-      `Nothing is left to pay here, because tax paid after ${en(days.lastForLateAndRevised)} stands under “Taxes paid”. Delete it there and enter it in table 14: additional tax is due, too.`,
-      `यहाँ कुछ देय नहीं बचता, क्योंकि ${hi(days.lastForLateAndRevised)} के बाद चुकाया गया कर "भुगतान किए गए कर" में है। उसे वहाँ से हटाकर सारणी 14 में भरें: अतिरिक्त कर भी देय है।`,
+      `Nothing is left to pay here, because “Taxes paid” holds tax paid after ${en(days.lastForLateAndRevised)}. Delete it there. Tax on this return belongs in table 14, tax paid on a demand in table 15 and line 5 or 8.`,
+      `यहाँ कुछ देय नहीं बचता, क्योंकि "भुगतान किए गए कर" में ${hi(days.lastForLateAndRevised)} के बाद चुकाया गया कर है। उसे वहाँ से हटाएँ। इस विवरणी का कर सारणी 14 में आता है, माँग के नोटिस पर चुकाया गया कर सारणी 15 और पंक्ति 5 या 8 में।`,
     ],
   }),
   required(Part.HadRefund, { when: mayHaveHadRefund }),
@@ -328,8 +328,8 @@ export const additionalTaxRules = rules(
     when: isFilled(PaidNow.DateDep),
     brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
     says: [
-      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid” or, if an earlier return did not claim it, in table 15.`,
-      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान "भुगतान किए गए कर" में भरें या, यदि किसी पिछली विवरणी में उसका दावा नहीं था, तो तालिका 15 में।`,
+      `Tax on an updated return is not paid before ${en(days.assessmentBegins)}. Correct the date, or enter this challan under “Taxes paid”. It belongs in table 15 only if an earlier return was filed without claiming it.`,
+      `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान "भुगतान किए गए कर" में भरें। सारणी 15 में यह तभी आता है जब पहले विवरणी दाखिल हुई और उसमें इसका दावा नहीं था।`,
     ],
   }),
   ...challanRules(NotClaimed, PaidNow, TaxPayment),

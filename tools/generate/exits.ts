@@ -60,9 +60,9 @@ export const chapterOf = (page: FormPage, contents: Chapter[]) =>
   contents.find(({ pages }) => pages.includes(mirroredBy(page) ?? page.name));
 
 /**
- * Adds the default targets of the buttons that leave a page to pages that define none, in the order of the contents. A
- * page with a review also gets a link to it, and the review gets the title of its chapter. A page that was opened from
- * another one always returns there, whatever these targets are.
+ * Adds the usual buttons for leaving a page where none are defined: they follow the order of the contents, or return to
+ * the page that opens this one. A page with a review also gets a link to it, and the review gets the title of its
+ * chapter. When the program runs, a page that was opened from another one always returns there.
  */
 export function withExits(pages: FormPage[], contents: Chapter[]): FormPage[] {
   const order = contents.flatMap(({ pages }) => pages);

@@ -167,7 +167,8 @@ export function placesOf(form: Form): Places {
           [key, entity].forEach((key) => note(key, name, fixed ? shown : found));
   }
   const cures: Places['cures'] = {};
-  // A link from a check opens the fields that its rule names or, if it names none, those that it compares.
+  // Pages on which the error of a check can be corrected come first: those with the fields that its rule names or, if
+  // it names none, compares.
   for (const rule of form.rules) {
     if (rule.is !== 'judge' || rule.field.kind !== 'check') continue;
     const compared = rule.at ?? comparedBy(rule);

@@ -36,9 +36,7 @@ export function ruleFiles(form: Form, metadata: RuleMetadata, messages: Message[
   };
 }
 
-/**
- * The rules with a key or, if there are none, the field. An error message names the file in which they are declared.
- */
+/** The declarations of a field, its rules first. An error message names the file of the first one. */
 const declaredAs = (key: string, { rules, fields }: Form) => [
   ...rules.filter((rule) => rule.is !== 'computeRows' && rule.field.id === key),
   ...fields.filter(({ id }) => id === key),

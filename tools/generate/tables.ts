@@ -5,7 +5,6 @@ import { findable } from './everyday-words';
 import type { Form, FormModules } from './form';
 import { prefillMapping } from './prefill';
 
-/** Creates the data files of option lists, PIN codes, banks, securities and common texts. */
 export const tableFiles = (modules: FormModules, form: Form): Record<string, unknown> => ({
   'json/options.json': optionLists(form),
   'json/pin_codes.json': statesByPinCode(modules['tables/pin-codes.ts'].pinCodes as Record<string, string>),

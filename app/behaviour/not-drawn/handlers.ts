@@ -1,4 +1,4 @@
-/** Event handlers for clicks and answers in the markup of scripts. */
+/** Event handlers for markup that a script has added. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';

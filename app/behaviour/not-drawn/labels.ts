@@ -20,10 +20,12 @@ export const addAriaLabelData = guarded(undefined, (row: Element) => {
   values.forEach((value) => value.setAttribute('aria-labelledby', key.id));
 });
 
-/** Marks a tick box whose label changes with its row. */
+/** The class of tick boxes with several labels, of which each row shows one. */
 const FOLLOWS = 'aria-dynamiclablecheckbox';
 
-/** The element that labels a tick box: the one that its row shows, or the one that the box refers to. */
+/**
+ * The element that labels a tick box: the visible one if there are several, otherwise the one whose id the box names.
+ */
 function labelOf(box: Element, row: Element) {
   if (box.classList.contains(FOLLOWS))
     return inside(row, '.aria-dynamiclable').find((element) => element.checkVisibility());

@@ -44,7 +44,6 @@ class ScriptTable {
     return index === -1 ? undefined : { table: this.entity, index };
   }
 
-  /** Keeps only some of the rows, chosen by their positions. */
   keep(stays: (index: number) => boolean) {
     setRows(
       this.entity,
@@ -64,7 +63,7 @@ class ScriptTable {
   private get body() {
     return inside(this.element, '.vesk_table_repeatative tbody')[0] ?? this.element;
   }
-  /** Renders all rows of the return again, with the first row of the markup as template. */
+  /** Renders the rows of the table again from their current values, with the first row of the markup as template. */
   draw() {
     fill(this.body, rowsOfTable(this.entity));
     hook('ngAddHandler', this.entity);
@@ -81,7 +80,6 @@ class ScriptTable {
       hook(operation, this.element, this.element.id);
   }
 
-  /** Shows the rows from `first` up to, but not including, `end`. */
   show(first: number, end: number) {
     if (this.element.hasAttribute('initialempty')) return;
     Array.from(this.body.children).forEach((row, i) => setShown(row, i >= first && i < end));

@@ -100,8 +100,8 @@ export function selectRecord(box: Element) {
 }
 
 /**
- * Notes the answers of an editor as its saved record, so that a later cancel can restore them. The page shows these
- * answers already.
+ * Stores the answers of an editor as its saved record, so that a later cancel can restore them. The part that shows the
+ * record needs no update.
  */
 export const setDivContent = setFormElements;
 

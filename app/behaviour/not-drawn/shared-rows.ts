@@ -38,7 +38,7 @@ export const mergeEntityData = guarded(undefined, () => {
   }
 });
 
-/** Returns the rows of merged tables to the entities from which they came. */
+/** Separates the rows of merged tables again, by the entities from which they came. */
 export function modifyReplicaData(entities: string[]): FormData {
   const separated: Record<string, Row[]> = {};
   for (const entity of entities)

@@ -52,7 +52,7 @@ export function maskWithoutTimer() {
 let blocking: { from: string; hasOtherScreen: boolean } | undefined;
 
 /**
- * Shows the busy indicator while an operation runs; if that opens another screen, until the screen is shown. A quick
+ * Shows the busy indicator while an operation runs, and until the screen that it opens, if any, is shown. A quick
  * second click can't start a second operation.
  */
 export async function whileBusy(work: () => Promise<void>) {

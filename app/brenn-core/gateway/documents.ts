@@ -53,9 +53,12 @@ export function savedAt(name: string): Date | undefined {
 
 /** Facts for the first page of the printed return. */
 export interface FirstPage {
-  /** The acknowledgement number of this return, or of an earlier version of it. */
+  /** A sentence about the filing of this return, or of an earlier version of it, with the acknowledgement number. */
   filed?: string;
-  /** For a draft: the errors to correct. An empty list means that the draft is not complete. */
+  /**
+   * Set only for a draft: the errors to correct. If the list is empty, the print says that the return is not complete
+   * yet.
+   */
   toCorrect?: string[];
 }
 
@@ -77,7 +80,6 @@ export async function printExportDataUri(page: string) {
   }
 }
 
-/** Prints a PDF that is given as a data address. */
 export const printDataUri = overridable('printDataUri', async (address: string) => {
   const content = address.replace(PDF_ADDRESS, '');
   try {

@@ -109,8 +109,8 @@ effect(() => {
 });
 
 /**
- * Marks the focused field as saved, but only after a pause in typing: an autosave may come in the middle of a number,
- * which is no value to fall back to.
+ * Marks the value of the focused field as saved, but only after a pause in typing. Unreadable input later falls back to
+ * this value, so it must not be a half-typed number.
  */
 function markSavedAfterPause() {
   const saved = edits.value;
@@ -138,7 +138,7 @@ export function autoSavedraft() {
   }, draftInterval * 1000);
 }
 
-/** The number, as in `opened`, of the return that was changed elsewhere while it was open here. */
+/** Which return was changed elsewhere while it was open here, by its value of `opened`. */
 let outdated = -1;
 const isOutdated = () => outdated === opened.value;
 
@@ -178,7 +178,7 @@ function canBeSaved() {
   return edits.value > 0;
 }
 
-/** Saves the open return including the shown page; before a payment, only what has been saved in the return. */
+/** Saves the open return with the changes on the shown page; before a payment, without them. */
 export async function draftSave(returnPayment = false) {
   try {
     if (!canBeSaved()) return;
@@ -213,7 +213,8 @@ const withPage = (): FormData => copyOf(shownPage()!.asSaved());
 export const processAutoSaveData = overridable<[], FormData | undefined>('processAutoSaveData', withPage);
 
 /**
- * The data to save. A script may have replaced `processAutoSaveData`; its result is used if it could be opened again.
+ * The data to save. A script may have replaced `processAutoSaveData`; a result without `itrType` is ignored, since it
+ * could not be opened again.
  */
 function stateToStore() {
   const given = guarded(undefined, processAutoSaveData)();
@@ -273,8 +274,8 @@ export function saveBeforeClosing(): boolean {
     fail(cause);
     return true;
   }
-  // The main process would close the window after the first stored draft, so with several the user has to answer
-  // himself.
+  // With `closing`, the main process closes the window as soon as this draft is stored. With several drafts that would
+  // be too early, so the browser asks the user instead.
   const closing = waiting.size === 1 ? '?closing' : '';
   for (const draft of waiting.values()) void write(draft, closing).catch(fail);
   return waiting.size > 0 || isOutdated();

@@ -11,7 +11,7 @@ export interface PortalReply {
   messages: PortalMessage[];
 }
 
-/** The request of one login step; each screen adds its own fields. Flags are the text "true". */
+/** The request of one login step; each screen adds its own fields. Flags are sent as the text "true". */
 export interface PortalLoginRequest {
   serviceName?: string;
   [field: string]: unknown;

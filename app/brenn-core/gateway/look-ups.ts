@@ -6,8 +6,8 @@ import { write, type Place } from '../return/place';
 import { formOnView } from '../pages/on-view';
 
 /**
- * The names of the fields that a look-up fills, by the kind of value. If the value is a code, the second field gets the
- * text of the code.
+ * The fields that a look-up fills, by the kind of value, such as the state or the name of a bank. If the first field
+ * gets a code, the second gets its text.
  */
 type Targets = Record<string, string[]>;
 
@@ -30,7 +30,10 @@ export const loadpincodeData = guarded(undefined, (code: string, targets: Target
 export const loadIFSCodeData = (code: string, targets: Targets) =>
   targets.bankName.forEach((key) => fill(code, [key], (code) => lookUp('banks', code.toUpperCase())));
 
-/** Fills in the name of a security from its ISIN, and copies the ISIN to the second field that holds it. */
+/**
+ * Fills in the name of a security from its ISIN. The ISIN can be typed in one field or chosen in another; each fills in
+ * the other.
+ */
 export function loadSecurityData(code: string, targets: Targets) {
   const isListed = (code: string) => optionText('securities', code.toUpperCase()) !== undefined;
   fill(code, targets.isin, (code) => (isListed(code) ? code.toUpperCase() : null));

@@ -10,7 +10,7 @@ import { decryptUsingAES256, encryptUsingAES256 } from './encryption';
 import { gateway } from './state';
 import { namesOf, panOf } from './taxpayer';
 
-/** A draft or pre-filled data in a list from the local back end, in encrypted form. */
+/** A draft or pre-filled data in a list from the local back end. Only `formdata` is encrypted. */
 export interface OfflineRecord {
   /** 0 for a draft that is not on the disk yet. */
   id: number;
@@ -29,13 +29,13 @@ export interface OfflineRecord {
   stateId?: string;
   /** When the return was last sent to the portal without an answer. */
   sentAt?: string;
-  /** When the previous draft was saved, which is restored if this one is deleted. */
+  /** When the previous draft was saved. It is restored if this one is deleted. */
   former?: string;
   /** Missing unless the list was requested with its data. */
   formdata: string;
 }
 
-/** Which records to list or delete. Lists and deletions use `Assesment_Year`, filters `Assessment_Year`. */
+/** Which records to list or delete. For lists, the year may have either name; a deletion needs `Assesment_Year`. */
 export interface RecordFilter {
   PAN?: string;
   Assesment_Year?: string;
@@ -203,7 +203,7 @@ export const filingKey = (formData = state.formData) => ({
   itrType: String(formData.itrType),
 });
 
-/** Creates the record of a filing, of the open return or of the one that was open when it was sent. */
+/** Creates the record of a filing. `formData` is the return that was sent; another one may have been opened since. */
 export const newFiling = (
   Ack_number: string,
   loginpan: string,

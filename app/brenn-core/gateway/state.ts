@@ -82,7 +82,10 @@ export const gateway = {
   isAutoSave: true,
   /** Only the first entry is used: the placeholder of the drop-down that is being filled. */
   dropdownIntVal: [] as ShownOption[],
-  /** The pages for which the list of countries is loaded with the argument 1. */
+  /**
+   * Set by scripts: the pages for which `loadCountry` is called with the argument 1. The program's own function ignores
+   * it.
+   */
   pagenames: [] as string[],
   isinDropdownData: [] as Security[],
   filterdIsin: undefined as Security[] | undefined,
@@ -98,8 +101,8 @@ export const gateway = {
   },
   observationData: { entityNum: '', createdBy: '', submittedBy: '' },
   /**
-   * The portal's letter for the person who submits, by the capacity in which the return is verified: one of the
-   * organisation's own people, its representative assessee, or an authorised person.
+   * The portal's letter for the person who submits, by the capacity in which the return is verified: S for one of the
+   * organisation's own people, R for its representative assessee, A for an authorised person.
    */
   verificationDropdowns: {
     ...Object.fromEntries([...'TMPEDQ'].map((capacity) => [capacity, 'S'])),

@@ -150,7 +150,10 @@ export const submitReturn = overridable('submitReturn', async (path: string, isV
   else await submit();
 });
 
-/** Whether exactly this version was sent to the portal without an answer. It may then be sent again on any day. */
+/**
+ * Whether exactly this version was sent to the portal without an answer. It may then be sent again without a new date
+ * of signing.
+ */
 export async function isUnanswered() {
   const uploads = unanswered(state.formData);
   if (uploads.length === 0) return false;
@@ -233,9 +236,9 @@ async function send(formData: FormData, json: string, { transactionNo, at }: Upl
 }
 
 /**
- * Handles a refused upload, after which only the uploads in `before` are still without an answer. The portal accepts
- * only one original return for a year. If it refuses this one because it has another, and gives the number of that
- * return, then that return was an earlier upload from here or was filed elsewhere.
+ * Handles a refused upload. The portal accepts only one original return for a year. If it refuses this one and names
+ * the number of another, that one was uploaded from here earlier or filed elsewhere. Otherwise the uploads in `before`
+ * are still without an answer.
  */
 async function refused(
   error: unknown,

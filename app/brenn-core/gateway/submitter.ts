@@ -14,8 +14,8 @@ export function returnSubmitBy(entityNum: string, createdBy: string, submittedBy
 }
 
 /**
- * A representative submits under the numbers that are passed in; otherwise the capacity of the person who verifies the
- * return decides.
+ * If a representative assessee submits the return, the given PANs are used. Otherwise the submitter follows from the
+ * capacity in which the return is verified.
  */
 export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, createdBy?: string) {
   const { formData } = state;

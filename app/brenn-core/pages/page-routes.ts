@@ -34,7 +34,7 @@ const QUALIFIED_FIELD = /[a-z\d]\w+\.([a-z]\w+)/gi;
 export class PageRoutes {
   metaData: Record<string, Record<string, PageEvent>> = {};
 
-  /** The pages that the last route shows when it is loaded: a fixed page, and a page that depends on conditions. */
+  /** The pages to show for the route that was loaded last: its fixed page, and the one chosen by conditions. */
   setOnloadPage = 'null';
   immidiateLoad: string | undefined;
 
@@ -116,7 +116,7 @@ export class PageRoutes {
   }
 
   /**
-   * The page shown in each place, by its name; empty if there is none. The fifth and sixth place alternate, so that the
+   * The name of the page shown in each place; empty if there is none. The fifth and sixth place alternate, so that the
    * old page can disappear while the new one is loaded.
    */
   readonly places = {

@@ -86,7 +86,8 @@ export async function programIsBack() {
 
 async function ask() {
   const key = await keyOfRun().catch(() => undefined);
-  // A different key means that the back end was restarted before this check.
+  // After a restart the key differs. The back end then counts as gone for a moment, so that `nextRun` notices the
+  // restart.
   if (key !== runKey()) programIs.value = 'gone';
   if (!key) return;
   sessionStorage.setItem(RUN_KEY, key);

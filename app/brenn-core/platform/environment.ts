@@ -5,7 +5,7 @@ declare const VERSION: string;
 /** The version, appended to the addresses of scripts and data files so that old ones are not taken from the cache. */
 export const jVersion = typeof VERSION === 'string' ? VERSION : 'test';
 
-/** The available forms with their solution ids in the data files. */
+/** The available forms, each with the id under which the data files list its pages and messages. */
 export const pdmsInfo = { itrs: { itr7: 3045751 } as Record<string, number>, defaultSolutionId: 3045751 };
 
 /** The configuration of the program. The main process sets the values that differ between machines. */

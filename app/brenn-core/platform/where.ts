@@ -8,7 +8,6 @@ const desktop = signal(false);
  */
 export const onDesktop = () => desktop.value;
 
-/** Called by the landing page when it opens. */
 export function setOfflineFlag(flag = true) {
   desktop.value = flag;
 }
@@ -31,10 +30,7 @@ export const isBuiltForPortal = () => !isBuiltForDesktop() && hasPortalServices(
 
 export const getUtility = () => environment.utilityType;
 
-/**
- * The type of the utility if it serves one of the forms 5 to 7, otherwise false. The one for form 5 counts on the
- * desktop only.
- */
+/** The name of the program if it serves form 6 or 7, or form 5 in a desktop build; otherwise false. */
 export const getUtilityType = (): string | false => {
   const form = /^Utility\(ITR ([567])\)$/.exec(getUtility())?.[1];
   return !!form && (form !== '5' || isBuiltForDesktop()) && getUtility();

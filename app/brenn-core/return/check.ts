@@ -80,8 +80,7 @@ export function listFindings(info: TemplateInfo) {
 export const jsonOfOpenReturn = async () => jsonOf(state.formData, await loadTemplateInfo());
 
 /**
- * Like `jsonOfOpenReturn` for any state of the open return, but without waiting: undefined until the data files have
- * been loaded.
+ * The return JSON for any state of the open return, without waiting; undefined until the data files have been loaded.
  */
 export function jsonNow(formData: FormData) {
   const info = templateInfo[edition()];
@@ -108,7 +107,8 @@ export function applyI18N(callback?: () => void) {
 }
 
 /**
- * Fills the year and the acknowledgement number into message PX500130, from the words that are stored with the return.
+ * Replaces the placeholders for the year and the acknowledgement number in message PX500130. The return stores the same
+ * message with the values filled in, so they are taken from the same positions there.
  */
 function filled(text: string): string {
   const words = text.split(' ');

@@ -60,9 +60,9 @@ export const shownChapters = computed(() => {
 });
 
 /**
- * The browser's “back” can open a page whose chapter is not part of the return. Returns this chapter, or undefined if
- * the chapter is part of the return. Its `tick` is set only if the user may tick it. A page that edits a row is found
- * by the ticks for the table of that row.
+ * The chapter of a page if it is not part of the return, otherwise undefined; the browser's “back” can open such a
+ * page. `tick` is set only if the user may tick the chapter. For a page that edits a row, `ticksOfRows` has the ticks
+ * of the row's table.
  */
 export function chapterLeftOut(page: string, ticksOfRows: string[]): Chapter | undefined {
   const own = chapters.value.filter(

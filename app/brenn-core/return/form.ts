@@ -170,9 +170,8 @@ export class Control {
     this.#former = this.#value.peek();
   }
   /**
-   * Called after a save: from now on, text that can't be read is replaced by the answer saved here. Fields with a
-   * look-up are skipped, because their look-up runs only when the user leaves the field, and compares with the former
-   * code.
+   * After a save, text that can't be read is replaced by the saved answer. Fields with a look-up keep their former
+   * answer, since the look-up compares it with the new code when the user leaves the field.
    */
   markAsSaved() {
     if (!this.field.onBlur) this.markAsLeft();

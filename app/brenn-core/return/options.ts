@@ -58,7 +58,7 @@ export const optionsOf = (list: string | undefined): ShownOption[] =>
     alsoFoundBy: `${english} ${words}`,
   }));
 
-/** The options that a list always offers at its end, whatever the user searches for. */
+/** The options that are offered last, whatever the user searches for, except for the words in `notFor`. */
 export const lastOptionsOf = (list: string | undefined): ShownOption[] =>
   listOf(`${list} otherwise`).map(([valueField, english, hindi, notFor]) => ({
     valueField,

@@ -13,10 +13,7 @@ export interface Place {
   readonly around?: Place;
 }
 
-/**
- * A record keeps the answers that the return does not ask for at present under a key of their own. Returns these
- * answers if the given table is among them.
- */
+/** The answers of a record that are not asked for at present, if the given table is among them; otherwise undefined. */
 const setAsideWith = (record: Row, table: string): Row | undefined => {
   const aside = record[NOT_ASKED_KEY] as Row | undefined;
   return aside && table in aside ? aside : undefined;

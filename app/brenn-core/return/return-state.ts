@@ -96,8 +96,8 @@ export const returnChanged = () => void edits.value++;
 
 let versionOf = (_formData: FormData) => '';
 /**
- * Sets the function that computes a version from the content of a return. It is set later, because the home screen is
- * shown before this function is loaded.
+ * Sets the function that computes the transaction number from the content of a return. It is set later, because the
+ * home screen is shown before this function is loaded.
  */
 export const setVersionOf = (tell: typeof versionOf) => void (versionOf = tell);
 

@@ -135,7 +135,7 @@ export function arrangeAnswers(formData: FormData) {
   if (setAside.length + restored.length > 0) recompute(formData, [...setAside, ...restored], restored);
 }
 
-/** Validates many answers against the same data, which is faster than one by one. */
+/** Calls `work`, which validates many answers against the same data, with a cache for results that they share. */
 export const judgingOver = <T>(view: FormData, work: () => T): T => withJudgingCache(rules(), view, work);
 
 /** Creates the validator of a control, which applies the rules of a key to its value. */

@@ -21,10 +21,7 @@ export const confirmWarning = ({ print, place }: PlacedWarning) =>
 export function confirmWarnings(warnings: ErrorRecord[], isRight: boolean) {
   const { _fci } = rulesOf(state.formData);
   const own = new Set<unknown>();
-  /**
-   * Replaces a list or row on the path by a copy, once for each, so that code which still refers to the old one sees no
-   * change.
-   */
+  /** Copies a list or row before its first change, since other code may still refer to the original. */
   const replaced = (holder: Row, key: string | number) => {
     const held = holder[key] as Row | unknown[];
     if (!own.has(held)) own.add((holder[key] = Array.isArray(held) ? [...held] : { ...held }));

@@ -50,7 +50,8 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
     if (flag === undefined || stays(key)) continue;
     const wasProposed = isProposed(data, key);
     (taken[flag] ??= {})[key] = wasProposed ? null : data[key];
-    // A proposed value is not kept, since it is proposed again when the schedule is ticked again.
+    // The proposal is reset, too. Otherwise the field would count as emptied by the user, and nothing would be proposed
+    // when the schedule is ticked again.
     if (wasProposed) data[PROPOSALS] = { ...proposalsOf(data), [key]: null };
     delete data[key];
   }
@@ -58,8 +59,8 @@ function takeUnticked(data: FormData, schedules: ScheduleEntities, stays = (_key
 }
 
 /**
- * Merges what was set aside from one schedule at two times. The earlier answers win unless they are empty: what came
- * later was only computed while the schedule was empty.
+ * Merges the set-aside answers of a schedule with later ones. The earlier answers win unless they are empty, since the
+ * later ones were only computed while the schedule was empty.
  */
 function mergeSetAside(first: FormData = {}, later: FormData): FormData {
   const held = Object.entries(first).filter(
@@ -108,8 +109,8 @@ function restoredData(data: FormData, isBack = (flag: string, _key: string) => !
 }
 
 /**
- * The browser's “back” can lead to the page of a schedule that is no longer ticked. These are its set-aside answers:
- * the page shows them, and they are set aside again when it is saved.
+ * The set-aside answers of the given schedules, for a page that the browser's “back” has opened although its schedule
+ * is no longer ticked. They are set aside again when the page is saved.
  */
 export const setAsideUnder = (flags: string[]) =>
   restoredData(state.formData, (flag, key) => flags.includes(flag) && !isComputed(key));
@@ -151,7 +152,8 @@ export function arrangeSchedules(saved: FormData = {}, formData = state.formData
   const back = restoredData(formData);
   Object.assign(formData, back);
   const before = Object.keys(formData);
-  // A schedule that was unticked automatically keeps its data, since it may be ticked again.
+  // A schedule that was unticked automatically keeps its data, since it may be ticked again. Its tick is null, not
+  // false.
   const unticked = schedules.filter(([flag]) => formData[flag] === false);
   storeSetAside(takeUnticked(formData, Object.fromEntries(unticked), isComputed), formData);
   const gone = before.filter((key) => !(key in formData));
@@ -175,9 +177,8 @@ export function reconcileReturn(saved?: FormData, formData = state.formData) {
 }
 
 /**
- * Recomputes the figures on a page after a change there. `view` may contain answers in schedules that are not part of
- * the return, because a tick was just removed or the browser's “back” has led to their page. Other figures are computed
- * without these answers.
+ * Recomputes the figures on a page after a change there. Answers in `view` do not count in totals if their schedule is
+ * not part of the return: its tick was just removed, or the browser's “back” has led to its page.
  */
 export function computeView(view: FormData, changedKeys: string[], askedAgain: string[]): string[] {
   const changed = recompute(view, changedKeys, askedAgain);
@@ -196,8 +197,8 @@ export function computeView(view: FormData, changedKeys: string[], askedAgain: s
   const entered = Object.fromEntries(idle.map((key) => [key, view[key]]));
   for (const key of idle) delete view[key];
   const due = [...changedKeys, ...cameOrWent, ...idle];
-  // Answers that came or went also count as asked again: otherwise rows that are copied from other rows would not be
-  // copied anew.
+  // Fields of schedules whose tick has changed also count as asked again: otherwise rows that are copied from other
+  // rows would not be copied anew.
   changed.push(...recompute(view, due, [...askedAgain, ...cameOrWent], [...flags, ...idle]));
   Object.assign(view, entered);
   return changed;

@@ -3,9 +3,8 @@ import { getNumber } from '../../../engine/numbers';
 import { returnIf } from './rules';
 
 /**
- * Returns how much more tax is due if the answer to `question` is No. `tax` is the key of the tax. If a line of the
- * form could then reduce the tax, `named` is the key of this line, and `unspent` that of the highest amount it can
- * have.
+ * Returns how much more tax is due if the answer to `question` is No. `tax` is the key of the tax, `named` that of a
+ * deduction that could then be claimed, if any, and `unspent` that of its highest amount.
  */
 export function moreTaxIfNo([question, tax, named, unspent]: string[], view: FormData) {
   const answers = { [question]: 'N' };

@@ -1,4 +1,4 @@
-/** A long text first shows about this many words. A text with only `FEW` words more is shown whole. */
+/** About this many words of a long text are shown at first. A text with at most `FEW` words more is shown whole. */
 const MOST = 31;
 const FEW = 2;
 

@@ -1,8 +1,8 @@
 import { dateText } from './dates';
 
 /**
- * Fills in the amounts, dates and names of a message (`rupees` and `dayOf` in form/define) from the return, or from the
- * row of its field.
+ * Replaces the placeholders in a message, written by `rupees` and `dayOf` in form/define, with values from the row of
+ * its field or else from the return.
  */
 export const withAmounts = (
   text: string,

@@ -4,7 +4,7 @@ import { t } from '../../brenn-core/texts/translate';
 import { LabelledControl } from '../labelled-control';
 import type { RecordList } from './lists';
 
-/** The form that filters the records by year and, for drafts, by form. */
+/** The panel for filtering a list by year and, for drafts, by tax form. */
 export function FilterPanel({ list }: { list: RecordList }) {
   const chosen = useSignal<Record<string, string>>({});
   const submitted = useSignal(false);

@@ -76,7 +76,7 @@ const kinds = {
 function recordList(name: keyof typeof kinds) {
   const kind = kinds[name];
   const records = signal<OfflineRecord[]>();
-  /** Whether only the records that match a filter are listed, so that their number is shown. */
+  /** Whether the list is filtered; the number of matching records is then shown. */
   const filtered = signal(false);
   /** Whether the records differ in form or year, so that a filter is useful. */
   const differ = computed(
@@ -140,7 +140,7 @@ function recordList(name: keyof typeof kinds) {
     filtered,
     differ,
     filingOf,
-    /** Whether a return was sent to the portal after its last known filing. */
+    /** Whether an upload of the return got no answer from the portal, and no later filing is known. */
     isUnanswered: (record: OfflineRecord) =>
       !!filed.value && !!record.sentAt && record.sentAt > (filingOf(record)?.filedAt ?? ''),
     failed,

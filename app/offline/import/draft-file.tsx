@@ -33,7 +33,7 @@ import { draftOf, partsLeftOut } from './draft';
 import { cancel, FileChoice, newChoice } from './file-choice';
 import { readJson } from './read-json';
 
-/** Whether the program also imports JSON files of other programs, which the heading then mentions. */
+/** Whether the program serves form 5 or 6. The heading then also mentions JSON files of other programs. */
 const getUtilityItr5 = () => /[56]/.test(String(getUtilityType()));
 
 const FILED = {

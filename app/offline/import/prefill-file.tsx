@@ -16,8 +16,8 @@ import { type Json, readJson } from './read-json';
 /** Takes pre-filled data from a file and stores them as a record, from which the return begins. */
 export function import_pre_filled_dataComponent() {
   const choice = useMemo(newChoice, []);
-  // If the user has just entered a PAN, the open return has a year but no PAN yet, and the file must be for the PAN
-  // that he entered. Otherwise the PAN is taken from the file.
+  // If the user has just entered a PAN, the file must be for that PAN; the open return then has a year but no PAN yet.
+  // Otherwise the PAN is taken from the file.
   const wanted = useMemo(() => {
     const { formData } = state;
     return formData.ITR_Form_Ass_Year && !panOf(formData) ? getOfflineLogin()?.pan : undefined;

@@ -41,8 +41,7 @@ export function prefilledItems(data: FormData): [title: string, text: string][] 
 }
 
 /**
- * The names under which the user reads the data of a file, by the beginning of their path in the file. The first match
- * is used.
+ * The names that the user sees for the data of a file, by the beginning of their path in it. The first match is used.
  */
 const NAMES = [
   ['form26as.taxPayments', 'details of taxes paid'],

@@ -2,7 +2,7 @@ import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { wholeNumbers } from '../../brenn-core/platform/whole-numbers';
 import { amountFault, amountIn, hasCommaAsPoint, readAmount } from '../../return-page/page/amount';
 
-/** The reason why a file cannot be used, as a sentence for the user. */
+/** An error whose text is shown to the user: why a file cannot be used, or why a request to the portal failed. */
 export class Unusable extends Error {
   constructor(
     readonly text: string,
@@ -38,8 +38,8 @@ export function readJson(text: string | undefined): Json {
 }
 
 /**
- * No field takes more than 250 letters, but browsers need minutes to render very long texts in Hindi, so data with a
- * text longer than this are refused.
+ * Data with a longer text are refused: browsers need minutes to render very long texts in Hindi, and no field takes
+ * more than 250 letters.
  */
 const LONGEST_TEXT = 10_000;
 

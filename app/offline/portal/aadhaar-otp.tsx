@@ -10,7 +10,7 @@ import { type Code, newCode, OtpForm, TryAnother } from './otp-form';
 
 const TITLE = 'Log in with an OTP';
 
-/** The login with a one-time password, before one was requested here. A user who still has a valid one can enter it. */
+/** The screen where the user has a one-time password sent, or enters one that is still valid. */
 export const SubmitLoginOtpComponent = () => (
   <LoginScreen
     label="submit login otp"

@@ -40,7 +40,7 @@ interface Props {
 
 export function OtpForm({ name, back, resend, expires, wasSent, code: kept, children }: Props) {
   const code = useMemo(() => kept ?? newCode(), []);
-  /** While a code is valid, it can be sent again only once, so `isSentAgain` records that. */
+  /** `isSentAgain` records that the code was sent again, which is allowed only once while it is valid. */
   const { digits, isSentAgain } = code;
   const error = useSignal<Unusable>();
   const isExpired = useSignal(false);

@@ -26,7 +26,7 @@ import { LoginScreen, origin } from './login-screen';
 const today = () => isoDay(new Date());
 
 function Summary() {
-  // Reading this signal renders the summary again: the date of signing may change on this screen, and the tax with it.
+  // Subscribes to changes of the return: the date of signing may change on this screen, and the tax with it.
   void edits.value;
   const {
     AssesseeName_SurNameOrOrgName: name,

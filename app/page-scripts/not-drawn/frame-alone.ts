@@ -1,2 +1,5 @@
-/** The script of pages that need no functions of their own. Other scripts are still told that the page is filled. */
+/**
+ * The script of pages that need no functions of their own. `runPageScript` still calls `loadPageData`, which other
+ * scripts may have replaced.
+ */
 export default () => {};

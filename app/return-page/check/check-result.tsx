@@ -259,12 +259,12 @@ const verdicts = {
   },
   second: {
     title: 'A return for this year was filed already',
-    text: 'You can save it as a JSON file, but it cannot be filed under this section.',
+    text: 'You can save it as a JSON file, but it can be filed under this section only if the first one was discarded on the portal.',
     look: 'warning',
   },
   complete: {
     title: 'The return is complete',
-    text: 'All that you filled in fits together. Save the return as a JSON file and upload it some days before the due date, because the portal’s own check may still refuse it.',
+    text: 'All that you filled in fits together. Save the return as a JSON file and upload it in good time, because the portal’s own check may still refuse it.',
     look: 'success',
   },
   doubtful: {

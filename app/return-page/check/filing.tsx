@@ -22,7 +22,7 @@ export const FilingText = ({ isAsFiled }: { isAsFiled: boolean }) => (
     {isSecond(isAsFiled) && (
       <p class="mb-0 mt-2">
         {t(
-          `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”.`,
+          `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”. After a notice, choose its section there.`,
         )}
       </p>
     )}

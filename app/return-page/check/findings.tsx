@@ -23,7 +23,7 @@ interface FindingsProps {
   kind: keyof typeof kinds;
   records: ErrorRecord[];
   places: Places;
-  /** The names of the fields whose messages do not name them, by the place of the finding. */
+  /** The labels for messages that do not name their field, by the path of the field. */
   labels: Record<string, string>;
   /** Dismisses warnings, or shows dismissed ones again. */
   say?: (records: ErrorRecord[]) => Promise<void>;
@@ -142,7 +142,7 @@ export function WayToFirst(findings: FindingsProps) {
   );
 }
 
-/** A list of findings. The one after the finding that was corrected last receives the focus. */
+/** A list of findings. The next one to correct receives the focus. */
 export function Findings(findings: FindingsProps) {
   const { kind, records, places, labels, say } = findings;
   const { pages, ways, groups, list, fields, follow } = useInOrder(findings);

@@ -20,7 +20,7 @@ export function UnkeptRows({ isNext = false }) {
     if (hasRows) void loadPlaces().then((found) => (places.value = found));
   }, [hasRows]);
   /**
-   * Opens the page of a row. If the user comes from the list of errors, that page leads back to the list, otherwise on
+   * Opens the page of a row. Its buttons lead back to the list of errors if the row was opened from there, or else on
    * to the next page.
    */
   const goOn = (name: string, table: string, index: number) => {

@@ -95,10 +95,7 @@ const isAnyShown = (elements: ElementData[], sheet: Sheet): boolean =>
     return 'elements' in element ? isAnyShown(element.elements, sheet) : true;
   });
 
-/**
- * A section of the page that can be folded. Inside another section it is only a heading with its content or, if it
- * starts folded, an explanation that opens from its title.
- */
+/** A section of the page that can be folded. Inside another section, only one that starts folded can be folded. */
 function Section({ section: { title, elements, folded } }: { section: SectionData }) {
   const level = useLevel();
   const isCard = level === 2;

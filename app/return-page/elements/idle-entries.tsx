@@ -15,8 +15,7 @@ const QUESTION = {
 };
 
 /**
- * A button that deletes the entries of a schedule that is not ticked. The element inside holds the tick of that
- * schedule.
+ * A button that deletes the entries of a schedule that is not ticked. `elements` contains the tick of that schedule.
  */
 export function IdleEntries({ elements: [tick] }: { elements: ElementData[] }) {
   const page = usePage();

@@ -12,7 +12,7 @@ const COLUMNS = {
   PaymentForPartBTTI_NewSrlNoOfChallan: 'TaxPayment_SrlNoOfChaln',
 };
 
-/** Adds the challan with which the balance was paid to the tax payments. */
+/** A button that adds the new challan to the table of tax payments. */
 export function NewChallan() {
   const page = usePage();
   const sheet = useSheet();

@@ -7,8 +7,8 @@ import { usePage } from '../page/context';
 import { setRows, tableNamed } from '../page/element-models';
 
 /**
- * The tables of Schedule K, each with the relation codes of Part A whose persons it lists. Shareholders belong in
- * neither.
+ * The tables of Schedule K, each with the relation codes of the persons in Part A who belong in it. Shareholders belong
+ * in neither.
  */
 const TABLES = {
   AuthorFounderDtlsIfAlive: ['1', '2', '3'],

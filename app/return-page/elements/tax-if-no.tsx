@@ -6,8 +6,8 @@ import { usePage } from '../page/context';
 import { formatAmount } from '../page/amount';
 
 /**
- * Says how much more or less tax is due with the exemption, which a No to the given question would restore. `values`
- * has the keys for `moreTaxIfNo`.
+ * Shows how much more or less tax would be due with the exemption, which is kept if the given question is answered No.
+ * `values` contains the keys that `moreTaxIfNo` needs.
  */
 export function TaxIfNo({ elements: [values] }: { elements: ElementData[] }) {
   const view = usePage().view.value;

@@ -66,8 +66,8 @@ export function Combobox({ control, common }: InputProps) {
   const found = offered();
   const isMatched = found.some((option) => !otherwise.includes(option));
   /**
-   * The option that is active at first. A list that ends with an “other” option has none, so that Enter does not select
-   * a body which only has a similar name.
+   * The index of the option that is active at first. A list that ends with an “other” option has none, so that Enter
+   * does not select an option that only resembles the typed name.
    */
   const first = otherwise.length > 0 ? -1 : 0;
   const fixed = common.disabled || control.computed;
@@ -99,7 +99,7 @@ export function Combobox({ control, common }: InputProps) {
     close();
   };
   /**
-   * The option whose text was typed in full or, in a list without a fallback option, the only one that still matches.
+   * The option whose text was typed in full or, in a list without an “other” option, the only one that still matches.
    */
   const typedOption = (text: string) => {
     const left = offered();

@@ -24,7 +24,8 @@ const isJudged = (control: Control, page: ReturnPage) =>
   control.touched || control.dirty || (page.submitted.value && isOwn(control, page));
 
 /**
- * Whether an error only asks for more entries, such as rows: it is not shown before the user tries to leave the page.
+ * Whether an error is not shown yet, because it only asks for more entries, such as rows. It is shown once the user
+ * tries to leave the page.
  */
 const mayFollow = ({ asksForMore }: ControlError, control: Control, page: ReturnPage) =>
   asksForMore && !page.submitted.value && isOwn(control, page);

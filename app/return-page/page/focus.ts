@@ -30,11 +30,13 @@ export async function focusOn(find: () => HTMLElement | null | undefined) {
 export const isInField = (field: Element | null, element: Element | null) =>
   !!(field?.closest('.choices') ?? field)?.contains(element);
 
-/** The first editable input in a part of the page. */
 export const firstInput = (part: Element | null | undefined) =>
   part?.querySelector<HTMLElement>('[formcontrolname]:enabled:not([readonly])');
 
-/** Ignores a key that is held down, since the focus may have moved here from another button that it pressed. */
+/**
+ * Ignores the repeats of a held key: it has already pressed one button, and must not press the next one that receives
+ * the focus.
+ */
 export function ignoreHeldKey(event: KeyboardEvent) {
   if (event.repeat) event.preventDefault();
 }

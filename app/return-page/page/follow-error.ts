@@ -10,7 +10,7 @@ import { loadTexts } from '../../brenn-core/texts/translate';
 import { getPagePath } from '../../brenn-core/pages/page-path';
 import { allOf } from './sheet';
 
-/** Data to find the page on which an error or warning can be corrected, and the titles to name it by. */
+/** Data to find the page on which an error or warning can be corrected. `tables` contains the titles of the tables. */
 export interface Places {
   /** The pages that show a field, table or entity (the key), in the order of the return. */
   pages: Record<string, string[]>;

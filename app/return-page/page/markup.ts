@@ -68,7 +68,7 @@ export const valueAttributes = (field: FieldData) => ({
   ...amountOf(field),
 });
 
-/** The fields of a row that a table file contains: all that the user fills in. */
+/** The fields of a row that a CSV file contains: all that the user fills in, except auxiliary ones. */
 export const csvFields = (fields: FieldData[]) =>
   fields.filter((field) => hasInput(field) && !field.computed && !field.helps);
 

@@ -20,7 +20,10 @@ export class Notes {
     return this.below.get(key) ?? [];
   }
 
-  /** Links the notes after a question, given by its key, and returns the key of the last question. */
+  /**
+   * Links each note to the question right above it. `asked` is the key of the question right above the elements; that
+   * of the question right above what follows them is returned.
+   */
   private read(elements: ElementData[], asked?: string): string | undefined {
     for (const element of elements) {
       if (element.is === 'note') {

@@ -70,7 +70,9 @@ export class ReturnPage {
 
   /** The chapter of the page, if it was not in the return when the page was opened. */
   readonly leftOut?: Chapter;
-  /** The return when the page was opened, with the answers that were set aside for its chapter. */
+  /**
+   * The return as it was when the page was opened, including the answers that were set aside with the page's chapter.
+   */
   readonly before: FormData;
 
   /** How the page was opened: the page to which its buttons lead back, and the row or field that gets the focus. */
@@ -145,7 +147,7 @@ export class ReturnPage {
     withoutCountingEdits(() => this.openSheet(this.sheet, changed));
   }
 
-  /** The answers that were set aside when the chapter of the page left the return. */
+  /** The answers of the page's schedule that were set aside when it was unticked. */
   setAside() {
     const { flag } = this.leftOut ?? {};
     return flag ? setAsideUnder([flag]) : {};
@@ -320,7 +322,7 @@ export class ReturnPage {
     );
   }
 
-  /** Opens the page that the routing data name for an answer in the questionnaire. */
+  /** Opens the page that follows from an answer in the questionnaire. */
   executeRouteEvent(...event: RouteEvent) {
     callReplaceable(this.utilService, 'executeRouteEvent', this.form, ...event);
   }

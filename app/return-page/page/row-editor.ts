@@ -58,8 +58,7 @@ export class RowEditor {
   save() {
     const { page, undoable } = this.table;
     if (!page.check(this.sheet)) return false;
-    // If the list of an open nested row is hidden, the nested row is not saved with this one; its changes are stored
-    // separately.
+    // An open nested row whose list is hidden is not saved with this one; its changes are stored separately.
     for (const { editor } of this.sheet.tables)
       if (isAway(lookUp, editor.peek()?.place)) editor.peek()!.layAside();
     undoable.value = undefined;

@@ -139,7 +139,6 @@ export function followTick({ leftOut, form, submitted, fields, before }: ReturnP
   return [flag];
 }
 
-/** Updates each control with the value that the return has for it. */
 export function showValues({ controls }: ReturnPage, view: FormData) {
   for (const control of controls) {
     if (isAway(view, control.place)) continue;

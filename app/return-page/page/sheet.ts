@@ -83,7 +83,7 @@ export class Sheet {
     return place;
   }
 
-  /** For a check whose message stands apart from any input: the input where its mistake can be corrected. */
+  /** The input where the user can correct a mistake, if the check shows its message apart from the inputs. */
   mendedAt({ field: { apart, at = [] } }: Control): HTMLElement | null | undefined {
     if (!apart) return undefined;
     const isOpen = (member?: Control | List) =>

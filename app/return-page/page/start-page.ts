@@ -60,8 +60,8 @@ function arrive(page: ReturnPage, element: HTMLElement) {
     table.reveal(row.index < 0 ? table.value.length - 1 : row.index);
     void (row.index < 0 ? table.focusOnAdd() : table.focusOnRow(row.index));
   } else {
-    // A user who follows a mistake is taken to its field a moment later. Until then no other field may receive his
-    // keystrokes, so the title gets the focus.
+    // A user who comes from the list of mistakes is taken to the field a moment later. Until then no other field may
+    // receive his keystrokes, so the title gets the focus.
     const first = rowOf.length > 0 && !state.validateAllFields ? firstInput(element) : undefined;
     enter(first ?? element.querySelector('h1'));
     scrollTo(0, 0);

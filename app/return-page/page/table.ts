@@ -23,7 +23,7 @@ interface Undoable {
 /** A table on view: its rows, their pagination, and how they are added, edited and deleted. */
 export class Table extends List {
   readonly name: string;
-  /** The number of the table among those that the page has shown. */
+  /** Makes the ids of the table's elements unique on the page. */
   readonly number: number;
   readonly fields: FieldData[];
   /** All rows except a new one that is still open in its editor. */

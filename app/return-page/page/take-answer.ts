@@ -36,8 +36,8 @@ function declineProposal(key: string, place?: Place) {
 
 /**
  * Sets aside the answers that a new answer replaces; they are restored when their block is shown again. If the return
- * had both the old and the new answer when the page was opened, both are kept: the user is only correcting one of them,
- * and may have emptied the field first.
+ * had both when the page was opened, both are kept: the user is only correcting one of them, even if he empties its
+ * field first.
  */
 function setAsideReplaced({ sheet, before }: ReturnPage, key: string, place?: Place): string[] {
   const old = recordAt(before, place);

@@ -23,7 +23,7 @@ import type { ReturnPage } from './return-page';
 /** The page that this service saves and leaves. `content` is the name of a page that is shown inside it. */
 type Owner = Pick<ReturnPage, 'leave' | 'savedCopy' | 'asSaved'> & { content?: Signal<string> };
 
-/** The arguments with which scripts leave a page by an event; `target` is where the next page is shown. */
+/** The arguments of `executeRouteEvent`; `target` is the section of the screen that shows the next page. */
 export type RouteEvent = [
   page: string,
   event: string,
@@ -57,8 +57,8 @@ export class UtilService {
   }
 
   /**
-   * Leaves a page for the one that the routing data name for an event. The answers are read from the given form, which
-   * may differ from the working copy. The working copy is cleared only if the form was validated.
+   * Leaves a page for the next one, which the routing data assign to the event. The answers are read from the given
+   * form, which may differ from the working copy. The working copy is cleared only if the form was validated.
    */
   executeRouteEvent(form: Group, ...[page, event, validate, save, target, userEvent]: RouteEvent) {
     pageIsLeft.announce();
@@ -80,8 +80,8 @@ export class UtilService {
     callReplaceable(this.formDataService, 'saveFormData', { ...answers, ...copy });
     Object.assign(state.formData, copy);
     callReplaceable(this, 'setSelectBoxData');
-    // Written again, in case a script has overwritten typed answers. The stored texts of coded answers are left alone,
-    // as they were updated just now.
+    // Written again, in case a script has overwritten typed answers. The texts of option codes are left out, as they
+    // were updated just now.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
     for (const key of Object.keys(copy)) if (!shown.has(key)) state.formData[key] = copy[key];
     reconcileReturn(copy);
@@ -91,7 +91,7 @@ export class UtilService {
   /** The return as it would be if the page were saved now; the open return does not change. */
   readonly withPage = () => this.owner.asSaved();
 
-  /** Updates the stored texts of coded answers. */
+  /** Updates the texts that the return stores with option codes. */
   setSelectBoxData() {
     const { jsonMapper, dataStore } = ruleState;
     const fill = guarded(undefined, (data: FormData) =>
@@ -100,7 +100,7 @@ export class UtilService {
     [state.formData, state.localFormData].forEach(fill);
   }
 
-  /** Shows the page that the routing data name for an event, if there is one. */
+  /** Shows the next page for an event, if there is one in the routing data. */
   navigate(page: string, event: string, target: string, answer: FormData = {}) {
     Object.assign(state.pageData, answer);
     this.formDataService.removeNonExisting(state.pageData);
@@ -142,7 +142,7 @@ export class UtilService {
     callACallbackFunction(element?.getAttribute('before_navigate'));
   });
 
-  /** Copies the values of the marked elements on view into the return. */
+  /** Copies the values of all visible elements with the class `settoformdata` into the return. */
   setToFormData(values: FormData) {
     for (const element of document.querySelectorAll<HTMLElement>('.settoformdata[entityname][name]')) {
       const key = `${element.getAttribute('entityname')}_${element.getAttribute('name')}`;

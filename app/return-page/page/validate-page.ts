@@ -18,7 +18,7 @@ export function validatePage(page: ReturnPage, view: FormData) {
   markConcerned(page);
 }
 
-/** Marks all answers that a failing check compares as invalid. One of them also shows the message of the check. */
+/** Marks as invalid all answers that a failed check compares. One of them also shows the message of the check. */
 function markConcerned({ sheets, controls }: ReturnPage) {
   const concerns = new Map<Control, ControlError & { before: Control[] }>();
   for (const sheet of sheets)

@@ -10,9 +10,9 @@ import { amountRules } from '../page/value-text';
 import { matchAnswer } from './match-answer';
 
 /**
- * Texts that a spreadsheet would change when it opens the file. It would run formulas (a signed number is none), drop
- * digits of codes with leading zeros or at least 12 digits, drop the century of dates before 1950, and take a text such
- * as 12/5 for a date or 12E5 for a power of ten.
+ * Texts that a spreadsheet would change when it opens the file. It would run formulas, drop digits of codes with
+ * leading zeros or at least 12 digits, drop the century of dates before 1950, and take a text such as 12/5 for a date
+ * or 12E5 for a power of ten. A number such as -5 is not a formula.
  */
 const CHANGED =
   /^(?=[=@\t\r\n]|[-+](?![\d,]*(\.\d+)?$)|(0\d|\d{12})\d*$|\d\d-[a-z]{3}-1([0-8]\d|9[0-4])\d$|\d\d?[-/]\d\d?([-/]\d+)?$|\d+e\d+$)/i;
@@ -81,7 +81,7 @@ const LOST_LETTERS = /(^|[^\p{L}\p{M}\p{N}?])[?\ufffd]{2,}(?=$|[^\p{L}\p{M}\p{N}
 export const hasLostLetters = (text: string) => LOST_LETTERS.test(text);
 export const lostLetters = () =>
   t(
-    'The spreadsheet has turned these letters into question marks. Save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
+    'The spreadsheet has turned these letters into question marks. If it shows question marks itself, type the letters again. Then save the file there as “CSV UTF-8 (comma delimited)” and read it again.',
   );
 
 /** The value of a cell for its field; undefined if the text is not valid there. */

@@ -91,7 +91,7 @@ function faultOf(text: string, table: Table) {
     );
   if (/^.*;/.test(text))
     return t(
-      'Semicolons stand between the cells. Save the file in the spreadsheet as “CSV UTF-8 (comma delimited)”.',
+      'Semicolons stand between the cells. Save the file again with commas: LibreOffice asks for the separator, Excel takes the list separator from the region settings of Windows.',
     );
   if (hasLostLetters(text.split(/[\r\n]/)[0])) return lostLetters();
   const headings = columnsOf(table, 1).map((column) => heading(column));
@@ -351,8 +351,8 @@ function withoutName(text: string, { field }: Column) {
 }
 
 /**
- * Checks rows as if they were in the return and their schedule were ticked, by the rules and by what the return JSON
- * accepts.
+ * Checks rows by the rules and by what the return JSON accepts, as if they were in the return and their schedule were
+ * ticked.
  */
 export async function faultsIn(table: Table, rows: Row[]) {
   const loadJson = async (file: string) => {

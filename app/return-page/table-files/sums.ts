@@ -8,8 +8,8 @@ type Lines = ReturnType<typeof cellsIn>;
 const TOTAL =
   /^(((grand|sub)[ -]?)?total|(कुल |महा|उप[ -])?(योग|जोड)|(total|कुल)( (amount|income|राशि|आय))?):?$/;
 /**
- * A longer name that contains a word for “total”, such as “Total Gas Ltd”, may belong to an ordinary row. The line then
- * counts as a total only if its amounts add up, as for a line without a name.
+ * A name that only contains a word for “total”, such as “Total Gas Ltd”, may belong to an ordinary row. Such a line,
+ * like one without a name, counts as a total only if its amounts add up.
  */
 const LIKE_TOTAL = /(?<![\p{L}\p{M}])((sub)?totals?|(महा)?योग|जोड|कुल)(?![\p{L}\p{M}])/u;
 

@@ -146,7 +146,10 @@ function AsBlocks({ table, fields, rows }: Props) {
   /** Whether a line holds the amounts of a head of income, which are shown even if they are empty. */
   const isHead = (line: FieldData[]) =>
     isFigure(line[0]) && line.every(({ entity }) => entity === line[0].entity && entity !== table.name);
-  /** On a review page, the other lines show only answers that are given or wrong. */
+  /**
+   * The fields of a line that are shown. A review page leaves out empty answers without an error, except in the amounts
+   * of a head of income.
+   */
   const shownFields = (line: FieldData[], row: Row, index: number) =>
     readOnly && !isHead(line)
       ? line.filter((field) => isGiven(row[field.key]) || controlInReview(table, index, field)?.errors)

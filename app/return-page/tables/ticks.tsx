@@ -3,7 +3,9 @@ import { t } from '../../brenn-core/texts/translate';
 import { removeAttributes } from '../page/markup';
 import type { Table } from '../page/table';
 
-/** So few rows can quickly be deleted one by one, so the button to select several is shown only for more. */
+/**
+ * The button to select several rows is shown only if there are more than this: fewer are quickly deleted one by one.
+ */
 const FEW = 5;
 
 /** The button that starts the selection of rows to be deleted together. */

@@ -7,8 +7,8 @@ import { getItrType } from '../status';
 const LAND_AND_BUILDINGS = 'CG_LandORBuilding';
 
 /**
- * Writes the indexed cost of every improvement into the return. The keys in brackets are the columns for the cost and
- * the date of the improvement, and for the end date, which is in the parent row.
+ * Writes the indexed cost of every improvement into the return. `costKey` and `dateKey` are columns of the
+ * improvements, `endKey` is a column of the parent row.
  */
 export const calculateLandBuildingCostOfImrovementDtls = guarded(
   undefined,

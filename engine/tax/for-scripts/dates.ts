@@ -52,7 +52,7 @@ const daysCompared =
     return COMPARISONS[comparison]?.(Math.ceil(daysBetween(from, to)) + counted, getNumber(limit)) ?? 0;
   };
 
-/** Compares the number of days between two dates with a limit. Both dates count as days. */
+/** Compares the number of days from one date to another, both included, with a limit. */
 export const getDifferenceBtwDates = daysCompared(1);
 
 export const getDifferenceBtwDatesIncludeStart = daysCompared(2);

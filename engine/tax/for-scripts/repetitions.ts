@@ -41,7 +41,6 @@ export const getRepeatCount = guarded(
   },
 );
 
-/** For each row, the rows of its nested table. */
 const nestedLists = (rows: Row[], nested: string) => rows.map((row) => rowsIn(row[nested]));
 
 /**
@@ -169,7 +168,10 @@ export const isArnValueRepeatedInAllArraysForTwoTierArchitecture = guarded(
 export const isArnValueRepeatedInAllArrays = (context: ReturnContext, arnKey: string) =>
   isArnValueRepeatedInAllArraysForTwoTierArchitecture(context, arnKey, `${DONEES}_DoneePAN`, DONEES);
 
-/** Compares the amount in the first row that holds the value. Of several tables only the last one counts. */
+/**
+ * Compares the amount in the first row that has the given value with another amount. Of several tables, only the last
+ * one is searched.
+ */
 export const containsKeyAndAmtInRow = guarded(
   false,
   (

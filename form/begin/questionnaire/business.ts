@@ -105,8 +105,8 @@ const unlistedShares = question(
           'वर्ष में खरीदे या बेचे गए शेयर भी गिने जाते हैं।',
         ],
         [
-          'Preference shares, debentures and units do not count.',
-          'अधिमानी शेयर, डिबेंचर और यूनिटें नहीं गिनी जातीं।',
+          'Preference shares, debentures, units and shares of a co-operative bank or society do not count.',
+          'अधिमानी शेयर, डिबेंचर, यूनिटें और सहकारी बैंक या सोसाइटी के शेयर नहीं गिने जाते।',
         ],
         ['Enter each company once, however many shares you held.', 'शेयर कितने भी हों, हर कंपनी एक बार भरें।'],
       ),
@@ -128,8 +128,8 @@ const unlistedShares = question(
 const abroad = question(
   'Pre12',
   [
-    'Did you have an asset, an account or income outside India?',
-    'क्या भारत के बाहर आपकी कोई आस्ति, खाता या आय थी?',
+    'Did you have an asset (such as foreign shares), an account or income outside India?',
+    'क्या भारत के बाहर आपकी कोई आस्ति (जैसे विदेशी शेयर), खाता या आय थी?',
   ],
   both('pre13', 'pagepre13', 'Pre13'),
 );
@@ -165,7 +165,10 @@ const turnover = question(
     answer('1c', ['Up to ₹ 1 crore', '₹ 1 करोड़ तक'], 'upto1C_pre17', 'Pre17', 'Pre16_984'),
     answer(
       '2c',
-      [`Above ₹ 1 crore, up to ${en(persons.turnover)}`, `₹ 1 करोड़ से अधिक, ${hi(persons.turnover)} तक`],
+      [
+        `Above ₹ 1 crore, up to ${en(persons.turnover)}, or up to ${en(persons.turnoverWithoutCash)} with at most ${persons.inCash}% in cash`,
+        `₹ 1 करोड़ से अधिक, ${hi(persons.turnover)} तक, या अधिकतम ${persons.inCash} % नकद के साथ ${hi(persons.turnoverWithoutCash)} तक`,
+      ],
       'Pre161To2Pre17',
       'Pre17',
       'Pre16_label_859',
@@ -182,8 +185,8 @@ const turnover = question(
     answer(
       '2to5andcash',
       [
-        `Above ${en(persons.turnover)}, up to ₹ 5 crore, at most ${persons.inCash}% of it received in cash`,
-        `${hi(persons.turnover)} से अधिक, ₹ 5 करोड़ तक, जिसका अधिकतम ${persons.inCash} % नकद मिला`,
+        `Above ${en(persons.turnoverWithoutCash)}, up to ₹ 5 crore, at most ${persons.inCash}% of it received in cash`,
+        `${hi(persons.turnoverWithoutCash)} से अधिक, ₹ 5 करोड़ तक, जिसका अधिकतम ${persons.inCash} % नकद मिला`,
       ],
       'Pre16cashLoadITR3',
       'proceedpage3',
@@ -201,8 +204,8 @@ const turnover = question(
 const estimated = question(
   'Pre17',
   [
-    `Do you declare at least ${persons.profit}% of it as income (${persons.profitNotInCash}% of what was not paid in cash), without books of account?`,
-    `क्या आप उसका कम से कम ${persons.profit} % (नकद से भिन्न प्राप्ति का ${persons.profitNotInCash} %) बिना लेखा बहियों के आय घोषित करते हैं?`,
+    `Do you declare at least ${persons.profit}% of it as income (${persons.profitNotInCash}% of what was not paid in cash)?`,
+    `क्या आप उसका कम से कम ${persons.profit} % (नकद से भिन्न प्राप्ति का ${persons.profitNotInCash} %) आय के रूप में घोषित करते हैं?`,
   ],
   [answer('Y', YES, 'pre18', 'Pre18'), answer('N', NO, 'ITR', 'proceedpage3')],
 );
@@ -236,8 +239,8 @@ const receipts = question(
 const half = question(
   'Pre20',
   [
-    `Do you declare at least ${persons.profitOfProfession}% of them as income, without books of account?`,
-    `क्या आप उनका कम से कम ${persons.profitOfProfession} % बिना लेखा बहियों के आय घोषित करते हैं?`,
+    `Do you declare at least ${persons.profitOfProfession}% of them as income?`,
+    `क्या आप उनका कम से कम ${persons.profitOfProfession} % आय के रूप में घोषित करते हैं?`,
   ],
   [answer('Y', YES, 'yespre21', 'Pre21'), answer('N', NO, 'ITR', 'proceedpage3')],
 );

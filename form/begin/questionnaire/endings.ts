@@ -35,8 +35,8 @@ export default [
   page('wizard_pages/wizard_main_page', {
     title: ['Which form is mine?', 'मेरा प्रपत्र कौन सा है?'],
     help: [
-      `Some questions lead an individual to the right return form for ${assessmentYear}. Trusts, institutions and parties file ITR-7.`,
-      `कुछ प्रश्न व्यक्ति को ${assessmentYear} के सही विवरणी प्रपत्र तक ले जाते हैं। न्यास, संस्थाएँ और दल आईटीआर-7 दाखिल करते हैं।`,
+      `Some questions lead an individual to the right return form for ${assessmentYear}. Trusts, institutions and parties that claim exemption file ITR-7.`,
+      `कुछ प्रश्न व्यक्ति को ${assessmentYear} के सही विवरणी प्रपत्र तक ले जाते हैं। छूट का दावा करने वाले न्यास, संस्थाएँ और दल आईटीआर-7 दाखिल करते हैं।`,
     ],
     body: [],
     leave: { onload: to('Pre2', 'unsaved', ['Begin', 'आरंभ करें']) },
@@ -87,8 +87,8 @@ export default [
       'या आपकी ऐसी अन्य आय है जिसके लिए आईटीआर-4 में स्थान नहीं है।',
     ],
     [
-      'Unless the income is estimated under section 44AD, 44ADA or 44AE, books of account, and perhaps an audit, go with it.',
-      'यदि आय का अनुमान धारा 44कघ, 44कघक या 44कङ के अधीन नहीं लगाया जाता, तो इसके साथ लेखा बहियाँ और शायद लेखापरीक्षा भी आवश्यक है।',
+      'Books of account and an audit may be needed, but not for a partner’s share in a firm, or for income estimated under section 44AD, 44ADA or 44AE.',
+      'लेखा बहियाँ और लेखापरीक्षा आवश्यक हो सकती हैं, पर फर्म में भागीदार के हिस्से के लिए या धारा 44कघ, 44कघक या 44कङ के अधीन अनुमानित आय के लिए नहीं।',
     ],
     CHANGE,
   ),

@@ -13,8 +13,8 @@ const excludes = (name: string, asks: Text, no: string, next: string) =>
 const otherBusiness = question(
   'Pre24',
   [
-    'Do you have income from speculation, commission or agency, or as a partner in a firm?',
-    'क्या आपकी सट्टे, कमीशन या एजेंसी से, या किसी फर्म के भागीदार के रूप में आय है?',
+    'Do you have income or a loss from speculation (such as intraday trading), futures or options, from commission or agency, or as a partner in a firm?',
+    'क्या आपकी सट्टे (जैसे इंट्राडे ट्रेडिंग), फ्यूचर या ऑप्शन से, कमीशन या एजेंसी से, या किसी फर्म के भागीदार के रूप में आय या हानि है?',
   ],
   [answer('Y', YES, 'ITR', 'proceedpage3'), answer('N', NO, 'nopre25', 'Pre25')],
 );
@@ -22,8 +22,8 @@ const otherBusiness = question(
 const gains = excludes(
   'Pre25',
   [
-    'Did you sell land, a house, shares, units, gold or virtual digital assets?',
-    'क्या आपने भूमि, मकान, शेयर, यूनिट, सोना या आभासी डिजिटल आस्तियाँ बेचीं?',
+    'Did you sell land, a house, shares, gold or virtual digital assets, or redeem mutual fund units?',
+    'क्या आपने भूमि, मकान, शेयर, सोना या आभासी डिजिटल आस्तियाँ बेचीं, या म्यूचुअल फंड की यूनिटें भुनाईं?',
   ],
   'nopre26',
   'Pre26',

@@ -49,8 +49,8 @@ const days = question(
   ],
   {
     before: notes([
-      'The stamps in your passport show on which days you were in India.',
-      'आप किन दिनों भारत में थे, यह आपके पासपोर्ट की मुहरों से पता चलता है।',
+      'The stamps in your passport show on which days you were in India. Indian seafarers leave out the days from joining a ship that sails abroad to signing off (rule 126).',
+      'आप किन दिनों भारत में थे, यह आपके पासपोर्ट की मुहरों से पता चलता है। भारतीय नाविक विदेश जाने वाले पोत पर चढ़ने से उतरने तक के दिन न गिनें (नियम 126)।',
     ]),
     help: ['The day of arrival and the day of departure count too.', 'आगमन और प्रस्थान के दिन भी गिने जाते हैं।'],
   },
@@ -140,8 +140,8 @@ const leftIndia = question(
         `काम के लिए भारत से जाने वाला ${persons.daysOfResident} या अधिक दिन भारत में रहने पर ही निवासी होता है (धारा 6(1), स्पष्टीकरण 1)।`,
       ],
       [
-        'On an eligible voyage of an Indian ship, the days from joining to signing off do not count as days in India (rule 126).',
-        'भारतीय पोत की पात्र समुद्री यात्रा में पोत पर चढ़ने से उतरने तक के दिन भारत के दिन नहीं गिने जाते (नियम 126)।',
+        'For Indian seafarers, the days from joining a ship that sails abroad to signing off do not count as days in India (rule 126).',
+        'भारतीय नाविकों के लिए, विदेश जाने वाले पोत पर चढ़ने से उतरने तक के दिन भारत के दिन नहीं गिने जाते (नियम 126)।',
       ],
       [
         'Employment outside India includes a business or profession of your own there.',

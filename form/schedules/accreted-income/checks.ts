@@ -3,7 +3,7 @@ import { shownWhen, isYes, section, valuesWithMessages } from '../../define';
 import { firstDayOfInterest, accretedIncomeChecks } from './computation';
 import { AccretedIncome } from './fields';
 
-/** Links from other schedules of a trust to Schedule 115TD. */
+/** The main figures and the checks of Schedule 115TD, repeated in other schedules of a trust. */
 export const accretedIncome = shownWhen(
   isYes(ScheduleWizard.td115Flg),
   section(

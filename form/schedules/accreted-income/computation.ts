@@ -96,8 +96,8 @@ export const accretedIncomeChecks = checks({
   TempSchedule115TD_Temp_115TD_include15days: warns(
     all(greater(AccretedIncome.NetPaybleRefble, 0), atLeast(today, firstDayOfInterest)),
     [
-      `The ${terms.daysToPayAccretedTax} days for paying the tax on accreted income are over, and interest is charged on ${rupees(AccretedIncome.Assessed_tax_115TD)}. Are all challans entered?`,
-      `अनुवृद्ध आय पर कर चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं, और ${rupees(AccretedIncome.Assessed_tax_115TD)} पर ब्याज लगता है। क्या सभी चालान भरे गए हैं?`,
+      `${rupees(AccretedIncome.NetPaybleRefble)} of tax and interest on accreted income are unpaid, although the ${terms.daysToPayAccretedTax} days for paying are over. Are all challans entered?`,
+      `अनुवृद्ध आय पर कर और ब्याज के ${rupees(AccretedIncome.NetPaybleRefble)} चुकाए नहीं गए, जबकि चुकाने के ${terms.daysToPayAccretedTax} दिन बीत चुके हैं। क्या सभी चालान भरे गए हैं?`,
     ],
   ),
   // Never fails, because the program computes the net amount and rounds it to ten rupees.
@@ -176,19 +176,19 @@ export const accretedIncomeRules = rules(
   warn(AccretedIncome.FMVAsstTrnfsrdSec115TD2, {
     brokenWhen: isAllHandedOn,
     says: [
-      `Nothing is taxed, as by this line registered or approved bodies get all that the debts leave, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}. Does all of it go to them, and nothing to members, founders or others?`,
-      `कोई कर नहीं लगता, क्योंकि इस पंक्ति के अनुसार ऋण चुकाकर बची पूरी राशि, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}, पंजीकृत या अनुमोदित निकायों को मिलती है। क्या सब कुछ उन्हीं को मिलता है, और सदस्यों, संस्थापकों या अन्य को कुछ नहीं?`,
+      `By this line registered or approved bodies get all that the debts leave, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}, so nothing is taxed. Do they get all of it within ${terms.monthsAfterDissolution} months after the month of the dissolution, and members, founders or others nothing?`,
+      `इस पंक्ति के अनुसार ऋण चुकाकर बची पूरी राशि, ${rupees(AccretedIncome.FMVAsstTrnfsrdSec115TD2)}, पंजीकृत या अनुमोदित निकायों को मिलती है, इसलिए कोई कर नहीं लगता। क्या विघटन के मास के बाद ${terms.monthsAfterDissolution} मास के भीतर सब कुछ उन्हीं को मिलता है, और सदस्यों, संस्थापकों या अन्य को कुछ नहीं?`,
     ],
     mend: [
-      'If they got nothing, this schedule is not needed: untick it.',
-      'यदि उन्हें कुछ नहीं मिला, तो इस अनुसूची की आवश्यकता नहीं है: उससे निशान हटाएँ।',
+      'If so, this schedule is not needed: untick it.',
+      'यदि हाँ, तो इस अनुसूची की आवश्यकता नहीं है: उससे निशान हटाएँ।',
     ],
   }),
   check(AccretedIncome.SpecifiedDateUs115TD, {
     brokenWhen: greater(AccretedIncome.SpecifiedDateUs115TD, days.yearEnds),
     says: [
-      `The specified date cannot be later than ${en(days.yearEnds)}. Correct the date.`,
-      `विनिर्दिष्ट तारीख ${hi(days.yearEnds)} के बाद की नहीं हो सकती। तारीख सुधारें।`,
+      `The specified date cannot be later than ${en(days.yearEnds)}. Correct it. If it is right, untick this schedule: the tax belongs in next year’s return, but has to be paid in time.`,
+      `विनिर्दिष्ट तारीख ${hi(days.yearEnds)} के बाद की नहीं हो सकती। उसे सुधारें। यदि वह सही है, तो इस अनुसूची से निशान हटाएँ: यह कर अगले वर्ष की विवरणी में आता है, पर उसे समय पर चुकाना है।`,
     ],
   }),
   requiredAll([

@@ -73,8 +73,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'धारा 115नघ(2) के परंतुक के अनुसार अंतरित आस्तियों का उचित बाज़ार मूल्य',
     {
       help: [
-        `Enter only what registered or approved bodies get within ${terms.monthsAfterDissolution} months from the end of the month of the dissolution. What went to members, founders or others, was sold or paid debts does not belong here.`,
-        `केवल वह भरें जो विघटन के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को मिले। जो सदस्यों, संस्थापकों या अन्य को मिला, बेचा गया या ऋण चुकाने में गया, वह यहाँ नहीं आता।`,
+        `Enter only what registered or approved bodies get within ${terms.monthsAfterDissolution} months from the end of the month of the dissolution, also money from a sale. What went to members, founders or others, or paid debts, does not belong here.`,
+        `केवल वह भरें जो विघटन के मास के अंत से ${terms.monthsAfterDissolution} मास के भीतर पंजीकृत या अनुमोदित निकायों को मिले, बिक्री से मिली राशि भी। जो सदस्यों, संस्थापकों या अन्य को मिला, या ऋण चुकाने में गया, वह यहाँ नहीं आता।`,
       ],
     },
   ),
@@ -101,8 +101,8 @@ export const AccretedIncome = entity('Schedule115TD', PLACE, {
     'धारा 115नघ के अधीन विनिर्दिष्ट तारीख: संपरिवर्तन, विलय या विघटन की तारीख',
     {
       help: [
-        'If the registration was cancelled, enter the day of the order; if the objects changed, the day of the change. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”.',
-        'यदि पंजीकरण रद्द हुआ, तो आदेश की तारीख भरें; यदि उद्देश्य बदले, तो परिवर्तन की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें।',
+        'If the registration was cancelled, enter the day of the order; if the objects changed, the day of the change. An order under section 12AB(4) or the fifteenth proviso to section 10(23C) ends the exemption of the whole year, too: choose “None” under “General information”. A school or hospital that is small or financed by the Government can choose section 10(23C)(iiiab) to (iiiae) instead.',
+        'यदि पंजीकरण रद्द हुआ, तो आदेश की तारीख भरें; यदि उद्देश्य बदले, तो परिवर्तन की तारीख। धारा 12कख(4) या धारा 10(23ग) के पंद्रहवें परंतुक के अधीन आदेश पूरे वर्ष की छूट भी समाप्त करता है: "सामान्य जानकारी" में छूट के लिए "कोई नहीं" चुनें। जो विद्यालय या अस्पताल छोटा है या सरकार द्वारा वित्तपोषित है, वह इसके बजाय धारा 10(23ग)(iiiकख) से (iiiकङ) में से चुन सकता है।',
       ],
     },
   ),
@@ -127,8 +127,8 @@ export const TempSchedule115TD = entity('TempSchedule115TD', PLACE, {
   Temp_115TD_include14days: date('First day of interest', 'ब्याज का पहला दिन', {
     json: 'FirstDayOfInterest',
     help: [
-      `This is the day after the ${terms.daysToPayAccretedTax} days for payment (section 115TD(5)). After an order or a refusal they begin when the time for appeal has ended, or when the order in appeal was received. Leave it empty while an appeal against a cancellation is pending.`,
-      `यह भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन है (धारा 115नघ(5))। आदेश या अस्वीकृति के बाद ये दिन अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से आरंभ होते हैं। रद्द किए जाने के विरुद्ध अपील लंबित रहने तक इसे खाली छोड़ें।`,
+      `This is the day after the ${terms.daysToPayAccretedTax} days for payment (section 115TD(5)). After an order or a refusal they begin when the time for appeal has ended, or when the order in appeal was received. Leave it empty only while an appeal is pending.`,
+      `यह भुगतान के ${terms.daysToPayAccretedTax} दिनों के बाद का दिन है (धारा 115नघ(5))। आदेश या अस्वीकृति के बाद ये दिन अपील का समय समाप्त होने या अपील का आदेश प्राप्त होने से आरंभ होते हैं। इसे केवल तब तक खाली छोड़ें जब तक अपील लंबित है।`,
     ],
   }),
 });

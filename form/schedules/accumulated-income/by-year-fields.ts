@@ -1,7 +1,7 @@
 import { ASSESSMENT_YEAR, yearSpan } from '../../../law/year';
 import { infoOf, amount, type Entity, type Field } from '../../define';
 
-/** Each earlier assessment year has a column for the amounts that were taxed in it. */
+/** The first assessment year that has a column of its own for the amounts taxed in it. */
 export const FIRST = 2020;
 const YEARS = Array.from({ length: ASSESSMENT_YEAR - FIRST }, (_, i) => FIRST + i);
 const nameOf = (year: number) => `AssYr${yearSpan(year).slice(2).replace('-', '_')}`;

@@ -53,8 +53,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'किसी अन्य न्यास या संस्था के खाते में जमा या उसे भुगतान की गई राशि',
     {
       help: [
-        'Enter what went to bodies registered under section 12AB or approved under section 10(23C)(iv), (v), (vi) or (via). Leave it out of Schedule A, because it is taxed as income under section 11(3).',
-        'धारा 12कख के अधीन पंजीकृत या धारा 10(23ग)(iv), (v), (vi) या (viक) के अधीन अनुमोदित निकायों को दी गई राशि भरें। इसे अनुसूची ए में न भरें, क्योंकि इस पर धारा 11(3) के अधीन आय के रूप में कर लगता है।',
+        'Enter what went to bodies registered under section 12AB or approved under section 10(23C)(iv), (v), (vi) or (via). Leave it out of Schedule A, because it is taxed as income under section 11(3). What the Assessing Officer allowed after a dissolution belongs in 8 instead.',
+        'धारा 12कख के अधीन पंजीकृत या धारा 10(23ग)(iv), (v), (vi) या (viक) के अधीन अनुमोदित निकायों को दी गई राशि भरें। इसे अनुसूची ए में न भरें, क्योंकि इस पर धारा 11(3) के अधीन आय के रूप में कर लगता है। विघटन के बाद निर्धारण अधिकारी ने जो अनुज्ञात किया, वह यहाँ नहीं, 8 में आता है।',
       ],
     },
   ),
@@ -72,8 +72,8 @@ export const ScheduleI = table('ScheduleI', `${PLACE}.Rows`, {
     'संचय की अवधि में उपयोग न की गई राशि',
     {
       help: [
-        'Enter an amount here only if the period that Form 10 named has ended.',
-        'यहाँ राशि तभी भरें, जब प्रपत्र 10 में बताई गई अवधि समाप्त हो चुकी हो।',
+        `Enter an amount here only if the period that Form 10 named had ended by ${en(days.yearEnds)}.`,
+        `यहाँ राशि तभी भरें, जब प्रपत्र 10 में बताई गई अवधि ${hi(days.yearEnds)} तक समाप्त हो चुकी थी।`,
       ],
     },
   ),

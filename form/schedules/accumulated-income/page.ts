@@ -151,8 +151,8 @@ export const accumulationRules = rules(
     // Warns only while the Act still allows this money to be spent.
     brokenWhen: all(not(hasEnded), greater(AmountNotUtilized, 0)),
     says: [
-      `${rupees(AmountNotUtilized)} are taxed here, although the Act leaves ${term} years to spend them. Did Form 10 name a shorter period, which has ended? If not, they do not belong here, but in 12, if invested or in a bank.`,
-      `${rupees(AmountNotUtilized)} पर यहाँ कर लगता है, जबकि अधिनियम उन्हें खर्च करने के लिए ${term} वर्ष देता है। क्या प्रपत्र 10 में इससे छोटी अवधि थी, जो समाप्त हो चुकी है? यदि नहीं, तो वे यहाँ नहीं आते, बल्कि विनिहित या बैंक में होने पर 12 में।`,
+      `${rupees(AmountNotUtilized)} are taxed here, although the Act leaves ${term} years to spend them. Did Form 10 name a shorter period, which had ended by ${en(days.yearEnds)}? If not, they belong in 12, if invested or in a bank.`,
+      `${rupees(AmountNotUtilized)} पर यहाँ कर लगता है, जबकि अधिनियम उन्हें खर्च करने के लिए ${term} वर्ष देता है। क्या प्रपत्र 10 में इससे छोटी अवधि थी, जो ${hi(days.yearEnds)} तक समाप्त हो चुकी थी? यदि नहीं, तो विनिहित या बैंक में होने पर वे 12 में आते हैं।`,
     ],
   }),
   compute(
@@ -178,26 +178,26 @@ export const ofAccumulation = checks(
     ScheduleI_Temp_AmountDeemedUs11_1: fails(
       greater(total(AmountInvested, AmountInvestedInOtherMode), left),
       [
-        'More is invested (12 and 13) than the balance (11). Correct 12 or 13.',
-        'विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें।',
+        'More is invested (12 and 13) than the balance (11). Correct 12 or 13, or a line above that makes the balance too low.',
+        'विनिहित राशि (12 और 13) शेष राशि (11) से अधिक है। 12 या 13 सुधारें, या ऊपर की वह पंक्ति जिससे शेष राशि कम हो गई।',
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11: warns(
       all(hasEnded, less(total(AmountInvestedInOtherMode, AmountNotUtilized), BalanceAmount)),
       [
-        `The period of accumulation has ended, but not all ${rupees(BalanceAmount)} are shown as income. Does a court order allow more time? If not, spending belongs in 4 or 8, what was taxed earlier in 6, the rest in 14.`,
-        `संचय की अवधि समाप्त हो चुकी है, पर पूरे ${rupees(BalanceAmount)} आय के रूप में नहीं दिखाए गए। क्या न्यायालय के आदेश से और समय मिला है? यदि नहीं, तो खर्च हुई राशि 4 या 8 में आती है, जिस पर पहले कर लगा वह 6 में, बाकी 14 में।`,
+        `The period of accumulation has ended, but not all ${rupees(BalanceAmount)} are shown as income. Does a court order allow more time? If not, spending on its purpose belongs in 4 or 8, what was taxed earlier in 6, the rest in 14.`,
+        `संचय की अवधि समाप्त हो चुकी है, पर पूरे ${rupees(BalanceAmount)} आय के रूप में नहीं दिखाए गए। क्या न्यायालय के आदेश से और समय मिला है? यदि नहीं, तो जो राशि संचय के प्रयोजन पर खर्च हुई वह 4 या 8 में आती है, जिस पर पहले कर लगा वह 6 में, बाकी 14 में।`,
       ],
     ),
     ScheduleI_Temp_AmountDeemedUs11_3: warns(isPartLeft, [
-      `${rupees(Accumulation.NotShown)} of the balance (11) are missing below: what was spent in ${previousYear} belongs in 8, what lay in a bank or another mode of section 11(5) in 12, what lay elsewhere in 13. Was it income not yet received?`,
-      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} नीचे नहीं दिखाए गए: ${previousYear} में खर्च हुई राशि 8 में आती है, बैंक में या धारा 11(5) के किसी अन्य ढंग में रखी राशि 12 में, कहीं और रखी राशि 13 में। क्या यह ऐसी आय थी जो ${hi(days.yearEnds)} तक मिली नहीं थी?`,
+      `${rupees(Accumulation.NotShown)} of the balance (11) are missing below. Money in a bank belongs in 12 or, if the period in Form 10 ended by ${en(days.yearEnds)}, in 14; spending on its purpose in 8. Was it income not received by then?`,
+      `शेष राशि (11) में से ${rupees(Accumulation.NotShown)} नीचे नहीं दिखाए गए। बैंक में रखी राशि 12 में आती है या, यदि प्रपत्र 10 की अवधि ${hi(days.yearEnds)} तक समाप्त हुई, तो 14 में; अपने प्रयोजन पर खर्च हुई राशि 8 में। क्या यह ऐसी आय थी जो तब तक मिली नहीं थी?`,
     ]),
     ScheduleI_Temp_AmountDeemedUs11_2: fails(
       greater(total(AmountInvestedInOtherMode, AmountNotUtilized), left),
       [
-        'Lines 13 and 14 together are more than the balance (11). Enter each amount in only one of them.',
-        '13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें।',
+        'Lines 13 and 14 together are more than the balance (11). Enter each amount in only one of them, or correct the line that is wrong.',
+        '13 और 14 मिलकर शेष राशि (11) से अधिक हैं। प्रत्येक राशि इनमें से केवल एक में भरें, या जो पंक्ति गलत है उसे सुधारें।',
       ],
     ),
   },

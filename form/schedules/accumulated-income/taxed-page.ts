@@ -37,7 +37,7 @@ const { rows, hint, inAll, moreHere, moreThere } = compared(
 
 export const taxedAccumulationRules = rules(rows);
 
-/** Income that was accumulated in a year, but is shown as taxed in or before the assessment year of that year. */
+/** Accumulated income that is shown as taxed in the assessment year of its accumulation or earlier. */
 const taxedTooEarly = Taxed.YrOfAccumulationIA.options!.options.flatMap(([code]) => {
   const early = columnsByYear(Taxed).filter(({ year }) => year <= Number(code) + 1);
   if (early.length === 0) return [];
@@ -48,8 +48,8 @@ const yearsHere = moreHere('ITRScheduleI_Temp_Yearwise_SchIA');
 
 export const taxedAccumulationChecks = checks({
   ITRScheduleI_Temp_Total_IA: inAll,
-  // An accumulation that was refused in its own year belongs in neither schedule, so an amount taxed that early is
-  // probably a mistake.
+  // An accumulation that was refused in its own year belongs in neither Schedule I nor Schedule IA, so an amount taxed
+  // that early is probably a mistake.
   ITRScheduleI_Temp_Yearwise_SchIA: warns(anyRow(Taxed, any(...taxedTooEarly)), [
     'An amount is shown as taxed in or before the year in which it was accumulated. Is the assessment year right?',
     'कोई राशि अपने संचय के वर्ष में या उससे पहले कर लगी दिखाई गई है। क्या निर्धारण वर्ष सही है?',

@@ -32,7 +32,10 @@ import { Schedule115BBI } from '../specified-income/fields';
 import { Certified } from '../taxes-paid/certified-checks';
 import { ScheduleAI as Income, ScheduleAI_OthersIncDtls } from './fields';
 
-/** Whether Schedule VC has the same amount. Donations or grants were then entered as receipts from the objects, too. */
+/**
+ * Whether the receipts from the main objects equal an amount in Schedule VC, so that donations or grants were probably
+ * entered in both schedules.
+ */
 export const isInScheduleVC = all(
   mustApplyIncome,
   greater(Income.RecptMainObj, 0),
@@ -70,8 +73,8 @@ export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
     not(hasEntriesIn(Incomes.gains)),
   ),
   says: [
-    `By your answers a capital asset was sold (sale prices entered elsewhere: ${rupees(SoldAssets.prices)}), but line 8 has no gain. Was the cost as high as the price, or higher, or is the gain in Schedule 115BBI or VDA?`,
-    `आपके उत्तरों के अनुसार कोई पूंजी आस्ति बेची गई (अन्यत्र भरे गए विक्रय मूल्य: ${rupees(SoldAssets.prices)}), पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
+    `By your answers land, shares or the like were sold for ${rupees(SoldAssets.prices)}, but line 8 has no gain. Did they cost as much, was it rural farmland, or is the gain in Schedule 115BBI or VDA?`,
+    `आपके उत्तरों के अनुसार भूमि, शेयर आदि ${rupees(SoldAssets.prices)} में बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत उतनी ही या उससे अधिक थी, क्या वह ग्रामीण कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
   ],
 });
 
@@ -112,8 +115,8 @@ export const incomeChecks = checks({
         ],
         [
           [
-            'Donations from unknown givers: enter them in D i of Schedule VC, too',
-            'अज्ञात लोगों से मिले संदान: उन्हें अनुसूची वीसी के D i में भी भरें',
+            'Donations from unknown givers (of a religious trust only those for its schools and hospitals): enter them in D i of Schedule VC, too',
+            'अज्ञात लोगों से मिले संदान (धार्मिक न्यास के केवल वे जो उसके विद्यालयों और अस्पतालों के लिए मिले): उन्हें अनुसूची वीसी के D i में भी भरें',
           ],
           AnonymousDonations.AggregateAnonymousDonations,
         ],
@@ -130,16 +133,16 @@ export const incomeChecks = checks({
   ScheduleAI_Temp_FromTrade: warns(
     mayBeCommercial,
     [
-      `Lines 2 and 3 have ${rupees(Income.RecptsIncidentalObj)} and ${rupees(Income.Rent)}, more than ${portions.commercialReceipts}% of all receipts, ${rupees(Received.inAll)}. Your own shop or a hall let by the day is trade, letting for long is not. Did trade bring ${portions.commercialReceipts}% or less?`,
-      `पंक्ति 2 और 3 में ${rupees(Income.RecptsIncidentalObj)} और ${rupees(Income.Rent)} हैं, जो कुल प्राप्तियों ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। अपनी दुकान या दिन के हिसाब से दिया गया हॉल व्यापार है, लंबे समय के लिए किराए पर देना नहीं। क्या व्यापार से ${portions.commercialReceipts} % या उससे कम आया?`,
+      `Lines 2 and 3 together are more than ${portions.commercialReceipts}% of all receipts, ${rupees(Received.inAll)}. A shop or hall that brings clearly more than it costs is trade, letting for long is not. Did all of this come without trade?`,
+      `पंक्ति 2 और 3 मिलकर कुल प्राप्तियों ${rupees(Received.inAll)} के ${portions.commercialReceipts} % से अधिक हैं। जिस दुकान या हॉल से लागत से काफी अधिक मिलता है वह व्यापार है, लंबे समय के लिए किराए पर देना नहीं। क्या यह पूरी राशि बिना व्यापार के आई?`,
     ],
     {
       at: [Activities.ActivityNature2_15],
       causes: [
         [
           [
-            'More came from trade, and the exemption of the year is lost (section 2(15)): answer Yes about trade under “Activities, changes and audits”',
-            'व्यापार से अधिक आया, और वर्ष की छूट नहीं मिलती (धारा 2(15)): "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार के प्रश्न पर "हाँ" चुनें',
+            `Some of it came from trade: answer Yes about trade under “Activities, changes and audits”. Above ${portions.commercialReceipts}% of all receipts, the exemption of the year is lost (section 2(15))`,
+            `इसका कुछ भाग व्यापार से आया: "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में व्यापार के प्रश्न पर "हाँ" चुनें। कुल प्राप्तियों के ${portions.commercialReceipts} % से अधिक होने पर वर्ष की छूट नहीं मिलती (धारा 2(15))`,
           ],
           Activities.ActivityNature2_15,
         ],

@@ -62,8 +62,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   Rent: amount('Rent', 'किराया', {
     help: [
-      'Enter rent, also of a hall let by the day, before repairs, municipal tax and TDS, but not the rent of farmland, which is exempt. Arrears of rent belong here if no earlier return had them. Repairs and municipal tax belong in A 10 of Schedule A. For the rent of farmland see line 7.',
-      'किराया, दिन के हिसाब से दिए गए हॉल का भी, मरम्मत, नगरपालिका कर और टीडीएस घटाए बिना भरें, पर कृषि भूमि का किराया नहीं, क्योंकि उस पर छूट है। बकाया किराया मिलने पर यहाँ भरें, यदि वह किसी पिछली विवरणी में नहीं था। मरम्मत और नगरपालिका कर अनुसूची ए की A 10 में आते हैं। कृषि भूमि के किराए के लिए पंक्ति 7 देखें।',
+      'Enter rent, also of a hall let by the day, before repairs, municipal tax and TDS, but not the rent of farmland, which is exempt. Arrears of rent belong here unless an earlier year’s return had them. Repairs and municipal tax belong in A 10 of Schedule A. For the rent of farmland see line 7.',
+      'किराया, दिन के हिसाब से दिए गए हॉल का भी, मरम्मत, नगरपालिका कर और टीडीएस घटाए बिना भरें, पर कृषि भूमि का किराया नहीं, क्योंकि उस पर छूट है। बकाया किराया मिलने पर यहाँ भरें, यदि वह किसी पिछले वर्ष की विवरणी में नहीं था। मरम्मत और नगरपालिका कर अनुसूची ए की A 10 में आते हैं। कृषि भूमि के किराए के लिए पंक्ति 7 देखें।',
     ],
   }),
   Commission: amount('Commission', 'कमीशन'),
@@ -72,8 +72,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
   }),
   InterestIncome: amount('Interest income', 'ब्याज से आय', {
     help: [
-      'Enter all interest before TDS, also that on an income-tax refund; the refund itself is no income. Interest that the books credit to a fund belongs here, too.',
-      'पूरा ब्याज टीडीएस घटाए बिना भरें, आयकर प्रतिदाय पर मिला ब्याज भी; प्रतिदाय स्वयं आय नहीं है। जो ब्याज बहियों में किसी निधि में जमा है, वह भी यहाँ आता है।',
+      'Enter all interest before TDS, also that on an income-tax refund and what the books credit to a fund, but not what must go back to the giver of a grant. The refund itself is no income.',
+      'पूरा ब्याज टीडीएस घटाए बिना भरें, आयकर प्रतिदाय पर मिला और बहियों में किसी निधि में जमा ब्याज भी, पर वह नहीं जो अनुदान देने वाले को लौटाना है। प्रतिदाय स्वयं आय नहीं है।',
     ],
   }),
   AgricultureIncome: amount('Agriculture income', 'कृषि आय', {
@@ -87,8 +87,8 @@ export const ScheduleAI = entity('ScheduleAI', PLACE, {
     'पूंजी आस्ति के अंतरण पर अभिलाभ, बहियों का लाभ नहीं ("शुद्ध प्रतिफल")',
     {
       help: [
-        `Enter the price less original cost and selling expenses, so nothing for a vehicle or machine sold below its original cost. If you replaced it, see Schedule A, A 11. Losses reduce only gains, long-term ones only long-term gains, and nothing if the exemption of the year is lost. Gifts and legacies cost what the previous owner paid, even if they were income. Index long-term costs where section 48 allows. What you or that owner had before 1 April ${firstIndexedYear} may take its value then, land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} take their value then, if higher, up to the price.`,
-        `विक्रय मूल्य में से मूल लागत और बेचने का व्यय घटाकर भरें, इसलिए मूल लागत से कम में बिके वाहन या मशीन के लिए कुछ नहीं। बदले में दूसरी आस्ति खरीदी हो, तो अनुसूची ए की A 11 देखें। हानि केवल अभिलाभ में से घटती है, दीर्घकालिक हानि केवल दीर्घकालिक अभिलाभ में से, और वर्ष की छूट न मिलने पर किसी में से नहीं। संदान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई, चाहे वह आय में गिनी गई हो। दीर्घकालिक लागत का सूचकांकन करें, जहाँ धारा 48 अनुमति दे। जो आस्ति 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की थी, उसका चाहें तो उस दिन का मूल्य लें, भूमि और भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य लें, यदि वह लागत से अधिक हो, पर विक्रय मूल्य तक।`,
+        `Enter the price less selling expenses and the original cost, indexed if long-term. Enter nothing for rural farmland, which is no capital asset, or for a vehicle sold below its cost. If you replaced the asset, see Schedule A, A 11. Losses reduce only gains, long-term ones only long-term gains, and nothing if the exemption of the year is lost. Gifts and legacies cost what the previous owner paid, even if they were income. Index only where section 48 allows. What you or that owner had before 1 April ${firstIndexedYear} may take its value then, land and buildings up to stamp value. Listed shares and equity-oriented units bought by ${en(days.oldSharesValued)} take their value then, if higher, up to the price.`,
+        `विक्रय मूल्य में से बेचने का व्यय और मूल लागत घटाकर भरें, दीर्घकालिक हो तो सूचकांकित लागत। ग्रामीण कृषि भूमि के लिए कुछ न भरें, क्योंकि वह पूंजी आस्ति नहीं है, न लागत से कम में बिके वाहन के लिए। बदले में दूसरी आस्ति खरीदी हो, तो अनुसूची ए की A 11 देखें। हानि केवल अभिलाभ में से घटती है, दीर्घकालिक हानि केवल दीर्घकालिक अभिलाभ में से, और वर्ष की छूट न मिलने पर किसी में से नहीं। संदान या वसीयत में मिली आस्ति की लागत वह है जो पिछले स्वामी ने चुकाई, चाहे वह आय में गिनी गई हो। सूचकांकन केवल वहाँ करें, जहाँ धारा 48 अनुमति दे। जो आस्ति 1 अप्रैल ${firstIndexedYear} से पहले आपकी या उस स्वामी की थी, उसका चाहें तो उस दिन का मूल्य लें, भूमि और भवन का स्टाम्प मूल्य तक। ${hi(days.oldSharesValued)} तक खरीदे सूचीबद्ध शेयरों और इक्विटी उन्मुख यूनिटों का उस दिन का मूल्य लें, यदि वह लागत से अधिक हो, पर विक्रय मूल्य तक।`,
       ],
     },
   ),

@@ -57,8 +57,8 @@ const income = statement(
     onlyWhen(
       greater(Prefilled.RefundInterest, 0),
       uncounted('', Prefilled.RefundInterest, [
-        'Line 6 begins with this interest on income-tax refunds, from the pre-filled data: add only your other interest to it',
-        'पंक्ति 6 में पहले से भरे डेटा से आयकर प्रतिदाय का यह ब्याज है: इसमें केवल अपना अन्य ब्याज जोड़ें',
+        'This interest on income-tax refunds, from the pre-filled data, belongs in line 6 on top of your other interest',
+        'आयकर प्रतिदाय का यह ब्याज, जो पहले से भरे डेटा में है, आपके अन्य ब्याज के साथ पंक्ति 6 में आता है',
       ]),
     ),
     line('7', Income.AgricultureIncome),
@@ -147,8 +147,8 @@ export const incomeRules = rules(
   warn(Other.OthNatOfInc, {
     brokenWhen: namesTaxRefund,
     says: [
-      `Income tax paid back to you is no income. Are these ${rupees(Other.OthAmount)} the refund of another tax, such as road tax? If not, delete this row, and enter only the interest that came with it, in line 6.`,
-      `लौटाया गया आयकर आय नहीं है। क्या ये ${rupees(Other.OthAmount)} किसी अन्य कर का प्रतिदाय हैं, जैसे सड़क कर का? यदि नहीं, तो यह पंक्ति हटाएँ, और केवल आयकर के साथ मिला ब्याज पंक्ति 6 में भरें।`,
+      `Income tax paid back to you is no income. Are these ${rupees(Other.OthAmount)} the refund of another tax, such as road tax? If not, delete this row: only the interest that came with it is income, in line 6.`,
+      `लौटाया गया आयकर आय नहीं है। क्या ये ${rupees(Other.OthAmount)} किसी अन्य कर का प्रतिदाय हैं, जैसे सड़क कर का? यदि नहीं, तो यह पंक्ति हटाएँ: केवल उसके साथ मिला ब्याज आय है, जो पंक्ति 6 में आता है।`,
     ],
   }),
 );
@@ -164,7 +164,10 @@ const otherByCertificates = comparedWithAI(
   ),
   ['lines 4, 5, 6 and 9 and the grants in Schedule VC', 'पंक्ति 4, 5, 6 और 9 तथा अनुसूची वीसी के अनुदानों'],
 );
-/** Government grants and receipts marked as exempt are left out, since they would hide missing interest. */
+/**
+ * Unlike the comparison above, this one leaves out Government grants and exempt receipts, which could hide missing
+ * interest.
+ */
 const interestByCertificates = comparedWithAI(
   CertifiedToTrust.interest,
   allInterest,
@@ -219,8 +222,8 @@ export default page('one_page_modules_itr7/schedule_ai_itr7', {
     interestByCertificates.shown,
     rowsInList(['9b. Any other income', '9b. कोई अन्य आय'], Other, {
       help: [
-        'Enter other income in line 9 b, such as unclaimed caution money, but leave out income-tax refunds and deposits that you must give back. Caution money belongs there once it was written back. Loans and scholarships that were paid back to you belong there, too, if they had counted as spent.',
-        'अन्य आय, जैसे लावारिस कॉशन मनी, पंक्ति 9 b में भरें, पर आयकर प्रतिदाय और लौटाई जाने वाली जमा राशि न भरें। कॉशन मनी वहाँ तब आती है, जब वह बहियों में आय में ली गई हो। दिए गए ऋण और छात्रवृत्तियाँ लौटने पर वहीं आती हैं, यदि वे खर्च में गिनी गई थीं।',
+        'Enter other income in line 9 b, such as unclaimed caution money, but leave out refunds of income-tax and GST, and deposits that you must give back. Caution money belongs there once it was written back. Loans and scholarships that were paid back to you belong there, too, if they had counted as spent.',
+        'अन्य आय, जैसे लावारिस कॉशन मनी, पंक्ति 9 b में भरें, पर आयकर और जीएसटी का प्रतिदाय और लौटाई जाने वाली जमा राशि न भरें। कॉशन मनी वहाँ तब आती है, जब वह बहियों में आय में ली गई हो। दिए गए ऋण और छात्रवृत्तियाँ लौटने पर वहीं आती हैं, यदि वे खर्च में गिनी गई थीं।',
       ],
       csv: true,
       countedBefore: Income.TotalofAggregateIncomes,

@@ -67,8 +67,8 @@ export const ApplicationUnder1to9Above = spent(
   'ऊपर 1 से 9 में न आने वाला उपयोजन',
   {
     help: [
-      'Enter office costs, bank charges and audit fees here, but the interest on a loan for a school building in A 4. Interest for an office building belongs here. So do legal fees, and municipal tax, repairs and the watchman of a let building. Corpus donations to other trusts belong here and in B 1. What founders, trustees, their relatives and firms were paid beyond a fair price belongs here if no other line has it, and in line 3 of Schedule 115BBI. Leave out deficits of earlier years.',
-      'कार्यालय व्यय, बैंक प्रभार और लेखापरीक्षा शुल्क यहाँ भरें, पर विद्यालय भवन के ऋण का ब्याज A 4 में। कार्यालय भवन के ऋण का ब्याज यहाँ आता है। विधिक शुल्क और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का खर्च भी यहाँ आते हैं। अन्य न्यासों को कॉर्पस संदान यहाँ और B 1 में आता है। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि यहाँ आती है, यदि वह किसी अन्य पंक्ति में नहीं है, और अनुसूची 115खखझ की पंक्ति 3 में भी। पिछले वर्षों का घाटा न भरें।',
+      'Enter office costs, bank charges and audit fees here, but the interest on a loan for a school building in A 4. Interest for an office building belongs here. So do legal fees, and municipal tax, repairs and the watchman of a let building. Corpus donations to other trusts belong here and mostly in B 1, too. What founders, trustees, their relatives and firms were paid beyond a fair price belongs here if no other line has it, and in line 3 of Schedule 115BBI. Leave out deficits of earlier years.',
+      'कार्यालय व्यय, बैंक प्रभार और लेखापरीक्षा शुल्क यहाँ भरें, पर विद्यालय भवन के ऋण का ब्याज A 4 में। कार्यालय भवन के ऋण का ब्याज यहाँ आता है। विधिक शुल्क और किराए पर दिए गए भवन का नगरपालिका कर, मरम्मत और चौकीदार का खर्च भी यहाँ आते हैं। अन्य न्यासों को कॉर्पस संदान यहाँ और प्रायः B 1 में भी आता है। संस्थापकों, न्यासियों, उनके नातेदारों और फर्मों को उचित मूल्य से अधिक चुकाई गई राशि यहाँ आती है, यदि वह किसी अन्य पंक्ति में नहीं है, और अनुसूची 115खखझ की पंक्ति 3 में भी। पिछले वर्षों का घाटा न भरें।',
     ],
   },
 );
@@ -125,8 +125,8 @@ export const DonationOtherThanTrust = spent(
   'अन्य न्यास या संस्था को कॉर्पस संदान (धारा 12कख के अधीन पंजीकृत या धारा 10(23ग) के अधीन अनुमोदित)',
   {
     help: [
-      'Enter the donation here and in A 10, because here it only comes off again.',
-      'यह संदान यहाँ और A 10 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है।',
+      'Enter the donation here and in A 10, as here it only comes off. If corpus, a loan or old deposit paid for it, take it off in part C instead.',
+      'यह संदान यहाँ और A 10 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है। यदि वह कॉर्पस, ऋण या पुरानी जमा में से दिया गया, तो उसे यहाँ के बजाय भाग C में घटाएँ।',
     ],
   },
 );
@@ -141,8 +141,8 @@ export const DonationNotSameObject = spent(
   'भिन्न उद्देश्यों वाले न्यास या संस्था को संदान',
   {
     help: [
-      'Enter the donation here and in A 1, because here it only comes off again.',
-      'यह संदान यहाँ और A 1 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है।',
+      'Enter the donation here and in A 1, as here it only comes off. If corpus, a loan or old deposit paid for it, use A 10 and part C instead.',
+      'यह संदान यहाँ और A 1 में भी भरें, क्योंकि यहाँ वह केवल फिर घटता है। यदि वह कॉर्पस, ऋण या पुरानी जमा में से दिया गया, तो इनके बजाय उसे A 10 और भाग C में भरें।',
     ],
   },
 );
@@ -152,8 +152,8 @@ export const DonationToAnyPerson = spent(
   'पंजीकृत या अनुमोदित न्यास या संस्था से भिन्न किसी व्यक्ति को संदान',
   {
     help: [
-      'Enter the donation here and in A 10, but help that your objects provide for, such as to the poor, only in part A.',
-      'यह संदान यहाँ और A 10 में भरें, पर उद्देश्यों के अनुसार दी गई सहायता, जैसे निर्धनों को, केवल भाग A में।',
+      'Enter the donation here and in A 10, but help that your objects provide for, such as to the poor, only in part A. If corpus, a loan or old deposit paid for it, take it off in part C instead.',
+      'यह संदान यहाँ और A 10 में भरें, पर उद्देश्यों के अनुसार दी गई सहायता, जैसे निर्धनों को, केवल भाग A में। यदि वह कॉर्पस, ऋण या पुरानी जमा में से दिया गया, तो उसे यहाँ के बजाय भाग C में घटाएँ।',
     ],
   },
 );
@@ -214,8 +214,8 @@ export const IncOfEarlierYrUpto15Per = spent(
   `पिछले वर्षों की ${portions.setApart} % तक संचित या अलग रखी गई आय`,
   {
     help: [
-      'Enter what an old deposit or investment paid for, such as a new roof, here and in part A. What the ordinary bank account paid for stays in C 1. It stays there even if the money was left from last year. A deposit of the corpus, or of money under Form 9A or 10, is not meant here.',
-      'पुरानी जमा या विनिधान से जो खर्च हुआ, जैसे नई छत पर, उसे यहाँ और भाग A में भरें। सामान्य बैंक खाते से हुआ खर्च C 1 में रहता है। वह पिछले वर्ष के शेष से हुआ हो, तो भी वहीं रहता है। कॉर्पस की जमा, या प्रपत्र 9क या 10 की राशि की जमा, यहाँ नहीं आती।',
+      'If an old deposit or investment was cashed to pay for something, such as a new roof, enter that here and in part A. What the ordinary bank account paid for stays in C 1, even out of money left from last year. A deposit of the corpus, or of money under Form 9A or 10, is not meant here.',
+      'यदि किसी खर्च के लिए, जैसे नई छत के लिए, पुरानी जमा या विनिधान भुनाया गया, तो उसे यहाँ और भाग A में भरें। सामान्य बैंक खाते से हुआ खर्च C 1 में रहता है, चाहे वह पिछले वर्ष के शेष से हुआ हो। कॉर्पस की जमा, या प्रपत्र 9क या 10 की राशि की जमा, यहाँ नहीं आती।',
     ],
   },
 );
@@ -226,8 +226,8 @@ export const OthersIncDtls = table('OthersIncDtls', `${PLACE}.OthersIncDtls`, {
   OthNatOfInc: text('Nature of the source', 'स्रोत की प्रकृति', {
     length: 50,
     help: [
-      'Name money that no other line has, such as residents’ deposits, but no grant, donation or income of this year. What these paid for stays in C 1.',
-      'वह स्रोत लिखें जो किसी अन्य पंक्ति में नहीं है, जैसे निवासियों की जमा, पर इस वर्ष का अनुदान, संदान या आय नहीं। इनसे हुआ खर्च C 1 में रहता है।',
+      'Name money that no other line has, such as residents’ deposits, but no grant, donation or income, even of last year. What the ordinary bank account paid out of income stays in C 1.',
+      'वह स्रोत लिखें जो किसी अन्य पंक्ति में नहीं है, जैसे निवासियों की जमा, पर अनुदान, संदान या आय नहीं, पिछले वर्ष की भी नहीं। सामान्य बैंक खाते से आय का जो खर्च हुआ, वह C 1 में रहता है।',
     ],
   }),
   OthRevAmount: amount('Revenue', 'राजस्व'),
@@ -249,8 +249,8 @@ export const AmountNotPaidPY = spent(
   `D का भाग जिसका ${hi(days.yearEnds)} तक वास्तव में भुगतान नहीं किया गया`,
   {
     help: [
-      `Enter this year’s creditors and outstanding expenses here again, also for assets, as far as part A holds them. Provisions, such as for gratuity, belong here only if you entered them in part A. Of an unpaid donation under A 1, enter ${donationsApplied}%, because B 2 takes off the rest. If the exemption of the year is lost, this line changes nothing.`,
-      `इस वर्ष के लेनदार और बकाया व्यय, आस्तियों के भी, यहाँ भी भरें, जितने भाग A में हैं। प्रावधान, जैसे ग्रेच्युटी के लिए, यहाँ तभी आते हैं, जब आपने उन्हें भाग A में भरा है। A 1 के जिस संदान का भुगतान नहीं हुआ, उसका ${donationsApplied} % भरें, क्योंकि शेष B 2 में घटता है। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
+      `Enter this year’s creditors and outstanding expenses here again, also for assets, as far as part A holds them. Provisions, such as for gratuity, belong here only if you entered them in part A. Leave out what part B takes off: of an unpaid donation under A 1, enter ${donationsApplied}%. If the exemption of the year is lost, this line changes nothing.`,
+      `इस वर्ष के लेनदार और बकाया व्यय, आस्तियों के भी, यहाँ भी भरें, जितने भाग A में हैं। प्रावधान, जैसे ग्रेच्युटी के लिए, यहाँ तभी आते हैं, जब आपने उन्हें भाग A में भरा है। जो भाग B में घटता है, उसे न भरें: A 1 के जिस संदान का भुगतान नहीं हुआ, उसका ${donationsApplied} % भरें। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
     ],
   },
 );
@@ -260,8 +260,8 @@ export const AmountPaidPY = spent(
   'वर्ष में भुगतान की गई राशि, जो किसी पिछले वर्ष में प्रोद्भूत हुई और तब जिसका दावा नहीं किया गया',
   {
     help: [
-      `What you paid this year of last year’s unpaid bills and old gratuity provisions belongs here, and not in part A. Leave out what already counted then. These bills are last year’s creditors and outstanding expenses. Of donations to other trusts, enter ${donationsApplied}%. A deficit does not belong here. If the exemption of the year is lost, this line changes nothing.`,
-      `पिछले वर्ष के बकाया बिलों और ग्रेच्युटी के पुराने प्रावधान में से जो इस वर्ष चुकाया गया, वह यहाँ आता है, भाग A में नहीं। जो तब गिना जा चुका है, उसे न भरें। ये बिल पिछले वर्ष के लेनदार और बकाया व्यय हैं। अन्य न्यासों को संदानों का ${donationsApplied} % भरें। घाटा यहाँ नहीं आता। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
+      `What you paid this year of last year’s unpaid bills belongs here, and not in part A. Leave out what already counted then. These bills are last year’s creditors and outstanding expenses. Gratuity paid out of an old provision belongs in part A, if the provision had not counted. Of donations to other trusts, enter ${donationsApplied}%. A deficit does not belong here. If the exemption of the year is lost, this line changes nothing.`,
+      `पिछले वर्ष के बकाया बिलों में से जो इस वर्ष चुकाया गया, वह यहाँ आता है, भाग A में नहीं। जो तब गिना जा चुका है, उसे न भरें। ये बिल पिछले वर्ष के लेनदार और बकाया व्यय हैं। पुराने प्रावधान में से चुकाई गई ग्रेच्युटी भाग A में आती है, यदि वह प्रावधान पहले नहीं गिना गया। अन्य न्यासों को संदानों का ${donationsApplied} % भरें। घाटा यहाँ नहीं आता। वर्ष की छूट न मिलने पर इस पंक्ति से कुछ नहीं बदलता।`,
     ],
   },
 );

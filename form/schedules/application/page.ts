@@ -230,8 +230,8 @@ export const applicationChecks = checks({
   TotalC_Temp_C7_Total: fails(
     less(IncDerFrmPrprty.Total, 0),
     [
-      'More was spent out of other sources (C 2 to C 7) than was applied in all (A). Correct the sources or enter the missing expenditure under A.',
-      'अन्य स्रोतों (C 2 से C 7) में से कुल उपयोजित राशि (A) से अधिक खर्च हुआ है। स्रोत सुधारें या छूटा हुआ व्यय A में भरें।',
+      'More was spent out of other sources (C 2 to C 7) than was applied in all (A). Correct the sources or enter the missing expenditure under A. Last year’s bills that these sources paid belong in A, not in F.',
+      'अन्य स्रोतों (C 2 से C 7) में से कुल उपयोजित राशि (A) से अधिक खर्च हुआ है। स्रोत सुधारें या छूटा हुआ व्यय A में भरें। पिछले वर्ष के जो बिल इन स्रोतों से चुकाए गए, वे A में आते हैं, F में नहीं।',
     ],
     { when },
   ),
@@ -293,12 +293,12 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       'A. घोषित उद्देश्यों के लिए उपयोजन',
       ...notes(
         [
-          'Enter all that you spent on your objects this year, also on assets; unpaid bills belong here and again in E.',
-          'इस वर्ष उद्देश्यों पर जो खर्च हुआ, सब भरें, आस्तियों पर भी; बकाया बिल यहाँ आते हैं और फिर E में भी।',
+          'Enter all that you spent on your objects this year, also on assets. Unpaid bills belong here and again in E, last year’s bills that you paid this year only in F.',
+          'इस वर्ष उद्देश्यों पर जो खर्च हुआ, सब भरें, आस्तियों पर भी। बकाया बिल यहाँ और फिर E में भी आते हैं, पिछले वर्ष के बिल, जो इस वर्ष चुकाए गए, केवल F में।',
         ],
         [
-          'Enter what corpus or a loan paid for in Schedule J, too, and what accumulated income paid for in Schedule I.',
-          'कॉर्पस या ऋण से हुआ खर्च अनुसूची जे में भी भरें, और संचित आय से हुआ खर्च अनुसूची "आई" में भी।',
+          'Enter what corpus or a loan paid for in Schedule J, too, and what a Form 10 accumulation paid for in Schedule I.',
+          'कॉर्पस या ऋण से हुआ खर्च अनुसूची जे में भी भरें, और प्रपत्र 10 के संचय से हुआ खर्च अनुसूची "आई" में भी।',
         ],
       ),
       shownWhen(
@@ -310,20 +310,20 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
       ),
       ...notes(
         [
-          'Leave out what is not spending: depreciation, provisions, transfers to funds, new deposits or investments, and fees that you waived.',
-          'जो खर्च नहीं है, उसे न भरें: अवक्षयण, प्रावधान, निधियों में अंतरण, नई जमा या विनिधान, और माफ किया गया शुल्क।',
+          'Leave out what is not spending: depreciation, provisions, transfers to funds, new deposits or investments, and repaid loans.',
+          'जो खर्च नहीं है, उसे न भरें: अवक्षयण, प्रावधान, निधियों में अंतरण, नई जमा या विनिधान, और चुकाए गए ऋण।',
         ],
         [
           'Repaid loans belong in part A2 of Schedule J, but their interest belongs here, for a school building in A 4.',
           'चुकाए गए ऋण अनुसूची जे के भाग A2 में आते हैं, पर उनका ब्याज यहाँ, विद्यालय भवन के ऋण का A 4 में।',
         ],
         [
-          'Loans that you gave count only if they serve your objects, such as study loans to students.',
-          'दिए गए ऋण तभी गिने जाते हैं, जब वे उद्देश्यों के लिए हों, जैसे छात्रों को पढ़ाई के लिए।',
+          'Loans that you gave count only if they serve your objects, such as study loans to students. Fees that you waived do not count.',
+          'दिए गए ऋण तभी गिने जाते हैं, जब वे उद्देश्यों के लिए हों, जैसे छात्रों को पढ़ाई के लिए। माफ किया गया शुल्क नहीं गिना जाता।',
         ],
         [
-          'Last year’s bills and old gratuity provisions that you paid this year belong in F, not in part A.',
-          'पिछले वर्ष के बिल और पुराने प्रावधान की ग्रेच्युटी, जो इस वर्ष चुकाए गए, F में आते हैं, भाग A में नहीं।',
+          'Gratuity paid out of an old provision belongs in part A, not in F.',
+          'पुराने प्रावधान में से चुकाई गई ग्रेच्युटी भाग A में आती है, F में नहीं।',
         ],
       ),
       folded(
@@ -331,8 +331,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           'What else counts, and what does not',
           'और क्या गिना जाता है, और क्या नहीं',
           note(
-            'Scholarships count. Advances count if they are for work or goods, but not those on salaries. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-            'छात्रवृत्ति गिनी जाती है। अग्रिम तब गिने जाते हैं, जब वे काम या माल के लिए हों, पर वेतन के अग्रिम नहीं। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
+            'Scholarships belong in part A. Advances for work or goods count once, when paid, but not those on salaries. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+            'छात्रवृत्ति भाग A में आती है। काम या माल के अग्रिम एक ही बार, भुगतान के समय, गिने जाते हैं, पर वेतन के अग्रिम नहीं। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
           ),
         ),
       ),
@@ -340,12 +340,12 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         isYes(Applies.lostExemption),
         ...notes(
           [
-            'The exemption of this year is lost: unpaid bills count now, and not again in F of a later year. An audit fee that is printed as a provision is an unpaid bill; other provisions do not count.',
-            'इस वर्ष की छूट नहीं मिलती: बकाया बिल इसी वर्ष गिने जाते हैं, बाद के किसी वर्ष की पंक्ति F में दोबारा नहीं। प्रावधान के रूप में छपा लेखापरीक्षा शुल्क बकाया बिल है; अन्य प्रावधान नहीं गिने जाते।',
+            'The exemption of this year is lost: unpaid bills count now, and not again in F of a later year. Bills printed as provisions, such as the audit fee or salaries, count, too; provisions for gratuity or doubtful debts do not.',
+            'इस वर्ष की छूट नहीं मिलती: बकाया बिल इसी वर्ष गिने जाते हैं, बाद के किसी वर्ष की पंक्ति F में दोबारा नहीं। प्रावधान के रूप में छपे बिल, जैसे लेखापरीक्षा शुल्क या वेतन, भी गिने जाते हैं; ग्रेच्युटी या संदिग्ध ऋणों के प्रावधान नहीं।',
           ],
           [
-            'For assets bought this year, enter the depreciation, too, under “Revenue”, because their price does not count.',
-            'इस वर्ष खरीदी आस्तियों का अवक्षयण भी "राजस्व" में भरें, क्योंकि उनकी लागत नहीं गिनी जाती।',
+            'But enter the depreciation of assets bought this year, and of others whose price never counted, under “Revenue”.',
+            'पर इस वर्ष खरीदी आस्तियों का, और उन अन्य आस्तियों का जिनकी लागत कभी नहीं गिनी गई, अवक्षयण "राजस्व" में भरें।',
           ],
         ),
       ),
@@ -353,8 +353,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
         greater(BorrowedFund.Total, 0),
         ...notes(
           [
-            'Enter the whole price of what a loan helped to buy, not only your own money or the instalments.',
-            'ऋण की सहायता से जो खरीदा गया, उसका पूरा मूल्य भरें, न कि केवल अपना धन या किस्तें।',
+            'Of what a loan helped to buy or build, enter all that it cost this year, not only your own money or the instalments.',
+            'ऋण की सहायता से जो खरीदा या बनाया गया, उस पर इस वर्ष का पूरा खर्च भरें, न कि केवल अपना धन या किस्तें।',
           ],
           [
             'C 6 shows how much of this spending loans paid for.',
@@ -405,8 +405,8 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           'केवल वह व्यय भरें जो इस वर्ष की आय से चुकाया गया, जैसा C 1 में दिखता है।',
         ],
         [
-          'Excess pay and other benefits to trustees, relatives and others of section 13(3) belong in line 3 of Schedule 115BBI, not here.',
-          'न्यासियों, नातेदारों और धारा 13(3) के अन्य व्यक्तियों को मिले लाभ, जैसे अधिक वेतन, अनुसूची 115खखझ की पंक्ति 3 में आते हैं, यहाँ नहीं।',
+          'Excess pay to trustees, relatives and others of section 13(3) belongs in part A and in line 3 of Schedule 115BBI, not in part B.',
+          'न्यासियों, उनके नातेदारों और धारा 13(3) के अन्य व्यक्तियों को दिया गया अधिक वेतन भाग A और अनुसूची 115खखझ की पंक्ति 3 में आता है, भाग B में नहीं।',
         ],
       ),
       lines(notAllowed),

@@ -83,8 +83,8 @@ export const assetRules = rules(
 
 const isNil = all(equal(SourcesOfFund.TotSourceFund, 0), equal(Funds.TotalApplicationOfFunds, 0));
 /**
- * Whether the balance sheet is empty, as it may be if a trust was dissolved or merged. `IsNothingLeft` also covers a
- * trust that then gave up its exemption.
+ * Whether the balance sheet of a trust is empty, as it may be after the trust was dissolved or merged. `IsNothingLeft`
+ * still counts if the trust no longer claims its exemption.
  */
 export const isBlank = all(any(mustApplyIncome, isYes(Agreement.IsNothingLeft)), isNil);
 const isStillEmpty = all(isBlank, not(isYes(Agreement.IsNothingLeft)));
@@ -99,7 +99,7 @@ export const balanceChecks = checks({
       'Sources and application of funds differ by the amount under "Difference". Correct either side. If there is only a cash book, the rest is the organisation’s own fund: enter it under “Sources of funds”, in d.',
       'निधियों के स्रोत और उपयोजन में "अंतर" में दिखाई गई राशि का अंतर है। दोनों में से एक पक्ष सुधारें। यदि केवल रोकड़ बही है, तो शेष राशि संगठन की अपनी निधि है: उसे "निधियों के स्रोत" की पंक्ति d में भरें।',
     ],
-    // If only the assets are entered so far, the page of the sources has the message.
+    // While no sources are entered, a check on the page “Sources of funds” reports this instead.
     { when: hasSources, elsewhere: [OwnFund.TotalOtherReserve] },
   ),
   TempEntityPDM2_Temp1: warns(
@@ -113,8 +113,8 @@ export const balanceChecks = checks({
   TempEntityPDM2_Temp2: warns(
     all(less(Funds.InvestmentUS11_5, ScheduleJUs11_5.TotalInvestmentAmt), not(isStillEmpty)),
     [
-      `Of the assets here ${rupees(Funds.InvestmentUS11_5)} are in the modes of section 11(5), but Schedule J lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}. Is the difference only depreciation or a lower value?`,
-      `यहाँ की आस्तियों में से ${rupees(Funds.InvestmentUS11_5)} धारा 11(5) के ढंगों में हैं, पर अनुसूची जे में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)}। क्या यह अंतर केवल अवक्षयण या घटे हुए मूल्य का है?`,
+      `Schedule J lists ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} in the modes of section 11(5), but the line for these modes here has less. Is the difference only depreciation or a lower value?`,
+      `अनुसूची जे में धारा 11(5) के ढंगों में ${rupees(ScheduleJUs11_5.TotalInvestmentAmt)} हैं, पर यहाँ इन ढंगों की पंक्ति में इससे कम राशि है। क्या यह अंतर केवल अवक्षयण या घटे हुए मूल्य का है?`,
     ],
     { when: isYes(Applies.funds) },
   ),

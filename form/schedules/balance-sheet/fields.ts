@@ -14,8 +14,8 @@ export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
     'संचित, अलग रखी गई या उपयोजित मानी गई आय',
     {
       help: [
-        'Fill this in only if the balance sheet shows such income apart from the general fund or surplus. Enter what is still unspent of it.',
-        'इसे तभी भरें, जब तुलनपत्र ऐसी आय को सामान्य निधि या अधिशेष से अलग दिखाता है। उसमें से जो अब तक खर्च नहीं हुआ, वह भरें।',
+        'Fill this in only if the balance sheet shows such income apart from the general fund or surplus. Enter what is still unspent of it here, and the rest in d.',
+        'इसे तभी भरें, जब तुलनपत्र ऐसी आय को सामान्य निधि या अधिशेष से अलग दिखाता है। उसमें से जो अब तक खर्च नहीं हुआ, वह यहाँ भरें, और बाकी d में।',
       ],
     },
   ),
@@ -84,21 +84,21 @@ export const CurrentAssets = entity('CurrentAssets', `${PLACE}.CurrentAssets`, {
 export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.CurrentAssetsLoanAdv`, {
   LoansAndAdvances: amount('Loans and advances given', 'दिए गए ऋण और अग्रिम', {
     help: [
-      'Enter loans and advances that you gave. If your return has Schedule A, this year’s study loans, and advances for work or goods, belong there, too.',
-      'दिए गए ऋण और अग्रिम भरें। यदि विवरणी में अनुसूची ए है, तो इस वर्ष पढ़ाई के लिए दिए गए ऋण, और काम या माल के अग्रिम, उसमें भी आते हैं।',
+      'Enter loans and advances that you gave. If your return has Schedule A, the study loans and the advances for work or goods that you gave this year belong there, too.',
+      'दिए गए ऋण और अग्रिम भरें। यदि विवरणी में अनुसूची ए है, तो इस वर्ष पढ़ाई के लिए दिए गए ऋण, और इस वर्ष काम या माल के लिए दिए गए अग्रिम, उसमें भी आते हैं।',
     ],
   }),
   Total: amount('Current assets, loans and advances', 'चालू आस्तियाँ, ऋण और अग्रिम'),
   CurrentLiabilities: amount('Current liabilities', 'चालू दायित्व', {
     help: [
-      'Enter unpaid bills here, and again in line E of Schedule A if its part A holds them. Enter unspent grants here, too, and this year’s again in Schedule VC. Short-term loans and the deposits of students, residents or tenants belong here, too. If a registered or approved body has spent a short-term loan, it belongs in part A2 of Schedule J, too.',
-      'बकाया बिल यहाँ भरें, और यदि वे अनुसूची ए के भाग A में हैं, तो उसकी पंक्ति E में भी। अव्ययित अनुदान भी यहाँ भरें, और इस वर्ष मिले अनुदान अनुसूची वीसी में भी। अल्पकालिक ऋण और विद्यार्थियों, निवासियों या किराएदारों की जमा भी यहाँ आते हैं। यदि पंजीकृत या अनुमोदित निकाय ने अल्पकालिक ऋण खर्च किया है, तो वह अनुसूची जे के भाग A2 में भी आता है।',
+      'Enter unpaid bills here, and again in line E of Schedule A if its part A holds them. Enter unspent grants here, too, and this year’s again in Schedule VC. See A ii a there for grants that must be given back if unspent. Short-term loans and the deposits of students, residents or tenants belong here, too. If a registered or approved body has spent a short-term loan, it belongs in part A2 of Schedule J, too.',
+      'बकाया बिल यहाँ भरें, और यदि वे अनुसूची ए के भाग A में हैं, तो उसकी पंक्ति E में भी। अव्ययित अनुदान भी यहाँ भरें, और इस वर्ष मिले अनुदान अनुसूची वीसी में भी। जो अनुदान खर्च न होने पर लौटाना है, उसके लिए वहाँ A ii a देखें। अल्पकालिक ऋण और विद्यार्थियों, निवासियों या किराएदारों की जमा भी यहाँ आते हैं। यदि पंजीकृत या अनुमोदित निकाय ने अल्पकालिक ऋण खर्च किया है, तो वह अनुसूची जे के भाग A2 में भी आता है।',
     ],
   }),
   Provisions: amount('Provisions', 'प्रावधान', {
     help: [
-      'Enter provisions, such as for gratuity or doubtful debts, here. If your return has Schedule A, leave them out there, but enter gratuity paid out of an old provision in its line F.',
-      'ग्रेच्युटी, संदिग्ध ऋण आदि के प्रावधान यहाँ भरें। यदि विवरणी में अनुसूची ए है, तो उन्हें वहाँ न भरें, पर पुराने प्रावधान में से चुकाई गई ग्रेच्युटी वहाँ पंक्ति F में भरें।',
+      'Enter provisions, such as for gratuity or doubtful debts, here. If your return has Schedule A, leave them out there. But gratuity paid out of an old provision belongs in its part A, and so do bills that are printed as provisions, such as the audit fee.',
+      'ग्रेच्युटी, संदिग्ध ऋण आदि के प्रावधान यहाँ भरें। यदि विवरणी में अनुसूची ए है, तो उन्हें वहाँ न भरें। पर पुराने प्रावधान में से चुकाई गई ग्रेच्युटी उसके भाग A में आती है, और प्रावधान के रूप में छपे बिल भी, जैसे लेखापरीक्षा शुल्क।',
     ],
   }),
   NetCurrAssets: amount('Net current assets', 'शुद्ध चालू आस्तियाँ'),
@@ -117,8 +117,8 @@ export const Agreement = entity('Agreement', false, {
     'क्या संगठन का पंजीकरण या अनुमोदन था, और क्या उसकी कोई आस्ति पंजीकृत या अनुमोदित निकायों से भिन्न किसी को मिली?',
     {
       help: [
-        'Creditors and buyers do not count. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',
-        'लेनदार और क्रेता नहीं गिने जाते। भिन्न उद्देश्यों वाले निकाय में विलयन पर भी "हाँ" चुनें। तब अनुसूची 115नघ में आस्तियों पर कर लगता है।',
+        'Creditors and buyers do not count, nor does a section 8 company that the organisation became. Answer Yes, too, after a merger with a body of other objects. Schedule 115TD then taxes the assets.',
+        'लेनदार और क्रेता नहीं गिने जाते, न धारा 8 की वह कंपनी जो संगठन स्वयं बना। भिन्न उद्देश्यों वाले निकाय में विलयन पर भी "हाँ" चुनें। तब अनुसूची 115नघ में आस्तियों पर कर लगता है।',
       ],
       forFilling: true,
     },

@@ -6,7 +6,7 @@ import { OwnFund } from './fields';
 
 const all = inWords(OwnFund.TotalOtherReserve, 'All other reserves', 'सभी अन्य आरक्षितियाँ');
 
-/** The review lists every reserve, and their total as a line of its own instead of the totals of the entry page. */
+/** In the review, each row of the reserves also shows their total, so the totals below the table are left out. */
 const withTotal = sources.body.map((element) =>
   element.is === 'rows' ? { ...element, repeated: [all], totals: [] } : element,
 );

@@ -25,8 +25,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     {
       json: false,
       help: [
-        'If so, lines 3 and 7 take them out. Change to 0 there what these accounts do not hold.',
-        'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। वहाँ की जो राशि इस लेखे में नहीं है, उसे 0 कर दें।',
+        'If so, lines 3 and 7 take them out. Change to 0 there what these accounts do not hold, and enter their capital gains in line 3b yourself.',
+        'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। वहाँ की जो राशि इस लेखे में नहीं है, उसे 0 कर दें, और इस लेखे के पूंजी अभिलाभ पंक्ति 3b में स्वयं भरें।',
       ],
     },
   ),
@@ -64,8 +64,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'आयकर अधिनियम के अधीन अनुज्ञेय अवक्षयण',
     {
       help: [
-        'Enter the depreciation of this business at the rates of the Income-tax Act. Leave out assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). A school or hospital that was exempt under section 10(23C)(iiiab) to (iiiae) takes the book value of its assets.',
-        'इस कारबार का अवक्षयण आयकर अधिनियम की दरों से भरें। वे आस्तियाँ छोड़ दें जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, वह आस्तियों का बही मूल्य लेता है।',
+        'Enter the depreciation of this business at the rates of the Income-tax Act. Leave out assets whose cost was claimed as application of income under section 11 or 10(23C)(iv) to (via) (section 11(6)). For a school or hospital that was exempt under section 10(23C)(iiiab) to (iiiae), these rates apply to the book value of its assets.',
+        'इस कारबार का अवक्षयण आयकर अधिनियम की दरों से भरें। वे आस्तियाँ छोड़ दें जिनकी लागत का धारा 11 या 10(23ग)(iv) से (viक) के अधीन आय के उपयोजन के रूप में दावा किया गया (धारा 11(6))। जिस विद्यालय या अस्पताल को धारा 10(23ग)(iiiकख) से (iiiकङ) के अधीन छूट थी, उसके लिए ये दरें आस्तियों के बही मूल्य पर लगती हैं।',
       ],
     },
   ),
@@ -82,8 +82,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs40: amount('Not allowable under section 40', 'धारा 40 के अधीन अननुज्ञेय', {
     help: [
-      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return.`,
-      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया।`,
+      `Enter ${portions.withoutTaxDeducted}% of payments to residents, and all of those to non-residents, from which tax had to be deducted but was not. The same holds if it was deducted, but not paid to the Government by the due date of the return. Leave out a payment if Form 26A shows that its receiver had paid the tax on it by then.`,
+      `जिन भुगतानों से टीडीएस काटना था, पर काटा नहीं गया, उनमें से निवासियों के भुगतान का ${portions.withoutTaxDeducted} % और अनिवासियों का पूरा भुगतान भरें। यही तब भी लागू है जब टीडीएस काटा गया, पर विवरणी की नियत तारीख तक सरकार को चुकाया नहीं गया। वह भुगतान न भरें जिस पर, प्रपत्र 26क के अनुसार, पाने वाले ने तब तक कर चुका दिया था।`,
     ],
   }),
   DisallowedUs40A: amount('Not allowable under section 40A', 'धारा 40क के अधीन अननुज्ञेय', {
@@ -94,8 +94,8 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
   }),
   DisallowedUs43B: amount('Not paid in time, section 43B', 'समय पर भुगतान नहीं, धारा 43ख', {
     help: [
-      `Enter taxes, bonus and interest that were still unpaid on the due date of the return. Add what was owed to micro and small enterprises on ${en(days.yearEnds)} and not paid in time.`,
-      `वे कर, बोनस और ब्याज भरें जो विवरणी की नियत तारीख तक नहीं चुकाए गए। सूक्ष्म और लघु उद्यमों की वे राशियाँ भी जोड़ें जो ${hi(days.yearEnds)} को देय थीं और समय पर नहीं चुकाई गईं।`,
+      `Enter taxes, employer's provident fund contributions, bonus, leave pay, and interest to banks or finance companies that were still unpaid on the due date of the return. Add what was owed to micro and small enterprises on ${en(days.yearEnds)} and not paid in time.`,
+      `वे कर, भविष्य निधि में नियोक्ता का अंशदान, बोनस, छुट्टी का वेतन, और बैंकों या वित्त कंपनियों का ब्याज भरें जो विवरणी की नियत तारीख तक नहीं चुकाए गए। सूक्ष्म और लघु उद्यमों की वे राशियाँ भी जोड़ें जो ${hi(days.yearEnds)} को देय थीं और समय पर नहीं चुकाई गईं।`,
     ],
   }),
   InterestToSmallEnterprises: amount(
@@ -254,8 +254,8 @@ export const DeemedProfitBusUs = entity('DeemedProfitBusUs', `${PLACE}.DeemedPro
     'माल वाहनों का माना गया लाभ, धारा 44कङ',
     {
       help: [
-        `The profit is ${en(goodsCarriages.aMonth)} a month for each carriage. If its gross weight is above ${goodsCarriages.tons} tons, it is ${en(goodsCarriages.aTon)} a month for every ton of that weight, from the first. This is for owners of up to ${goodsCarriages.most} carriages.`,
-        `हर वाहन का लाभ ${hi(goodsCarriages.aMonth)} प्रति माह है। यदि वाहन का सकल भार ${goodsCarriages.tons} टन से अधिक है, तो लाभ पूरे सकल भार के हर टन पर ${hi(goodsCarriages.aTon)} प्रति माह है। यह अधिकतम ${goodsCarriages.most} वाहनों के स्वामी के लिए है।`,
+        `The profit is ${en(goodsCarriages.aMonth)} a month, or part of one, for each carriage. If its gross weight is above ${goodsCarriages.tons} tons, it is ${en(goodsCarriages.aTon)} a month for every ton of that weight, from the first. This is for owners of up to ${goodsCarriages.most} carriages.`,
+        `हर वाहन का लाभ हर माह या उसके भाग के लिए ${hi(goodsCarriages.aMonth)} है। यदि वाहन का सकल भार ${goodsCarriages.tons} टन से अधिक है, तो लाभ पूरे सकल भार के हर टन पर ${hi(goodsCarriages.aTon)} प्रति माह है। यह अधिकतम ${goodsCarriages.most} वाहनों के स्वामी के लिए है।`,
       ],
     },
   ),

@@ -47,8 +47,8 @@ export const MethodOfValClgStk = entity('MethodOfValClgStk', `${PLACE}.MethodOfV
   EffectOnPL: amount('Effect of section 145A on the profit', 'धारा 145क का लाभ पर प्रभाव', {
     signed: true,
     help: [
-      'Only where stock is valued otherwise than section 145A prescribes. Enter what lowers the profit below zero.',
-      'केवल तब, जब स्टॉक का मूल्यांकन धारा 145क में विहित रीति से भिन्न है। जो लाभ घटाता है, उसे ऋणात्मक भरें।',
+      'Only where stock is valued otherwise than section 145A prescribes. An amount below zero lowers the profit.',
+      'केवल तब, जब स्टॉक का मूल्यांकन धारा 145क में विहित रीति से भिन्न है। ऋणात्मक राशि लाभ घटाती है।',
     ],
   }),
 });

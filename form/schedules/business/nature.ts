@@ -40,8 +40,8 @@ export const businessRules = rules(
     NatureOfBusiness,
     ['Add the nature of the business below.', 'नीचे कारबार की प्रकृति जोड़ें।'],
     [
-      'If all of its business is exempt or stands in Schedule AI, untick Schedule BP instead.',
-      'यदि संगठन का पूरा कारबार छूट प्राप्त है या अनुसूची एआई में है, तो अनुसूची बीपी का निशान हटाएँ।',
+      'If all of its business is exempt or stands in Schedule AI, answer No and untick Schedule BP.',
+      'यदि संगठन का पूरा कारबार छूट प्राप्त है या अनुसूची एआई में है, तो "नहीं" चुनें और अनुसूची बीपी का निशान हटाएँ।',
     ],
   ),
   check(BusinessQuestions.IncUnHeadBPFlag, {

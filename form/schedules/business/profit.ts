@@ -2,14 +2,11 @@ import { days } from '../../../law/year';
 import {
   aboveParts,
   all,
-  amount,
   any,
   uncounted,
   checks,
-  compute,
   countedLast,
   en,
-  entity,
   greater,
   group,
   hi,
@@ -140,35 +137,27 @@ const profit = statement(
   ),
 );
 
-/** Amounts of other schedules that are named in the warnings below. */
-export const Sales = entity('SalesBesideBusiness', false, {
-  received: amount('What the sales in Schedule CG brought', 'अनुसूची सीजी के विक्रयों से प्राप्त राशि'),
-  ofTokens: amount('Income in Schedule VDA', 'अनुसूची वीडीए की आय'),
-});
-
 export const profitRules = rules(
-  compute(Sales.received, received),
-  compute(Sales.ofTokens, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
   required(OrdinaryBusiness.ProfBfrTaxPL),
   required(OtherExempt.OperatingRevenueName),
   required(OtherExempt.OperatingRevenueAmt),
   warn(Receipts.CapitalGains, {
     when: isTaxed('gains', 'any'),
-    brokenWhen: greater(Receipts.CapitalGains, Sales.received),
+    brokenWhen: greater(Receipts.CapitalGains, received),
     says: [
-      `Gains of ${rupees(Receipts.CapitalGains)} are taken out of the profit here, but all sales in Schedule CG brought only ${rupees(Sales.received)}. Enter a missing sale there, an exempt gain in line 5c. Or is the rest taxed in another year?`,
-      `यहाँ ${rupees(Receipts.CapitalGains)} के अभिलाभ लाभ में से घटाए गए हैं, पर अनुसूची सीजी के सभी विक्रयों से केवल ${rupees(Sales.received)} मिले। छूटा हुआ विक्रय वहाँ भरें, छूट प्राप्त अभिलाभ पंक्ति 5c में। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
+      `Gains of ${rupees(Receipts.CapitalGains)} are taken out here, but sales in Schedule CG brought less. Enter missing sales there, exempt gains in line 5c. Is the rest taxed in another year, or from sold vehicles or machines, whose price lowers depreciation?`,
+      `यहाँ ${rupees(Receipts.CapitalGains)} के अभिलाभ लाभ में से घटाए गए हैं, पर अनुसूची सीजी के विक्रयों से इससे कम मिला। छूटे हुए विक्रय वहाँ भरें, छूट प्राप्त अभिलाभ पंक्ति 5c में। क्या बाकी पर किसी अन्य वर्ष में कर लगता है, या वह बेचे गए वाहनों या मशीनों का है, जिनका मूल्य अवक्षयण घटाता है?`,
     ],
   }),
   notAbove(Receipts.InScheduleVC, lowerOf(Receipts.OtherThanDividend, contributions), [
-    'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it.',
-    'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें।',
+    'This is more than line 3c ii, or than the contributions that Part B-TI counts. Correct it, or enter the missing contributions in Schedule VC.',
+    'यह पंक्ति 3c ii से या भाग ख-टीआई में गिने गए अंशदानों से अधिक है। राशि सुधारें, या छूटे हुए अंशदान अनुसूची वीसी में भरें।',
   ]),
   warn(Receipts.Us115BBH, {
-    brokenWhen: greater(Receipts.Us115BBH, Sales.ofTokens),
+    brokenWhen: greater(Receipts.Us115BBH, total(ScheduleVDA.TotalVDAOfBP, ScheduleVDA.TotalVDAOfCG)),
     says: [
-      `${rupees(Receipts.Us115BBH)} are taken out of the profit here, but Schedule VDA shows only ${rupees(Sales.ofTokens)}. Every sale or exchange of the year belongs there. Is the rest taxed in another year?`,
-      `यहाँ ${rupees(Receipts.Us115BBH)} लाभ में से घटाए गए हैं, पर अनुसूची वीडीए में केवल ${rupees(Sales.ofTokens)} की आय है। वर्ष का हर विक्रय या विनिमय वहाँ आता है। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
+      `${rupees(Receipts.Us115BBH)} are taken out of the profit here, but Schedule VDA shows less. Every sale or exchange of the year belongs there. Is the rest taxed in another year?`,
+      `यहाँ ${rupees(Receipts.Us115BBH)} लाभ में से घटाए गए हैं, पर अनुसूची वीडीए में इससे कम आय है। वर्ष का हर विक्रय या विनिमय वहाँ आता है। क्या बाकी पर किसी अन्य वर्ष में कर लगता है?`,
     ],
   }),
 );
@@ -204,8 +193,8 @@ export default page('schedule_bp_itr7/Schedule_BP_PageOne_ITR7', {
     shownWhen(
       all(isTaxed('house', 'any'), not(mustApplyIncome)),
       note(
-        'Rent of shops that are let belongs in Schedule HP. If the accounts of this business hold it, take it out in line 3a.',
-        'किराए पर दी गई दुकानों का किराया अनुसूची एचपी में आता है। यदि वह इस कारबार के लेखे में है, तो उसे पंक्ति 3a में घटाएँ।',
+        'Rent of shops that are let belongs in Schedule HP, unless it is exempt. If the accounts of this business hold it, take it out in line 3a, exempt rent in line 5c.',
+        'किराए पर दी गई दुकानों का किराया अनुसूची एचपी में आता है, छूट प्राप्त किराए को छोड़कर। यदि वह इस कारबार के लेखे में है, तो उसे पंक्ति 3a में घटाएँ, छूट प्राप्त किराया पंक्ति 5c में।',
       ),
     ),
     profit,

@@ -115,8 +115,8 @@ export const periodRules = rules(
 
 const tooMuch = ({ of, text: [english, hindi] }: Gains) =>
   fails(less(of.Left, 0), [
-    `${english}: the five periods together exceed what losses have left of them. Reduce the amounts.`,
-    `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। राशियाँ घटाएँ।`,
+    `${english}: the five periods together exceed what losses have left of them. Reduce the amounts, or enter a missing sale.`,
+    `${hindi}: पाँच अवधियों का योग हानियों के बाद शेष राशि से अधिक है। राशियाँ घटाएँ, या छूटा हुआ विक्रय भरें।`,
   ]);
 const tooLittle = ({ of, text: [english, hindi] }: Gains) =>
   fails(greater(of.Left, 0), [
@@ -146,8 +146,8 @@ export const missingChecks = checks({
 
 export const virtualAssetChecks = checks({
   VDATrnsfGainsUnder30Per_Temp_TooMuch: fails(less(virtualAssets.of.Left, 0), [
-    'Virtual digital assets: the five periods together exceed the gains in Schedule VDA. Reduce the amounts.',
-    'आभासी डिजिटल आस्तियाँ: पाँच अवधियों का योग अनुसूची वीडीए के अभिलाभ से अधिक है। राशियाँ घटाएँ।',
+    'Virtual digital assets: the five periods together exceed the gains in Schedule VDA. Reduce the amounts, or enter a missing sale there.',
+    'आभासी डिजिटल आस्तियाँ: पाँच अवधियों का योग अनुसूची वीडीए के अभिलाभ से अधिक है। राशियाँ घटाएँ, या छूटा हुआ विक्रय वहाँ भरें।',
   ]),
   VDATrnsfGainsUnder30Per_Temp_TooLittle: tooLittle(virtualAssets),
 });

@@ -132,8 +132,8 @@ const newAssetRules = (asset: NewAsset, sold: Field) => {
 };
 
 const tooEarly: Text = [
-  'This is too early to count as the new asset. Correct one of the two dates.',
-  'नई आस्ति मानी जाने के लिए यह बहुत पहले है। दोनों में से एक तारीख सुधारें।',
+  'This is too early to count as the new asset. Correct the date that is wrong, or take this asset out.',
+  'नई आस्ति मानी जाने के लिए यह बहुत पहले है। जो तारीख गलत है उसे सुधारें, या यह आस्ति हटाएँ।',
 ];
 const notBefore = ({ DateofPurchase }: NewAsset, first: Field | ReturnType<typeof monthsAfter>) =>
   check(DateofPurchase, {

@@ -71,8 +71,8 @@ const deposits = (question: Field, unused: Unused) =>
 export default page('schedule_cg_itr7_2/cg_amnt_deemed_add_page_7', {
   title: ['Deemed gains', 'माने गए अभिलाभ'],
   help: [
-    'A gain that was exempt in an earlier year for a new asset, and was not spent on it in time, is a gain of this year.',
-    'पिछले वर्ष में नई आस्ति के लिए जिस अभिलाभ पर छूट मिली और जो समय पर उस पर व्यय नहीं हुआ, वह इस वर्ष का अभिलाभ है।',
+    'A gain that was exempt earlier for a new asset, and was not spent on it in the time that ended this year, is a gain of this year.',
+    'पहले नई आस्ति के लिए जिस अभिलाभ पर छूट मिली, और जो इस वर्ष समाप्त हुए समय में उस पर व्यय नहीं हुआ, वह इस वर्ष का अभिलाभ है।',
   ],
   edit: 'schedule_cg_itr7_2/edit_cg_amnt_demd_page_7',
   body: [

@@ -35,7 +35,6 @@ export const investorRules = rules(
   requiredAll([Sale.ShareUnitName, Sale.FullValueConsid, Sale.CostOfAcquisition]),
   warnsOfDuplicate(
     Sale,
-    Sale.FullValueConsid,
     Sale.ShareUnitName,
     Sale.FullValueConsid,
     Sale.CostOfAcquisition,

@@ -59,9 +59,7 @@ const ofKind = (kind: keyof typeof SECURITY_OF_NON_RESIDENT) =>
 const ofSection = (code: '1A' | '5ADiiP') =>
   sum(EquityMFonSTT.CapgainonAssets, equal(EquityMFonSTT.SectionCode, code));
 
-/**
- * Takes gains that are exempt or taxed at another rate under a treaty out of the rate of their item (section 90(2)).
- */
+/** Returns the gains at a rate, less those that a treaty exempts or taxes at another rate (section 90(2)). */
 const short = (gains: Part[], ...items: CodeOf<typeof SHORT_TERM_ITEMS>[]) =>
   formula`${total(...gains)} - ${sum(ShortAtTreatyRates.AmtAtTreatyRate, isOneOf(ShortAtTreatyRates.ItemNoincl, ...items))}`;
 const long = (gains: Part[], ...items: CodeOf<typeof LONG_TERM_ITEMS>[]) =>

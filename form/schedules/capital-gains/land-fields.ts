@@ -45,8 +45,8 @@ const consideration = {
   FullConsideration: amount('Consideration received or receivable', 'प्राप्त या प्राप्य प्रतिफल'),
   PropertyValuation: amount('Value for stamp duty of what was sold', 'बेची गई संपत्ति का स्टाम्प शुल्क मूल्य', {
     help: [
-      'Nil where no stamp duty is due: property outside India, or taken over by law.',
-      'जहाँ स्टाम्प शुल्क देय नहीं है वहाँ शून्य: भारत के बाहर की या विधि के अधीन अर्जित संपत्ति।',
+      'Nil for property outside India, or taken over by law.',
+      'भारत के बाहर की, या विधि के अधीन अधिगृहीत, संपत्ति के लिए शून्य।',
     ],
   }),
   FullConsideration50C: amount('Full value (section 50C)', 'पूरा मूल्य (धारा 50ग)'),

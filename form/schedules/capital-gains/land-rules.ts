@@ -149,7 +149,6 @@ const saleRules = (sale: Sale) =>
     warnsOfDuplicate(
       sale,
       sale.FullConsideration,
-      sale.FullConsideration,
       sale.DateOfPurchase,
       sale.DateOfSale,
       sale.PropertyValuation,
@@ -199,16 +198,16 @@ export default rules(
       greater(improvement.ImproveDate, LandHeldLong.DateOfSale),
     ),
     says: [
-      'The date of the improvement is outside the time for which the property was held. Correct the date.',
-      'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। तारीख सुधारें।',
+      'The date of the improvement is outside the time for which the property was held. Correct the date that is wrong, or delete the line.',
+      'सुधार की तारीख संपत्ति धारण की अवधि से बाहर है। जो तारीख गलत है उसे सुधारें, या पंक्ति हटाएँ।',
     ],
   }),
   check(improvement.ImproveDate, {
     when: isFilled(improvement.ImproveDate),
     brokenWhen: less(improvement.ImproveDate, days.oldAssetsValued),
     says: [
-      `An improvement before ${en(days.oldAssetsValued)} does not count: it is in the market value of that day. Delete the line.`,
-      `${hi(days.oldAssetsValued)} से पहले का सुधार नहीं गिना जाता: वह उस दिन के बाज़ार मूल्य में शामिल है। पंक्ति हटाएँ।`,
+      `An improvement before ${en(days.oldAssetsValued)} counts only in the market value of that day. If that is higher than the cost, enter it as the cost of acquisition. Delete this line.`,
+      `${hi(days.oldAssetsValued)} से पहले का सुधार केवल उस दिन के बाज़ार मूल्य में गिना जाता है। यदि वह मूल्य लागत से अधिक है, तो उसे अर्जन की लागत में भरें। यह पंक्ति हटाएँ।`,
     ],
   }),
   compute(

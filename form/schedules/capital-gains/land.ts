@@ -145,8 +145,8 @@ export const holding = (...dates: Field[]) =>
 export default page('schedule_cg_itr7/Schedule_CG_Long_Term_itr7', {
   title: ['Sale of land or building', 'भूमि या भवन का विक्रय'],
   help: [
-    'A building on which depreciation was claimed belongs under "Other assets": its gain is short-term, however long it was held.',
-    'जिस भवन पर अवक्षयण का दावा किया गया, वह "अन्य आस्तियाँ" में आता है: वह कितने ही समय तक धारित रहा हो, उसका अभिलाभ अल्पकालिक है।',
+    'If a tax return claimed depreciation on the building, enter it under “Other assets”: its gain is short-term. Depreciation only in the books does not count. The land belongs here.',
+    'यदि किसी विवरणी में भवन पर अवक्षयण का दावा किया गया, तो उसे "अन्य आस्तियाँ" में भरें: उसका अभिलाभ अल्पकालिक है। केवल लेखा बहियों का अवक्षयण नहीं गिना जाता। भूमि यहीं आती है।',
   ],
   row: [LandHeldBriefly, LandHeldLong],
   moves: [

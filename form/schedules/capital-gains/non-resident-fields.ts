@@ -55,7 +55,8 @@ export const ProvisoSec115AD = entity('ProvisoSec115AD', `${PLACE}.ProvisoSec115
 });
 
 /**
- * The single sales behind the gain of item B8. The cost of shares bought before February 2018 is computed from them.
+ * The sales that make up the gain of item B8. For shares bought before February 2018, the value on 31 January 2018 can
+ * count as cost.
  */
 export const ProvisoSec115ADDtls = table('ProvisoSec115ADDtls', `${PLACE}.ProvisoSec115ADDtls`, {
   ShareUnitName: text('Share or unit', 'शेयर या यूनिट', { length: 75 }),

@@ -172,8 +172,8 @@ export const certificateRules = byCertificates.rules;
 export default page('schedule_cg_itr7/Schedule_CG_Home_Screen_itr7', {
   title: ['Capital gains', 'पूंजी अभिलाभ'],
   help: [
-    `Enter what was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}, each under its kind. Land that was taken over by law earlier belongs here, too, if taxable compensation for it first came in this year.`,
-    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच जो बेचा या अंतरित किया गया, उसे उसके प्रकार में भरें। विधि के अधीन पहले अर्जित भूमि भी यहाँ आती है, यदि उसका कर योग्य प्रतिकर पहली बार इस वर्ष मिला।`,
+    `Enter what was sold or transferred between ${en(days.yearBegins)} and ${en(days.yearEnds)}, each under its kind. Leave out rural farmland: it is no capital asset. Land that was taken over by law earlier belongs here, too, if this year brought its first taxable compensation, or an increase by final order.`,
+    `${hi(days.yearBegins)} से ${hi(days.yearEnds)} के बीच जो बेचा या अंतरित किया गया, उसे उसके प्रकार में भरें। ग्रामीण कृषि भूमि न भरें: वह पूंजी आस्ति नहीं है। विधि के अधीन पहले अधिगृहीत भूमि भी यहाँ आती है, यदि उसका कर योग्य प्रतिकर पहली बार इस वर्ष मिला, या अंतिम आदेश से बढ़ा हुआ प्रतिकर इस वर्ष मिला।`,
   ],
   body: [
     shownWhen(

@@ -38,7 +38,6 @@ const sales = (table: typeof LandHeldBriefly | typeof LandHeldLong, ...title: Te
 const record = ([, change]: (typeof single)['bonds'], { title: [english, hindi], body }: Page) =>
   shownWhen(change.when!, section(english, hindi, ...body));
 
-/** Lines for those amounts that are not 0. */
 const some = (...amounts: Field[]) => amounts.map((amount) => shownWhen(notEqual(amount, 0), amount));
 
 const { UnutilizedStcgFlag, UnutilizedLtcgFlag } = Deemed.GainQuestions;

@@ -13,7 +13,8 @@ import {
 import * as NonResident from './non-resident-fields';
 
 /**
- * The upper limit of any profit on sales in the accounts: all sale prices, and gains without a sale in this schedule.
+ * All that sales brought: their prices, and gains for which no price is entered. The profit on sales in the accounts
+ * can't be higher.
  */
 export const received = total(
   ...[LandHeldBriefly, LandHeldLong, EquityMFonSTT, NonResident.NRIOnSec112and115Dtls].map(

@@ -64,8 +64,8 @@ export const disallowedLoss = amount(
   'धारा 94(7) या (8) के अधीन अननुज्ञात हानि',
   {
     help: [
-      'On shares and units bought shortly before a dividend or bonus and sold soon after it.',
-      'लाभांश या बोनस से ठीक पहले क्रय कर उसके शीघ्र बाद बेचे गए शेयरों और यूनिटों पर।',
+      'On shares and units bought shortly before a bonus or an exempt dividend, and sold soon after it.',
+      'बोनस या छूट प्राप्त लाभांश से ठीक पहले क्रय कर उसके शीघ्र बाद बेचे गए शेयरों और यूनिटों पर।',
     ],
   },
 );

@@ -21,7 +21,6 @@ import * as SetOff from './set-off-fields';
 
 export const given = (...fields: Field[]) => any(...fields.map((field) => notEqual(field, 0)));
 
-/** Returns a line that is shown only if its amount is not 0. */
 const some = (amount: Field, ...text: Text) => onlyWhen(notEqual(amount, 0), line('', amount, text));
 
 export const income = statement(

@@ -114,7 +114,7 @@ export const summaryChecks = checks({
       'मद B7 की प्रतिभूतियाँ केवल अनिवासियों के लिए हैं। उन्हें हटाएँ या आवासीय प्रास्थिति सुधारें।',
     ],
   ),
-  // These amounts are copied from Schedules PTI and 112A, so they always agree.
+  // Items B11a1 and B5 are copied from Schedules PTI and 112A, so their checks never fail.
   CGPartETemp_temp_B11a1: silent,
   CGPartETemp_temp_B11a2: fails(
     greater(LongTermGains.PassThrIncNatureLTCG10Per, sum(PassThroughFunds.LongTermCGOth.CurrYrAmountOfInc)),

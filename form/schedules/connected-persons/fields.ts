@@ -14,5 +14,8 @@ export const AuthorFounderDtlsIfAlive = persons('AuthorFounderDtlsIfAlive');
 export const TrusteeManagerDuringPY = persons('TrusteeManagerDuringPY');
 /** Section 13(3)(b): substantial contributors, by the total of their contributions up to the end of the year. */
 export const ContributionUs13_3bDtls = persons('ContributionUs13_3bDtls');
-/** Section 13(3)(c) and (d): for a Hindu undivided family, its members and their relatives, too. */
+/**
+ * Relatives of the persons above, and the members of a Hindu undivided family with their relatives (section 13(3)(c)
+ * and (d)).
+ */
 export const ContributionHUFDtls = persons('ContributionHUFDtls');

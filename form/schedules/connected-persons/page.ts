@@ -47,8 +47,8 @@ export const personRules = rules(
     warn(table.Name, {
       brokenWhen: all(hasRows(NamedInPartA), isFilled(table.Name), not(isNamedInPartA(NamedInPartA, table))),
       says: [
-        'Part A does not name this person. Is the name only written otherwise there? If not, somebody is missing.',
-        'भाग क में यह व्यक्ति नहीं है। क्या वहाँ केवल नाम अलग ढंग से लिखा है? यदि नहीं, तो कोई छूट गया है।',
+        'Part A does not name this person. Is only the name written otherwise there? If not, add the person there, or delete this row if it is wrong.',
+        'भाग क में यह व्यक्ति नहीं है। क्या वहाँ केवल नाम अलग ढंग से लिखा है? यदि नहीं, तो व्यक्ति को वहाँ जोड़ें, या यदि यह पंक्ति गलत है, तो इसे हटाएँ।',
       ],
     }),
   ),

@@ -30,8 +30,8 @@ export const Local = entity('Local', `${PLACE}.Local`, {
   CorpusFundDonationOther80G2b: otherCorpus('A ii'),
   GrantsReceivedFormGovt: amount('Grants received from government', 'सरकार से प्राप्त अनुदान', {
     help: [
-      `Enter grants received in ${previousYear}, spent or not, but what the Government pays for your work, such as per trainee, belongs with your fees. If your return has Schedule AI, that is its line 1. Some courts do not count a grant that must be given back if unspent until it is spent. If you rely on them, enter only the part of such a grant that was spent this year and was not income before.`,
-      `वर्ष ${previousYear} में मिला अनुदान भरें, खर्च हुआ हो या नहीं, पर सरकार से काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है। यदि विवरणी में अनुसूची एआई है, तो वह उसकी पंक्ति 1 है। जो अनुदान खर्च न होने पर लौटाना है, उसे कुछ न्यायालयों ने खर्च होने तक आय नहीं माना। यदि आप इसे आधार बनाते हैं, तो ऐसे अनुदान का केवल वह भाग भरें जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।`,
+      `Enter grants received in ${previousYear}, spent or not, unless an earlier year’s return counted that money. Payments for your work, such as per trainee, belong with your fees. If your return has Schedule AI, that is its line 1. If an unspent grant must be given back, some courts count it only once it is spent. If you rely on them, enter only the part of such a grant that was spent this year and was not income before.`,
+      `वर्ष ${previousYear} में मिला अनुदान भरें, खर्च हुआ हो या नहीं, यदि वही राशि किसी पिछले वर्ष की विवरणी में नहीं गिनी गई। काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है। यदि विवरणी में अनुसूची एआई है, तो वह उसकी पंक्ति 1 है। जो अनुदान खर्च न होने पर लौटाना है, उसे कुछ न्यायालयों ने खर्च होने तक आय नहीं माना। यदि आप इसे आधार बनाते हैं, तो ऐसे अनुदान का केवल वह भाग भरें जो इस वर्ष खर्च हुआ और पहले आय में नहीं था।`,
     ],
   }),
   GrantsReceivedFromCompanie: amount(
@@ -39,15 +39,15 @@ export const Local = entity('Local', `${PLACE}.Local`, {
     'निगमित सामाजिक उत्तरदायित्व के अधीन कंपनियों से प्राप्त अनुदान',
     {
       help: orGivenBack(
-        `Enter CSR grants received in ${previousYear}, spent or not, but what a company pays for your work, such as per trainee, belongs with your fees.`,
-        `कंपनियों से वर्ष ${previousYear} में मिला सीएसआर अनुदान भरें, खर्च हुआ हो या नहीं, पर कंपनी से काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है।`,
+        `Enter CSR grants received in ${previousYear}, spent or not, unless an earlier year’s return counted that money. Payments for your work, such as per trainee, belong with your fees.`,
+        `कंपनियों से वर्ष ${previousYear} में मिला सीएसआर अनुदान भरें, खर्च हुआ हो या नहीं, यदि वही राशि किसी पिछले वर्ष की विवरणी में नहीं गिनी गई। काम के लिए मिला भुगतान, जैसे प्रति प्रशिक्षु, शुल्क के साथ आता है।`,
       ),
     },
   ),
   OtherSpecificGrants: amount('Other specific grants', 'अन्य विशिष्ट अनुदान', {
     help: orGivenBack(
-      `Enter other specific grants received in ${previousYear}, spent or not, but foreign grants in B ii, and payments for billed work with your fees.`,
-      `वर्ष ${previousYear} में मिले अन्य विशिष्ट अनुदान भरें, खर्च हुए हों या नहीं, पर विदेशी अनुदान B ii में, और बिल वाले काम का भुगतान शुल्क के साथ।`,
+      `Enter other specific grants received in ${previousYear}, spent or not, unless an earlier year’s return counted that money. Foreign grants belong in B ii, payments for billed work with your fees.`,
+      `वर्ष ${previousYear} में मिले अन्य विशिष्ट अनुदान भरें, खर्च हुए हों या नहीं, यदि वही राशि किसी पिछले वर्ष की विवरणी में नहीं गिनी गई। विदेशी अनुदान B ii में आते हैं, और बिल वाले काम का भुगतान शुल्क के साथ।`,
     ),
   }),
   OtherDonation: amount('Other donations', 'अन्य संदान', {
@@ -76,8 +76,8 @@ export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
   CorpusFundDonationOther80G2b: otherCorpus('B ii'),
   OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', {
     help: orGivenBack(
-      `Enter all other foreign donations and grants received in ${previousYear}, spent or not, but payments for billed work with your fees.`,
-      `वर्ष ${previousYear} में विदेश से मिले अन्य सभी संदान और अनुदान भरें, खर्च हुए हों या नहीं, पर बिल वाले काम का भुगतान शुल्क के साथ।`,
+      `Enter all other foreign donations and grants received in ${previousYear}, spent or not, unless an earlier year’s return counted that money. Payments for billed work belong with your fees.`,
+      `वर्ष ${previousYear} में विदेश से मिले अन्य सभी संदान और अनुदान भरें, खर्च हुए हों या नहीं, यदि वही राशि किसी पिछले वर्ष की विवरणी में नहीं गिनी गई। बिल वाले काम का भुगतान शुल्क के साथ आता है।`,
     ),
   }),
   ForeignContribution: amount('Foreign contribution', 'विदेशी अंशदान'),
@@ -98,8 +98,8 @@ export const AnonymousDonations = entity('AnonymousDonations', `${PLACE}.Anonymo
     'C में शामिल अनाम संदान जिन पर धारा 115खखग लागू है',
     {
       help: [
-        'Enter donations without the giver’s name and address here again, but a religious trust only those for its schools and hospitals. They also stay in A ii or B ii. Such donations often come from donation boxes. Colleges and dispensaries count like schools and hospitals. Wholly religious trusts, political parties and electoral trusts enter none.',
-        'जिन संदानों के देने वाले का नाम और पता अभिलेख में नहीं है, उन्हें यहाँ भी भरें, पर धार्मिक न्यास केवल अपने विद्यालयों और अस्पतालों के लिए मिले ऐसे संदान भरे। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी विद्यालयों और अस्पतालों की तरह गिने जाते हैं। पूर्णतः धार्मिक न्यास, राजनीतिक दल और निर्वाचन न्यास यहाँ कुछ न भरें।',
+        'Enter donations without the giver’s name and address here again, but a religious trust only those for its schools, clinics and hospitals. They also stay in A ii or B ii. Such donations often come from donation boxes. Colleges and dispensaries count, too. Wholly religious trusts enter none, nor do political parties and others whose exemption is not under section 11 or 10(23C)(iiiad) to (via).',
+        'जिन संदानों के देने वाले का नाम और पता अभिलेख में नहीं है, उन्हें यहाँ भी भरें, पर धार्मिक न्यास केवल अपने विद्यालयों, क्लीनिकों और अस्पतालों के लिए मिले ऐसे संदान भरे। वे A ii या B ii में भी रहते हैं। ये संदान प्रायः दानपेटी से आते हैं। महाविद्यालय और औषधालय भी गिने जाते हैं। पूर्णतः धार्मिक न्यास यहाँ कुछ न भरें, न राजनीतिक दल और अन्य निकाय जिनकी छूट धारा 11 या 10(23ग)(iiiकघ) से (viक) के अधीन नहीं है।',
       ],
     },
   ),

@@ -100,8 +100,8 @@ export const contributionChecks = checks({
   AnonymousDonations_Temp_AnonymousDonations115BBC: fails(
     all(greater(taxed, 0), isOneOf(FilingStatus.SecExemptionClaimed, '13A', '13B')),
     [
-      'Section 115BBC does not apply to political parties and electoral trusts. Remove the anonymous donations from D i.',
-      'धारा 115खखग राजनीतिक दलों और निर्वाचन न्यासों पर लागू नहीं है। D i से अनाम संदान हटाएँ।',
+      'Section 115BBC does not apply under the exemption that this return claims. Remove the anonymous donations from D i.',
+      'इस विवरणी में जिस छूट का दावा है, उसमें धारा 115खखग लागू नहीं होती। D i से अनाम संदान हटाएँ।',
     ],
   ),
   AnonymousDonations_Temp_AggregateAnonymousDonations: fails(
@@ -110,20 +110,20 @@ export const contributionChecks = checks({
       formula`${ScheduleVC.TotalContribution} - ${Local.GrantsReceivedFormGovt} - ${Local.GrantsReceivedFromCompanie}`,
     ),
     [
-      'Anonymous donations (D i) are more than the total contributions excluding grants from government and companies. Correct the amount.',
-      'अनाम संदान (D i) सरकार और कंपनियों के अनुदान को छोड़कर कुल अंशदान से अधिक हैं। राशि सुधारें।',
+      'Anonymous donations (D i) are more than the total contributions excluding grants from government and companies. Enter them in A ii d or B ii, too, or correct D i.',
+      'अनाम संदान (D i) सरकार और कंपनियों के अनुदान को छोड़कर कुल अंशदान से अधिक हैं। उन्हें A ii d या B ii में भी भरें, या D i सुधारें।',
     ],
   ),
   AnonymousDonations_Temp_TotalDonationsReceived: silent,
   AnonymousDonations_Temp_max_1Lakh: silent,
   AnonymousDonations_Temp_SumCDi: fails(greater(given, ScheduleVC.TotalContribution), [
-    'Anonymous donations (D i) are more than the total contributions (C). Correct the amount.',
-    'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। राशि सुधारें।',
+    'Anonymous donations (D i) are more than the total contributions (C). Enter them in A ii d or B ii, too, or correct D i.',
+    'अनाम संदान (D i) कुल अंशदान (C) से अधिक हैं। उन्हें A ii d या B ii में भी भरें, या D i सुधारें।',
   ]),
   ScheduleVC_Temp_TotalContribution: warns(
-    // Corpus that is not invested may be entered here with the other donations, so Schedule J can rightly show more
-    // corpus. But that explains neither more invested corpus than corpus donations, nor more corpus than all
-    // contributions.
+    // Corpus that is not invested may be entered here among the other donations, so Schedule J may show more corpus
+    // than this schedule. It is wrong only if its invested corpus exceeds the corpus donations here, or its corpus
+    // exceeds all contributions.
     any(
       greater(NewCorpus.Invested, NewCorpus.Given),
       greater(NewCorpus.Received, ScheduleVC.TotalContribution),
@@ -159,14 +159,14 @@ export const contributionChecks = checks({
     },
   ),
   AnonymousDonations_Temp_Aiie_Bii_Sum: warns(greater(given, OtherThanCorpus.Total), [
-    `Anonymous donations (D i) are ${rupees(given)}, but contributions other than corpus only ${rupees(OtherThanCorpus.Total)}. Did the rest come in a box marked for the corpus? If not, move it to A ii d or B ii, or correct D i.`,
-    `अनाम संदान (D i) ${rupees(given)} हैं, पर कॉर्पस से भिन्न अंशदान केवल ${rupees(OtherThanCorpus.Total)}। क्या बाकी राशि ऐसी दानपेटी में मिली जिस पर लिखा था कि वह कॉर्पस के लिए है? यदि नहीं, तो उसे A ii d या B ii में ले जाएँ, या D i सुधारें।`,
+    `Anonymous donations (D i) are ${rupees(given)}, but contributions other than corpus only ${rupees(OtherThanCorpus.Total)}. Was the rest given for the corpus or a notified place? If not, put it in A ii d or B ii, or correct D i.`,
+    `अनाम संदान (D i) ${rupees(given)} हैं, पर कॉर्पस से भिन्न अंशदान केवल ${rupees(OtherThanCorpus.Total)}। क्या बाकी राशि कॉर्पस के लिए या किसी अधिसूचित स्थान के लिए मिली? यदि नहीं, तो उसे A ii d या B ii में रखें, या D i सुधारें।`,
   ]),
   AnonymousDonations_Temp_C_Di_Sum: warns(
     all(greater(given, 0), equal(given, ScheduleVC.TotalContribution)),
     [
-      `By D i all contributions, ${rupees(given)}, came from unknown givers. Where section 115BBC applies, ${rupees(taxed)} of that is taxed at ${rateOf('5BBC')}%; a wholly religious trust enters nothing. Did it all come without name and address, as in a donation box?`,
-      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अज्ञात लोगों से आए। जहाँ धारा 115खखग लागू है, वहाँ ${rupees(taxed)} पर ${rateOf('5BBC')} % कर लगता है; पूर्णतः धार्मिक न्यास कुछ नहीं भरता। क्या पूरी राशि बिना नाम और पते के आई, जैसे दानपेटी में?`,
+      `By D i all contributions, ${rupees(given)}, are anonymous: what exceeds ${rupees(Anonymous.TotalDonationsReceived)} may be taxed at ${rateOf('5BBC')}%. Did all come without name and address and, if religion is among your objects, for your schools or hospitals? If not, correct D i.`,
+      `D i के अनुसार सभी अंशदान, ${rupees(given)}, अनाम हैं: ${rupees(Anonymous.TotalDonationsReceived)} से ऊपर की राशि पर ${rateOf('5BBC')} % कर लग सकता है। क्या वे सभी बिना नाम और पते के मिले और, यदि संगठन का कोई उद्देश्य धार्मिक है, तो केवल उसके विद्यालयों या अस्पतालों के लिए? यदि नहीं, तो D i सुधारें।`,
     ],
   ),
   AnonymousDonations_Temp_Di_Diii: warns(
@@ -217,8 +217,8 @@ export default page('one_page_modules1_itr7/schedule_vc_itr7', {
           'संदान में मिला चावल जैसा सामान उपयोग होने या बिकने पर A ii d या B ii में भरें, और उपयोग हुआ सामान अनुसूची ए में भी।',
         ],
         [
-          'Of land, shares or gold that you sold, enter only the gain, in line 8 of Schedule AI.',
-          'बेची गई भूमि, शेयर या सोने का केवल अभिलाभ भरें, अनुसूची एआई की पंक्ति 8 में।',
+          'Leave out the price of land, shares or gold that you sold: for a gain, see line 8 of Schedule AI.',
+          'बेची गई भूमि, शेयर या सोने का मूल्य न भरें: अभिलाभ के लिए अनुसूची एआई की पंक्ति 8 देखें।',
         ],
         ['Leave out jewels that were given to a deity.', 'देवता को चढ़ाए गए गहने न भरें।'],
       ),

@@ -1,7 +1,7 @@
 import { days } from '../../../law/year';
 import { amount, en, entity, hi, type FieldOptions } from '../../define';
 
-/** Scripts expect a step for all three kinds of corpus before the next step. */
+/** Scripts that address fields by position expect each step for all three kinds of corpus, then the next step. */
 const before = (step: string) => ({ countedBefore: `CorpusOutOfDonation_${step}` });
 
 const reconciled = (name: string, english: string, hindi: string) => {

@@ -54,16 +54,16 @@ export const reconciliationChecks = checks({
   OtherCorpusReceived_Temp_BS_A1b_return_null: fails(
     notEqual(total(Recent.ClosingBalance, Rest.ClosingBalance), OwnFund.OtherCorpus),
     [
-      'The last two lines together are not the other corpus in the balance sheet. Enter what was bought or built of it under "Assets bought", any other difference under "Any other reason", or correct the balance sheet.',
-      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। उससे जो खरीदा या बनाया गया उसे "खरीदी आस्तियाँ" में, अन्य अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+      'The last two lines together do not equal the other corpus in the balance sheet. Correct Schedule J or the balance sheet if one is wrong. If not, enter what was bought or built under "Assets bought", any other difference under "Any other reason".',
+      'अंतिम दो पंक्तियाँ मिलकर तुलनपत्र के अन्य कॉर्पस के बराबर नहीं हैं। यदि अनुसूची जे या तुलनपत्र में गलती है, तो उसे सुधारें। नहीं तो जो खरीदा या बनाया गया उसे "खरीदी आस्तियाँ" में, अन्य अंतर "कोई अन्य कारण" में भरें।',
     ],
     { when, at: [Recent.AnyOtherReason, Rest.AnyOtherReason] },
   ),
   CorpusOutOfDonation_Temp_BS_A1a_return_null: fails(
     notEqual(Places.ClosingBalance, OwnFund.Corpus80G),
     [
-      'The first line is not the corpus for notified places in the balance sheet. Enter the difference under "Any other reason", or correct the balance sheet.',
-      'पहली पंक्ति तुलनपत्र के अधिसूचित स्थानों के कॉर्पस के बराबर नहीं है। अंतर "कोई अन्य कारण" में भरें, या तुलनपत्र सुधारें।',
+      'The first line does not equal the corpus for notified places in the balance sheet. Correct Schedule J or the balance sheet if one is wrong. If not, enter what was bought or built under "Assets bought", any other difference under "Any other reason".',
+      'पहली पंक्ति तुलनपत्र के अधिसूचित स्थानों के कॉर्पस के बराबर नहीं है। यदि अनुसूची जे या तुलनपत्र में गलती है, तो उसे सुधारें। नहीं तो जो खरीदा या बनाया गया उसे "खरीदी आस्तियाँ" में, अन्य अंतर "कोई अन्य कारण" में भरें।',
     ],
     { when, at: [Places.AnyOtherReason] },
   ),

@@ -43,9 +43,8 @@ export const isMissingInJ = all(
 );
 
 /**
- * New corpus donations that were applied or invested. Investments count only as far as they exceed the corpus of
- * earlier years, some of which may have been spent on a building and still be in the balance. Section 115BBI taxes what
- * is held in other modes.
+ * New corpus donations that were surely applied or invested: investments count only as far as corpus of earlier years
+ * can't account for them. Investments in other modes are included, because section 115BBI taxes them separately.
  */
 export const newCorpusInvested = sum(
   lowerOf(

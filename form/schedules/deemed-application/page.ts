@@ -44,8 +44,8 @@ const {
 const forOtherReason = equal(Deemed.DeemedApplicationReason, REASON_OF_DEEMED_APPLICATION.other);
 
 /**
- * Income that was deemed applied for a reason other than late receipt could be taxed only in the following year
- * (section 11(1B)).
+ * Whether the income could be taxed only in an earlier year. Income that was deemed applied for a reason other than
+ * late receipt is taxed in the following year (section 11(1B)).
  */
 const fellDueEarlier = all(
   forOtherReason,
@@ -79,8 +79,8 @@ export const deemedApplicationRules = rules(
     when: fellDueEarlier,
     brokenWhen: greater(AmountAppliedPY, AmountTaxedEarlierAY),
     says: [
-      `These ${rupees(AmountAppliedPY)} could become income only of the year after their own, so they are not taxed now. Were they applied or taxed then? If not, the return of that year is to be corrected.`,
-      `ये ${rupees(AmountAppliedPY)} केवल अपने वर्ष के अगले वर्ष की आय हो सकते थे, इसलिए इन पर अब कर नहीं लगता। क्या तब इनका उपयोजन हुआ या इन पर कर लगा? यदि नहीं, तो उस वर्ष की विवरणी सुधारनी है।`,
+      `These ${rupees(AmountAppliedPY)} had to be applied, or else taxed, in the year after their own. Take off what was applied then, and enter in 5 what was taxed. Only for the rest, the return of that year is to be corrected.`,
+      `इन ${rupees(AmountAppliedPY)} का उपयोजन अपने वर्ष के अगले वर्ष में होना था, नहीं तो इन पर उसी वर्ष कर लगना था। जो राशि तब उपयोजित हुई उसे घटाएँ, और जिस पर कर लगा उसे 5 में भरें। केवल बाकी राशि के लिए उस वर्ष की विवरणी सुधारनी है।`,
     ],
   }),
   required(AmountAppliedPY),
@@ -120,8 +120,8 @@ export const deemedApplicationRules = rules(
   check(AmountTaxedEarlierAY, {
     brokenWhen: greater(AmountTaxedEarlierAY, AmountReqdToBeApplied),
     says: [
-      'More was taxed than had to be applied (4). Enter at most that amount.',
-      'उपयोजित की जाने वाली राशि (4) से अधिक पर कर दिखाया गया है। अधिकतम उतनी राशि भरें।',
+      'More was taxed than had to be applied (4). What was taxed belongs in line 4, too: add it there, or correct this amount.',
+      'उपयोजित की जाने वाली राशि (4) से अधिक पर कर दिखाया गया है। जिस राशि पर कर लगा वह पंक्ति 4 में भी आती है: उसे वहाँ जोड़ें, या यह राशि सुधारें।',
     ],
   }),
   check(AmountAppliedCurrAY, {

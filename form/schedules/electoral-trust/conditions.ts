@@ -39,8 +39,8 @@ import { isDistributed, isElectoralTrust, questions } from './page';
 
 export const distributionChecks = checks({
   VoluntaryContributionDtls_Temp_Total: warns(greater(Contributions.Total, Contributions.TotalAvailable), [
-    `${rupees(Contributions.Total)} were distributed and spent, of only ${rupees(Contributions.TotalAvailable)}. Did the rest come out of other income, such as interest?`,
-    `${rupees(Contributions.Total)} वितरित और खर्च हुए, जबकि केवल ${rupees(Contributions.TotalAvailable)} उपलब्ध थे। क्या शेष राशि ब्याज जैसी अन्य आय से आई?`,
+    `${rupees(Contributions.Total)} were distributed and spent, more than was available. Did the rest come out of other money, such as interest or share capital?`,
+    `${rupees(Contributions.Total)} वितरित और खर्च हुए, जो उपलब्ध राशि से अधिक है। क्या बाकी राशि अन्य धन से आई, जैसे ब्याज या शेयर पूंजी से?`,
   ]),
 });
 
@@ -76,8 +76,8 @@ export const electoralTrustRules = rules(
       ),
     ),
     says: [
-      `A trust may spend ${portions.affairsOfElectoralTrust}% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year). Is this amount right?`,
-      `न्यास अपने प्रबंध पर अंशदानों का ${portions.affairsOfElectoralTrust} %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है। क्या यह राशि सही है?`,
+      `A trust may spend only ${portions.affairsOfElectoralTrust}% of its contributions on its affairs, up to ${en(limits.affairsOfElectoralTrust)} (${en(limits.affairsOfNewElectoralTrust)} in its first year), or it loses its exemption. Did the rest come out of other money, such as interest or share capital?`,
+      `न्यास अपने प्रबंध पर अंशदानों का केवल ${portions.affairsOfElectoralTrust} %, अधिकतम ${hi(limits.affairsOfElectoralTrust)} (पहले वर्ष में ${hi(limits.affairsOfNewElectoralTrust)}) खर्च कर सकता है, नहीं तो छूट नहीं मिलती। क्या बाकी राशि अन्य धन से आई, जैसे ब्याज या शेयर पूंजी से?`,
     ],
   }),
 );

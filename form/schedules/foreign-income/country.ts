@@ -95,24 +95,24 @@ const comparedAsAWhole: [Head, abroad: Field, says: Text][] = [
     IncFromBusiness,
     AllCountries.business,
     [
-      `All countries together have ${rupees(AllCountries.business)} of such income, Schedule BP only ${rupees(PartB_TI2.ProfGainNoSpecBus)}. Is the whole difference exempt income, or a loss of other business? If not, enter the rest there.`,
-      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.business)} है, पर अनुसूची बीपी में केवल ${rupees(PartB_TI2.ProfGainNoSpecBus)}। क्या पूरा अंतर ऐसी आय का है जिस पर छूट है, या अन्य कारबार की हानि का? यदि नहीं, तो बाकी आय वहाँ भरें।`,
+      `All countries together have ${rupees(AllCountries.business)} of such income, more than Schedule BP taxes. Is the whole difference a loss of other business? If not, delete here what is not taxed in India, and enter the rest there.`,
+      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.business)} है, जो अनुसूची बीपी की कर योग्य आय से अधिक है। क्या पूरा अंतर अन्य कारबार की हानि का है? यदि नहीं, तो जिस आय पर भारत में कर नहीं लगता उसे यहाँ से हटाएँ, और बाकी आय वहाँ भरें।`,
     ],
   ],
   [
     IncCapGain,
     AllCountries.gains,
     [
-      `All countries together have ${rupees(AllCountries.gains)} of gains, Schedule CG only ${rupees(CapGain2.SumofCapGains)}. Is the whole difference exempt gains, or losses on other sales? If not, enter the rest there.`,
-      `सभी देशों के अभिलाभ मिलाकर ${rupees(AllCountries.gains)} हैं, पर अनुसूची सीजी में केवल ${rupees(CapGain2.SumofCapGains)}। क्या पूरा अंतर ऐसे अभिलाभ का है जिस पर छूट है, या अन्य विक्रयों की हानि का? यदि नहीं, तो बाकी अभिलाभ वहाँ भरें।`,
+      `All countries together have ${rupees(AllCountries.gains)} of gains, more than Schedule CG taxes. Is the whole difference losses on other sales? If not, delete here what is not taxed in India, and enter the rest there.`,
+      `सभी देशों के अभिलाभ मिलाकर ${rupees(AllCountries.gains)} हैं, जो अनुसूची सीजी के कर योग्य अभिलाभ से अधिक हैं। क्या पूरा अंतर अन्य विक्रयों की हानि का है? यदि नहीं, तो जिस अभिलाभ पर भारत में कर नहीं लगता उसे यहाँ से हटाएँ, और बाकी अभिलाभ वहाँ भरें।`,
     ],
   ],
   [
     IncOthSrc,
     AllCountries.other,
     [
-      `All countries together have ${rupees(AllCountries.other)} of such income, Schedule OS only ${rupees(PartB_TI2.TotIncFromOS)}. Is the whole difference exempt income, or deductions? If not, enter the rest there.`,
-      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.other)} है, पर अनुसूची ओएस में केवल ${rupees(PartB_TI2.TotIncFromOS)}। क्या पूरा अंतर ऐसी आय का है जिस पर छूट है, या कटौतियों का? यदि नहीं, तो बाकी आय वहाँ भरें।`,
+      `All countries together have ${rupees(AllCountries.other)} of such income, more than Schedule OS taxes. Is the whole difference deductions from other income? If not, delete here what is not taxed in India, and enter the rest there.`,
+      `सभी देशों की ऐसी आय मिलाकर ${rupees(AllCountries.other)} है, जो अनुसूची ओएस की कर योग्य आय से अधिक है। क्या पूरा अंतर अन्य आय में से हुई कटौतियों का है? यदि नहीं, तो जिस आय पर भारत में कर नहीं लगता उसे यहाँ से हटाएँ, और बाकी आय वहाँ भरें।`,
     ],
   ],
 ];
@@ -212,8 +212,8 @@ export const countryChecks = checks(
         causes: [
           [
             [
-              'Rent before deductions: enter here the income that Schedule HP shows',
-              'कटौती से पहले का किराया: यहाँ वह आय भरें जो अनुसूची एचपी में है',
+              'Rent before deductions, or exempt rent: enter here only the income that Schedule HP shows',
+              'कटौती से पहले का किराया, या छूट प्राप्त किराया: यहाँ केवल वह आय भरें जो अनुसूची एचपी में है',
             ],
             IncFromHP.IncFrmOutsideInd,
           ],

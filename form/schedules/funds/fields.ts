@@ -32,8 +32,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
     'वर्ष में कॉर्पस में से उपयोजित राशि (यदि विवरणी में अनुसूची ए है, तो उसमें भी)',
     {
       help: [
-        'Enter here what the corpus paid for this year, such as a building, and the whole price again in part A of Schedule A. A new deposit is not spending. The spending belongs here even if the balance sheet still shows the whole corpus. A renewed deposit is not spending either, nor is what replaces a sold asset. Interest on the corpus is income, not corpus. Research associations under section 10(21) need no Schedule A.',
-        'कॉर्पस से इस वर्ष जो खर्च हुआ, जैसे भवन पर, उसे यहाँ भरें, और पूरा मूल्य अनुसूची ए के भाग A में भी। नई जमा खर्च नहीं है। तुलनपत्र में कॉर्पस पूरा दिखता हो, तो भी यह खर्च यहाँ आता है। नवीकृत जमा भी खर्च नहीं है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। कॉर्पस का ब्याज आय है, कॉर्पस नहीं। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
+        'Enter here what was spent out of the corpus this year, such as on a building, and in part A of Schedule A everything spent on it this year. A new deposit is not spending. The spending belongs here even if the balance sheet still shows the whole corpus. A renewed deposit is not spending either, nor is what replaces a sold asset. Interest on the corpus is income, not corpus. Research associations under section 10(21) need no Schedule A.',
+        'कॉर्पस से इस वर्ष जो खर्च हुआ, जैसे भवन पर, उसे यहाँ भरें, और उस पर इस वर्ष का पूरा खर्च अनुसूची ए के भाग A में भी। नई जमा खर्च नहीं है। तुलनपत्र में कॉर्पस पूरा दिखता हो, तो भी यह खर्च यहाँ आता है। नवीकृत जमा भी खर्च नहीं है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। कॉर्पस का ब्याज आय है, कॉर्पस नहीं। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
       ],
     },
   ),
@@ -43,8 +43,8 @@ export const CorpusFunds = table('ScheduleJ_A1Dtls', `${PLACE}.ScheduleJ_A1Dtls`
     'वापस डाली गई राशि में से, बैंक जमा या धारा 11(5) के अन्य ढंगों से फिर विनिहित राशि',
     {
       help: [
-        `Enter corpus that you spent on the objects since ${en(days.corpusPutBack)} and have now put into a deposit again. It counts as application of this year. Leave out what was claimed as application when it was spent (Explanation 4 to section 11(1)).`,
-        `कॉर्पस की वह राशि भरें जो ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुई और अब फिर जमा की गई। वह इस वर्ष का उपयोजन है। खर्च होने पर उपयोजन के रूप में जिसका दावा किया गया, उसे न भरें (धारा 11(1) का स्पष्टीकरण 4)।`,
+        `Enter corpus that you spent on the objects since ${en(days.corpusPutBack)} and have now put back into a deposit out of this year’s income. It counts as application of this year. Leave out what was claimed as application when it was spent (Explanation 4 to section 11(1)).`,
+        `कॉर्पस की वह राशि भरें जो ${hi(days.corpusPutBack)} को या उसके बाद उद्देश्यों पर खर्च हुई और अब इस वर्ष की आय में से फिर जमा की गई। वह इस वर्ष का उपयोजन है। खर्च होने पर उपयोजन के रूप में जिसका दावा किया गया, उसे न भरें (धारा 11(1) का स्पष्टीकरण 4)।`,
       ],
     },
   ),
@@ -78,8 +78,8 @@ export const Borrowings = table('ScheduleJ_A2Dtls', `${PLACE}.ScheduleJ_A2Dtls`,
     'वर्ष में उधार ली गई निधि में से उपयोजित राशि',
     {
       help: [
-        'Enter here what loans paid for this year, such as a building or bus, and the whole price again in part A of Schedule A. Deposits are not spending. Neither a new nor a renewed deposit counts, nor does what replaces a sold asset. Research associations under section 10(21) need no Schedule A.',
-        'ऋण से इस वर्ष जो खर्च हुआ, जैसे भवन या बस पर, उसे यहाँ भरें, और पूरा मूल्य अनुसूची ए के भाग A में भी। जमा राशि खर्च नहीं है। न नई या नवीकृत जमा गिनी जाती है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
+        'Enter here what was spent out of loans this year, such as on a building or bus, and in part A of Schedule A everything spent on it this year. Deposits are not spending. Neither a new nor a renewed deposit counts, nor does what replaces a sold asset. Research associations under section 10(21) need no Schedule A.',
+        'ऋण से इस वर्ष जो खर्च हुआ, जैसे भवन या बस पर, उसे यहाँ भरें, और उस पर इस वर्ष का पूरा खर्च अनुसूची ए के भाग A में भी। जमा राशि खर्च नहीं है। न नई या नवीकृत जमा गिनी जाती है, न बेची गई आस्ति के बदले खरीदी गई आस्ति। धारा 10(21) के अनुसंधान संगमों को अनुसूची ए की आवश्यकता नहीं होती।',
       ],
     },
   ),
@@ -121,8 +121,8 @@ export const ScheduleJUs13_3Dtls = table('ScheduleJUs13_3Dtls', `${PLACE}.Schedu
   NominalaValueOfInvestment: nominalValue(),
   IncFromInvestment: amount('Income from the investment', 'विनिधान से आय'),
   PercentOfCapitalConcern: yesNo(
-    `Is it more than ${portions.capitalOfConcern}% of the capital of the concern?`,
-    `क्या यह समुत्थान की पूंजी के ${portions.capitalOfConcern} % से अधिक है?`,
+    `Is the investment more than ${portions.capitalOfConcern}% of the capital of the concern?`,
+    `क्या विनिधान समुत्थान की पूंजी के ${portions.capitalOfConcern} % से अधिक है?`,
     { key: 'PercentOfCapitalConcern' },
   ),
 });

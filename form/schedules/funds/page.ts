@@ -117,16 +117,16 @@ export const investmentRules = rules(
   check(CorpusFunds.AmtInvestedOrDeposited, {
     brokenWhen: greater(CorpusFunds.AmtInvestedOrDeposited, CorpusFunds.AmtDepositedBack),
     says: [
-      'This is more than all that was put back into corpus during the year. Enter at most that.',
-      'यह वर्ष में कॉर्पस में वापस डाली गई कुल राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+      'This is more than all that was put back into corpus during the year. Enter the whole amount in the line above, or correct this one.',
+      'यह वर्ष में कॉर्पस में वापस डाली गई कुल राशि से अधिक है। पूरी राशि ऊपर की पंक्ति में भरें, या यह राशि सुधारें।',
     ],
   }),
   required(CorpusFunds.FinacialYr, { when: greater(CorpusFunds.AmtInvestedOrDeposited, 0) }),
   check(CorpusFunds.AmtTaxedInAY, {
     brokenWhen: greater(CorpusFunds.AmtTaxedInAY, CorpusFunds.Investment_11_5_Other),
     says: [
-      'This is more than what is invested in other modes. Enter at most that amount.',
-      'यह अन्य ढंगों से विनिहित राशि से अधिक है। अधिकतम उतनी राशि भरें।',
+      'This is more than what is invested in other modes. Enter the whole investment in the line below, or correct this amount.',
+      'यह अन्य ढंगों से विनिहित राशि से अधिक है। पूरा विनिधान नीचे की पंक्ति में भरें, या यह राशि सुधारें।',
     ],
   }),
   compute(ScheduleJ_A1.TotClosingBlc, sum(CorpusFunds.ClosingBlc)),
@@ -152,8 +152,8 @@ export const investmentRules = rules(
       greater(Schedule115BBI.IncAccumulated15Per, 0),
     ),
     says: [
-      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} were repaid, but none of it counts as application, and income is taxed. Was the loan spent before ${en(days.corpusPutBack)}, not on the objects, or claimed when it was spent? If not, what this year's income repaid belongs here.`,
-      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} चुकाए गए, पर उनमें से कुछ भी उपयोजन में नहीं गिना गया, और आय पर कर लग रहा है। क्या ऋण ${hi(days.corpusPutBack)} से पहले खर्च हुआ, उद्देश्यों पर खर्च नहीं हुआ, या खर्च होने पर उसका दावा किया गया? यदि नहीं, तो इस वर्ष की आय में से चुकाया गया मूलधन यहाँ आता है।`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} were repaid, but none counts as application, and income is taxed. Was the whole loan spent before ${en(days.corpusPutBack)}, not on the objects, or claimed when spent? If not, enter here what you repaid on the rest out of income.`,
+      `${rupees(Borrowings.RepaymentOfLoanOrBorrow)} चुकाए गए, पर उनमें से कुछ भी उपयोजन में नहीं गिना गया, और आय पर कर लग रहा है। क्या पूरा ऋण ${hi(days.corpusPutBack)} से पहले खर्च हुआ, उद्देश्यों पर खर्च नहीं हुआ, या खर्च होने पर उसका दावा किया गया? यदि नहीं, तो बाकी ऋण का जो मूलधन इस वर्ष की आय में से चुकाया गया, वह यहाँ आता है।`,
     ],
   }),
   compute(Borrowings.RepaymentOfLoanOrBorrow, formula`${Borrowings.Repayment} || null`, {
@@ -320,8 +320,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
   body: [
     ...notes(
       [
-        'List bank balances and deposits in part B, but shares in part D, unless they are of public sector companies.',
-        'बैंक शेष और जमा भाग B में भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं।',
+        'List bank balances and bank deposits in part B, but shares in part D, unless they are of public sector companies.',
+        'बैंक शेष और बैंक जमा भाग B में भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं।',
       ],
       [
         'Enter the corpus in part A1, and this year’s corpus donations in Schedule VC, too.',
@@ -379,8 +379,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       Investment,
       {
         help: [
-          `List bank balances and deposits on ${en(days.yearEnds)} here, but shares in part D, unless they are of public sector companies. Other investments that section 11(5) allows belong here, too. A building that is used for the objects belongs here only if it is part of the corpus.`,
-          `${hi(days.yearEnds)} के बैंक शेष और जमा यहाँ भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं। धारा 11(5) जिन अन्य विनिधानों की अनुमति देती है, वे भी यहाँ आते हैं। उद्देश्यों के काम का भवन यहाँ तभी आता है, जब वह कॉर्पस का भाग हो।`,
+          `List bank balances and bank deposits on ${en(days.yearEnds)} here, but shares in part D, unless they are of public sector companies. Other investments that section 11(5) allows belong here, too. A building that is used for the objects belongs here only if it is part of the corpus.`,
+          `${hi(days.yearEnds)} के बैंक शेष और बैंक जमा यहाँ भरें, पर शेयर भाग D में, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं। धारा 11(5) जिन अन्य विनिधानों की अनुमति देती है, वे भी यहाँ आते हैं। उद्देश्यों के काम का भवन यहाँ तभी आता है, जब वह कॉर्पस का भाग हो।`,
         ],
         totals: [ScheduleJUs11_5.TotalInvestmentAmt],
         csv: true,
@@ -423,8 +423,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
       OtherConcern,
       {
         help: [
-          'Enter shares here, unless they are of public sector companies; trusts and institutions see line 4 of Schedule 115BBI, too. Leave out study loans and others for your objects. What stands here can make income taxable. Shares of public sector companies belong in part B.',
-          'शेयर यहाँ भरें, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं; न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें। पढ़ाई जैसे उद्देश्यों के लिए दिए गए ऋण न भरें। यहाँ के विनिधानों के कारण आय पर कर लग सकता है। पब्लिक सेक्टर कंपनियों के शेयर भाग B में आते हैं।',
+          'Enter shares here, unless they are of public sector companies; trusts and institutions see line 4 of Schedule 115BBI, too. Leave out study loans and others for your objects. What stands here can make income taxable. Deposits at credit societies, which are no banks, belong here, too.',
+          'शेयर यहाँ भरें, यदि वे पब्लिक सेक्टर कंपनियों के नहीं हैं; न्यास और संस्थाएँ अनुसूची 115खखझ की पंक्ति 4 भी देखें। पढ़ाई जैसे उद्देश्यों के लिए दिए गए ऋण न भरें। यहाँ के विनिधानों के कारण आय पर कर लग सकता है। क्रेडिट सोसाइटी में जमा राशि भी यहाँ आती है, क्योंकि वह बैंक नहीं है।',
         ],
         popUp: true,
         columns: [OtherConcern.NameAndAddress, OtherConcern.NominalaValueOfInvestment],
@@ -448,8 +448,8 @@ export default page('one_page_modules_itr7/schedule_j_itr7', {
     ),
     rowsInEditor(
       [
-        `E. Contributions in kind received by ${en(days.giftsToBeInvested)}, and not yet used for the objects or turned into investments of section 11(5)`,
-        `E. ${hi(days.giftsToBeInvested)} तक वस्तु के रूप में मिले अंशदान, जो अब तक न उद्देश्यों के काम में लिए गए, न धारा 11(5) के विनिधानों में बदले गए`,
+        `E. Contributions in kind, except land and buildings, received by ${en(days.giftsToBeInvested)}, and not yet used for the objects or turned into investments of section 11(5)`,
+        `E. ${hi(days.giftsToBeInvested)} तक वस्तु के रूप में मिले अंशदान, भूमि और भवन छोड़कर, जो अब तक न उद्देश्यों के काम में लिए गए, न धारा 11(5) के विनिधानों में बदले गए`,
       ],
       GiftsInKind,
       {

@@ -50,8 +50,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   PropertyOwner: choice('Owner', 'स्वामी', OWNERS, {
     help: [
-      `Deemed owner: member of a housing society, possession under an agreement, or a lease of ${terms.yearsOfLease} years or more.`,
-      `माना गया स्वामी: आवास सोसाइटी का सदस्य, करार के अधीन कब्ज़ा, या ${terms.yearsOfLease} वर्ष या अधिक का पट्टा।`,
+      `Deemed owner: member of a housing society, possession under an agreement to buy, or a lease of ${terms.yearsOfLease} years or more.`,
+      `माना गया स्वामी: आवास सोसाइटी का सदस्य, खरीद के करार के अधीन कब्ज़ा, या ${terms.yearsOfLease} वर्ष या अधिक का पट्टा।`,
     ],
   }),
   PropCoOwnedFlg: yesNo('Is the property co-owned?', 'क्या संपत्ति सह-स्वामित्व में है?', {
@@ -74,8 +74,8 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 
   ifLetOut: choice('Use', 'उपयोग', LETTING, {
     help: [
-      'What is let by the day with services, such as a guest house, a hall or a stadium, is a business and belongs in Schedule BP, of an exempt trust in line 3 of Schedule AI.',
-      'जो सेवाओं सहित दिन के हिसाब से दिया जाता है, जैसे अतिथि गृह, हॉल या स्टेडियम, वह कारबार है और अनुसूची बीपी में आता है, छूट प्राप्त न्यास का अनुसूची एआई की पंक्ति 3 में।',
+      'A guest house, hall or stadium that is let by the day with services is a business. It belongs in Schedule AI if the return has it, else in Schedule BP.',
+      'जो अतिथि गृह, हॉल या स्टेडियम सेवाओं सहित दिन के हिसाब से दिया जाता है, वह कारबार है। यदि विवरणी में अनुसूची एआई है, तो वह उसमें आता है, नहीं तो अनुसूची बीपी में।',
     ],
   }),
   TenantDetails: nested(
@@ -147,7 +147,4 @@ export const Houses = table('PropertyDetails', `${PLACE}.PropertyDetails`, {
 export const ScheduleHP = entity('ScheduleHP', PLACE, {
   PassThroghIncome: amount('Pass-through income or loss', 'पास-थ्रू आय या हानि'),
   IncChargeableFrmHP: amount('Income from house property', 'गृह संपत्ति से आय', { countedLast: true }),
-  rents: amount('Rent of all properties, before deductions', 'कटौतियों से पहले सभी संपत्तियों का किराया', {
-    json: false,
-  }),
 });

@@ -23,17 +23,14 @@ import { comparedWithHead } from '../taxes-paid/certified-checks';
 import { Houses, ScheduleHP } from './fields';
 import { rents } from './totals';
 
-export const passThroughRules = rules(
-  compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`),
-  compute(ScheduleHP.rents, rents),
-);
+export const passThroughRules = rules(compute(ScheduleHP.PassThroghIncome, formula`${PassedThrough.house}`));
 
 export const scheduleChecks = checks({
   ScheduleHP_Temp_sumofHP: warns(
-    greater(IncRecCredPLOthHeadDtls.HouseProperty, ScheduleHP.rents),
+    greater(IncRecCredPLOthHeadDtls.HouseProperty, rents),
     [
-      `Line 3a of Schedule BP takes ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} of rent out of the profit, but Schedule HP has only ${rupees(ScheduleHP.rents)}. Enter the rest there, exempt rent in line 5c of Schedule BP. Or is it rent of another year?`,
-      `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} का किराया घटाया गया है, पर अनुसूची एचपी में केवल ${rupees(ScheduleHP.rents)} है। बाकी वहाँ भरें, छूट प्राप्त किराया अनुसूची बीपी की पंक्ति 5c में। क्या बाकी किराया किसी अन्य वर्ष का है?`,
+      `Line 3a of Schedule BP takes out ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} of rent, but Schedule HP has less. Enter the rest there, arrears included. Move exempt rent to line 5c of Schedule BP. Was the rest taxed earlier, or paid in advance?`,
+      `अनुसूची बीपी की पंक्ति 3a में लाभ से ${rupees(IncRecCredPLOthHeadDtls.HouseProperty)} का किराया घटाया गया है, पर अनुसूची एचपी में इससे कम है। बाकी किराया, बकाए सहित, वहाँ भरें। छूट प्राप्त किराया पंक्ति 3a से हटाकर अनुसूची बीपी की पंक्ति 5c में भरें। क्या बाकी पर पहले ही कर लग चुका है, या वह अग्रिम मिला है?`,
     ],
     { when: isTaxed('house', 'any'), callsForSchedule: true },
   ),

@@ -57,8 +57,8 @@ export const coOwnerChecks = checks(
 export const propertyChecks = checks(
   {
     PropertyDetails_TempIncomeOfHP: warns(all(less(Houses.IncomeOfHP, 0), equal(Houses.IntOnBorwCap, 0)), [
-      `The property shows a loss although no interest on borrowed capital is entered. Are the rent and the ${rupees(Houses.LocalTaxes)} of tax paid to local authorities right?`,
-      `संपत्ति में हानि है, यद्यपि उधार ली गई पूंजी पर कोई ब्याज नहीं भरा गया है। क्या किराया और स्थानीय प्राधिकारियों को चुकाया गया ${rupees(Houses.LocalTaxes)} का कर सही हैं?`,
+      `Local tax of ${rupees(Houses.LocalTaxes)} makes this building a loss. If you work in it, delete the row; else it counts with the rent it could bring. Is it let for less than the tax, or did no new tenant come?`,
+      `${rupees(Houses.LocalTaxes)} के स्थानीय कर से इस भवन पर हानि है। यदि संगठन स्वयं उसमें काम करता है, तो पंक्ति हटाएँ, नहीं तो वह किराया गिना जाता है जो उससे मिल सकता था। क्या वह इस कर से कम किराए पर है, या नया किराएदार नहीं मिला?`,
     ]),
     PropertyDetails_TempHPallFields: warns(
       equal(
@@ -99,7 +99,6 @@ export const propertyRules = rules(
   ]),
   warnsOfDuplicate(
     Houses,
-    Houses.AnnualLetableValue,
     Houses.AddrDetail,
     Houses.CityOrTownOrDistrict,
     Houses.AnnualLetableValue,
@@ -151,8 +150,8 @@ export const propertyRules = rules(
   }),
   required(Tenants.NameofTenant),
   isPanOfAnother(Tenants.PANofTenant),
-  // The only tenant gets the number from the only certificate for rent. With several tenants, the program can't assign
-  // the certificates.
+  // By default, the TAN or PAN is copied from the certificate for rent, if there is only one certificate, one property
+  // and one tenant. Otherwise the program can't tell whose it is.
   compute(
     Tenants.PANTANofTenant,
     ifElse(

@@ -22,8 +22,8 @@ import { receipts } from './ie-1';
 
 const { AnyIncomeTaxable, HPIncome, BPIncome, CGIncome, OSIncome } = TaxableHeads;
 /**
- * Whether Schedule IE-2 is part of the return. The rules need this condition, because the keys of these answers do not
- * contain the name of the schedule.
+ * Whether Schedule IE-2 is part of the return. The rules for these answers must check this themselves, because
+ * `chapter.ts` does not list the answers as part of the schedule.
  */
 const isFiled = isYes(Applies.associations);
 const heads = [
@@ -52,7 +52,7 @@ export const taxableIncomeRules = rules(
       ],
     }),
   ]),
-  // The schedules of the other two heads have checks of their own for this.
+  // Only for house property and business: Schedules CG and OS have such a check themselves.
   taxedUnder.flatMap(([head, answer, income, [name, hindi]]) =>
     [answer, AnyIncomeTaxable].map((denied) =>
       warn(denied, {

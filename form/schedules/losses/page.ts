@@ -175,8 +175,8 @@ const setOffAtNormalRates = total(
 const gains = [STCG15Per, STCG30Per, LTCG10Per, LTCG20Per];
 
 /**
- * Warns if losses are set off against income in the first slabs. Gains are taxed higher, except for the free part of
- * gains on shares (section 112A).
+ * Warns if losses are set off against income in the lowest slabs, although gains are taxed higher. Gains up to the
+ * exempt amount of section 112A are ignored.
  */
 export const dearSetOff = rules(
   warn(ScheduleCYLA.CYLAEditFlag, {
@@ -250,8 +250,8 @@ export const setOffChecks = checks({
 export default page('one_page_modules_itr7/Schedule_CYLA_itr7', {
   title: ['Set off of losses', 'हानियों का मुजरा'],
   help: [
-    'Losses of the year go against its other income. All figures come from the schedules of the heads. Form ITR-7 has no place for losses brought forward from earlier years.',
-    'वर्ष की हानियाँ उसकी अन्य आय में से घटती हैं। सभी राशियाँ शीर्षों की अनुसूचियों से आती हैं। प्रपत्र आईटीआर-7 में पिछले वर्षों से आगे लाई गई हानियों के लिए कोई स्थान नहीं है।',
+    "Losses of the year go against its other income. Form ITR-7 has no place for losses of earlier years; only their unabsorbed depreciation counts, with this year's in Schedule BP. All figures come from the schedules of the heads.",
+    'वर्ष की हानियाँ उसकी अन्य आय में से घटती हैं। प्रपत्र आईटीआर-7 में पिछले वर्षों की हानियों के लिए कोई स्थान नहीं है; केवल उनका अनामेलित अवक्षयण इस वर्ष के अवक्षयण के साथ अनुसूची बीपी में गिना जाता है। सभी राशियाँ शीर्षों की अनुसूचियों से आती हैं।',
   ],
   review: 'preview_screens_3_itr7/preview_schedule_cyla_itr7',
   body: [

@@ -32,8 +32,8 @@ export const OtherSources = entity('IncOthThanOwnRaceHorse', `${PLACE}.IncOthTha
   ),
   DividendOthThan22e: amount('Dividends other than deemed dividends', 'लाभांश, धारा 2(22)(ङ) वाले छोड़कर', {
     help: [
-      'Dividends that a trust or fund passed through belong here, too, unless they stand in line 2d or Schedule AI.',
-      'किसी न्यास या निधि से पास-थ्रू लाभांश भी यहाँ आते हैं, जब तक वे पंक्ति 2d या अनुसूची एआई में न हों।',
+      'Dividends that a trust or fund passed through belong here, too, unless its form shows them as exempt, or they stand in line 2d or Schedule AI.',
+      'किसी न्यास या निधि से पास-थ्रू लाभांश भी यहाँ आते हैं, पर वे नहीं जो उसके प्रपत्र में छूट प्राप्त हैं, या पंक्ति 2d या अनुसूची एआई में हैं।',
     ],
   }),
   Dividend22e: amount('Deemed dividends under section 2(22)(e)', 'धारा 2(22)(ङ) के अधीन लाभांश'),

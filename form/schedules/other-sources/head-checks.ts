@@ -111,8 +111,8 @@ export const Lacking = entity('LackingInOS', false, {
   fromBusiness: amount('Missing of what Schedule BP takes out', 'अनुसूची बीपी में घटाई गई राशि में से छूटी राशि'),
 });
 /**
- * The missing part of the receipts that Schedule BP leaves to this schedule. Contributions are not missing, since they
- * are in Schedule VC.
+ * Income that Schedule BP takes out of the profit for this schedule, but that is not entered here. Contributions do not
+ * count, since they are in Schedule VC.
  */
 export const receiptsOfBusiness = rules(
   compute(
@@ -140,8 +140,8 @@ export const nonResidentChecks = checks({
         ),
         0,
       ),
-      // If interest of a business trust is already entered at special rates, the rest is mostly rent, so no warning is
-      // needed.
+      // No warning if interest of a business trust is already entered at special rates: its other income is mostly
+      // rent.
       not(
         any(
           greater(
@@ -177,8 +177,8 @@ export const incomeChecks = checks({
   Deductions_Temp_TotDeductions: warns(
     all(greater(Deductions.TotDeductions, 0), equal(Income.GrossIncChrgblTaxAtAppRate, 0)),
     [
-      `Line 3 deducts ${rupees(Deductions.TotDeductions)}, but line 1 has no income. Taxed income belongs there; costs of exempt income, or of income in another schedule, do not belong here. Was this spent on a taxed investment that brought nothing this year?`,
-      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} घटाए गए हैं, पर पंक्ति 1 में कोई आय नहीं है। कर योग्य आय वहाँ आती है; छूट प्राप्त या किसी अन्य अनुसूची की आय का खर्च यहाँ नहीं आता। क्या यह ऐसे कर योग्य विनिधान पर खर्च हुआ जिससे इस वर्ष कुछ नहीं मिला?`,
+      `Line 3 deducts ${rupees(Deductions.TotDeductions)}, but line 1 has no income at normal rates. Only the costs of such income belong here. Was this spent on a taxed investment that brought nothing this year?`,
+      `पंक्ति 3 में ${rupees(Deductions.TotDeductions)} घटाए गए हैं, पर पंक्ति 1 में सामान्य दरों वाली कोई आय नहीं है। यहाँ केवल ऐसी आय का खर्च आता है। क्या यह ऐसे कर योग्य विनिधान पर खर्च हुआ जिससे इस वर्ष कुछ नहीं मिला?`,
     ],
   ),
   // Schedule CYLA copies these incomes from Schedule BP, so they always agree.
@@ -186,8 +186,8 @@ export const incomeChecks = checks({
   SpeculationIncome_Temp_IncOfCurYrUnderThatHead: silent,
   SpecifiedBusIncome_TempC33LessTempB27LessA21: silent,
   Deductions_Temp_IntExp57: fails(all(greater(Deductions.UsrIntExp57, 0), equal(Income.DividendGross, 0)), [
-    'Interest in line 3c can be claimed against dividends only. Enter the dividends in line 1a, or delete the interest.',
-    'पंक्ति 3c के ब्याज का दावा केवल लाभांश के विरुद्ध हो सकता है। पंक्ति 1a में लाभांश भरें या ब्याज हटाएँ।',
+    'Interest in line 3c is deducted only from dividends in line 1a, and none are there. If it was paid for other income of line 1, enter it in line 3a. Otherwise enter missing dividends, or delete the interest.',
+    'पंक्ति 3c का ब्याज केवल पंक्ति 1a के लाभांश में से घटता है, और वहाँ कोई लाभांश नहीं है। यदि वह पंक्ति 1 की किसी अन्य आय के लिए चुकाया गया, तो उसे पंक्ति 3a में भरें। नहीं तो छूटे हुए लाभांश भरें या ब्याज हटाएँ।',
   ]),
   IncFromOwnHorse_Temp_BalanceOwnRaceHorse: warns(less(IncFromOwnHorse.BalanceOwnRaceHorse, 0), [
     `Line 8e comes to ${rupees(IncFromOwnHorse.BalanceOwnRaceHorse)}, a loss from race horses, which reduces no other income. By your books, did they cost more than they brought?`,
@@ -247,8 +247,8 @@ export const incomeChecks = checks({
   ScheduleOS_Temp_IncChargeableFrmOthSrc_1: warns(
     greater(ScheduleOS.IncChargeableFrmOthSrc, 0),
     [
-      `${rupees(ScheduleOS.IncChargeableFrmOthSrc)} are taxed here without any exemption. Interest and dividends of the trust or institution, also from its deposits, belong only in lines 5 and 6 of Schedule AI. Is all of this from property outside the trust or institution?`,
-      `यहाँ ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर बिना किसी छूट के कर लगता है। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई की पंक्तियों 5 और 6 में आता है। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
+      `${rupees(ScheduleOS.IncChargeableFrmOthSrc)} are taxed here without any exemption. Interest and dividends of the trust or institution, also from its deposits, belong only in Schedule AI (from shares outside section 11(5): 115BBI). Is all of this from property outside it?`,
+      `यहाँ ${rupees(ScheduleOS.IncChargeableFrmOthSrc)} पर बिना किसी छूट के कर लगता है। न्यास या संस्था का ब्याज और लाभांश, उसकी जमा राशियों का भी, केवल अनुसूची एआई में आता है (जिन शेयरों की धारा 11(5) अनुमति नहीं देती, उनका 115खखझ में)। क्या यह पूरी आय न्यास या संस्था से बाहर की संपत्ति की है?`,
     ],
     // While the exemption is kept, Part B1 has a check for this.
     { when: isYes(Applies.lostExemption) },

@@ -173,8 +173,8 @@ export default page('schedule_os_itr7/Schedule_OS_ITR7', {
     shownWhen(
       mustApplyIncome,
       note(
-        'The dividends and interest of the trust or institution are entered in lines 5 and 6 of Schedule AI, and not here. Only income from outside its property belongs here.',
-        'न्यास या संस्था के लाभांश और ब्याज अनुसूची एआई की पंक्तियों 5 और 6 में भरे जाते हैं, यहाँ नहीं। यहाँ केवल उसकी संपत्ति से बाहर की आय आती है।',
+        'The dividends and interest of the trust or institution are entered in Schedule AI (from shares outside section 11(5): 115BBI), and not here. Only income from outside its property belongs here.',
+        'न्यास या संस्था के लाभांश और ब्याज अनुसूची एआई में भरे जाते हैं (जिन शेयरों की धारा 11(5) अनुमति नहीं देती, उनके 115खखझ में), यहाँ नहीं। यहाँ केवल उसकी संपत्ति से बाहर की आय आती है।',
       ),
     ),
     ...whatToEnter('other'),

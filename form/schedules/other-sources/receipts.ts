@@ -149,8 +149,8 @@ const includesUncertified = (source: Source) =>
 
 const periodsWithinLines = (source: Source) =>
   fails(greater(formula`${source.line.SumOfPeriods}`, entered(source)), [
-    `${capital(source.name[0])}: the five periods together exceed lines 2c and 2d. Correct the periods.`,
-    `${source.name[1]}: पाँच अवधियों का योग पंक्ति 2c और 2d से अधिक है। अवधियाँ सुधारें।`,
+    `${capital(source.name[0])}: the five periods together exceed lines 2c and 2d. Correct the periods or those lines.`,
+    `${source.name[1]}: पाँच अवधियों का योग पंक्ति 2c और 2d से अधिक है। अवधियाँ या वे पंक्तियाँ सुधारें।`,
   ]);
 
 const treatyWithin2c = (source: Source) =>
@@ -216,8 +216,8 @@ const holdsUncertified = all(less(AtTreatyRates.Left, 0), greater(sum(TreatyInco
 
 export const treatyDividendChecks = checks({
   DividendDTAA_Temp_AllDtaaFeilds: fails(all(notEqual(AtTreatyRates.Left, 0), not(holdsUncertified)), [
-    'Dividends at treaty rates: the five periods do not add up to the dividends in line 2e. Correct the periods.',
-    'संधि की दरों पर लाभांश: पाँच अवधियों का योग पंक्ति 2e के लाभांश से मेल नहीं खाता। अवधियाँ सुधारें।',
+    'Dividends at treaty rates: the five periods do not add up to the dividends in line 2e, those of line 1a ii left out. Correct the periods.',
+    'संधि की दरों पर लाभांश: पाँच अवधियों का योग पंक्ति 2e के लाभांश से, पंक्ति 1a ii वाले छोड़कर, मेल नहीं खाता। अवधियाँ सुधारें।',
   ]),
   DividendDTAA_Temp_TRC_based: fails(holdsUncertified, [
     'Treaty rates apply only with a tax residency certificate. Enter dividends without one under their own section, not here.',
@@ -296,8 +296,8 @@ export const gameChecks = checks({
 
 export const bySourceChecks = checks({
   DividendIncUs115BBDA_Temp_486_1: warns(all(hasDividendsAtNormalRates, greater(Dividends.SumOfPeriods, 0)), [
-    `A non-resident pays special rates on dividends, but line 10.3 has ${rupees(Dividends.SumOfPeriods)} at normal rates. Enter them in line 2c instead of 1a i (2d if a trust or fund passed them through), and by period in lines 10.4 to 10.7.`,
-    `अनिवासी के लाभांश पर विशेष दरों से कर लगता है, पर पंक्ति 10.3 में ${rupees(Dividends.SumOfPeriods)} सामान्य दरों पर हैं। उन्हें पंक्ति 1a i के बजाय 2c में भरें (न्यास या निधि से पास-थ्रू हों, तो 2d में), और अवधि के अनुसार पंक्ति 10.4 से 10.7 में।`,
+    `A non-resident pays special rates on dividends, but line 10.3 has ${rupees(Dividends.SumOfPeriods)} at normal rates. Those under a tax treaty belong in line 2e, too, others in 2c or 2d instead of 1a i; by period, all in 10.4 to 10.8.`,
+    `अनिवासी के लाभांश पर विशेष दरों से कर लगता है, पर पंक्ति 10.3 में ${rupees(Dividends.SumOfPeriods)} सामान्य दरों पर हैं। कर संधि वाले लाभांश पंक्ति 2e में भी आते हैं, बाकी 1a i के बजाय 2c या 2d में; अवधि के अनुसार सभी 10.4 से 10.8 में।`,
   ]),
   DividendIncUs115A1aA_Temp_SumofallQuaters: sourceAddsUp(of115A1aA),
   DividendIncUs115A1aA_Temp_TRC_based: includesUncertified(of115A1aA),
@@ -319,7 +319,7 @@ export const closingChecks = checks({
   DividendIncUs115A1aA_Temp_2c_5A1aA_sum_dtaa: treatyWithin2c(of115A1aA),
   DividendIncUs115A1aA_Temp_2d_PTI_5A1aA_sum_dtaa: treatyWithin2d(of115A1aA),
   DividendIncUs115AD1iDiv_Temp_2c_2d_5AD1iDiv_PTI_5AD1iDiv_sum: periodsWithinLines(of115AD),
-  // The two lines are already compared separately above.
+  // Never fails, because lines 2c and 2d are already checked one by one above.
   DividendIncUs115A1aA_Temp_2c_2d_5A1aA_PTI_5A1aA_dtaa: silent,
   DividendIncUs115A1aA_Temp_2c_2d_5A1aA_PTI_5A1aA: periodsWithinLines(of115A1aA),
   DividendIncUs115A1ai_Temp_2c_2d_5A1ai_PTI_5A1ai_sum: periodsWithinLines(of115A1ai),

@@ -96,8 +96,8 @@ export const treatyRowChecks = checks(
     NRIDTAADtlsSchOS_Temp_ItemNoincl: fails(
       greater(sumOfAlike(TreatyIncome.DTAAamt, [TreatyIncome.ItemNoincl]), TreatyIncome.maxLimitAmount),
       [
-        'The treaty amounts for this line together exceed what the line holds. Correct the amount, or choose another line.',
-        'इस पंक्ति की संधि वाली राशियों का योग पंक्ति की राशि से अधिक है। राशि सुधारें या दूसरी पंक्ति चुनें।',
+        'The treaty amounts for this line together exceed what the line holds. Correct them or that line, or choose another line.',
+        'इस पंक्ति की संधि वाली राशियों का योग पंक्ति की राशि से अधिक है। वे राशियाँ या वह पंक्ति सुधारें, या दूसरी पंक्ति चुनें।',
       ],
       { when: isFilled(TreatyIncome.ItemNoincl), at: [TreatyIncome.DTAAamt] },
     ),

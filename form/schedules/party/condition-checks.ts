@@ -1,4 +1,4 @@
-import { days, dueDates } from '../../../law/year';
+import { days, dueDates, previousYear } from '../../../law/year';
 import {
   infoOf,
   all,
@@ -92,8 +92,8 @@ export const warnsBeforeYearEnd = (day: Field) =>
     when: isFilled(day),
     brokenWhen: less(day, days.assessmentBegins),
     says: [
-      `This is before the end of the year, ${en(days.yearEnds)}. Did the organisation end earlier?`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, से पहले है। क्या संगठन उससे पहले समाप्त हुआ?`,
+      `An audit or report of ${previousYear} comes after ${en(days.yearEnds)}. Did the organisation end earlier?`,
+      `${previousYear} की लेखापरीक्षा या रिपोर्ट ${hi(days.yearEnds)} के बाद होती है। क्या संगठन उससे पहले समाप्त हुआ?`,
     ],
   });
 

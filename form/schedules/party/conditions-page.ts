@@ -116,8 +116,8 @@ export const partyRules = rules(
   required(Party.AggregateVCUpto20000, {
     when: all(isParty, isYes(PartyConditions.VoluntaryContribution), greater(Party.TotVCReceived, 0)),
     says: [
-      `Enter what came from persons who gave no more than ${en(limits.recordedContribution)} in the year, or 0: the rest is filed as contributions above that.`,
-      `उन व्यक्तियों के कुल अंशदान भरें जिन्होंने वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया, या 0: शेष राशि उससे अधिक के अंशदानों में दाखिल होती है।`,
+      `Enter what came from persons who gave no more than ${en(limits.recordedContribution)} in the year, and from collection boxes and meetings, or 0: the rest is filed as contributions above that.`,
+      `उन व्यक्तियों के कुल अंशदान भरें जिन्होंने वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया, दानपेटियों और सभाओं की राशि सहित, या 0: शेष राशि उससे अधिक के अंशदानों में दाखिल होती है।`,
     ],
   }),
   check(Party.AggregateVCUpto20000, {

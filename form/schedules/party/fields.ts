@@ -78,8 +78,8 @@ export const ScheduleLA = entity('ScheduleLA', PLACE, {
     `प्रत्येक ${hi(limits.recordedContribution)} तक के अंशदान`,
     {
       help: [
-        `Only from persons who gave no more than ${en(limits.recordedContribution)} in the whole year.`,
-        `केवल उन व्यक्तियों के जिन्होंने पूरे वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया।`,
+        `Only from persons who gave no more than ${en(limits.recordedContribution)} in the whole year, and from collection boxes and meetings, but no membership fees.`,
+        `केवल उन व्यक्तियों के जिन्होंने पूरे वर्ष में ${hi(limits.recordedContribution)} से अधिक नहीं दिया, और दानपेटियों और सभाओं की राशि, पर सदस्यता शुल्क नहीं।`,
       ],
     },
   ),

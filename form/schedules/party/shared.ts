@@ -1,7 +1,10 @@
 import { equal, note, shownWhen } from '../../define';
 import { Section13A } from './fields';
 
-/** A late return costs the exemption, unless the delay is condoned, or an earlier return in time was not entered. */
+/**
+ * Tells a party that it loses the exemption by filing late, and what may save it: an earlier return in time, or a
+ * condonation of the delay.
+ */
 export const partyIsLate = shownWhen(
   equal(Section13A.Return, 'BROKEN'),
   note(

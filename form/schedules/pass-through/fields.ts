@@ -81,5 +81,4 @@ export const PassThroughFunds = table('Sec23FBB', 'ITRForm7.SchedulePTI.Sec23FBB
     },
     { table: 'SecBIncExmptDtl' },
   ),
-  PassedOn: amount('Income of all heads', 'सभी शीर्षों की आय', { json: false }),
 });

@@ -73,13 +73,8 @@ const tdsAboveIncome = ({ TDSAmount, CurrYrAmountOfInc }: Record<'TDSAmount' | '
 export const fundRules = rules(
   requiredAll([Own.PTISection, Own.BusinessName, Own.BusinessPAN]),
   isPanOfAnother(Own.BusinessPAN),
-  compute(
-    PassThroughFunds.PassedOn,
-    total(...[Dividends, Other, House, ...gains].map((income) => income.CurrYrAmountOfInc)),
-  ),
   warnsOfDuplicate(
     PassThroughFunds,
-    PassThroughFunds.PassedOn,
     Own.BusinessPAN,
     ...[Dividends, Other, House, ...gains].map((income) => income.CurrYrAmountOfInc),
     ...[House, ...gains].map((income) => income.ShareOfCurrYrLoss),

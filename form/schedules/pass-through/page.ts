@@ -74,8 +74,8 @@ export const headChecks = checks({
 export default page('schedule_pti_itr7/Schedule_PTI_itr7', {
   title: ['Pass-through income', 'पास-थ्रू आय'],
   help: [
-    'What a business trust or an investment fund has earned for the organisation. It is taxed as if the organisation had earned it.',
-    'कारबार न्यास या विनिधान निधि ने संगठन के लिए जो आय अर्जित की। उस पर ऐसे कर लगता है मानो वह संगठन ने स्वयं अर्जित की हो।',
+    'What a business trust or an investment fund has earned for the organisation. Unless it is exempt, it is taxed as if the organisation had earned it.',
+    'कारबार न्यास या विनिधान निधि ने संगठन के लिए जो आय अर्जित की। यदि वह छूट प्राप्त नहीं है, तो उस पर ऐसे कर लगता है मानो वह संगठन ने स्वयं अर्जित की हो।',
   ],
   review: 'preview_screens_3_itr7/preview_schedule_pti_itr7',
   body: [

@@ -76,7 +76,7 @@ export const fundTotals = rules(
 const has = (head: Head, ...kinds: Field[]) =>
   all(not(isExempt(head)), any(...kinds.map((kind) => notEqual(kind, 0))));
 
-/** Whether pass-through income requires the schedule of each head. */
+/** For each head: whether pass-through income requires its schedule. */
 export const passedTo = {
   house: has('house', PassedThrough.house),
   gains: has(
@@ -94,8 +94,8 @@ export const tickRules = rules(
     check(Incomes[head], {
       brokenWhen: all(passedTo[head], not(isYes(Incomes[head]))),
       says: [
-        'Schedule PTI has such income, which is taxed here. Tick this schedule.',
-        'अनुसूची पीटीआई में ऐसी आय है, जिस पर यहाँ कर लगता है। इस अनुसूची पर निशान लगाएँ।',
+        'Schedule PTI has such income, so tick this schedule, too. If it is exempt, and not a political party’s, choose “Income claimed to be exempt” there instead.',
+        'अनुसूची पीटीआई में ऐसी आय है, इसलिए इस अनुसूची पर भी निशान लगाएँ। यदि वह छूट प्राप्त है और राजनीतिक दल की नहीं है, तो इसके बजाय वहाँ "छूट प्राप्त बताई गई आय" चुनें।',
       ],
     }),
   ),

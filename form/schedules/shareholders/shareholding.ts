@@ -25,8 +25,8 @@ const notAfterYear = (day: Field) =>
   check(day, {
     brokenWhen: greater(day, days.yearEnds),
     says: [
-      `This is after the end of the year, ${en(days.yearEnds)}. Correct the date.`,
-      `यह वर्ष के अंत, ${hi(days.yearEnds)}, के बाद है। तारीख सुधारें।`,
+      `This is after the end of the year, ${en(days.yearEnds)}. Correct the date, or delete the row.`,
+      `यह वर्ष के अंत, ${hi(days.yearEnds)}, के बाद है। तारीख सुधारें, या पंक्ति हटाएँ।`,
     ],
   });
 

@@ -32,7 +32,7 @@ export const Schedule112ADtls = table('Schedule112ADtls', `${PLACE}.Schedule112A
   SalePricePerShare: amount('Sale price per share or unit', 'प्रति शेयर या यूनिट विक्रय मूल्य', { decimals: 4 }),
   TotSaleValue: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
   TotSaleValue_1: amount('Full value of consideration', 'प्रतिफल का पूरा मूल्य'),
-  /** The consideration from the field for old shares or from that for new ones. */
+  /** The consideration, whichever of the two fields above it is in. */
   FullValueConsid: amount('Consideration', 'प्रतिफल', { json: false }),
   CostOfAcquisition: amount('Cost of acquisition', 'अर्जन की लागत'),
   MarketValuePerShare: amount(

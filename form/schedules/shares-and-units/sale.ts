@@ -25,7 +25,7 @@ import {
 import { warnsOfDuplicate } from '../../common-rules';
 import { Schedule112ADtls as Sale } from './fields';
 
-/** The cost of old shares is at least their value on 31 January 2018 (section 55(2)(ac)). */
+/** Shares acquired by 31 January 2018: their value on that day can count as their cost (section 55(2)(ac)). */
 const isGrandfathered = equal(Sale.ShareOnOrBefore, 'Y');
 
 const consideration = rounded(formula`${Sale.NumShares} * ${Sale.SalePricePerShare}`);
@@ -67,14 +67,7 @@ export const saleRules = rules(
   ),
   required(Sale.TotSaleValue_1, { when: equal(Sale.ShareOnOrBefore, 'N') }),
   required(Sale.CostOfAcquisition),
-  warnsOfDuplicate(
-    Sale,
-    Sale.FullValueConsid,
-    Sale.CostOfAcquisition,
-    Sale.ISINCode,
-    Sale.NumShares,
-    Sale.FullValueConsid,
-  ),
+  warnsOfDuplicate(Sale, Sale.CostOfAcquisition, Sale.ISINCode, Sale.NumShares, Sale.FullValueConsid),
   check(Sale.NumShares, {
     when: isFilled(Sale.NumShares),
     brokenWhen: equal(Sale.NumShares, 0),

@@ -56,7 +56,7 @@ const gains = {
   PTI_LTCG20P: long(LongTermGains.PassThrIncNatureLTCG20Per, 'B11b'),
 } satisfies Sources;
 
-/** Other incomes that are each entered in a single place. */
+/** Other income with one source for each code, unlike the tables of Schedule OS. */
 const incomes = {
   '5BB': formula`${IncFrmLottery.Temp_Autopopulate}`,
   '5BBJ': formula`${IncFrmOnGames.Temp_Autopopulate}`,

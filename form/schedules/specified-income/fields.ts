@@ -9,7 +9,10 @@ export const allowedShares: Text = [
   `इनमें नहीं आते: पब्लिक सेक्टर कंपनियों के, ${hi(days.giftsToBeInvested)} के बाद दान में मिले, और ${hi(days.corpusAssetsKept)} को कॉर्पस के शेयर, बोनस शेयरों सहित।`,
 ];
 
-/** Section 12(2) taxes these benefits at normal rates, and they do not cost the exemption (section 13(6)). */
+/**
+ * Free or cheap services to trustees or their relatives are taxed at normal rates (section 12(2)), but do not cost the
+ * exemption (section 13(6)).
+ */
 export const ownServices: Text = [
   'Free or cheap treatment or teaching in its own hospital or school does not count here: under section 11 it belongs in line 7 iii of Part B1 (4 iii of B3).',
   'संगठन के अपने अस्पताल या विद्यालय में मिली निःशुल्क या रियायती चिकित्सा या शिक्षा यहाँ नहीं गिनी जाती: धारा 11 के अधीन वह भाग ख1 की पंक्ति 7 iii (भाग ख3 की 4 iii) में आती है।',
@@ -46,8 +49,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     'धारा 11(1)(ग) के अधीन कुल आय से अपवर्जित न होने वाली आय',
     {
       help: [
-        'This line starts with what line B 6 of Schedule A shows as spent outside India without approval.',
-        'यहाँ पहले से अनुसूची ए की पंक्ति B 6 का योग आता है, जो अनुमोदन के बिना भारत के बाहर खर्च हुआ।',
+        'This line starts with B 6 of Schedule A, spending outside India without approval. Enter there only what this year’s income paid: part C takes off the rest, such as corpus.',
+        'यहाँ पहले से अनुसूची ए की पंक्ति B 6 का योग आता है, जो अनुमोदन के बिना भारत के बाहर खर्च हुआ। वहाँ केवल वह भरें जो इस वर्ष की आय से चुकाया गया: बाकी, जैसे कॉर्पस से हुआ खर्च, भाग C में घटता है।',
       ],
     },
   ),
@@ -56,8 +59,8 @@ export const Schedule115BBI = entity('Schedule115BBI', PLACE, {
     `${portions.setApart} % से अधिक संचित या अलग रखी गई आय, जो किसी उपबंध के अधीन अनुज्ञात नहीं है`,
     {
       help: [
-        `This line starts with what was kept beyond ${portions.setApart}%, but an amount in Form 9A or 10 belongs in line 6 of Part B1. It then comes off here. What was given away, as part B of Schedule A shows it, is taxed at the normal rates instead. If a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of it here.`,
-        `यहाँ पहले से वह आय आती है जो ${portions.setApart} % से अधिक रखी गई, पर प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें। तब वह यहाँ से घट जाती है। जो राशि दे दी गई और अनुसूची ए के भाग B में है, उस पर इसके बदले सामान्य दरों से कर लगता है। यदि किसी अन्य न्यास या संस्था को संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % यहाँ जोड़ें।`,
+        `This line starts with what was kept beyond ${portions.setApart}%, but an amount in Form 9A or 10 belongs in line 6 of Part B1. It then comes off here. What was given away, as part B of Schedule A shows it, is taxed at the normal rates instead. If a donation to another trust or institution was not paid yet, add ${portions.donationsNotApplied}% of it here, as far as income is left.`,
+        `यहाँ पहले से वह आय आती है जो ${portions.setApart} % से अधिक रखी गई, पर प्रपत्र 9क या 10 की राशि भाग ख1 की पंक्ति 6 में भरें। तब वह यहाँ से घट जाती है। जो राशि दे दी गई और अनुसूची ए के भाग B में है, उस पर इसके बदले सामान्य दरों से कर लगता है। यदि किसी अन्य न्यास या संस्था को संदान का भुगतान अभी नहीं हुआ, तो उसका ${portions.donationsNotApplied} % यहाँ जोड़ें, जहाँ तक आय शेष है।`,
       ],
     },
   ),

@@ -56,8 +56,8 @@ export const specifiedIncomeChecks = checks({
   Schedule115BBI_Temp_OTIA: warns(
     all(less(Specified.IncAccumulated15Per, Specified.KeptInExcess), not(isForm10Open)),
     [
-      `${rupees(Specified.KeptInExcess)} of the income are neither applied nor set apart, but line 6 has only ${rupees(Specified.IncAccumulated15Per)}. What was kept is taxed there, at ${rateOf('5BBI')}%. Did the rest repay old loans or the like, or is it still to be received?`,
-      `आय में से ${rupees(Specified.KeptInExcess)} न उपयोजित हैं, न अलग रखे गए, पर पंक्ति 6 में केवल ${rupees(Specified.IncAccumulated15Per)} हैं। जो राशि रखी गई उस पर वहाँ ${rateOf('5BBI')} % कर लगता है। क्या बाकी राशि पुराने ऋण चुकाने जैसे खर्च में गई, या अभी मिलनी बाकी है?`,
+      `${rupees(Specified.KeptInExcess)} of the income are neither applied nor set apart, but line 6 taxes only ${rupees(Specified.IncAccumulated15Per)}, at ${rateOf('5BBI')}%. Did the rest repay loans spent before ${en(days.corpusPutBack)} or the like, or is it still to be received?`,
+      `आय में से ${rupees(Specified.KeptInExcess)} न उपयोजित हैं, न अलग रखे गए, पर पंक्ति 6 में केवल ${rupees(Specified.IncAccumulated15Per)} पर ${rateOf('5BBI')} % कर लगता है। क्या बाकी राशि ${hi(days.corpusPutBack)} से पहले खर्च हुए ऋण चुकाने जैसे खर्च में गई, या अभी मिलनी बाकी है?`,
     ],
     { when: isYes(Applies.exemptIncome), at: [Specified.IncAccumulated15Per] },
   ),
@@ -71,9 +71,9 @@ const isLessThanKept = all(
 export const specifiedIncomeRules = rules(
   // For research associations of section 10(21) this income is taxed in Part B-TI.
   compute(Specified.DeemedIncSec1023COr113, ifElse(isYes(Applies.trust), deemedIncome, 0)),
-  // Explanation (a) to section 115BBI: income that was kept beyond the free share, although no provision allows that,
-  // such as without Form 10. The user enters less if he regards it as income that was simply not applied, which is
-  // taxed at normal rates.
+  // Income that was kept although no provision allows it, such as without Form 10 (section 115BBI, Explanation (a)).
+  // The user enters less if a part of it was not kept, but spent otherwise or not yet received: that part is taxed at
+  // normal rates.
   compute(Specified.IncAccumulated15Per, accumulatedInExcess, {
     when: isYes(Applies.exemptIncome),
     proposes: true,
@@ -84,8 +84,8 @@ export const specifiedIncomeRules = rules(
   warn(Specified.IncSec111C, {
     brokenWhen: less(Specified.IncSec111C, spentAbroad),
     says: [
-      `${rupees(ApplicationOutSideIndiaNotObtained.Total)} were spent outside India without approval (B 6 of Schedule A). This year’s income in it is taxed at ${rateOf('5BBI')}%, and this line has only ${rupees(Specified.IncSec111C)}. Did corpus, loans or older money pay the rest?`,
-      `अनुमोदन के बिना भारत के बाहर ${rupees(ApplicationOutSideIndiaNotObtained.Total)} खर्च हुए (अनुसूची ए की पंक्ति B 6)। उसमें से इस वर्ष की आय पर ${rateOf('5BBI')} % कर लगता है, और इस पंक्ति में केवल ${rupees(Specified.IncSec111C)} हैं। क्या शेष राशि कॉर्पस, ऋण या पिछले वर्षों के धन से चुकाई गई?`,
+      `B 6 of Schedule A has ${rupees(ApplicationOutSideIndiaNotObtained.Total)}, spent outside India without approval, but this line only ${rupees(Specified.IncSec111C)}. Enter in both what this year’s income paid, which is taxed at ${rateOf('5BBI')}%. Part C takes off the rest, such as corpus.`,
+      `अनुसूची ए की पंक्ति B 6 में अनुमोदन के बिना भारत के बाहर खर्च हुए ${rupees(ApplicationOutSideIndiaNotObtained.Total)} हैं, पर यहाँ केवल ${rupees(Specified.IncSec111C)}। दोनों जगह वही राशि भरें जो इस वर्ष की आय से चुकाई गई: उस पर ${rateOf('5BBI')} % कर लगता है। बाकी, जैसे कॉर्पस से हुआ खर्च, भाग C में घटता है।`,
     ],
   }),
 );
@@ -105,8 +105,8 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
         `न्यास या संस्था की इस आय पर धारा 115खखझ के अधीन बिना किसी कटौती के ${rateOf('5BBI')} % कर लगता है।`,
       ],
       [
-        'Line 3 is for what founders, trustees or their relatives got without a fair return.',
-        'संस्थापकों, न्यासियों या उनके नातेदारों को उचित प्रतिफल के बिना जो मिला, वह पंक्ति 3 में आता है।',
+        'Line 3 is for what founders, trustees or their relatives got without a fair return, except treatment or teaching in your own hospital or school.',
+        'संस्थापकों, न्यासियों या उनके नातेदारों को उचित प्रतिफल के बिना जो मिला, वह पंक्ति 3 में आता है, पर संगठन के अपने अस्पताल या विद्यालय में मिली चिकित्सा या शिक्षा नहीं।',
       ],
       [
         'Line 4 is for income that lies in shares or other investments that section 11(5) does not allow.',
@@ -124,8 +124,8 @@ export default page('new_schedules_itr7/Schedule_115BBI_itr7', {
     shownWhen(
       all(isSection11, isOlderThanAct),
       note(
-        `In line 3 leave out what a binding term of a deed from before ${en(days.actBegins)} provides for (first proviso to section 13(1)(c)).`,
-        `पंक्ति 3 में वह न भरें जो ${hi(days.actBegins)} से पहले के विलेख की किसी अनिवार्य शर्त के अनुसार दिया गया (धारा 13(1)(ग) का पहला परंतुक)।`,
+        `In line 3 leave out what a binding term of a deed or of rules from before ${en(days.actBegins)} provides for (first proviso to section 13(1)(c)).`,
+        `पंक्ति 3 में वह न भरें जो ${hi(days.actBegins)} से पहले के विलेख या नियमों की किसी अनिवार्य शर्त के अनुसार दिया गया (धारा 13(1)(ग) का पहला परंतुक)।`,
       ),
     ),
     shownWhen(

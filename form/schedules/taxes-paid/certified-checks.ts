@@ -50,7 +50,7 @@ const other = amount(
   'प्रमाणपत्रों के अनुसार ब्याज और अन्य प्राप्तियाँ',
 );
 
-/** Receipts by the certificates, compared with the schedules of the heads. */
+/** Receipts that the certificates show, compared with the schedules of the heads. */
 export const Certified = entity('Certified', false, {
   house,
   gains: amount('Sales by the certificates', 'प्रमाणपत्रों के अनुसार विक्रय'),
@@ -58,7 +58,7 @@ export const Certified = entity('Certified', false, {
   byFunds: amount('Deducted by funds, by Schedule PTI', 'अनुसूची पीटीआई के अनुसार निधियों ने काटा'),
   prizes: amount('Prizes by the certificates', 'प्रमाणपत्रों के अनुसार जीत'),
 });
-/** Receipts by the certificates, compared with Schedule AI, which has nearly all receipts of a trust. */
+/** Receipts that the certificates show, compared with Schedule AI, which has nearly all receipts of a trust. */
 export const CertifiedToTrust = entity('CertifiedToTrust', false, {
   house,
   other,
@@ -180,8 +180,8 @@ export default rules(
 
 /** Says when to claim the tax if the income is taxed in another year (rule 37BA(3) and section 155(20)). */
 export const TAXED_IN_ANOTHER_YEAR: Text = [
-  'Taxed next year: claim their tax then; in an earlier return: by Form 71',
-  'अगले वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
+  'Income of a later year: claim its tax then; of an earlier return: by Form 71',
+  'बाद के किसी वर्ष की आय: क्रेडिट तब लें; पिछली विवरणी की: प्रपत्र 71 से',
 ];
 
 /** The difference that is tolerated, because certificates are in whole rupees and the books are not. */

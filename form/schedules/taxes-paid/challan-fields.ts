@@ -29,7 +29,6 @@ export const challan = (firstDay: string) => ({
   }),
 });
 
-/** A row with the challan number, date and bank branch of a payment. */
 type Payment = Entity & Record<'BSRCode' | 'DateDep' | 'SrlNoOfChaln', Field>;
 type Challan = Payment & Record<'Amt', Field>;
 

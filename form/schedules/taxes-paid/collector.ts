@@ -21,8 +21,8 @@ const isOwn = notEqual(Collectors.TCSCreditName, CREDIT.ofAnother);
 const ofThisYear = [Collectors.TaxCollectedOwnHands, Collectors.TaxCollectedOwnHandsSec5A];
 const isOfThisYear = any(...ofThisYear.map((amount) => greater(amount, 0)));
 /**
- * Whether the row has tax of an earlier year. An imported row may have that amount without its year, beside tax of this
- * year.
+ * Whether the row has tax of an earlier year. Both fields are checked, because an imported row may have the amount
+ * without the year.
  */
 const isOfEarlierYear = any(isFilled(Collectors.DeductedYr), greater(Collectors.BroughtFwdTCSAmt, 0));
 

@@ -89,8 +89,8 @@ export const oneRowIsEnough = [
     'हर कटौतीकर्ता के लिए एक पंक्ति पर्याप्त है, जिसमें प्रपत्र 26AS से उसका योग हो।',
   ),
   note(
-    'If a deductor paid you both rent and interest, enter one row for each.',
-    'जिस कटौतीकर्ता ने किराया और ब्याज दोनों दिए, उसकी दो पंक्तियाँ भरें, एक किराए की और एक ब्याज की।',
+    'If a deductor deducted tax from several things, such as rent, interest or cash withdrawals, enter one row for each.',
+    'यदि एक कटौतीकर्ता ने किराए, ब्याज या नकद निकासी जैसी कई राशियों से कर काटा, तो हर एक के लिए अलग पंक्ति भरें।',
   ),
   note(
     'Leave out tax on income that the return of an earlier year already had. Form 71 is for that.',
@@ -106,7 +106,9 @@ const mayBeTwice = (amount: Field) =>
       `कुछ पंक्तियाँ समान हैं: हो सकता है कि ${rupees(amount)} दो बार भरे गए हों। उस कटौतीकर्ता या संग्रहकर्ता की सभी पंक्तियाँ जोड़ें: प्रपत्र 26AS में योग कम हो, तो एक पंक्ति हटाएँ। क्या दोनों योग बराबर हैं?`,
     ],
   });
-/** Certificates that may have been entered twice, and are then not missing in other schedules. */
+/**
+ * Asks whether receipts were entered twice. Until the user answers, they do not count as missing in other schedules.
+ */
 export const receiptsMayBeTwice = mayBeTwice(Equal.Repeated);
 
 const inDoubt = [Equal.Repeated, Equal.Collected];

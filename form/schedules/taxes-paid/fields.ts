@@ -10,7 +10,7 @@ export const TaxPayment = table('TaxPayment', 'ITRForm7.ScheduleIT.TaxPayment', 
 
 /** On the page for certificates by kind, this question is asked once for all of them. */
 export const Kinds = entity('', false, {
-  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
+  TDSCreditName: oneOf('In whose name was the tax deducted?', 'काटा गया कर किसके नाम का है?', WHOSE_CREDIT, {
     initial: CREDIT.own,
   }),
 });
@@ -18,7 +18,6 @@ export const CertificatesByKind = entity('CertificatesByKind', false, {
   claimed: amount('Claimed in own hands', 'संगठन के नाम से दावा'),
 });
 
-/** Amounts of certificates that may have been entered twice. */
 export const EqualCertificates = entity('EqualCertificates', false, {
   Rent: amount('Rent that may be entered twice', 'संभवतः दो बार भरा गया किराया'),
   Interest: amount('Interest that may be entered twice', 'संभवतः दो बार भरा गया ब्याज'),

@@ -12,8 +12,8 @@ export default page('taxes_paid_itr7/taxes_paid_itr7', {
     shownWhen(
       all(isUpdated, isFiledBefore),
       note(
-        'Enter all taxes of the year, also those that the earlier return claimed and that were refunded. The refund is entered in line 6 of Part B-ATI.',
-        'वर्ष के सभी कर भरें, वे भी जिनका दावा पिछली विवरणी में था और जो लौटाए जा चुके हैं। प्रतिदाय भाग ख-एटीआई की पंक्ति 6 में भरा जाता है।',
+        'Enter all taxes of the year, also those that the earlier return claimed and that were refunded. Only a challan that it forgot to claim belongs in table 15 of Part B-ATI instead. The refund is entered in line 6 there.',
+        'वर्ष के सभी कर भरें, वे भी जिनका दावा पिछली विवरणी में था और जो लौटाए जा चुके हैं। केवल वह चालान, जिसका दावा उसमें छूट गया था, इसके बदले भाग ख-एटीआई की तालिका 15 में आता है। प्रतिदाय वहाँ पंक्ति 6 में भरा जाता है।',
       ),
     ),
     ...oneRowIsEnough,

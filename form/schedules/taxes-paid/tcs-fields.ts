@@ -11,7 +11,7 @@ const help: Text = [
 
 /** Tax collected by a seller or another collector (Form 27D). */
 export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalaryDtls', {
-  TCSCreditName: oneOf('Whose TCS credit is it?', 'यह टीसीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
+  TCSCreditName: oneOf('In whose name was the tax collected?', 'संगृहीत कर किसके नाम का है?', WHOSE_CREDIT, {
     key: 'TCSCreditName',
     initial: CREDIT.own,
   }),
@@ -26,8 +26,8 @@ export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalary
   TaxCollectedOwnHandsSec5A: amount("Collected in the other person's hands", 'अन्य व्यक्ति के नाम से संगृहीत'),
   TaxClaimedOwnHands: amount('Claimed in own hands', 'संगठन के नाम से दावा', {
     help: [
-      `Claim only tax on purchases, remittances and income of ${previousYear}, taxed or exempt. Take off any other.`,
-      `केवल ${previousYear} के क्रय, विदेश भेजी गई राशि और कर योग्य या छूट प्राप्त आय पर संगृहीत कर का दावा करें। अन्य कर घटा दें।`,
+      `Claim only tax collected in ${previousYear} on purchases and remittances, or on income of ${previousYear}, taxed or exempt. Take off any other.`,
+      `केवल उस कर का दावा करें जो ${previousYear} में क्रय या विदेश भेजी गई राशि पर संगृहीत हुआ, या जो ${previousYear} की कर योग्य या छूट प्राप्त आय पर है। अन्य कर घटा दें।`,
     ],
   }),
   TCS: amount("Claimed in another person's hands: tax", 'अन्य व्यक्ति के नाम से दावा: कर'),

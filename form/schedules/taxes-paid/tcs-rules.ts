@@ -19,8 +19,8 @@ import { claimsAll, claimsMore, hasTax, whoseCredit } from './tds-rules';
 import { CREDIT } from '../../options/tax-credits';
 
 const MORE_THAN_THERE_IS: Text = [
-  'More tax is claimed than was collected and brought forward. Correct the amount claimed.',
-  'संगृहीत और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
+  'More tax is claimed than was collected and brought forward. Correct the amount that differs from the certificate.',
+  'संगृहीत और आगे लाए गए कर से अधिक का दावा है। जो राशि प्रमाणपत्र से नहीं मिलती, उसे सुधारें।',
 ];
 
 export const collectorChecks = checks(
@@ -38,8 +38,8 @@ export const collectorChecks = checks(
       MORE_THAN_THERE_IS,
     ),
     TDSOthThanSalaryDtls_Temp_AmtCarriedFwd: warns(greater(Collectors.CarryFwdTCS, 0), [
-      `${rupees(Collectors.CarryFwdTCS)} of this tax is not claimed. Does it belong to another year, such as tax on an advance that is income of next year? If not, it is lost unless it is claimed here, too.`,
-      `इस कर में से ${rupees(Collectors.CarryFwdTCS)} का दावा नहीं है। क्या यह किसी अन्य वर्ष का कर है, जैसे उस अग्रिम पर जो अगले वर्ष की आय है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
+      `${rupees(Collectors.CarryFwdTCS)} of this tax is not claimed. On a purchase or remittance it is credited only in the year of collection: claim it here, or it is lost. Is it on income of another year instead?`,
+      `इस कर में से ${rupees(Collectors.CarryFwdTCS)} का दावा नहीं है। क्रय या विदेश भेजी गई राशि पर लगे कर का क्रेडिट केवल उसी वर्ष मिलता है जिसमें वह संगृहीत हुआ: उसका दावा यहीं करें, नहीं तो क्रेडिट नहीं मिलेगा। या क्या यह किसी अन्य वर्ष की आय पर कर है?`,
     ]),
   },
   Collectors,

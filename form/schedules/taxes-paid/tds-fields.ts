@@ -8,7 +8,7 @@ const PLACE = 'ITRForm7.ScheduleTDS';
 
 /** The question has the same key everywhere, but each row has its own answer. */
 const whose = {
-  TDSCreditName: oneOf('Whose TDS credit is it?', 'यह टीडीएस क्रेडिट किसका है?', WHOSE_CREDIT, {
+  TDSCreditName: oneOf('In whose name was the tax deducted?', 'काटा गया कर किसके नाम का है?', WHOSE_CREDIT, {
     key: 'TDSCreditName',
     sharesKey: true,
     initial: CREDIT.own,
@@ -57,8 +57,8 @@ const claimant = {
   ),
 };
 const whichHead: Text = [
-  'Rent is house property, interest other sources, fees business, also in Schedule AI. Choose exempt income for what is exempt and stands neither there nor under a head, like a trade union’s interest.',
-  'किराए के लिए गृह संपत्ति, ब्याज के लिए अन्य स्रोत और शुल्क के लिए कारबार चुनें, अनुसूची एआई में भरी प्राप्ति के लिए भी। जो छूट प्राप्त राशि न वहाँ आती है, न किसी शीर्ष में, जैसे व्यवसाय संघ का ब्याज, उसके लिए छूट प्राप्त आय चुनें।',
+  'Rent is house property, interest other sources, fees business, also in Schedule AI. Choose exempt income for exempt receipts outside all these, like interest of trade unions or small schools.',
+  'किराए के लिए गृह संपत्ति, ब्याज के लिए अन्य स्रोत और शुल्क के लिए कारबार चुनें, अनुसूची एआई में भरी प्राप्ति के लिए भी। इन सबसे बाहर की छूट प्राप्त राशि के लिए, जैसे व्यवसाय संघ या छोटे विद्यालय का ब्याज, छूट प्राप्त आय चुनें।',
 ];
 const receipt = {
   GrossAmount: amount('Gross receipt', 'सकल प्राप्ति', {
@@ -134,8 +134,8 @@ export const Payers = table('TDS3onOthThanSalDtls', `${PLACE}.TDS3onOthThanSalDt
     ofOtherTable: {
       pattern: TAN.pattern,
       says: [
-        'This is a TAN. Certificates with a TAN belong in the table above, for Form 16A.',
-        'यह टैन है। टैन वाले प्रमाणपत्र ऊपर की तालिका में आते हैं, जो प्रपत्र 16क के लिए है।',
+        'This is a TAN. A Form 16A belongs in its own list under “Taxes paid”. For Form 16B, 16C, 16D or 16E, enter the PAN that it shows.',
+        'यह टैन है। प्रपत्र 16क "भुगतान किए गए कर" में उसकी अपनी सूची में भरें। प्रपत्र 16ख, 16ग, 16घ या 16ङ के लिए उस पर दिया गया पैन भरें।',
       ],
     },
     help: [

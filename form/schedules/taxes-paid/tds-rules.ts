@@ -42,16 +42,16 @@ import {
 import { CREDIT } from '../../options/tax-credits';
 
 const MORE_THAN_THERE_IS: Text = [
-  'More tax is claimed than was deducted and brought forward. Correct the amount claimed.',
-  'काटे गए और आगे लाए गए कर से अधिक का दावा है। दावे की राशि सुधारें।',
+  'More tax is claimed than was deducted and brought forward. Correct the amount that differs from the certificate.',
+  'काटे गए और आगे लाए गए कर से अधिक का दावा है। जो राशि प्रमाणपत्र से नहीं मिलती, उसे सुधारें।',
 ];
 /**
  * Asks why a part of the tax is not claimed. This is right for tax on an advance (rule 37BA(3)), and for tax that was
  * deducted only after the return with the income was filed (section 155(20)).
  */
 const notAllIsClaimed = (rest: Field): Text => [
-  `${rupees(rest)} of this tax is not claimed. Is it on an advance taxed next year, income of an earlier return (Form 71), or that of another person who holds the certificate? If not, it is lost unless claimed here.`,
-  `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, पिछली विवरणी की आय पर (प्रपत्र 71), या उस अन्य व्यक्ति की अपनी आय पर जिसके नाम प्रमाणपत्र है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
+  `${rupees(rest)} of this tax is not claimed. Is it on income of a later year, of an earlier return (Form 71), or of another person who holds the certificate? If not, it is lost unless claimed here.`,
+  `इस कर में से ${rupees(rest)} का दावा नहीं है। क्या यह बाद के किसी वर्ष की आय पर है, पिछली विवरणी की आय पर (प्रपत्र 71), या उस अन्य व्यक्ति की अपनी आय पर जिसके नाम प्रमाणपत्र है? यदि नहीं, तो यहाँ दावे के बिना इसका क्रेडिट नहीं मिलता।`,
 ];
 
 /**
@@ -105,8 +105,8 @@ const receiptOf = (
     when: any(greater(gross, 0), all(isOnIncome, isFilled(gross))),
     brokenWhen: atMost(gross, claimed),
     says: [
-      'The receipt is not more than the tax claimed. Enter it before the deduction of tax.',
-      'प्राप्ति दावा किए गए कर से अधिक नहीं है। कर काटे जाने से पहले की राशि भरें।',
+      'The receipt is not more than the tax claimed. Correct the amount that differs from the certificate.',
+      'प्राप्ति दावा किए गए कर से अधिक नहीं है। जो राशि प्रमाणपत्र से नहीं मिलती, उसे सुधारें।',
     ],
   }),
   required(head, { when: greater(claimed, 0) }),
@@ -121,7 +121,10 @@ const receiptOf = (
       [['Exempt, or of another head: choose that', 'छूट प्राप्त या किसी अन्य शीर्ष के हैं: वही चुनें'], head],
       [TAXED_IN_ANOTHER_YEAR, claimed],
       [
-        ['Still to be entered: tick the schedule of this head', 'भरना शेष है: इस शीर्ष की अनुसूची पर निशान लगाएँ'],
+        [
+          'Taxed, and not entered yet: tick the schedule of this head',
+          'कर योग्य हैं, पर अभी भरे नहीं गए: इस शीर्ष की अनुसूची पर निशान लगाएँ',
+        ],
         Incomes.house,
       ],
       [['A grant: Schedule VC, A ii a to c', 'अनुदान: अनुसूची वीसी, A ii a से c'], Local.GrantsReceivedFormGovt],
@@ -129,7 +132,9 @@ const receiptOf = (
   }),
 ];
 
-/** An imported row may lack this answer. It then defaults to the other person, if the row names one. */
+/**
+ * Whose credit it is. An imported row may lack this answer: the default is then the other person, if the row names one.
+ */
 export const whoseCredit = (whose: Field, ...others: Field[]) => [
   required(whose),
   compute(
@@ -290,8 +295,8 @@ export const rulesOfKinds = rules(
     [GivenAway.TaxDeductedOwnHands],
     [GivenAway.TaxClaimedTDS],
     [
-      `${rupees(GivenAway.AmtCarriedFwd)} of this tax is claimed for nobody here. Is it on an advance taxed next year, or income of an earlier return (Form 71)? If not, the other person’s part belongs here, yours in the first table instead.`,
-      `इस कर में से ${rupees(GivenAway.AmtCarriedFwd)} का दावा यहाँ किसी के लिए नहीं है। क्या यह अगले वर्ष के अग्रिम पर है, या पिछली विवरणी की आय पर (प्रपत्र 71)? यदि नहीं, तो अन्य व्यक्ति का भाग यहाँ आता है, और आपका भाग इसके बदले पहली तालिका में।`,
+      `${rupees(GivenAway.AmtCarriedFwd)} of this tax is claimed for nobody here. Is it on income of a later year, or of an earlier return (Form 71)? If not, the other person’s part belongs here, yours in the first table instead.`,
+      `इस कर में से ${rupees(GivenAway.AmtCarriedFwd)} का दावा यहाँ किसी के लिए नहीं है। क्या यह बाद के किसी वर्ष की आय पर है, या पिछली विवरणी की आय पर (प्रपत्र 71)? यदि नहीं, तो अन्य व्यक्ति का भाग यहाँ आता है, और आपका भाग इसके बदले पहली तालिका में।`,
     ],
   ),
 

@@ -19,7 +19,7 @@ export const isOfUpdatedReturn = all(
   not(all(isFiledBefore, atMost(TaxPayment.DateDep, Applicable_139_8A.OrigRetFiledDate))),
 );
 
-/** All tax deducted, including credit of another person or another year. */
+/** All tax deducted during the year, even if another person or a later return claims it. */
 export const deducted = total(
   ...[Deductors, Payers].flatMap((row) => [sum(row.TaxDeductedOwnHands), sum(row.TaxDeductedTDS)]),
   sum(TDSOthThanSalaryDtls3.TaxDeductedOwnHands),
@@ -69,7 +69,10 @@ export const prefilledTaxes = (
       NotEntered.Collected,
       collected,
       ['collected at source', 'स्रोत पर संगृहीत कर'],
-      ['Does it belong to another year, or to somebody else?', 'क्या वह किसी अन्य वर्ष का या किसी और का है?'],
+      [
+        'Is it on income of another year, or somebody else’s?',
+        'क्या वह किसी अन्य वर्ष की आय पर या किसी और का है?',
+      ],
     ],
   ] as const
 ).map(([line, known, missing, entered, how, mayBelongElsewhere]) => ({

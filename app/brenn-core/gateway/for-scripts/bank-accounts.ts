@@ -11,7 +11,7 @@ import { returnAyPathEverify } from './routes';
 
 const ACCOUNT_LETTERS = ['SB', 'CA', 'CC', 'OD', 'NO', 'TD', 'LN', 'SG', 'NR', 'PP', 'OT', 'CG'];
 
-/** Account types for which the portal and the return use a longer code. */
+/** Account types with a code of three letters on the portal and in the return; the other codes have two. */
 const LONGER: Record<string, string> = { NO: 'NRO', OT: 'OTH' };
 
 /**
@@ -33,7 +33,7 @@ const VALIDATION: Record<string, string> = {
   EG: 'Not pre-validated',
 };
 
-/** Returns the text for the portal's letter that says whether an account is validated. */
+/** Returns the text for the validation status of a bank account, which the portal gives as a single letter. */
 export const getBankStatusMsg = (status: string) =>
   Object.entries(VALIDATION).find(([letters]) => [...letters].includes(status.toUpperCase()))?.[1];
 const REFUND = { Y: true, N: false } as Record<string, boolean>;

@@ -1,6 +1,6 @@
 import * as documents from '../documents';
 
-/** Prints a review page, which a script may also give by one of its elements. */
+/** Prints a review page, given by its name or by any element on it. */
 export const printExportDataUri = (page: string | Element) =>
   documents.printExportDataUri(typeof page === 'string' ? page : nameOfPage(page));
 

@@ -10,7 +10,7 @@ function removeFromlocal(keys: string[]) {
     const [, name, ...more] = key.split('_');
     if (fields.length > 0) window.FormHandlerUtils.clearAnInputValue(fields);
     else if (name && more.length === 0)
-      // Elements in a control are skipped, since a field with the same name may answer another question.
+      // Only elements outside controls are set, because a control with the same name may answer another question.
       for (const element of all(`[name="${CSS.escape(name)}"]`))
         if (!element.closest('[formcontrolname]')) setText(element, '0');
     if (key === TENANTS) window.setDataAngRepetative(TENANTS, []);

@@ -14,7 +14,7 @@ function leadGroup(group: Element) {
     const boxes = group.querySelectorAll<HTMLInputElement>('[type="checkbox"]:not(:disabled)');
     const [all, ...schedules] = boxes;
     // The boxes are clicked and not just set, so that the ticks count as the user's own choice, which no proposal
-    // changes. Clicking one box may change others, so each is checked just before its click.
+    // changes. Clicking one box may change others, so the state of each is read just before its click.
     const tick = (ticked: boolean, wanted = schedules) => {
       for (const box of wanted) if (box.checked !== ticked) box.click();
     };

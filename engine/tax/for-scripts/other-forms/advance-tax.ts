@@ -55,9 +55,7 @@ export function ITR5And6advanceTaxWithoutBusiness(
 const periodOf = (context: ReturnContext, periods: Period[], date: unknown) =>
   periods.findIndex(({ from, to }) => ITR5And6dateCheck(context, from, to, date));
 
-/**
- * Splits the business income over the periods of advance tax: the period in which the business began gets all of it.
- */
+/** Assigns the whole business income to the period of advance tax in which the business began. */
 export function ITR5And6calcBusinessIncome(
   context: ReturnContext,
   presumptive: unknown,
