@@ -186,6 +186,30 @@ test('what a file holds follows its proposal only if it agrees with it, and what
   expect(claimed(null)[0]).toBeNull();
 });
 
+test('a file keeps its answers where the program would have proposed nothing', () => {
+  const proposal = (own: string, other: string) => `KeltoUtills.setDefaultValue(@{${own}}, @{${other}})`;
+  const pair = ruleSet([
+    record('Part.Audited', 'string', {
+      computationInfo: { formula: proposal('Part.Audited', 'Schedule.Audited'), after: ['Schedule_Audited'] },
+    }),
+    record('Schedule.Audited', 'string', { formula: proposal('Schedule.Audited', 'Part.Audited') }),
+    inRows(['School'], 'Town', 'string', {
+      computationInfo: { formula: proposal('School.Town', 'Town'), onlyAfterChange: 'inFirstRow' },
+    }),
+    record('Town', 'string'),
+  ]);
+  const fd: Record<string, unknown> = {
+    Part_Audited: 'Y',
+    Schedule_Audited: 'Y',
+    Town: 'Pune',
+    School: [{ School_Town: 'Pune' }, { School_Town: 'Pune' }],
+  };
+  recogniseProposals(pair, fd);
+  Object.assign(fd, { Schedule_Audited: null, Town: null });
+  recompute(pair, fd, ['Schedule_Audited', 'Town']);
+  expect(fd).toMatchObject({ Part_Audited: 'Y', School: [{ School_Town: null }, { School_Town: 'Pune' }] });
+});
+
 test('values of an imported return stay where there are any', () => {
   const fd: Record<string, unknown> = { Paid_Advance: 9, Paid_Tds: 1 };
   computeFields(rules, fd, undefined, { prefill: false });

@@ -189,16 +189,20 @@ function logFailureOnce({ failed }: Run, key: string, failure: unknown) {
 
 /**
  * Marks the value of a field as proposed if it equals what the formula proposes, and else as the user's answer. The
- * value itself does not change.
+ * value itself does not change. Where the program proposes nothing by itself, an equal value is an answer, too.
  */
-function recogniseField(run: Run, computation: Computation, holder: Row, row: Row): Row {
-  const { key } = computation;
+function recogniseField(run: Run, computation: Computation, holder: Row, row: Row, isFirst = true): Row {
+  const { key, isFirstOfPair, onlyAfterChange } = computation;
   const stored = holder[key];
   // When the return was recomputed, the value from the file was kept as the user's answer. It is removed, since it was
   // computed too.
   if (computation.inTurns) return withoutEntry(run, holder, WAITING, key);
   // Ticks are neither marked as proposed nor as answered.
   if (!isGiven(stored) || typeof stored === 'boolean') return holder;
+  // Of two fields that propose each other, one holds the answer. If both counted as proposed, both would be lost as soon
+  // as the question above them is answered with No.
+  if (isFirstOfPair || (onlyAfterChange === 'inFirstRow' && !isFirst))
+    return withProposal(run, holder, key, null);
   try {
     const isProposal = valueOf(computation, run.fd, row, null) === stored;
     return withProposal(run, holder, key, isProposal ? stored : null);

@@ -32,6 +32,8 @@ export interface Computation {
   isWhole: boolean;
   /** Whether the formula only proposes a value, which the user may override. */
   isProposal: boolean;
+  /** Two fields propose each other's value, and this one is computed first. */
+  isFirstOfPair: boolean;
   /**
    * If true, an empty field is filled only after a change by the user, not when a return is opened. "inFirstRow" means
    * the same, but only the first row of the table is filled.
@@ -203,6 +205,9 @@ function computationOf(
     tablesInRow: [...(innerTables.get(chain[0]) ?? [])],
     isWhole: ['integer', 'long'].includes(type),
     isProposal: isProposal(computationInfo?.formula),
+    isFirstOfPair: readLater(metadata[key]).some((other) =>
+      isProposal(metadata[other].computationInfo?.formula),
+    ),
     onlyAfterChange: computationInfo?.onlyAfterChange,
     inTurns: conditional.length > 0 && !compFunc,
     keepsLastValue: [metadata[key], ...validationRules].some(
