@@ -224,7 +224,7 @@ test('Schedule K begins with the persons of Part A, and tells who is named in on
 
 test('Part A changes no row of Schedule K, and adds none', async () => {
   const { open, press, type, choose, answer } = asUser(page);
-  const persons = page.getByRole('region', { name: /^Founders and those who govern/ });
+  const persons = page.getByRole('region', { name: /^Founders, those who govern/ });
   const change = (name: string | RegExp) => persons.getByRole('button', { name }).first().click();
   const inScheduleK = () => page.evaluate('({ ...formData, ...localFormData }).TrusteeManagerDuringPY');
   await open('Persons connected with the organisation');

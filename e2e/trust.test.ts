@@ -139,7 +139,7 @@ async function fillActivities() {
 async function addTrustee() {
   const { type, choose, answer, press } = asUser(page);
   await page
-    .getByRole('region', { name: /^Founders and those who govern/ })
+    .getByRole('region', { name: /^Founders, those who govern/ })
     .getByRole('button', { name: 'Add Details' })
     .click();
   await type({ Name: 'Meera Joshi', 'Unique identification number': 'AAAPJ1234F' });

@@ -43,7 +43,7 @@ test('who enters its tax under "Taxes paid" is told, and led to where it belongs
   const payments = page.getByRole('region', { name: 'Advance tax and self-assessment tax' });
   await payments.getByRole('button', { name: 'Add Details' }).click();
   await arrive('Tax payment');
-  await type({ 'Date of deposit': '14/06/2025' });
+  await type({ 'Date of deposit': '14/06/2025', 'Amount paid': '12000' });
   await page.getByText(/make the additional tax too low/).waitFor();
   await page.getByRole('main').getByRole('button', { name: 'Tax on the updated return' }).click();
   await arrive('Tax on the updated return');
@@ -57,9 +57,9 @@ test('a wrong answer is told at once, and what a right one asks for once the use
   await answer({ 'Does section 139(8A) allow the organisation an updated return?': 'No' });
   await page.getByText('Then no updated return can be filed.').waitFor();
 
-  await answer({ 'Was a return filed and verified before for this assessment year?': 'No' });
+  await answer({ 'Was a valid return filed and verified before for this assessment year?': 'No' });
   const reasons = page.getByRole('region', { name: 'Reasons for updating the income' });
-  const contradiction = page.getByText(/"Return previously not filed" does not agree/);
+  const contradiction = page.getByText(/the reason "Return previously not filed"/i);
   await reasons.getByRole('button', { name: /^Add/ }).click();
   await reasons.getByRole('combobox').selectOption('Income not reported correctly');
   expect(await contradiction.count()).toBe(0);

@@ -52,7 +52,7 @@ test('a trust that uploads three days late reads that its accumulation is not ex
   await toUpload(page);
   await press('Upload the return');
   await press('Enter today’s date');
-  await news().getByText('Only then is this accumulation exempt').waitFor();
+  await news().getByText('Was its delay condoned?').waitFor();
   // The warning about the balance sheet was already shown, so it isn't among the new ones.
   expect(await news().getByRole('listitem').count()).toBe(2);
   expect(portal.filed.size).toBe(0);
