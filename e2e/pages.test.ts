@@ -115,6 +115,19 @@ test('a page is filled in by keyboard alone', async () => {
   await tick.waitFor();
 });
 
+test('Tab leads past the buttons of a warning while an amount is typed, and to them otherwise', async () => {
+  await open('Sample: fields');
+  await page.getByLabel('Amount', { exact: true }).focus();
+  await keys('70000000');
+  await page.getByRole('button', { name: 'Leave it as entered' }).waitFor();
+  await keys('Tab');
+  await focusIsOn('#Sample_Loss');
+  await page.keyboard.press('Shift+Tab');
+  await focusIsOn('.leave-as-entered');
+  await page.keyboard.press('Shift+Tab');
+  await focusIsOn('.may-be button');
+});
+
 test('what kind of body it is and what it does are taken only where they are pointed at or typed in full', async () => {
   await begin({ ProjectOrInstDtlsFlg: 'Y' });
   await open('General information');

@@ -84,6 +84,7 @@ function LeaveAsEntered({ host, warning, text }: LeaveAsEnteredProps) {
     <button
       type="button"
       class="leave-as-entered"
+      tabIndex={page.tabIndexInMessages}
       aria-describedby={text}
       onKeyDown={ignoreHeldKey}
       onClick={() => void page.leaveAsEntered(host, warning)}
@@ -166,7 +167,7 @@ export function Messages({ control, id }: { control: Control; id: string }) {
     else void focusOn(() => sheet.mendedAt(control) ?? control.nativeElement);
   };
   const way = (apart || cure || row) && (
-    <button type="button" class="to-schedule" onClick={goThere}>
+    <button type="button" class="to-schedule" tabIndex={page.tabIndexInMessages} onClick={goThere}>
       {t('Go there')}
     </button>
   );

@@ -18,7 +18,12 @@ export function WarningCauses({ causes }: { causes: WarningStatus['causes'] }) {
     <ul class="may-be">
       {causes.map(([text, key]) => (
         <li key={text}>
-          <button type="button" class="to-schedule" onClick={() => void follow(key)}>
+          <button
+            type="button"
+            class="to-schedule"
+            tabIndex={page.tabIndexInMessages}
+            onClick={() => void follow(key)}
+          >
             {withAmounts(t(text), page.view.value)}
           </button>
         </li>

@@ -43,6 +43,10 @@ export class ReturnPage {
   readonly submitted = signal(false);
   /** The control in which the user is typing: its answer may be incomplete until he leaves the field. */
   readonly answering = signal<Control | undefined>(undefined);
+  /** Takes the buttons in messages out of the tab order while the user types, so that Tab leads to the next field. */
+  get tabIndexInMessages() {
+    return this.answering.value ? -1 : undefined;
+  }
   /**
    * The number of the opened return. If it has changed, another return is open now, and this page must not write its
    * answers into the other return.
