@@ -13,8 +13,10 @@ export const firstFault = (controls: Control[]): HTMLElement | undefined =>
 /** Focuses an element as the Tab key does: the chosen radio button of a group, and the text of an input is selected. */
 export function enter(element: HTMLElement | null | undefined) {
   const chosen = element?.closest('.choices')?.querySelector<HTMLElement>('[type="radio"]:checked:enabled');
-  (chosen ?? element)?.focus({ preventScroll: true });
-  if (element instanceof HTMLInputElement) element.select();
+  const input = chosen ?? element;
+  input?.focus({ preventScroll: true });
+  // `select` focuses its element, even a radio button, so it must be called on the same one.
+  if (input instanceof HTMLInputElement) input.select();
 }
 
 /** Opens the sections around an element, focuses it and scrolls to it. */
