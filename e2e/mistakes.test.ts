@@ -179,6 +179,28 @@ test('what the general part says against itself stands below its accounts, each 
   expect(await findings.count()).toBe(0);
 });
 
+test('a cause in the row of its warning leads to its field there, also from the list of findings', async () => {
+  const { press, arrive, open } = asUser(page);
+  const cause = page.getByRole('button', { name: 'The acknowledgement names Form 10BB: choose that' });
+  const answer = 'dialog [name="AuditDetails_FormOfReport"]:checked';
+  await open('Activities, changes and audits');
+  await page
+    .getByRole('region', { name: 'Audits under the Income-tax Act' })
+    .getByRole('button', { name: 'Edit row 1' })
+    .click();
+  await page.getByLabel('Form 10B', { exact: true }).check();
+  await cause.click();
+  await focusIsOn(answer);
+  await press('Keep the changes');
+  await open('Check of the return');
+  await cause.click();
+  await focusIsOn(answer);
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await arrive('Check of the return');
+  expect(await cause.count()).toBe(0);
+});
+
 test('a figure that is folded away, for there is none, is shown to who comes to mend it', async () => {
   const { open } = asUser(page);
   const figure = 'ComputationOfTaxLiability_SurchargeOnTaxPayable';

@@ -121,7 +121,10 @@ export interface RuleValidation {
    * the page.
    */
   asksForMore?: boolean;
-  /** Possible causes of the warning, each with the field or table where it is corrected. */
+  /**
+   * Possible causes of the warning, each with the field or table where it is corrected. A field of a row is always in
+   * the row of the warning.
+   */
   causes?: [text: string, key: string][];
 }
 

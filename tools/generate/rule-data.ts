@@ -241,15 +241,11 @@ export function ruleData(form: Form): { metadata: RuleMetadata; messages: Messag
         ...(rule.warns && { warning: true }),
         ...(rule.asksForMore && { asksForMore: true }),
         ...(rule.causes && {
-          causes: rule.causes.map(
-            ([
-              says,
-              {
-                tables: [table],
-                key,
-              },
-            ]) => [textKey(says), table ?? key],
-          ),
+          causes: rule.causes.map(([says, { tables, key }]) => [
+            textKey(says),
+            // From elsewhere only the table can be opened, since nobody knows which of its rows is meant.
+            tables.at(-1) === rule.field.tables.at(-1) ? key : (tables[0] ?? key),
+          ]),
         }),
       })),
     });

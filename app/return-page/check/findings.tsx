@@ -197,7 +197,10 @@ export function Findings(findings: FindingsProps) {
                     titleOf={titleOf}
                     follow={(way) => follow(records[0], way)}
                   />
-                  <WarningCauses causes={records[0].said?.causes} />
+                  <WarningCauses
+                    causes={records[0].said?.causes}
+                    openRow={(key) => follow(records[0], { ...ways.get(records[0])!, key })}
+                  />
                   {says && (
                     <button
                       type="button"
