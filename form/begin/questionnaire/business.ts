@@ -132,6 +132,12 @@ const abroad = question(
     'क्या भारत के बाहर आपकी कोई आस्ति (जैसे विदेशी शेयर), खाता या आय थी?',
   ],
   both('pre13', 'pagepre13', 'Pre13'),
+  {
+    help: [
+      'An account of your employer or of somebody else counts too, if you could sign for it.',
+      'नियोजक या किसी और का खाता भी गिना जाता है, यदि आप उसके लिए हस्ताक्षर कर सकते थे।',
+    ],
+  },
 );
 
 const highIncome = question(
@@ -156,6 +162,12 @@ const trade = question(
   'Pre15',
   ['Do you run a business, such as a shop or a workshop?', 'क्या आप कोई कारबार चलाते हैं, जैसे दुकान या कार्यशाला?'],
   [answer('Y', YES, 'pre16', 'Pre16'), answer('N', NO, 'pre18', 'Pre18')],
+  {
+    help: [
+      'If you only ply or hire out your own goods carriages, answer No: they are asked for below.',
+      'यदि आप केवल अपने माल वाहन चलाते या किराए पर देते हैं, तो "नहीं" चुनें: उनके बारे में आगे पूछा जाता है।',
+    ],
+  },
 );
 
 const turnover = question(
@@ -193,12 +205,6 @@ const turnover = question(
     ),
     answer('m5cr', ['Above ₹ 5 crore', '₹ 5 करोड़ से अधिक'], 'LoadITR3', 'proceedpage3'),
   ],
-  {
-    help: [
-      `Up to ${en(persons.turnoverWithoutCash)} with at most ${persons.inCash}% in cash you may also estimate your income under section 44AD and file ITR-4.`,
-      `अधिकतम ${persons.inCash} % नकद के साथ ${hi(persons.turnoverWithoutCash)} तक आप धारा 44कघ के अधीन आय का अनुमान लगाकर आईटीआर-4 भी दाखिल कर सकते हैं।`,
-    ],
-  },
 );
 
 const estimated = question(

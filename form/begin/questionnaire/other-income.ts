@@ -7,8 +7,8 @@ import { isNotOrdinarilyResident } from './residence';
 /** The full form is ITR-3 with a business, otherwise ITR-2. */
 const fullForm = [{ page: 'proceedpage3', when: hasBusiness }, { page: 'proceedpage2' }];
 
-const excludes = (name: string, asks: Text, no: string, next: string) =>
-  question(name, asks, [answer('Y', YES, 'ITR', fullForm), answer('N', NO, no, next)]);
+const excludes = (name: string, asks: Text, no: string, next: string, help?: Text) =>
+  question(name, asks, [answer('Y', YES, 'ITR', fullForm), answer('N', NO, no, next)], { help });
 
 const otherBusiness = question(
   'Pre24',
@@ -27,6 +27,10 @@ const gains = excludes(
   ],
   'nopre26',
   'Pre26',
+  [
+    'Goods of your business do not count, nor does rural farmland.',
+    'आपके कारबार का माल नहीं गिना जाता, न ग्रामीण कृषि भूमि।',
+  ],
 );
 
 const houses = question(
