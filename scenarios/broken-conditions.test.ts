@@ -415,6 +415,12 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
     { ...inForm10BB, Foreign_OtherThanCorpusFund: 100000 },
     [formOfReport],
   ],
+  [
+    'with little income needs no report, and so none in Form 10B',
+    '2024-10-07',
+    { ...small, ...inForm10BB, Foreign_OtherThanCorpusFund: 10000 },
+    [],
+  ],
   ['with a small income has no reason for Form 10B', '2024-10-07', inForm10B, [formOfReport]],
   [
     'with foreign contributions has one',

@@ -96,7 +96,7 @@ export default rules(
   notBefore(Audits.AuditReportFurnishDate, Audits.AuditDate),
   warn(Audits.FormOfReport, {
     when: all(isDone, isOfTrust, equal(Audits.FormOfReport, '10BB')),
-    brokenWhen: isDueInForm10B,
+    brokenWhen: all(needsAudit, isDueInForm10B),
     says: [
       `Form 10B was due (income above ${en(limits.incomeInForm10BB)} before the exemption, foreign contributions or spending outside India); Form 10BB does not replace it. Is the exemption given up, by answering Yes about section 13(10)?`,
       `प्रपत्र 10ख देना था (छूट से पहले ${hi(limits.incomeInForm10BB)} से अधिक आय, विदेशी अंशदान या भारत के बाहर खर्च); प्रपत्र 10खख उसके बदले नहीं चलता। क्या धारा 13(10) पर "हाँ" चुनकर छूट छोड़ी गई?`,

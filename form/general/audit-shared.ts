@@ -90,7 +90,7 @@ const isIn10B = equal(Audits.FormOfReport, '10B');
 const inForm10B = ([holds, english, hindi]: [Test, string, string], i = 0) =>
   shownWhen(
     // Only the first reason that applies is shown.
-    all(holds, ...tests.slice(0, i).map(not)),
+    all(needsAudit, holds, ...tests.slice(0, i).map(not)),
     note(
       `The audit report of the trust or institution is due in Form 10B, since ${english}. If it was furnished in Form 10BB, furnish it anew.`,
       `न्यास या संस्था की लेखापरीक्षा रिपोर्ट प्रपत्र 10ख में देनी है, क्योंकि ${hindi}। यदि वह प्रपत्र 10खख में दी गई है, तो उसे फिर से प्रस्तुत करें।`,
@@ -114,4 +114,4 @@ export const formOfReport = [
  * another form.
  */
 export const changesFormOfReport = (reason: keyof typeof reasons) =>
-  shownWhen(all(mustApplyIncome, anyRow(Audits, all(isOfTrust, not(isIn10B)))), inForm10B(reasons[reason]));
+  shownWhen(anyRow(Audits, all(isOfTrust, not(isIn10B))), inForm10B(reasons[reason]));
