@@ -211,6 +211,7 @@ export default rules(
       'Under “Help me choose” you said that the organisation was closed, merged or converted, or lost its registration. Tick this schedule if tax on accreted income is due. If not, answer No there: that question and its help name the cases.',
       '"चुनने में मेरी सहायता करें" में आपने बताया कि संगठन बंद, विलीन या संपरिवर्तित हुआ, या उसका पंजीकरण समाप्त हुआ। यदि अनुवृद्ध आय पर कर देय है, तो इस अनुसूची पर निशान लगाएँ। यदि नहीं, तो वहाँ "नहीं" चुनें: ऐसे मामले उस प्रश्न और उसकी सहायता में दिए गए हैं।',
     ],
+    elsewhere: [Wizard.schTD_flg],
   }),
   check(S.td115Flg, {
     brokenWhen: all(isYes(Agreement.IsTaxedAtEnd), not(isYes(S.td115Flg))),

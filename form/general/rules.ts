@@ -325,6 +325,22 @@ export default rules(
       'A notice under section 142(1) asks for a return where none was filed, but by this date one was. Was that one verified, and is it such a notice?',
       'धारा 142(1) का नोटिस वहाँ विवरणी माँगता है जहाँ कोई दाखिल नहीं हुई, पर इस तारीख के अनुसार एक दाखिल हुई थी। क्या वह सत्यापित हुई थी, और क्या यह ऐसा ही नोटिस है?',
     ],
+    causes: [
+      [
+        [
+          'It was never verified, and counts as none: clear its number and its date',
+          'वह कभी सत्यापित नहीं हुई, और दाखिल नहीं मानी जाती: उसकी संख्या और तारीख हटाएँ',
+        ],
+        FilingStatus.ReceiptNo,
+      ],
+      [
+        [
+          `The department only told you of income that it left out: choose section 139(5) or, after ${en(days.lastForLateAndRevised)}, section 139(8A)`,
+          `विभाग ने केवल ऐसी आय के बारे में बताया जो उसमें नहीं है: धारा 139(5) या, ${hi(days.lastForLateAndRevised)} के बाद, धारा 139(8क) चुनें`,
+        ],
+        IncomeTaxSec,
+      ],
+    ],
   }),
   required(FilingStatus.UniqueNumNoticeUs, { when: answersNotice }),
   required(FilingStatus.NoticeDateUnderSec, { when: answersNotice }),

@@ -129,6 +129,13 @@ export const lacksTrade = warn(line2, {
       ],
       line2,
     ],
+    [
+      [
+        'An all-year shop or business without books of its own, or for none of the objects: enter its profit in Schedule BP, where it is taxed',
+        'पूरे वर्ष चलने वाली दुकान या कारबार, जिसकी लेखा बहियाँ अलग नहीं हैं या जो किसी उद्देश्य के लिए नहीं है: उसका लाभ अनुसूची बीपी में भरें, जहाँ उस पर कर लगता है',
+      ],
+      Incomes.business,
+    ],
   ],
   elsewhere: [AggAnnualRecptsofInst.AggregateAnnualReceipts],
 });
