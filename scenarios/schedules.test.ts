@@ -224,6 +224,14 @@ test.each<[who: string, section: string, answers: object, told: string, entries:
     366600,
   ],
   [
+    'a trade union that sold a plot',
+    '24',
+    { schCG_flg: 'Y', CGIncome: 'Y' },
+    'Unentered_Gains',
+    building,
+    117000,
+  ],
+  [
     'a trust that named the building it sold',
     '11',
     { CG_PropertyDetails: [row('CG_PropertyDetails', { Description: 'Old hall' })] },

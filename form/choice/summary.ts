@@ -1,6 +1,7 @@
 import { all, explanation, isYes, note, page, section, shownWhen, to } from '../define';
+import { Applies } from '../ticks';
 import { missing } from './fields';
-import { always, choices, maybeTrust } from './groups';
+import { always, choices } from './groups';
 
 export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
   title: ['Schedules for your return', 'आपकी विवरणी की अनुसूचियाँ'],
@@ -18,7 +19,7 @@ export default page('schedule_wizard_itr7/summary_schwizard_itr7', {
     ),
     ...Object.values(missing).map(({ when, says: [english, hindi] }) =>
       shownWhen(
-        all(maybeTrust, when),
+        all(isYes(Applies.trust), when),
         note(
           `By your answers ${english}. That can cost the exemption: go back if it is wrong; if not, see the question on section 13(10) under “Activities, changes and audits”.`,
           `आपके उत्तरों के अनुसार ${hindi}। इससे छूट जा सकती है: यदि यह गलत है, तो पीछे जाकर उत्तर सुधारें; यदि सही है, तो "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में धारा 13(10) का प्रश्न देखें।`,

@@ -100,8 +100,23 @@ export const unenteredChecks = checks({
           ],
           Wizard.schBBI_flg,
         ],
+        [
+          [
+            `Under section 10(23C)(vi) or (via), only treatment or teaching in its own hospital or school, or shares of public companies in the corpus of ${en(days.corpusSharesKept)}; under section 11, only investments from the profits of a business with its own books: not taxed, answer No there`,
+            `धारा 10(23ग)(vi) या (viक) में केवल अपने अस्पताल या विद्यालय में चिकित्सा या शिक्षा, या ${hi(days.corpusSharesKept)} के कॉर्पस में पब्लिक कंपनियों के शेयर; धारा 11 में केवल अलग लेखा बहियों वाले कारबार के लाभ से किए गए विनिधान: इन पर कर नहीं लगता, वहाँ "नहीं" चुनें`,
+          ],
+          Wizard.schBBI_flg,
+        ],
       ],
     },
+  ),
+  Unentered_Gains: warns(
+    all(isYes(Wizard.schCG_flg), not(hasSales)),
+    [
+      'By “Help me choose” land, shares or the like were sold, but no sale is entered. Was it farmland away from towns, or goods of a business? If not, enter it in Schedule CG, even if it brought no gain.',
+      '"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर कोई विक्रय भरा नहीं गया। क्या वह नगरों से दूर की कृषि भूमि थी, या किसी कारबार का माल? यदि नहीं, तो उसे अनुसूची सीजी में भरें, चाहे कोई अभिलाभ न हुआ हो।',
+    ],
+    { when: isEntered('gains') },
   ),
   Unentered_Loss: warns(
     all(isYes(Wizard.schCYLA_flg), not(hasLoss)),
