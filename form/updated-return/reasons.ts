@@ -52,13 +52,12 @@ import { isFiledBefore, isUpdated } from './shared';
 const firstNumber = formula`${lastAnswer(FilingStatus.ReceiptNo)} || ${FirstReturn.Number}`;
 
 const saysNotFiled = anyRow(Reason, equal(Reason.ReasonsForUpdatingIncome, REASON_FOR_UPDATING.notFiled));
-const contradiction: Text = [
-  'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
-  'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
-];
 
 export const updatingChecks = checks({
-  Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), contradiction),
+  Applicable_139_8A_tempUpdatinginc: fails(all(isFiledBefore, saysNotFiled), [
+    'The reason "Return previously not filed" does not agree with the answer on an earlier return. Correct one of the two.',
+    'कारण "विवरणी पहले दाखिल नहीं की गई" पिछली विवरणी के प्रश्न के उत्तर से मेल नहीं खाता। दोनों में से एक सुधारें।',
+  ]),
   UpdatingInc_Checkboxtemp: fails(not(hasRows(Reason)), [
     'Choose at least one reason for updating the income.',
     'आय अद्यतन करने का कम से कम एक कारण चुनें।',
@@ -133,7 +132,10 @@ export const updatingRules = rules(
       anyRow(Reason, isFilled(Reason.ReasonsForUpdatingIncome)),
       not(saysNotFiled),
     ),
-    says: contradiction,
+    says: [
+      'By your answer, no valid return was filed before. Choose the reason "Return previously not filed", or correct that answer.',
+      'आपके उत्तर के अनुसार पहले कोई मान्य विवरणी दाखिल नहीं हुई। कारण "विवरणी पहले दाखिल नहीं की गई" चुनें, या वह उत्तर सुधारें।',
+    ],
     asksForMore: true,
   }),
   onlyOnce(Reason.ReasonsForUpdatingIncome, Reason, [
