@@ -1,9 +1,14 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { h, render } from 'preact';
+import { expect, test, vi } from 'vitest';
 import '../app/test-globals';
+import { chapters } from '../app/brenn-core/return/contents';
 import { startReturn } from '../app/brenn-core/return/return-state';
 import { returnIf, templateInfo } from '../app/brenn-core/return/rules';
 import { moreTaxIfNo, taxSavedByCondoning } from '../app/brenn-core/return/tax-if-no';
+import { answerRequests } from '../app/brenn-core/test-requests';
+import { CheckResult } from '../app/return-page/check/check-result';
+import { SheetProvider } from '../app/return-page/page/context';
 import { ReturnPage } from '../app/return-page/page/return-page';
 import { ruleState } from '../engine/rules/state';
 import type { PageData } from '../form/define';
@@ -11,13 +16,15 @@ import { scheduleA } from '../form/schedules/application/chapter';
 import loan from './bought-on-loan';
 import accumulation from './accumulation';
 import cashPayments from './cash-payments';
+import converted from './converted-trust';
 import { withWarningConfirmed } from './asked-twice/reported';
 import { files, info, prepare, stateOn } from './prepare';
-import type { Answers } from './scenario';
+import { paid, type Answers } from './scenario';
 import spentAbroad from './spent-abroad';
 import trustWithAllHeads from './trust-with-all-heads';
 
 templateInfo.itr7_2024 = info;
+chapters.value = files['json/contents.json'];
 
 /**
  * The trust of accumulation.ts applied 1,12,00,000 of 1,60,00,000. Of the remaining 48,00,000 it may set apart
@@ -197,6 +204,35 @@ test('in time for Form 10, he is told what the tax would be with both', () => {
   expect(taxSavedByCondoning(formData)).toBe(Number(formData[tax]));
   const { formData: traded } = prepare({ ...sample, ...lost, Clause15Sec2ProvisioFlag: 'Y' }, inTime);
   expect(taxSavedByCondoning(traded)).toBe(0);
+});
+
+test('what condoning can save stands beside the tax on income, without that on accreted income', async () => {
+  answerRequests(({ address }) => files[address.replace(/.*assets\/|\?.*/g, '')] ?? { errorMsg: 'OK' });
+  const inTime = stateOn('2024-10-25');
+  const unpaid = {
+    ...converted.answers,
+    DepositofTaxAccIncDtls: [],
+    ...lost,
+    Clause15Sec2ProvisioFlag: 'N',
+    SubClauseiSec12AViolateFlag: 'N',
+    SubSec1Sec12AViolateFlag: 'N',
+    Agreement_IsNothingLeft: true,
+    prefillDataConfirmedPages: { confirmPages: ['schedule_i_itr7', 'schedule_j_itr7'] },
+  };
+  const result = async (answers: Answers) => {
+    Object.assign(ruleState, inTime);
+    startReturn(prepare(answers, inTime).formData);
+    const { sheet } = new ReturnPage(
+      files['json/pages/fy_ITR7/preview_screens_3_itr7/error_list_itr7.json'] as PageData,
+    );
+    render(null, document.body);
+    render(h(SheetProvider, { value: sheet }, h(CheckResult, { elements: [] })), document.body);
+    const shown = await vi.waitFor(() => document.querySelector('#successDiv')!.textContent);
+    return shown.replace(/\s/g, ' ');
+  };
+  expect(await result(unpaid)).toContain('first pay the ₹ 14,08,260 that are due');
+  const paidOnIncome = { ...unpaid, TaxPayment: [paid('2023-09-14', '00127', 2000000)] };
+  expect(await result(paidOnIncome)).toContain('then pay ₹ 11,32,190 and file');
 });
 
 /** The hints on the tax page about forms that can still save tax. */

@@ -15,6 +15,7 @@ function notesOn(page: string, answers: Answers) {
   const notes = (elements: ElementData[]): string[] =>
     elements.flatMap((element) => {
       if (element.is === 'note') return element.text;
+      if (element.is === 'piece' || element.is === 'section') return notes(element.elements);
       if (element.is !== 'block') return [];
       const { shownWhen, elements } = element;
       return !shownWhen || compileExpression(rules, shownWhen)(formData) ? notes(elements) : [];
@@ -51,4 +52,39 @@ test('Schedule AI asks for a report in Form 10B until it was furnished so', () =
     }).some((text) => text.includes('furnish it anew')),
   );
   expect(isAsked).toEqual([true, false]);
+});
+
+const notAudited = [{ AuditFlag: 'N', ...row('AuditDetails', { AuditedSection: '12A1B' }) }];
+test.each<[who: string, Answers, waits: boolean]>([
+  ['a trust with its audit report', {}, false],
+  ['one that is still to be audited', { AuditDetails: notAudited }, true],
+  [
+    'one that has given up the exemption',
+    { AuditDetails: notAudited, SecPrivisoSec10of23COr130f10Flag: 'Y' },
+    false,
+  ],
+  [
+    'one too small for an audit',
+    { AuditDetails: notAudited, ScheduleAI_RecptMainObj: null, Local_OtherDonation: null },
+    false,
+  ],
+  [
+    'one after the last day of the report',
+    { AuditDetails: notAudited, verification_Date: '2024-10-08' },
+    false,
+  ],
+])('%s reads that the return waits for the report: %s', (_, answers, waits) => {
+  const [first = ''] = notesOn('preview_screens_3_itr7/error_list_itr7', { ...trust.answers, ...answers });
+  expect(first.startsWith('File this return only once')).toBe(waits);
+});
+
+test.each([
+  ['11', 1],
+  ['24', 0],
+  // A trade union finds its exemption only on a later page.
+  [null, 0],
+])('who claims section %s and keeps no books reads %i warnings that this can cost it', (section, count) => {
+  const answers = { FilingStatus_SecExemptionClaimed: section, gpu_17aa_flg: 'N' };
+  const told = notesOn('schedule_wizard_itr7/summary_schwizard_itr7', answers);
+  expect(told.filter((text) => text.includes('can cost the exemption'))).toHaveLength(count);
 });

@@ -1,6 +1,7 @@
 import { useSignal } from '@preact/signals';
 import type { JSX } from 'preact';
 import { useEffect, useMemo } from 'preact/hooks';
+import { getNumber } from '../../../engine/numbers';
 import type { ElementData } from '../../../form/define';
 import { assessmentYear, terms } from '../../../law/year';
 import { mask } from '../../brenn-core/dialogs/busy';
@@ -321,11 +322,13 @@ function Success({ verdict, next, onPaper }: SuccessProps) {
   const Elements = useElements();
   const savedAs = useSignal<string | undefined>(undefined);
   const list = usePage();
-  const { Ends_unpaid: due } = state.formData;
-  const saved = useMemo(() => (due ? taxSavedByCondoning(state.formData) : 0), [due]);
+  const { Ends_unpaid: due, Refund_NetTaxPyblOn115TDInc: onAccretedIncome } = state.formData;
+  // Tax on accreted income is due on a day of its own, whether the delay is condoned or not.
+  const onIncome = getNumber(due) - Math.max(0, getNumber(onAccretedIncome));
+  const saved = useMemo(() => (onIncome ? taxSavedByCondoning(state.formData) : 0), [onIncome]);
   const toPay = due ? (saved ? condonable : unpaid)[verdict] : undefined;
   const { title, text, look } = toPay ?? verdicts[verdict];
-  const amounts = { amount: formatAmount(due), saved: formatAmount(saved) };
+  const amounts = { amount: formatAmount(saved ? onIncome : due), saved: formatAmount(saved) };
   const isToFile = verdict === 'complete' || verdict === 'doubtful';
   return (
     <section id="successDiv" class={`alert alert-${look}`}>
