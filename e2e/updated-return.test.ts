@@ -59,7 +59,7 @@ test('a wrong answer is told at once, and what a right one asks for once the use
 
   await answer({ 'Was a valid return filed and verified before for this assessment year?': 'No' });
   const reasons = page.getByRole('region', { name: 'Reasons for updating the income' });
-  const contradiction = page.getByText(/the reason "Return previously not filed"/i);
+  const contradiction = page.getByText(/Choose the reason "Return previously not filed"/);
   await reasons.getByRole('button', { name: /^Add/ }).click();
   await reasons.getByRole('combobox').selectOption('Income not reported correctly');
   expect(await contradiction.count()).toBe(0);
