@@ -224,7 +224,7 @@ test('certificates of tenants with a TAN are sent to their own table once, besid
     'AAATF12,100,1000,House property',
   );
   expect(mistakes.map(({ line, text }) => [line, text.slice(0, 18)])).toEqual([
-    [2, 'This is a TAN. Cer'],
+    [2, 'This is a TAN. A F'],
     [4, 'This is not a PAN.'],
   ]);
 });
