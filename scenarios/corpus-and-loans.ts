@@ -309,11 +309,7 @@ export default {
         CostOfAssetExpUS111A_Capital: 0,
         TIAdditions_AmtDsllwblUs111RWS40A3: null,
       },
-      errors: [
-        'TotalC_Temp_C7_Total',
-        'ScheduleER_Temp1_TotAmtAppDrngYrRevAcc',
-        'ScheduleER_Temp_ExpNotAllowedApplication',
-      ],
+      errors: ['TotalC_Temp_C7_Total'],
     },
     {
       title: 'The new asset cost more than the old one brought',

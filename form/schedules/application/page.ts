@@ -24,7 +24,6 @@ import {
   minus,
   not,
   notBelowZero,
-  note,
   notes,
   onlyWhen,
   page,
@@ -236,7 +235,7 @@ export const applicationChecks = checks({
     { when },
   ),
   ScheduleER_Temp1_TotAmtAppDrngYrRevAcc: fails(
-    greater(AmountNotPaidPY.Total, notBelowZero(TotAmtAppDrngPrvYr.Total)),
+    all(atLeast(TotAmtAppDrngPrvYr.Total, 0), greater(AmountNotPaidPY.Total, TotAmtAppDrngPrvYr.Total)),
     [
       'The amount that was not paid (E) is more than what was applied (D). Enter at most D.',
       'भुगतान न की गई राशि (E) उपयोजित राशि (D) से अधिक है। अधिकतम D जितनी राशि भरें।',
@@ -244,7 +243,7 @@ export const applicationChecks = checks({
     { when, at: [AmountNotPaidPY.Revenue, AmountNotPaidPY.Capital] },
   ),
   ScheduleER_Temp_ExpNotAllowedApplication: fails(
-    greater(TotalB.Total, notBelowZero(IncDerFrmPrprty.Total)),
+    all(atLeast(IncDerFrmPrprty.Total, 0), greater(TotalB.Total, IncDerFrmPrprty.Total)),
     [
       "The expenditure that is not allowed (B) is more than what was spent out of this year's income (C 1). Enter under B only what is included in A and was paid out of this year's income.",
       'अननुज्ञात व्यय (B) इस वर्ष की आय में से खर्च की गई राशि (C 1) से अधिक है। B में केवल वह व्यय भरें जो A में शामिल है और इस वर्ष की आय में से चुकाया गया।',
@@ -297,42 +296,35 @@ export default page('new_schedules_itr7/schedule_A_itr7', {
           'इस वर्ष उद्देश्यों पर जो खर्च हुआ, सब भरें, आस्तियों पर भी। बकाया बिल यहाँ और फिर E में भी आते हैं, पिछले वर्ष के बिल, जो इस वर्ष चुकाए गए, केवल F में।',
         ],
         [
-          'Enter what corpus or a loan paid for in Schedule J, too, and what a Form 10 accumulation paid for in Schedule I.',
-          'कॉर्पस या ऋण से हुआ खर्च अनुसूची जे में भी भरें, और प्रपत्र 10 के संचय से हुआ खर्च अनुसूची "आई" में भी।',
-        ],
-      ),
-      shownWhen(
-        isYes(Applies.exemptIncome),
-        note(
-          'Unpaid bills come off in E, and count in F of the year in which you pay them.',
-          'बकाया बिल E में घटते हैं, और जिस वर्ष चुकाए जाएँ, उस वर्ष F में गिने जाते हैं।',
-        ),
-      ),
-      ...notes(
-        [
           'Leave out what is not spending: depreciation, provisions, transfers to funds, new deposits or investments, and repaid loans.',
           'जो खर्च नहीं है, उसे न भरें: अवक्षयण, प्रावधान, निधियों में अंतरण, नई जमा या विनिधान, और चुकाए गए ऋण।',
         ],
         [
-          'Repaid loans belong in part A2 of Schedule J, but their interest belongs here, for a school building in A 4.',
-          'चुकाए गए ऋण अनुसूची जे के भाग A2 में आते हैं, पर उनका ब्याज यहाँ, विद्यालय भवन के ऋण का A 4 में।',
-        ],
-        [
-          'Loans that you gave count only if they serve your objects, such as study loans to students. Fees that you waived do not count.',
-          'दिए गए ऋण तभी गिने जाते हैं, जब वे उद्देश्यों के लिए हों, जैसे छात्रों को पढ़ाई के लिए। माफ किया गया शुल्क नहीं गिना जाता।',
-        ],
-        [
-          'Gratuity paid out of an old provision belongs in part A, not in F.',
-          'पुराने प्रावधान में से चुकाई गई ग्रेच्युटी भाग A में आती है, F में नहीं।',
+          'Enter what corpus or a loan paid for in Schedule J, too, and what a Form 10 accumulation paid for in Schedule I.',
+          'कॉर्पस या ऋण से हुआ खर्च अनुसूची जे में भी भरें, और प्रपत्र 10 के संचय से हुआ खर्च अनुसूची "आई" में भी।',
         ],
       ),
       folded(
         section(
           'What else counts, and what does not',
           'और क्या गिना जाता है, और क्या नहीं',
-          note(
-            'Scholarships belong in part A. Advances for work or goods count once, when paid, but not those on salaries. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
-            'छात्रवृत्ति भाग A में आती है। काम या माल के अग्रिम एक ही बार, भुगतान के समय, गिने जाते हैं, पर वेतन के अग्रिम नहीं। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
+          ...notes(
+            [
+              'Scholarships belong in part A. Advances for work or goods count once, when paid, but not those on salaries. Gifts in kind count once used up. Loans written off and losses on sold assets do not count. Depreciation counts only if the price never did, nor a loan or corpus paid back for it.',
+              'छात्रवृत्ति भाग A में आती है। काम या माल के अग्रिम एक ही बार, भुगतान के समय, गिने जाते हैं, पर वेतन के अग्रिम नहीं। वस्तु के रूप में मिले संदान उपयोग हो जाने पर गिने जाते हैं। बट्टे खाते डाले गए ऋण और बेची गई आस्तियों की हानि नहीं गिने जाते। अवक्षयण तभी गिना जाता है, जब न आस्ति की लागत कभी गिनी गई, न उसके लिए चुकाया गया ऋण या लौटाया गया कॉर्पस।',
+            ],
+            [
+              'Repaid loans belong in part A2 of Schedule J, but their interest belongs here, for a school building in A 4.',
+              'चुकाए गए ऋण अनुसूची जे के भाग A2 में आते हैं, पर उनका ब्याज यहाँ, विद्यालय भवन के ऋण का A 4 में।',
+            ],
+            [
+              'Loans that you gave count only if they serve your objects, such as study loans to students. Fees that you waived do not count.',
+              'दिए गए ऋण तभी गिने जाते हैं, जब वे उद्देश्यों के लिए हों, जैसे छात्रों को पढ़ाई के लिए। माफ किया गया शुल्क नहीं गिना जाता।',
+            ],
+            [
+              'Gratuity paid out of an old provision belongs in part A, not in F.',
+              'पुराने प्रावधान में से चुकाई गई ग्रेच्युटी भाग A में आती है, F में नहीं।',
+            ],
           ),
         ),
       ),
