@@ -1,7 +1,20 @@
 import { days, previousYear, yearsEarlier } from '../../../law/year';
-import { amount, choice, en, entity, hi, note, optionList, shownWhen, table, text } from '../../define';
+import {
+  all,
+  amount,
+  choice,
+  en,
+  entity,
+  hi,
+  isYes,
+  note,
+  optionList,
+  shownWhen,
+  table,
+  text,
+} from '../../define';
 import { YEARS_OF_DEEMED_APPLICATION } from '../../options/years';
-import { isSection11 } from '../../ticks';
+import { Applies, isSection11 } from '../../ticks';
 
 const PLACE = 'ITRForm7.ScheduleD';
 
@@ -13,7 +26,7 @@ export const REASON_OF_DEEMED_APPLICATION = { other: '2' } as const;
 
 /** Says where Form 9A of this year is entered, since Schedule D has no line for it. */
 export const formOfThisYear = shownWhen(
-  isSection11,
+  all(isSection11, isYes(Applies.exemptIncome)),
   note(
     'What Form 9A of this year names is entered in line 6 iv of “Total income”.',
     'इस वर्ष के प्रपत्र 9क की राशि "कुल आय" की पंक्ति 6 iv में भरी जाती है।',
