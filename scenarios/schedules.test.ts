@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { moveUnaskedAnswers } from '../engine/not-asked';
 import { recompute } from '../engine/rules/computing';
 import { rulesOf } from '../engine/rules/state';
+import cancelled from './cancelled-registration';
+import { deposit } from './converted-trust';
 import accumulated from './corpus-and-loans';
 import dissolved from './dissolved-trust';
 import investor from './foreign-investor';
@@ -675,6 +677,31 @@ test.each(['11', 'NONE'])(
       Schedule115TD_SpecifiedDateUs115TD: '2023-06-15',
       TempSchedule115TD_Temp_115TD_include14days: '2024-04-15',
     });
+  },
+);
+
+const firstDay = 'TempSchedule115TD_Temp_115TD_include14days';
+test.each([
+  ['a question', 'in part', deposit('2024-06-20', '00098', 1000000), [firstDay]],
+  ['a question', 'after the order', deposit('2024-06-20', '00098', 1048320), [firstDay]],
+  ['no question', 'before the order', deposit('2024-01-05', '00098', 1048320), []],
+])(
+  'an empty first day of interest brings %s about an appeal if the tax was paid %s',
+  (_question, _when, paid, told) => {
+    for (const Schedule115TD_Event of ['CANCELLED', 'REFUSED']) {
+      const { errors, warnings } = prepare(
+        {
+          ...cancelled.answers,
+          Schedule115TD_Event,
+          [firstDay]: null,
+          proposals: { [firstDay]: '2024-03-25' },
+          DepositofTaxAccIncDtls: [paid],
+        },
+        stateOn(cancelled.today),
+      );
+      expect(errors).toEqual([]);
+      expect(warnings.filter((key) => key.includes('115TD'))).toEqual(told);
+    }
   },
 );
 

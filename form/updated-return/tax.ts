@@ -323,7 +323,12 @@ export const additionalTaxRules = rules(
   ),
   compute(Part.TaxUS140B, formula`${ScheduleIT1.Total}`),
 
-  ...challanRules(PaidNow, NotClaimed, TaxPayment),
+  ...challanRules(
+    PaidNow,
+    ['it is tax on this updated return', 'यह इस अद्यतन विवरणी का कर है'],
+    NotClaimed,
+    TaxPayment,
+  ),
   check(PaidNow.DateDep, {
     when: isFilled(PaidNow.DateDep),
     brokenWhen: less(PaidNow.DateDep, days.assessmentBegins),
@@ -332,7 +337,12 @@ export const additionalTaxRules = rules(
       `अद्यतन विवरणी का कर ${hi(days.assessmentBegins)} से पहले नहीं चुकाया जाता। तारीख सुधारें, या यह चालान "भुगतान किए गए कर" में भरें। सारणी 15 में यह तभी आता है जब पहले विवरणी दाखिल हुई और उसमें इसका दावा नहीं था।`,
     ],
   }),
-  ...challanRules(NotClaimed, PaidNow, TaxPayment),
+  ...challanRules(
+    NotClaimed,
+    ['the earlier return forgot to claim it', 'पिछली विवरणी में इसका दावा छूट गया था'],
+    PaidNow,
+    TaxPayment,
+  ),
   isPaidForYear(NotClaimed),
   compute(ScheduleIT1.Total, sum(PaidNow.Amt)),
   compute(ScheduleIT2.Total, sum(NotClaimed.Amt)),

@@ -30,7 +30,6 @@ import {
   nextMonth,
   not,
   notBelowZero,
-  notEqual,
   onlyWhen,
   page,
   required,
@@ -68,7 +67,7 @@ export const accretedIncomeChecks = checks({
     all(
       greater(AccretedIncome.NetPaybleRefble, 0),
       greater(sum(Deposit.Amount), 0),
-      not(atLeast(today, firstDayOfInterest)),
+      less(today, firstDayOfInterest),
     ),
     [
       `${rupees(AccretedIncome.NetPaybleRefble)} of tax and interest on accreted income are still payable. Are all challans entered?`,
@@ -155,6 +154,9 @@ const isAllHandedOn = all(
  */
 const hasAssetsLeftOut = greater(AccretedIncome.FMVTotal, 0);
 
+/** While an appeal against the order is pending, the first day of interest is not known yet (section 115TD(5)). */
+const canBeAppealed = isOneOf(AccretedIncome.Event, 'CANCELLED', 'REFUSED');
+
 export const accretedIncomeRules = rules(
   requiredAll([
     AccretedIncome.FMVTotTrustInst,
@@ -163,9 +165,18 @@ export const accretedIncomeRules = rules(
   ]),
   // The reason is not required if the first day of interest is known, for example from an earlier return.
   required(AccretedIncome.Event, { when: isEmpty(firstDayOfInterest) }),
-  // After a cancellation, interest begins only once the appeal is decided, so the day may not be known yet.
-  required(firstDayOfInterest, {
-    when: all(isFilled(AccretedIncome.Event), notEqual(AccretedIncome.Event, 'CANCELLED')),
+  required(firstDayOfInterest, { when: all(isFilled(AccretedIncome.Event), not(canBeAppealed)) }),
+  // Tax that has been paid since may have been paid late, so only earlier deposits rule out interest.
+  warn(firstDayOfInterest, {
+    when: all(canBeAppealed, isEmpty(firstDayOfInterest)),
+    brokenWhen: greater(
+      AccretedIncome.AddIncPay115TDMarginalRate,
+      sum(Deposit.Amount, atMost(Deposit.DateDep, specifiedDate)),
+    ),
+    says: [
+      'Without this day no interest is charged. Is an appeal pending? If not, enter the day.',
+      'इस तारीख के बिना ब्याज नहीं लगता। क्या अपील लंबित है? यदि नहीं, तो तारीख भरें।',
+    ],
   }),
   compute(AccretedIncome.Event, ifElse(isChangedUnregistered, 'NOT_APPLIED'), { proposes: true }),
   compute(
@@ -198,7 +209,13 @@ export const accretedIncomeRules = rules(
     Deposit.SrlNoOfChaln,
     Deposit.Amount,
   ]),
-  isPaidOnce(Deposit, TaxPayment, TaxPayment1, TaxPayment2),
+  isPaidOnce(
+    Deposit,
+    ['it is tax on accreted income', 'यह अनुवृद्ध आय पर कर है'],
+    TaxPayment,
+    TaxPayment1,
+    TaxPayment2,
+  ),
   check(Deposit.Amount, {
     brokenWhen: less(Deposit.Amount, 1),
     says: [

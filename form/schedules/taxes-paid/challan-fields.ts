@@ -13,6 +13,7 @@ import {
   text,
   type Entity,
   type Field,
+  type Text,
 } from '../../define';
 import { notInFuture } from '../../common-rules';
 import { BSR_CODE, CHALLAN } from '../../formats';
@@ -32,14 +33,22 @@ export const challan = (firstDay: string) => ({
 type Payment = Entity & Record<'BSRCode' | 'DateDep' | 'SrlNoOfChaln', Field>;
 type Challan = Payment & Record<'Amt', Field>;
 
-/** Checks that a challan is entered only once, in this table or in one of the others. */
-export const isPaidOnce = (row: Payment, ...others: Payment[]) =>
+/**
+ * Checks that a challan is entered only once, in this table or in one of the others. `belongsHere` says which challans
+ * this table is for.
+ */
+export const isPaidOnce = (row: Payment, belongsHere?: Text, ...others: Payment[]) =>
   check(row.SrlNoOfChaln, {
     brokenWhen: isRepeated([row, ...others], row.SrlNoOfChaln, row.BSRCode, row.DateDep),
-    says: [
-      'This challan is entered twice: another row has the same branch, date and serial number. Keep the one with the amount of the challan, and delete the other.',
-      'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। चालान की राशि वाली पंक्ति रखें और दूसरी हटाएँ।',
-    ],
+    says: belongsHere
+      ? [
+          `This challan is entered twice: another row or table has the same branch, date and serial number. Keep it only once, with the challan’s amount: here if ${belongsHere[0]}, otherwise there.`,
+          `यह चालान दो बार भरा गया है: किसी अन्य पंक्ति या तालिका में भी यही शाखा, तारीख और क्रम संख्या है। इसे चालान की राशि के साथ एक ही जगह रखें: यदि ${belongsHere[1]}, तो यहाँ, नहीं तो वहाँ।`,
+        ]
+      : [
+          'This challan is entered twice: another row has the same branch, date and serial number. Keep the one with the amount of the challan, and delete the other.',
+          'यह चालान दो बार भरा गया है: एक अन्य पंक्ति में भी यही शाखा, तारीख और क्रम संख्या है। चालान की राशि वाली पंक्ति रखें और दूसरी हटाएँ।',
+        ],
   });
 
 export const isPaidForYear = ({ DateDep }: Payment) =>
@@ -52,10 +61,10 @@ export const isPaidForYear = ({ DateDep }: Payment) =>
     ],
   });
 
-export const challanRules = (row: Challan, ...others: Payment[]) =>
+export const challanRules = (row: Challan, belongsHere?: Text, ...others: Payment[]) =>
   [
     requiredAll([row.BSRCode, row.DateDep, row.SrlNoOfChaln, row.Amt]),
     notInFuture(row.DateDep),
-    isPaidOnce(row, ...others),
+    isPaidOnce(row, belongsHere, ...others),
     matches(row.Amt, '.*[1-9].*', { says: ['Enter the amount of the challan.', 'चालान की राशि भरें।'] }),
   ].flat();
