@@ -64,17 +64,24 @@ export default rules(
   compute(SoldAssets.prices, total(Certified.gains, sum(UnlistedShares.SaleConsideration))),
 );
 
+const hasNoGain = all(equal(Income.NetConsdrnTrnsfrCapAsst, 0), not(hasEntriesIn(Incomes.gains)));
 /** Only a warning, since a sale may bring no gain. */
 export const lacksGain = warn(Income.NetConsdrnTrnsfrCapAsst, {
   when: mustApplyIncome,
-  brokenWhen: all(
-    any(isYes(Wizard.schCG_flg), greater(SoldAssets.prices, 0)),
-    equal(Income.NetConsdrnTrnsfrCapAsst, 0),
-    not(hasEntriesIn(Incomes.gains)),
-  ),
+  brokenWhen: all(greater(SoldAssets.prices, 0), hasNoGain),
   says: [
     `By your answers land, shares or the like were sold for ${rupees(SoldAssets.prices)}, but line 8 has no gain. Did they cost as much, was it rural farmland, or is the gain in Schedule 115BBI or VDA?`,
     `आपके उत्तरों के अनुसार भूमि, शेयर आदि ${rupees(SoldAssets.prices)} में बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत उतनी ही या उससे अधिक थी, क्या वह ग्रामीण कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?`,
+  ],
+});
+
+/** The same warning for a sale whose price is not entered anywhere. */
+export const lacksGainOfUnknownPrice = warn(Income.NetConsdrnTrnsfrCapAsst, {
+  when: mustApplyIncome,
+  brokenWhen: all(isYes(Wizard.schCG_flg), equal(SoldAssets.prices, 0), hasNoGain),
+  says: [
+    'By “Help me choose” land, shares or the like were sold, but line 8 has no gain. Did they cost as much as they brought, was it rural farmland, or is the gain in Schedule 115BBI or VDA?',
+    '"चुनने में मेरी सहायता करें" के अनुसार भूमि, शेयर आदि बेचे गए, पर पंक्ति 8 में कोई अभिलाभ नहीं है। क्या लागत विक्रय मूल्य के बराबर या उससे अधिक थी, क्या वह ग्रामीण कृषि भूमि थी, या अभिलाभ अनुसूची 115खखझ या वीडीए में है?',
   ],
 });
 

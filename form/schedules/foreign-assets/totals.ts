@@ -20,7 +20,7 @@ import {
 } from '../../define';
 import { isTaxed } from '../../exempt-heads';
 import { mustApplyIncome, ScheduleWizard } from '../../ticks';
-import { lacksGain } from '../aggregate-income/checks';
+import { lacksGain, lacksGainOfUnknownPrice } from '../aggregate-income/checks';
 import { ScheduleAI } from '../aggregate-income/fields';
 import { received } from '../capital-gains/sale-totals';
 import { rents } from '../house-property/totals';
@@ -88,7 +88,11 @@ export const lacksSales = all(
   greater(Abroad.Sold, formula`(${received}) * 2`),
   any(
     // No warning for a trust that has already confirmed that its sales brought no gain.
-    all(mustApplyIncome, equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0), not(isSaidRight(lacksGain))),
+    all(
+      mustApplyIncome,
+      equal(ScheduleAI.NetConsdrnTrnsfrCapAsst, 0),
+      not(any(isSaidRight(lacksGain), isSaidRight(lacksGainOfUnknownPrice))),
+    ),
     isTaxed('gains', 'all'),
   ),
 );
