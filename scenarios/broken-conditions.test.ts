@@ -365,6 +365,8 @@ test.each<[who: string, day: string, answers: Answers, told: string[]]>([
   ['that was never audited has lost the exemption', '2024-10-08', notAudited, [isLost]],
   ['that says so is done', '2024-10-08', { ...notAudited, ...lostByAudit }, []],
   ['that denies the audit is told of it', '2024-10-08', noneDue, [lacksAudit]],
+  // An error already asks for the audits.
+  ['that has not entered its audit is told once', '2024-10-08', { AuditDetails: [] }, []],
   [
     'that has lost it by its books, too: the return is not late yet',
     '2024-09-20',

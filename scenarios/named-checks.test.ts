@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import raceHorse from './body-with-race-horse';
 import foreign from './foreign-body';
 import investor from './foreign-investor';
+import lateTrust from './late-accumulation';
 import lostExemption from './lost-exemption-all-heads';
 import { prepare, stateOn } from './prepare';
-import { sold, type Answers, type Scenario } from './scenario';
+import { row, sold, type Answers, type Scenario } from './scenario';
+import schools from './small-schools';
 import club from './surveyors-club';
 import trustWithAllHeads from './trust-with-all-heads';
 import units from './units-of-funds';
@@ -31,6 +33,25 @@ const atTreatyRate = {
   ],
 };
 
+/** Listed securities sold at a loss. */
+const listed = {
+  Incomes_gains: true,
+  ...row('Proviso112Applicabledtls', { FullConsideration: 100000, AquisitCost: 110000 }),
+};
+
+/** Two hospitals, half of whose receipts are Government grants: too little for their exemption. */
+const hospitals = (receipts: number) => ({
+  FilingStatus_SecExemptionClaimed: '23CIIIAC',
+  ScheduleIEIIIDtls: [receipts, receipts].map((TotRcptVoluntaryContr) =>
+    row('ScheduleIEIIIDtls', { TotRcptVoluntaryContr, GovtGrants: TotRcptVoluntaryContr / 2 }),
+  ),
+});
+const accumulated = {
+  TIDeductions_AmtFulfilledUs11_2: 3000000,
+  LiableSec44ABflg: 'N',
+  FilingStatus_OrigRetFiledDate: '2024-08-10',
+};
+
 const DIVIDENDS = /^DividendIncUs115BBDA_Temp_486/;
 const OTHER_SOURCES = /^IncFromOS_Temp|^ScheduleOS_Temp_IncChargeableFrmOthSrc_1/;
 
@@ -47,10 +68,30 @@ test.each<[sample: Scenario, about: RegExp, ...[Answers, told: string[]][]]>([
     [sold({ at15: -1, at20: 1 }), []],
   ],
   [
+    club,
+    /^CGPartETemp_temp_B4c/,
+    [listed, ['CGPartETemp_temp_B4c']],
+    [{ ...listed, FilingStatus_ResidentialStatus: 'NRI' }, []],
+  ],
+  [
     investor,
     /^CGPartETemp_Temp/,
     [{}, []],
     [{ NRISecur115AD_AquisitCost: 2000000 }, ['CGPartETemp_Temp_StclSetoff30Per']],
+  ],
+  [
+    schools,
+    /^PartB_TI2_Temp_GrossIncome1/,
+    // Section 10(23C)(iiiae) exempts them up to five crore: an error says so.
+    [hospitals(25000000), []],
+    [hospitals(25000001), ['PartB_TI2_Temp_GrossIncome1']],
+  ],
+  [
+    { ...lateTrust, today: '2024-08-20' },
+    /^TIDeductions_AmtFulfilledUs11_2/,
+    [{ ...accumulated, IncomeTaxSec: '17' }, ['TIDeductions_AmtFulfilledUs11_2']],
+    // With the audit that this income needs, the return is in time: an error says so.
+    [{ ...accumulated, IncomeTaxSec: '11' }, []],
   ],
   [
     raceHorse,

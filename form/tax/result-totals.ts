@@ -57,7 +57,7 @@ import { TIDeductions } from '../total-income/exempt-fields';
 import { isTaxedBySlabs } from '../whole-return';
 import { ComputationOfTaxLiability as Liability, Refund, TaxPaid, TaxPayableOnTI as Tax } from './fields';
 import { isCondonable, isDue, isExemptionToCome, isToBePaid } from './totals';
-import { isUpdated, paidTooMuch } from '../updated-return/shared';
+import { isFiledBefore, isUpdated, paidTooMuch } from '../updated-return/shared';
 import { SUB_STATUS } from '../options/assessee';
 import { NOTICE_SECTIONS, FILING_SECTION } from '../options/sections';
 
@@ -206,7 +206,7 @@ export const ratesTaken = shownWhen(
       // If the department computed the earlier return by the new slabs, an updated return by the old ones would ask for
       // the difference again, with additional tax.
       shownWhen(
-        all(isUpdated, less(Tax.ByLowerRates, Tax.ByRatesTaken)),
+        all(isUpdated, isFiledBefore, less(Tax.ByLowerRates, Tax.ByRatesTaken)),
         note(
           'Before you pay on this updated return, look at what the department has computed for the earlier one (section 143(1)): if it took the new slabs, less or nothing may be due.',
           'इस अद्यतन विवरणी पर भुगतान से पहले देखें कि विभाग ने पिछली विवरणी की क्या संगणना की (धारा 143(1)): यदि उसने नए स्लैब लिए, तो देय राशि कम या शून्य हो सकती है।',

@@ -13,6 +13,7 @@ import {
   formula,
   greater,
   hasEntriesIn,
+  hasRows,
   hi,
   isNo,
   isOneOf,
@@ -30,7 +31,7 @@ import {
 import { Applies, Incomes, isSection11 } from '../ticks';
 import { FilingStatus } from '../general/fields';
 import { lacksAudit } from '../general/audit-shared';
-import { AuditQuestions, withoutAudit } from '../general/audit-fields';
+import { AuditQuestions, Audits, withoutAudit } from '../general/audit-fields';
 import { Schedule115BBI } from '../schedules/specified-income/fields';
 import { ApplicationOutSideIndia, AppliedBeyondObject, Religious } from '../schedules/application/fields';
 import { ScheduleIE_I, ScheduleIE_II } from '../schedules/institutions/ie-1-2-fields';
@@ -161,7 +162,8 @@ export const sharedChecks = checks({
   PartB_TI_TempVal35_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal12A_ExemptionUs1021: toldInPartA,
   PartB_TI_TempVal_AggregateIncomeUs1112: warns(
-    lacksAudit,
+    // If the audit is due by the answer, but none is entered, the error at the answer asks for it.
+    all(lacksAudit, any(not(isYes(AuditQuestions.LiableSec44ABflg)), hasRows(Audits))),
     [
       `Above ${en(withoutAudit)} of income, the exemption needs an audit report (Form 10B or 10BB) by ${en(days.auditReports)}. Answer Yes about it under “Activities, changes and audits”, and add it under section 12A(1)(b) or 10(23C), even if not done.`,
       `${hi(withoutAudit)} से अधिक आय पर छूट के लिए ${hi(days.auditReports)} तक लेखापरीक्षा रिपोर्ट (प्रपत्र 10ख या 10खख) आवश्यक है। "क्रियाकलाप, परिवर्तन और लेखापरीक्षा" में उसके प्रश्न में "हाँ" चुनें, और धारा 12क(1)(ख) या 10(23ग) के अधीन लेखापरीक्षा जोड़ें, भले ही वह न हुई हो।`,

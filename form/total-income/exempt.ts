@@ -313,7 +313,7 @@ export const totalIncomeRules = rules(
     ],
   }),
   warn(Application.AmtFulfilledUs11_2, {
-    when: isLateAccumulation,
+    when: all(isLateAccumulation, not(mayBeInTime)),
     brokenWhen: isNoneOf(
       FilingQuestions.IncomeTaxSec,
       FILING_SECTION.late,

@@ -32,7 +32,15 @@ import { EXEMPTION } from '../options/sections';
 
 export const grossIncomeChecks = checks({
   PartB_TI2_Temp_GrossIncome1: warns(
-    all(equal(PartB_TI2.GrossIncome, 0), hasBrokenClause),
+    all(
+      equal(PartB_TI2.GrossIncome, 0),
+      hasBrokenClause,
+      // With lower receipts, an error in Schedule IE-3 says which exemption to choose instead.
+      any(
+        isYes(Applies.smallInstitutions),
+        greater(sum(ScheduleIEIIIDtls.TotRcptVoluntaryContr), limits.receiptsOfSmallInstitutions),
+      ),
+    ),
     [
       `${rupees(ExemptReceipts.Lost)} are not exempt: they exceed ${en(limits.receiptsOfSmallInstitutions)}, or Government grants are not more than ${portions.governmentGrants}% of them. But this return taxes nothing. Did running costs and depreciation use up all of it?`,
       `${rupees(ExemptReceipts.Lost)} पर छूट नहीं है: वे ${hi(limits.receiptsOfSmallInstitutions)} से अधिक हैं, या सरकारी अनुदान उनके ${portions.governmentGrants} % से अधिक नहीं हैं। पर इस विवरणी में किसी आय पर कर नहीं लगता। क्या पूरी राशि चालू खर्च और अवक्षयण में लग गई?`,

@@ -103,7 +103,8 @@ export const summaryChecks = checks({
   VF_CG_TempFields_Total_54G_ded: agrees(...ofSectionG),
   VF_CG_TempFields_Total_54GA_ded: agrees(...ofSectionGA),
 
-  CGPartETemp_temp_B4c: warns(less(Listed.BalanceCG, 0), [
+  // Shares of non-residents have no indexation.
+  CGPartETemp_temp_B4c: warns(all(not(isNonResident), less(Listed.BalanceCG, 0)), [
     `Listed securities come to ${rupees(Listed.BalanceCG)}, a loss. For shares indexation can make it larger: enter them under “Other assets”. Are these bonds or debentures, which have no indexation?`,
     `सूचीबद्ध प्रतिभूतियों का परिणाम ${rupees(Listed.BalanceCG)} है, अर्थात हानि। शेयरों पर सूचकांकन से यह बढ़ सकती है: उन्हें "अन्य आस्तियाँ" में भरें। क्या ये बंधपत्र या डिबेंचर हैं, जिन पर सूचकांकन नहीं होता?`,
   ]),

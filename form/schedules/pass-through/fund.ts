@@ -167,7 +167,7 @@ export default page('schedule_pti_itr7/add_pti_itr7', {
           line('b', Other, ['Interest, rent and other income', 'ब्याज, किराया और अन्य आय']),
         ),
         shownWhen(
-          all(isNonResident, equal(Own.PTISection, '115UA'), not(mustApplyIncome)),
+          all(isNonResident, equal(Own.PTISection, '115UA'), not(mustApplyIncome), not(isExempt('other'))),
           note(
             `Enter the interest in line 2d of Schedule OS, too: it is taxed at ${rateOf('PTI_5A1aiiac')}%.`,
             `ब्याज को अनुसूची ओएस की पंक्ति 2d में भी भरें: उस पर ${rateOf('PTI_5A1aiiac')} % कर लगता है।`,
