@@ -78,10 +78,28 @@ export const lostExemptionChecks = checks({
       'पंक्ति 3 में पंक्ति 2 से अधिक राशि अननुज्ञात है। पंक्ति 3 में जो व्यय घटता है, वह पूरा पंक्ति 2 में भरें, कॉर्पस या ऋण से हुआ व्यय भी, या पंक्ति 3 सुधारें।',
     ],
   ),
-  PartB_TI3_Temp1_TotExpIncrdInInd: warns(all(notEqual(...expenditureInIndia), not(maySpendAbroad)), [
-    `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that is not the ${rupees(Elsewhere.Spent)} that Schedule A shows for the objects in India. Is the difference only depreciation of assets whose cost never counted as application?`,
-    `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} हैं। 3 iii का अवक्षयण छोड़कर यह राशि अनुसूची ए से मेल नहीं खाती, जहाँ भारत में उद्देश्यों पर ${rupees(Elsewhere.Spent)} का खर्च है। क्या अंतर केवल उन आस्तियों का अवक्षयण है जिनकी लागत कभी उपयोजन में नहीं गिनी गई?`,
-  ]),
+  PartB_TI3_Temp1_TotExpIncrdInInd: warns(
+    all(notEqual(...expenditureInIndia), not(maySpendAbroad)),
+    [
+      `Line 2 has ${rupees(PartB_TI3.TotExpIncrdInInd)}. Without the depreciation in 3 iii that is not the ${rupees(Elsewhere.Spent)} that Schedule A shows for the objects in India. Is the difference only depreciation of assets whose cost never counted as application?`,
+      `पंक्ति 2 में ${rupees(PartB_TI3.TotExpIncrdInInd)} हैं। 3 iii का अवक्षयण छोड़कर यह राशि अनुसूची ए से मेल नहीं खाती, जहाँ भारत में उद्देश्यों पर ${rupees(Elsewhere.Spent)} का खर्च है। क्या अंतर केवल उन आस्तियों का अवक्षयण है जिनकी लागत कभी उपयोजन में नहीं गिनी गई?`,
+    ],
+    {
+      causes: [
+        [
+          [
+            'Depreciation of assets whose cost counted: enter it in 3 iii, too',
+            'ऐसी आस्तियों का अवक्षयण जिनकी लागत गिनी गई: उसे 3 iii में भी भरें',
+          ],
+          Disallowed.ApplicationOfInc,
+        ],
+        [
+          ['Something else: make line 2 agree with Schedule A', 'कुछ और: पंक्ति 2 को अनुसूची ए से मिलाएँ'],
+          PartB_TI3.TotExpIncrdInInd,
+        ],
+      ],
+    },
+  ),
   PartB_TI3_Temp_Roundoff_10_for_13: silent,
   PartB_TI3_Temp_TotIncome: warns(
     all(isYes(AuditQuestions.SubClauseiiSec12AViolateFlag), anyRow(Audits, isReportInOrder)),

@@ -46,6 +46,7 @@ import {
 import { isInA } from '../schedules/application/shared';
 import { Agreement } from '../schedules/balance-sheet/fields';
 import { Local } from '../schedules/contributions/fields';
+import { Borrowings } from '../schedules/funds/fields';
 import { capitalPart, formsAreDue, isTooLateForForm10, unapplied } from './application-totals';
 import { exemptIncomeChecks, unappliedChecks } from './exempt-checks';
 import { TIDeductions } from './exempt-fields';
@@ -278,6 +279,20 @@ const notLeft: Cause[] = [
       'खर्च जो अनुसूची ए के भाग A में छूट गया: वहाँ पूरा खर्च आता है, भवन और मरम्मत का भी, वह भी जो बहियों में अनुदान या शुल्क से घटाकर दिखाया गया, और वह भी जो भाग C में घटता है',
     ],
     TotalA.Total,
+  ],
+  [
+    [
+      `Last year’s unpaid bills that were paid in ${previousYear}, and had not counted before: enter them in line F of Schedule A`,
+      `पिछले वर्ष के बकाया बिल जो ${previousYear} में चुकाए गए, और पहले नहीं गिने गए थे: उन्हें अनुसूची ए की पंक्ति F में भरें`,
+    ],
+    AmountPaidPY.Revenue,
+  ],
+  [
+    [
+      'Loans repaid, or corpus put back, out of this year’s income: enter that in part A2 or A1 of Schedule J',
+      'इस वर्ष की आय में से चुकाया गया ऋण, या कॉर्पस में वापस डाली गई राशि: उसे अनुसूची जे के भाग A2 या A1 में भरें',
+    ],
+    Borrowings.Repayment,
   ],
   [
     [

@@ -212,6 +212,13 @@ export const incomeChecks = checks({
         ],
         [
           [
+            'Rent of a building, or a gain on a sale: take it out in line 3a or 3b instead',
+            'भवन का किराया या विक्रय का अभिलाभ: उसे 3c के बजाय पंक्ति 3a या 3b में घटाएँ',
+          ],
+          TakenOut.HouseProperty,
+        ],
+        [
+          [
             'Contributions that Part B-TI counts: enter them in Schedule VC and below line 3c',
             'भाग ख-टीआई में गिने गए अंशदान: उन्हें अनुसूची वीसी में और पंक्ति 3c के नीचे भरें',
           ],

@@ -41,6 +41,7 @@ import { TIAdditions } from '../../total-income/exempt-fields';
 import { ApplicationOutSideIndiaNotObtained } from '../application/fields';
 import { Schedule115BBI as Specified } from './fields';
 import { hasPlacesInOtherModes } from '../corpus/totals';
+import { Borrowings } from '../funds/fields';
 import { Held } from '../funds/totals';
 import { deemedIncome } from './totals';
 
@@ -59,7 +60,19 @@ export const specifiedIncomeChecks = checks({
       `${rupees(Specified.KeptInExcess)} of the income are neither applied nor set apart, but line 6 taxes only ${rupees(Specified.IncAccumulated15Per)}, at ${rateOf('5BBI')}%. Did the rest repay loans spent before ${en(days.corpusPutBack)} or the like, or is it still to be received?`,
       `आय में से ${rupees(Specified.KeptInExcess)} न उपयोजित हैं, न अलग रखे गए, पर पंक्ति 6 में केवल ${rupees(Specified.IncAccumulated15Per)} पर ${rateOf('5BBI')} % कर लगता है। क्या बाकी राशि ${hi(days.corpusPutBack)} से पहले खर्च हुए ऋण चुकाने जैसे खर्च में गई, या अभी मिलनी बाकी है?`,
     ],
-    { when: isYes(Applies.exemptIncome), at: [Specified.IncAccumulated15Per] },
+    {
+      when: isYes(Applies.exemptIncome),
+      at: [Specified.IncAccumulated15Per],
+      causes: [
+        [
+          [
+            'It repaid a loan that was spent later: this counts as application, enter it in part A2 of Schedule J',
+            'उससे बाद में खर्च हुआ ऋण चुकाया गया: यह उपयोजन में गिना जाता है, इसे अनुसूची जे के भाग A2 में भरें',
+          ],
+          Borrowings.Repayment,
+        ],
+      ],
+    },
   ),
 });
 
