@@ -134,7 +134,7 @@ describe('a return', { shuffle: false }, () => {
     await open('Address and contact');
     await type({ 'Area or locality': 'Deccan' });
     await open('Check of the return');
-    const told = /^An earlier version .* This one was not\b/;
+    const told = /^An earlier version went to the portal .* and is verified\. This one was not filed\.$/;
     await page.getByText(told).waitFor();
     // The portal returns the acknowledgement only after a login.
     await press('Save the acknowledgement');

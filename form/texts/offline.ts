@@ -423,8 +423,8 @@ export default [
   ['To be verified by {until}', '{until} तक सत्यापित करें'],
   ['Not verified by {until}', '{until} तक सत्यापित नहीं हुई'],
   [
-    'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed on that day only.',
-    'पोर्टल के पास यह विवरणी संख्या {number} से है। इस प्रोग्राम की जानकारी में वह {until} तक सत्यापित नहीं हुई। अभी सत्यापित करें: वह उसी दिन दाखिल मानी जाएगी।',
+    'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed only on the day of verification.',
+    'पोर्टल के पास यह विवरणी संख्या {number} से है। इस प्रोग्राम की जानकारी में वह {until} तक सत्यापित नहीं हुई। अभी सत्यापित करें: वह सत्यापन के दिन ही दाखिल मानी जाती है।',
   ],
   ['Signed ITR-V to arrive by {until}', 'हस्ताक्षरित आईटीआर-V {until} तक पहुँचे'],
   ['The portal has this return under the number {number}.', 'पोर्टल के पास यह विवरणी संख्या {number} से है।'],
@@ -433,12 +433,12 @@ export default [
     'पोर्टल के पास यह विवरणी संख्या {number} से है। इसे {until} तक सत्यापित करना बाकी है।',
   ],
   [
-    'An earlier version was filed on {day} under the number {number}. This one was not.',
-    'पिछला संस्करण {day} को संख्या {number} से दाखिल हुआ था। यह संस्करण दाखिल नहीं हुआ है।',
+    'An earlier version went to the portal on {day} under the number {number} and is verified. This one was not filed.',
+    'पिछला संस्करण {day} को संख्या {number} से पोर्टल पर गया और सत्यापित है। यह संस्करण दाखिल नहीं हुआ है।',
   ],
   [
-    'An earlier version went to the portal on {day} under the number {number} and is still to be verified, by {until}. This one was not filed.',
-    'पिछला संस्करण {day} को संख्या {number} से पोर्टल पर गया और उसे {until} तक सत्यापित करना बाकी है। यह संस्करण दाखिल नहीं हुआ है।',
+    'An earlier version went to the portal on {day} under the number {number}. Verify it by {until}: after that, it counts as filed only on the day of verification. This one was not filed.',
+    'पिछला संस्करण {day} को संख्या {number} से पोर्टल पर गया। उसे {until} तक सत्यापित करें: उसके बाद वह सत्यापन के दिन ही दाखिल माना जाता है। यह संस्करण दाखिल नहीं हुआ है।',
   ],
   [
     `File changes as a revised return (section 139(5)). From ${ASSESSMENT_YEAR + 1} on, file an updated return (section 139(8A)) if tax rises, or have the delay condoned for a refund (section 119(2)(b)). Choose the section under “General information”. After a notice, choose its section there.`,

@@ -48,10 +48,13 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
   if (filing.verification === 'verified')
     return isAsItIs
       ? t('The portal has this return under the number {number}.', values)
-      : t('An earlier version was filed on {day} under the number {number}. This one was not.', values);
+      : t(
+          'An earlier version went to the portal on {day} under the number {number} and is verified. This one was not filed.',
+          values,
+        );
   if (isAsItIs && isOverdue(filing))
     return t(
-      'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed on that day only.',
+      'The portal has this return under the number {number}. As far as this program knows, it was not verified by {until}. Verify it now: it counts as filed only on the day of verification.',
       values,
     );
   return isAsItIs
@@ -60,7 +63,7 @@ export function filingText(filing: Filing, isAsItIs: boolean) {
         values,
       )
     : t(
-        'An earlier version went to the portal on {day} under the number {number} and is still to be verified, by {until}. This one was not filed.',
+        'An earlier version went to the portal on {day} under the number {number}. Verify it by {until}: after that, it counts as filed only on the day of verification. This one was not filed.',
         values,
       );
 }
