@@ -2,7 +2,7 @@
 import { h, render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '../app/test-globals';
-import { isConfirmed } from '../app/brenn-core/return/confirmed-pages';
+import { isConfirmed, mayStayEmpty } from '../app/brenn-core/return/confirmed-pages';
 import { chapters, nearestShownPage } from '../app/brenn-core/return/contents';
 import type { Control } from '../app/brenn-core/return/form';
 import { prepareRowPage } from '../app/brenn-core/return/place';
@@ -88,6 +88,14 @@ test('a balance sheet stays empty while there is income only for who says that n
     );
     expect(isNeeded()).toBe(false);
   }
+});
+
+test('Schedule J can be left empty only without corpus donations', () => {
+  const canBeEmpty = (answers: Answers) => {
+    begin({ ...trust, answers: { ...trust.answers, ...answers } });
+    return mayStayEmpty(chapters.value.find(({ flag }) => flag === 'Applies_funds')!);
+  };
+  expect([{}, { Foreign_CorpusFundDonationOther80G2b: 100000 }].map(canBeEmpty)).toEqual([true, false]);
 });
 
 /** The amounts that differ between the screens and the return JSON. */
