@@ -111,7 +111,14 @@ const repaid = (FinacialYr: string) => ({
 });
 /** The first loan was repaid in full with a second one. */
 const replaced = { RepaymentOfLoanOrBorrow: 2000000 };
-const concern = { ScheduleJUs13_3Dtls: [{ PercentOfCapitalConcern: 'Y' }] };
+const concern = {
+  ScheduleJUs13_3Dtls: [
+    {
+      PercentOfCapitalConcern: 'Y',
+      ...row('ScheduleJUs13_3Dtls', { NominalaValueOfInvestment: 20000 }),
+    },
+  ],
+};
 const changed = { ChangeInActivitiesDuringYr: 'Y', FreshRegSec12A: 'N', FreshRegGrantedUs12AA: 'N' };
 const abroad = { PartB_TI_AmtEligibleUS111C: 300000 };
 const lost = { SecPrivisoSec10of23COr130f10Flag: 'Y' };

@@ -57,7 +57,10 @@ const corpus = (more: Answers): Answers => ({
 });
 const concern = (line3: number, PercentOfCapitalConcern = 'N'): Answers => ({
   ScheduleJUs13_3Dtls: [
-    { PercentOfCapitalConcern, ...row('ScheduleJUs13_3Dtls', { IncFromInvestment: 300000 }) },
+    {
+      PercentOfCapitalConcern,
+      ...row('ScheduleJUs13_3Dtls', { NominalaValueOfInvestment: 500000, IncFromInvestment: 300000 }),
+    },
   ],
   Schedule115BBI_DeemedIncSec1023COr131C: line3,
 });
@@ -163,6 +166,12 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     'ScheduleJ_A1Dtls_Temp_115BBI_val',
     besideConcern('Gold'),
     besideConcern('joshi papers,  Pune'),
+  ],
+  [
+    'corpus in shares beside such a concern, or in the concern',
+    'ScheduleJ_A1Dtls_Temp_115BBI_val',
+    { ...besideConcern('Gold'), ...corpus({ Investment_11_5_Other: 500000 }) },
+    { ...besideConcern('Joshi Papers, Pune'), ...corpus({ Investment_11_5_Other: 500000 }) },
   ],
   [
     'old shares in part D, which part E taxes already',

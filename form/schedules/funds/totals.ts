@@ -48,11 +48,8 @@ const ofFounders = sum(
     ScheduleJOtherInvstmtsDtls.NameAndAddress,
   ),
 );
-/** Investments that are taxed for another reason: accumulated money (section 11(3)) and concerns of founders. */
-const taxedAsAnother = total(
-  sum(ScheduleI.AmountInvestedInOtherMode),
-  lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C),
-);
+/** Investments in concerns of founders that line 3 of Schedule 115BBI taxes. The money may be corpus or not. */
+const taxedAsOfFounders = lowerOf(ofFounders, Schedule115BBI.DeemedIncSec1023COr131C);
 const taxedAsCorpus = total(
   sum(CorpusFunds.AmtTaxedInAY),
   TIAdditions.IncExp3BUS80G,
@@ -70,7 +67,7 @@ export const heldRules = rules(
   compute(
     Held.Untaxed,
     notBelowZero(
-      formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - (${taxedAsAnother})`)} - (${taxedAsCorpus}) - ${taxedAsGifts}`,
+      formula`${higherOf(sum(CorpusFunds.Investment_11_5_Other), formula`${others} - ${sum(ScheduleI.AmountInvestedInOtherMode)}`)} - ${total(taxedAsOfFounders, taxedAsCorpus, taxedAsGifts)}`,
     ),
   ),
   compute(Held.Places, placesInOtherModes),
