@@ -157,6 +157,12 @@ const isOtherSource = (mayBeNone: Test, says: Text) =>
   });
 
 /**
+ * All income of the year that may have been spent. What line 4 of Schedule 115BBI taxes was taken out of the income to
+ * be applied, and the warnings below would otherwise ask for it as missing income.
+ */
+const incomeOfYear = total(PartB_TI.IncToBeApplied, Schedule115BBI.DeemedIncSec1023COr131D);
+
+/**
  * Warns if repaid loans and corpus that was put back exceed the income. The general warning would look for the mistake
  * in Schedule A, but these amounts come from Schedule J.
  */
@@ -164,7 +170,7 @@ const repaysBeyondIncome = warn(sharedChecks.TIDeductions_Temp_AmtAppForCharitab
   when: isYes(Applies.exemptIncome),
   brokenWhen: greater(
     total(TIDeductions.AmtAppForCharitablePurposeRepayment, TIDeductions.AmtAppliedSpecifiedMode),
-    PartB_TI.IncToBeApplied,
+    incomeOfYear,
   ),
   says: [
     `${rupees(TIDeductions.AmtAppForCharitablePurposeRepayment)} of repaid loans and ${rupees(TIDeductions.AmtAppliedSpecifiedMode)} put back into the corpus exceed this year's income, ${rupees(PartB_TI.IncToBeApplied)}. Only what it paid counts: lower them in Schedule J, A1 and A2, or add missing income.`,
@@ -241,10 +247,24 @@ const notSpent: [mayBeIt: Test, causes: Cause[]][] = [
 const notOfThisYear: Cause[] = [
   [
     [
+      'Income that is missing, such as fees or interest: it belongs in Schedule AI',
+      'छूटी हुई आय, जैसे शुल्क या ब्याज: वह अनुसूची एआई में आती है',
+    ],
+    ScheduleAI.RecptMainObj,
+  ],
+  [
+    [
       'A grant of this year that the books show as a liability: it belongs in Schedule VC (if it must be given back when unspent, see A ii a there)',
       'इस वर्ष का अनुदान जो बहियों में दायित्व के रूप में दिखता है: वह अनुसूची वीसी में आता है (जो खर्च न होने पर लौटाना है, उसके लिए वहाँ A ii a देखें)',
     ],
     Local.GrantsReceivedFormGovt,
+  ],
+  [
+    [
+      `Bills not paid by ${en(days.yearEnds)}: they belong in E, too, and count in F of the year in which they are paid`,
+      `${hi(days.yearEnds)} तक न चुकाए गए बिल: वे E में भी आते हैं, और जिस वर्ष चुकाए जाएँ, उस वर्ष F में गिने जाते हैं`,
+    ],
+    AmountNotPaidPY.Revenue,
   ],
   [
     [
@@ -364,7 +384,7 @@ export default rules(
   compute(
     Overspent.BeyondIncome,
     notBelowZero(
-      formula`${total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C)} - (${total(PartB_TI.IncToBeApplied, disallowedPayments)})`,
+      formula`${total(TIDeductions.TotalDeductions, Schedule115BBI.IncSec111C)} - (${total(incomeOfYear, disallowedPayments)})`,
     ),
   ),
   repaysBeyondIncome,
@@ -564,6 +584,22 @@ export default rules(
     says: [
       `${rupees(TIDeductions.MostAccumulated)} of this year's income was not spent. Enter here what registered bodies got of it as the organisation ended (approved institutions: A 1 ii), or income is taxed. Did others, such as members, get all of it?`,
       `इस वर्ष की आय में से ${rupees(TIDeductions.MostAccumulated)} खर्च नहीं हुए। संगठन समाप्त होने पर उनमें से जो पंजीकृत निकायों को मिला उसे यहाँ भरें (अनुमोदित संस्थाओं को: A 1 ii में), नहीं तो आय पर कर लगता है। क्या पूरी राशि औरों को मिली, जैसे सदस्यों को?`,
+    ],
+    causes: [
+      [
+        [
+          'It paid bills of earlier years that had not counted: enter them in F',
+          'उससे पिछले वर्षों के वे बिल चुकाए गए जो पहले नहीं गिने गए थे: उन्हें F में भरें',
+        ],
+        AmountPaidPY.Revenue,
+      ],
+      [
+        [
+          `It repaid a loan that was spent since ${en(days.corpusPutBack)}: enter that in part A2 of Schedule J`,
+          `उससे वह ऋण चुकाया गया जो ${hi(days.corpusPutBack)} को या उसके बाद खर्च हुआ था: उसे अनुसूची जे के भाग A2 में भरें`,
+        ],
+        Borrowings.Repayment,
+      ],
     ],
   }),
 

@@ -32,6 +32,8 @@ import {
   sum,
   total,
   warn,
+  type Field,
+  type Text,
 } from '../define';
 import { HeldUnlistedEqShrPrYrDtls as Unlisted, PartnerInFirmDtls as Firms } from '../general/table-fields';
 import { Applies } from '../ticks';
@@ -143,6 +145,27 @@ const lacksIncomeOfConcern = all(
   less(Schedule115BBI.DeemedIncSec1023COr131C, Funds.FromFounders),
 );
 
+/**
+ * Reasons why line 4 of Schedule 115BBI may have less than is invested otherwise than section 11(5) allows. Section
+ * 13(1)(d) has two readings: the warnings follow its words since 2022, and name the other one as a cause.
+ */
+const lessIsTaxed: [says: Text, at: Field][] = [
+  [
+    [
+      'Only what these investments brought is taxed, as courts held before the Act was changed in 2022: ask your auditor, and enter that alone',
+      'कर केवल इन विनिधानों से हुई आय पर लगता है, जैसा 2022 के संशोधन से पहले न्यायालयों ने माना: अपने लेखापरीक्षक से पूछें, और केवल वही भरें',
+    ],
+    Schedule115BBI.DeemedIncSec1023COr131D,
+  ],
+  [
+    [
+      `In the corpus on ${en(days.corpusAssetsKept)}; under section 10(23C)(vi) or (via), shares of public companies in it on ${en(days.corpusSharesKept)}; bonus shares on these; under section 11, profits of a business with books of its own: not taxed either, nothing is to be changed`,
+      `${hi(days.corpusAssetsKept)} को कॉर्पस में रहे विनिधान; धारा 10(23ग)(vi) या (viक) में ${hi(days.corpusSharesKept)} को कॉर्पस में रहे पब्लिक कंपनियों के शेयर; इन पर मिले बोनस शेयर; धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ: इन पर भी कर नहीं लगता, कुछ बदलना नहीं है`,
+    ],
+    OtherConcern.NominalaValueOfInvestment,
+  ],
+];
+
 export default rules(
   /**
    * The debts on the specified date of Schedule 115TD can't exceed those in the balance sheet of the same date (rule
@@ -216,13 +239,7 @@ export default rules(
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],
-        [
-          [
-            `In the corpus on ${en(days.corpusAssetsKept)}; under section 10(23C)(vi) or (via), shares of public companies in it on ${en(days.corpusSharesKept)}; bonus shares on these; under section 11, profits of a business with books of its own: not taxed either, nothing is to be changed`,
-            `${hi(days.corpusAssetsKept)} को कॉर्पस में रहे विनिधान; धारा 10(23ग)(vi) या (viक) में ${hi(days.corpusSharesKept)} को कॉर्पस में रहे पब्लिक कंपनियों के शेयर; इन पर मिले बोनस शेयर; धारा 11 में अलग लेखा बहियों वाले कारबार का लाभ: इन पर भी कर नहीं लगता, कुछ बदलना नहीं है`,
-          ],
-          OtherConcern.NominalaValueOfInvestment,
-        ],
+        ...lessIsTaxed,
       ],
     }),
     warn(Schedule115BBI.DeemedIncSec1023COr131D, {
@@ -244,6 +261,7 @@ export default rules(
           ],
           Schedule115BBI.DeemedIncSec1023COr131D,
         ],
+        ...lessIsTaxed,
       ],
     }),
   ),
@@ -349,6 +367,13 @@ export default rules(
             'अपने अलग खाते या जमा में या धारा 11(5) के किसी अन्य ढंग में है, या भूमि या भवन के रूप में मिली: भाग A1 में "इस शेष में से, बैंक जमा और धारा 11(5) के अन्य ढंगों में राशि"',
           ],
           CorpusFunds.Investment_11_5,
+        ],
+        [
+          [
+            'In shares or the like, not mutual fund units: “Of this balance, invested in other modes” in part A1',
+            'शेयरों आदि में है, म्यूचुअल फंड यूनिटों में नहीं: भाग A1 में "इस शेष में से, अन्य ढंगों से विनिहित राशि"',
+          ],
+          CorpusFunds.Investment_11_5_Other,
         ],
         [
           [

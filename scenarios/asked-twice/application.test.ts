@@ -92,6 +92,7 @@ const lateReport = {
 const withOffice = { Educational_Revenue: 7000000, ApplicationUnder1to9Above_Revenue: 1500000 };
 
 const BEYOND_INCOME = 'PartB_TI_Temp_TotalTI';
+const TAXED_FOR_SHARES = 'Schedule115BBI_DeemedIncSec1023COr131D';
 
 test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
   [
@@ -244,6 +245,18 @@ test.each<[fact: string, told: string, parted: Answers, agreed: Answers]>([
     BEYOND_INCOME,
     { Educational_Revenue: 10500000 },
     { Educational_Revenue: 10000000 },
+  ],
+  [
+    'spending beyond its income, without what shares make taxable,',
+    BEYOND_INCOME,
+    { ScheduleAI_RecptMainObj: 3000000 },
+    { ScheduleAI_RecptMainObj: 3000000, [TAXED_FOR_SHARES]: 2000000 },
+  ],
+  [
+    'repaid loan beyond its income, without what shares make taxable,',
+    'TIDeductions_Temp_AmtAppForCharitablePurposeRepayment',
+    { ...repaid, Local_OtherDonation: 0, ScheduleAI_RecptMainObj: 500000 },
+    { ...repaid, Local_OtherDonation: 0, ScheduleAI_RecptMainObj: 500000, [TAXED_FOR_SHARES]: 500000 },
   ],
   [
     'payment in cash',
