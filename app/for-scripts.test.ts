@@ -1,5 +1,7 @@
 // @vitest-environment happy-dom
 // The global names on which page scripts and outside files rely. No import shows it if one of them is removed.
+import { readdirSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { draftSave, markUnchanged } from './brenn-core/gateway/drafts';
 import { environment } from './brenn-core/platform/environment';
@@ -196,6 +198,9 @@ const names = {
     validateUploadFields`,
 };
 
+/** Files that import functions only to give them to scripts, or that start the program. */
+const GIVING = /(^|\/)(globals|test-\w+|ag-callback-utils|form-handler-utils|main|program)\.tsx?$/;
+
 test.each(Object.entries(names))('scripts find all that they use of %s', (path, list) => {
   showPage('<input formcontrolname="A_B">');
   const holder =
@@ -206,6 +211,42 @@ test.each(Object.entries(names))('scripts find all that they use of %s', (path, 
       .split(/\s+/)
       .filter((name) => !(name in holder)),
   ).toEqual([]);
+});
+
+test('a script replaces a function for every caller', async () => {
+  const shared = new Set(
+    // The members of the page on display are new for each page, so the program calls them by name.
+    Object.entries(names).flatMap(([path, list]) => {
+      if (path.startsWith('markFormGroupUnTouched')) return [];
+      const owner =
+        path === 'window' ? window : path.split('.').reduce((o, name) => Reflect.get(o, name), window);
+      return list
+        .trim()
+        .split(/\s+/)
+        .map((name) => Reflect.get(owner, name) as unknown);
+    }),
+  );
+  const files = readdirSync('app', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file) && !GIVING.test(file))
+    .map((file) => resolve('app', file));
+  const imported = new Set(
+    files.flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/import \{([^}]*)\} from '(\.[^']*)'/g)].flatMap(
+        ([, list, from]) =>
+          list.split(',').map((name) => `${resolve(file, '..', from)} ${name.trim().split(' ')[0]}`),
+      ),
+    ),
+  );
+  const deaf: string[] = [];
+  for (const file of files)
+    for (const [name, value] of Object.entries((await import(file)) as object))
+      if (
+        typeof value === 'function' &&
+        shared.has(value) &&
+        imported.has(`${file.replace(/\.tsx?$/, '')} ${name}`)
+      )
+        deaf.push(name);
+  expect(deaf.sort()).toEqual(['saveDraft']);
 });
 
 /** The argument that a script passes if it has found nothing. */

@@ -1,7 +1,7 @@
 import type { FormData } from '../engine/context';
 import { createGlobalNames } from '../engine/for-scripts/global-names';
 import type { Screens } from '../engine/for-scripts/open-return';
-import { guarded } from '../engine/members';
+import { guarded, offer } from '../engine/members';
 import { ruleState, type RuleState } from '../engine/rules/state';
 import { agCallbackUtils } from './behaviour/ag-callback-utils';
 import * as amounts from './behaviour/amounts';
@@ -12,7 +12,7 @@ import { FormHandlerUtils } from './behaviour/form-handler-utils';
 import { clearDivDataFromForm, clearTablesAndLabels } from './behaviour/form-parts';
 import * as greying from './behaviour/greying';
 import { bindHandlers } from './behaviour/handlers';
-import { helpers, live } from './behaviour/live';
+import { getFormData, helpers, live } from './behaviour/live';
 import * as excludedParts from './behaviour/not-drawn/excluded-parts';
 import * as fields from './behaviour/not-drawn/fields';
 import * as filledTables from './behaviour/not-drawn/filled-tables';
@@ -43,7 +43,7 @@ import { easeInOutQuad, scrollingAlso } from './behaviour/scroll';
 import * as tableFiles from './behaviour/table-files';
 import * as tables from './behaviour/tables';
 import { ask } from './brenn-core/dialogs/ask';
-import { busySign, mask, unmask } from './brenn-core/dialogs/busy';
+import { mask, unmask } from './brenn-core/dialogs/busy';
 import { openingFailed, sources } from './brenn-core/open-return';
 import { jVersion, pdmsInfo } from './brenn-core/platform/environment';
 import { url } from './brenn-core/platform/router';
@@ -71,7 +71,7 @@ import { prepareBreadcrum } from './shell/screen';
 type Load = (address: string, callback: (content: unknown) => void) => void;
 
 /** A copy of the functions of the home screen. Scripts can replace the functions in it. */
-const homeScreen = { ...home };
+const homeScreen = offer({}, home);
 
 /** Objects that stay the same whichever return is open. */
 const settings = {
@@ -93,7 +93,6 @@ const settings = {
   breadCrumbInfo: {},
   bankFieldsInfo: {},
   enableBreadcrumbs: true,
-  _vfCache: live.requestCache,
   /** Merges a stored draft into the computed empty return and shows it. */
   draftCaller: {
     component: homeScreen as unknown,
@@ -106,6 +105,7 @@ const settings = {
 /** The functions that rules, page scripts and shared behaviour call by their global names. */
 const functions = {
   ...helpers,
+  getFormData,
   ...amounts,
   ...excludedAnswers,
   ...excludedParts,
@@ -125,7 +125,7 @@ const functions = {
   ...tableRows,
   ...tables,
   ...usedOptions,
-  KeltoUtills: Object.assign(helpers.KeltoUtills, {
+  KeltoUtills: offer(helpers.KeltoUtills, {
     basedOnDueDateHideAndShow_139Of8A,
     popoverIconShowNhidebasedOn139Of8a,
   }),
@@ -200,6 +200,7 @@ declare global {
       Pick<RuleState, (typeof ofTheEngines)[number] | 'dataStore'>,
       Pick<ServiceInvoker, (typeof ofTheGateway)[number]> {
     markFormGroupUnTouched: PageHook;
+    _vfCache: typeof live.requestCache;
     /** The data of unticked schedules, by their tick box; they are restored when the schedule is ticked again. */
     deletedScheduleEntsObj: Record<string, FormData>;
   }
@@ -230,7 +231,8 @@ url.subscribe((address) => {
 live.page = pageAdapter;
 service.mayPrint = () => agCallbackUtils.showAnchorToggle();
 followPages();
-Object.assign(window, settings, functions, { scrollTo: scrollingAlso(window.scrollTo) });
+offer(window, functions);
+Object.assign(window, settings, { scrollTo: scrollingAlso(window.scrollTo) });
 Object.defineProperties(window, Object.getOwnPropertyDescriptors(engine));
 
 /** Makes properties of an object available as global variables, or as properties of another object. */
@@ -246,7 +248,6 @@ share(state, Object.keys(state) as (keyof ReturnState)[]);
 share(service, ofTheGateway);
 share(ruleState, ofTheEngines);
 share(paths, ['pagesPathInfo', 'isOfflineUtility', 'getPagePath']);
-share(busySign, ['mask', 'unmask'], formDataService);
 share(onView, ['markFormGroupUnTouched']);
 share(forScripts, ['temp_isUploadJSON', 'DownloadPrefilled', 'importPrefilled']);
 share(namedAlike, ['duplicateEntsInSem']);
@@ -258,6 +259,10 @@ Object.defineProperty(window, 'dataStore', {
     if (Array.isArray(own)) ruleState.dataStore = own;
     else console.error('dataStore stays as it is: this is no list', own);
   },
+});
+Object.defineProperty(window, '_vfCache', {
+  get: () => live.requestCache,
+  set: (own) => void (live.requestCache = own),
 });
 Object.defineProperty(window, 'deletedScheduleEntsObj', {
   get: setAside,

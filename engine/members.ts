@@ -13,27 +13,70 @@ export function bindTo<C, M extends Record<keyof M, Member<C>>>(context: C, memb
   return Object.fromEntries(bound);
 }
 
+interface Heard {
+  /** The function that scripts get, and call if they extend it. It never leads back to their own function. */
+  readonly theirs: unknown;
+  /** Where scripts find the function, and may put another in its place. */
+  readonly places: [owner: Record<string, unknown>, name: string][];
+}
+const known = new WeakMap<object, Heard>();
+
+/**
+ * Lets scripts replace a function for every caller: the returned function calls the replacement if there is one. If that
+ * fails, the error is logged and the program's own function is called. `offer` gives the function to scripts, or
+ * `theirs` if they need another.
+ */
+export function heard<A extends unknown[], R>(
+  own: (...args: A) => R,
+  theirs: (...args: NoInfer<A>) => NoInfer<R> = own,
+): (...args: A) => R {
+  const places: Heard['places'] = [];
+  const call = (...args: A): R => {
+    const place = places.find(([owner, name]) => owner[name] !== theirs && typeof owner[name] === 'function');
+    if (!place) return own(...args);
+    const [owner, name] = place as [Record<string, typeof own>, string];
+    try {
+      return owner[name](...args);
+    } catch (error) {
+      console.error(error);
+      return own(...args);
+    }
+  };
+  known.set(call, { theirs, places });
+  return call;
+}
+
+/** Adds functions to an object through which scripts call them, and where they may replace those that are `heard`. */
+export function offer<T extends object, M extends object>(owner: T, members: M): T & M {
+  for (const [name, member] of Object.entries(members)) {
+    const { theirs = member, places } = known.get(member) ?? {};
+    Object.assign(owner, { [name]: theirs });
+    places?.push([owner as Record<string, unknown>, name]);
+  }
+  return owner as T & M;
+}
+
 /**
  * Wraps a function so that it never throws. If it fails, the error is logged after the texts in `says`, and `neutral`
- * is returned.
+ * is returned. Scripts may replace it (`heard`).
  */
 export function guarded<A extends unknown[], R>(
   neutral: NoInfer<R>,
   work: (...args: A) => R,
   ...says: string[]
 ) {
-  return (...args: A): R => {
+  return heard((...args: A): R => {
     try {
       return work(...args);
     } catch (error) {
       console.error(...says, error);
       return (Array.isArray(neutral) ? [] : neutral) as R;
     }
-  };
+  });
 }
 
 /**
- * Calls a method that scripts may have replaced. If their replacement fails, the error is logged and the original
+ * Calls a method that scripts may have replaced, of an object that is new for each page. If their replacement fails, the error is logged and the original
  * method is called.
  */
 export function callReplaceable<N extends string, A extends unknown[]>(

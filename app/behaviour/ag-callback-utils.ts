@@ -1,4 +1,4 @@
-import { guarded } from '../../engine/members';
+import { guarded, offer } from '../../engine/members';
 import { displayRectErrAndWarns } from '../brenn-core/return/findings';
 import { deleteScheduleEntities, setAsideScheduleEnts } from '../brenn-core/return/schedules';
 import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
@@ -37,32 +37,35 @@ const onceShown = [
 ].map((step) => guarded(undefined, step));
 
 /** Functions that every page runs on certain events. Rules and page scripts call them by name. */
-export const agCallbackUtils = {
-  ...cards,
-  ...switches,
-  ...updatedReturn,
-  ...schedules,
-  addAnotherButtForRepetative,
-  deleteScheduleEntities,
-  deleteScheduleEnts: setAsideScheduleEnts,
-  disableDropdownValues,
-  displayRectErrAndWarns,
-  filterEachArray: tables.filterEachArray,
-  filterEmptyRows: tables.filterEmptyRows,
-  getData: tables.getData,
-  getFieldsOfSecToClear,
-  getRepDatePickrData: tables.getRepDatePickrData,
-  getSectionsToClearForPref,
-  hasDataInSectionForDom,
-  hidePopovers: () => hidePopovers(),
-  isElementVisible: (element: HTMLElement) => element.checkVisibility(),
-  mergeEntityData,
-  pageCallBack: () => onceShown.forEach((step) => step()),
-  seperateEntityData,
-  setRadioDispValue,
-  setSameInputValueBySelectors,
-  setValuesToFormcontrolNames,
-  /** Whether the review page on view may be printed. */
-  showAnchorToggle: () => true,
-  startHyperLoop,
-};
+export const agCallbackUtils = offer(
+  {},
+  {
+    ...cards,
+    ...switches,
+    ...updatedReturn,
+    ...schedules,
+    addAnotherButtForRepetative,
+    deleteScheduleEntities,
+    deleteScheduleEnts: setAsideScheduleEnts,
+    disableDropdownValues,
+    displayRectErrAndWarns,
+    filterEachArray: tables.filterEachArray,
+    filterEmptyRows: tables.filterEmptyRows,
+    getData: tables.getData,
+    getFieldsOfSecToClear,
+    getRepDatePickrData: tables.getRepDatePickrData,
+    getSectionsToClearForPref,
+    hasDataInSectionForDom,
+    hidePopovers: () => hidePopovers(),
+    isElementVisible: (element: HTMLElement) => element.checkVisibility(),
+    mergeEntityData,
+    pageCallBack: () => onceShown.forEach((step) => step()),
+    seperateEntityData,
+    setRadioDispValue,
+    setSameInputValueBySelectors,
+    setValuesToFormcontrolNames,
+    /** Whether the review page on view may be printed. */
+    showAnchorToggle: () => true,
+    startHyperLoop,
+  },
+);

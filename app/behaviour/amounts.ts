@@ -1,5 +1,5 @@
 import { digitsOf, isGiven } from '../../engine/form-data';
-import { guarded } from '../../engine/members';
+import { guarded, heard } from '../../engine/members';
 import { getNumber } from '../../engine/numbers';
 import { formatAmount } from '../return-page/page/amount';
 import { controlOf } from '../return-page/page/element-models';
@@ -32,27 +32,24 @@ export const amountTextIn = (element: Element, sign: string, value: unknown) =>
   );
 
 /** The text of a value in a row: amounts in Indian grouping, anything else unchanged. */
-export const updateCurrencyFormat = (element: Element, value: unknown): unknown =>
+export const updateCurrencyFormat = heard((element: Element, value: unknown): unknown =>
   !isAmount(element) || value === null || value === undefined
     ? value
-    : amountTextIn(element, 'INR', digitsOf(value));
+    : amountTextIn(element, 'INR', digitsOf(value)),
+);
 
 /**
  * Formats the amount that an element shows. A field that the page renders from a control is skipped, since it is
  * formatted already.
  */
-export function formatCurrency(
-  element: Element,
-  currency: string,
-  decimals: string,
-  locale: string,
-  withSign: string,
-) {
-  if (controlOf(element)) return;
-  const sign = currency === 'INR' ? RUPEES : `${currency} `;
-  const text = addCurrencyIcon(locale, decimals, withSign, sign, digitsOf(textOf(element)));
-  if (text !== textOf(element)) setText(element, text);
-}
+export const formatCurrency = heard(
+  (element: Element, currency: string, decimals: string, locale: string, withSign: string) => {
+    if (controlOf(element)) return;
+    const sign = currency === 'INR' ? RUPEES : `${currency} `;
+    const text = addCurrencyIcon(locale, decimals, withSign, sign, digitsOf(textOf(element)));
+    if (text !== textOf(element)) setText(element, text);
+  },
+);
 
 export const RUDUtils = { formatAndSet: formatCurrency };
 

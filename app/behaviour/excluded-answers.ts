@@ -4,7 +4,7 @@
  */
 import type { FormData, Row } from '../../engine/context';
 import { rowsIn } from '../../engine/form-data';
-import { guarded } from '../../engine/members';
+import { guarded, heard } from '../../engine/members';
 import { rowsOf, state } from '../brenn-core/return/return-state';
 import { getFormData, KeltoUtills } from './live';
 
@@ -22,8 +22,8 @@ interface FieldGroups {
 /** The deductions that a regime or status excludes, and their fields, by form. */
 const sectionsToClear: Record<string, Record<string, string[]>> = {};
 const fieldsOfSections: Record<string, Record<string, FieldGroups>> = {};
-export const getSectionsToClearForPref = (form: string) => sectionsToClear[form];
-export const getFieldsOfSecToClear = (form: string) => fieldsOfSections[form];
+export const getSectionsToClearForPref = heard((form: string) => sectionsToClear[form]);
+export const getFieldsOfSecToClear = heard((form: string) => fieldsOfSections[form]);
 
 /** Empties the fields of a section in the return, or only in the working copy. */
 export const clearPerfFieldsInFormData = guarded(

@@ -1,5 +1,5 @@
 import { VFCompute } from '../../engine/for-scripts/vf-compute';
-import { guarded } from '../../engine/members';
+import { guarded, heard } from '../../engine/members';
 import { currentRows } from '../brenn-core/return/place';
 import { currentReturn, state } from '../brenn-core/return/return-state';
 import { touch } from '../brenn-core/return/touching';
@@ -96,10 +96,10 @@ export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   }
 });
 
-export const clearDivContent = (part: Target) => {
+export const clearDivContent = heard((part: Target) => {
   clearTablesAndLabels(part);
   clearFormElements(part);
-};
+});
 
 /** Removes the error messages of a part until its answers are validated again. */
 export const clearErrorOfFormElements = guarded(undefined, (part: Target) =>

@@ -1,5 +1,6 @@
 import type { PageAdapter, ReturnContext } from '../../engine/context';
 import { createFormulaHelpers } from '../../engine/helpers';
+import { heard } from '../../engine/members';
 import { state } from '../brenn-core/return/return-state';
 
 /** Gives functions access to the open return if they don't get its data as an argument. */
@@ -18,4 +19,5 @@ export const live = {
 
 /** The helpers that formulas call by name, applied to the open return. */
 export const helpers = createFormulaHelpers(live);
-export const { KeltoUtills, DateUtils, getFormData, setLocalFormData } = helpers;
+export const { KeltoUtills, DateUtils, setLocalFormData } = helpers;
+export const getFormData = heard(helpers.getFormData);

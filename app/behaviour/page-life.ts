@@ -1,5 +1,6 @@
 /** Adds what scripts expect of every page: members of the page object, and functions that run on its events. */
 import type { Row } from '../../engine/context';
+import { callReplaceable } from '../../engine/members';
 import { Group, type Control } from '../brenn-core/return/form';
 import { markFormGroupTouched } from '../brenn-core/return/touching';
 import { service } from '../brenn-core/service-invoker';
@@ -56,7 +57,7 @@ function addRow(table: Table, answers: () => Row, isAtOnce = false) {
 function takeRowOf(event: Event, page: ReturnPage) {
   const { style } = event.target as HTMLElement;
   style.pointerEvents = 'none';
-  markFormGroupTouched(event, page.form);
+  callReplaceable(page.utilService, 'markFormGroupTouched', event, page.form);
   setTimeout(() => {
     style.pointerEvents = 'auto';
     hook('updateRepOnAdd', event);

@@ -1,7 +1,6 @@
 import { quoted } from '../../engine/for-scripts/form-data';
 import { isGiven } from '../../engine/form-data';
 import { guarded } from '../../engine/members';
-import { evaluate } from '../brenn-core/return/evaluate';
 import { Control } from '../brenn-core/return/form';
 import { state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
@@ -9,6 +8,7 @@ import { pageAfter, type PageRoutes } from '../brenn-core/pages/page-routes';
 import { pageOnView } from '../return-page/page/page-on-view';
 import { getFormData } from './live';
 import { textInScriptFields } from './not-drawn/fields';
+import { qivExec } from './run-time';
 
 const literal = (value: unknown) => quoted(String(value ?? ''));
 
@@ -28,7 +28,7 @@ function answerTo(field: string): unknown {
 const QUALIFIED_FIELD = /\b(?!datamodel\.)[a-z_]\w+\.([a-z_]\w+)/gi;
 
 const holds = guarded(false, (condition: string) =>
-  Boolean(evaluate(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field))))),
+  Boolean(qivExec(condition.replace(QUALIFIED_FIELD, (_, field) => literal(answerTo(field))))),
 );
 
 /**
@@ -78,7 +78,7 @@ export const _executeRoutingExp = guarded(false, (routes?: Route[]): string | fa
   const found = routes?.find(({ expression }) => {
     if (!expression) return false;
     try {
-      return evaluate(changeRouteExp(expression));
+      return qivExec(changeRouteExp(expression));
     } catch {
       console.error('exception in ', expression);
       return false;

@@ -1,11 +1,12 @@
 /** Functions that scripts need on any page. */
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { guarded } from '../../engine/members';
+import { guarded, heard, offer } from '../../engine/members';
 import { evaluate } from '../brenn-core/return/evaluate';
 import { keyedDigest } from '../brenn-core/platform/digests';
 import { pageOnView } from '../return-page/page/page-on-view';
 
-export const qivUtils = { qivExec: (expression: string) => evaluate(expression) };
+export const qivExec = heard(evaluate);
+export const qivUtils = offer({}, { qivExec });
 
 /** All matches of a selector, which may pick one by its position with `:eq(0)`. */
 function matches(root: ParentNode, selector: string): Element[] {
@@ -26,11 +27,12 @@ export function qivQuerySelectorAll(this: ParentNode, selector: string) {
   });
 }
 
-export const triggerJSEvent = (element: EventTarget, name: string) =>
-  element.dispatchEvent(new Event(name, { bubbles: true }));
+export const triggerJSEvent = heard((element: EventTarget, name: string) =>
+  element.dispatchEvent(new Event(name, { bubbles: true })),
+);
 
 /** Shows the errors in the open row, or on the page if no row is open. */
-export const triggerValidationRect = () => pageOnView()?.markFormGroupTouchedForm();
+export const triggerValidationRect = heard(() => pageOnView()?.markFormGroupTouchedForm());
 
 export const generateHashForString = guarded('', (text: string, repetitions: number, key: string) =>
   bytesToHex(keyedDigest(text, repetitions, key)),

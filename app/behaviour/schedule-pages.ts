@@ -1,6 +1,6 @@
 /** Functions that only the pages of certain schedules need. */
 import { rowKey } from '../../engine/form-data';
-import { guarded } from '../../engine/members';
+import { guarded, heard } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
 import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/element-models';
@@ -43,8 +43,9 @@ export function setCompValToElements_TTI(element: Element, value: unknown, sign:
   else if (element.matches('label, input')) setText(element, shown);
 }
 
-export const hasDataInSectionForDom = (part: Target, fields: string) =>
-  inside(part, fields).some(holdsAnswer);
+export const hasDataInSectionForDom = heard((part: Target, fields: string) =>
+  inside(part, fields).some(holdsAnswer),
+);
 
 /**
  * A field of one row, from the working copy or, if that does not have the field, from the saved row. If `flag` is

@@ -4,7 +4,7 @@
  */
 import type { Row } from '../../engine/context';
 import { copyOf, rowsIn } from '../../engine/form-data';
-import { guarded } from '../../engine/members';
+import { guarded, heard } from '../../engine/members';
 import { mask, unmask } from '../brenn-core/dialogs/busy';
 import { callACallbackFunction } from '../brenn-core/pages/page-hooks';
 import { prepareRowPage, recordAt } from '../brenn-core/return/place';
@@ -30,7 +30,7 @@ const scriptTables = (entity: string) =>
     .map((table) => scriptTable(table)!);
 
 /** The position of the row around an element; -1 outside of rows and in a new row. */
-export function getAgArrayIndex(element?: Element | null): number {
+export const getAgArrayIndex = heard((element?: Element | null): number => {
   const editor = element?.closest('.modal');
   if (!editor) return placeOf(element)?.index ?? -1;
   const index = Number(editor.getAttribute('editindex') ?? -1);
@@ -40,18 +40,18 @@ export function getAgArrayIndex(element?: Element | null): number {
   const row = inside(table, '.veskselectedelm')[index];
   const rows = rowsIn(getFormData(row?.getAttribute('_ent'), true));
   return rows.findIndex(({ _index }) => String(_index) === row.getAttribute('_index'));
-}
+});
 
-export const isMaxCountExceed = (table: Element) => !!(tableOf(table) ?? scriptTable(table))?.isFull;
+export const isMaxCountExceed = heard((table: Element) => !!(tableOf(table) ?? scriptTable(table))?.isFull);
 
-export const editHandler = (control: Element) => tableOf(control)?.edit(getAgArrayIndex(control));
+export const editHandler = heard((control: Element) => tableOf(control)?.edit(getAgArrayIndex(control)));
 
-export function removeHandler(control: Element) {
+export const removeHandler = heard((control: Element) => {
   const index = getAgArrayIndex(control);
   if (index >= 0) (tableOf(control) ?? scriptTable(control))?.remove(index);
-}
+});
 
-export function removeAllSelected(tableId: string) {
+export const removeAllSelected = heard((tableId: string) => {
   const element = elementOf(tableId);
   const ticks = inside(element, '.veskselectedelm [type="checkbox"]:checked:not([formcontrolname])');
   const ticked = ticks.map(getAgArrayIndex);
@@ -59,21 +59,22 @@ export function removeAllSelected(tableId: string) {
   if (!table) return scriptTable(element)?.remove(...ticked);
   ticked.forEach((index) => table.tick(index));
   table.removeTicked();
-}
+});
 
 /** Deletes all rows of several tables. */
-export const removeAllRT = (tableIds: string) =>
+export const removeAllRT = heard((tableIds: string) =>
   tableIds
     .split(',')
     .map(elementOf)
-    .forEach((element) => (tableOf(element) ?? scriptTable(element))?.clear());
+    .forEach((element) => (tableOf(element) ?? scriptTable(element))?.clear()),
+);
 
-export function paginationHandler(control: Element, way: 'prev' | 'next') {
+export const paginationHandler = heard((control: Element, way: 'prev' | 'next') => {
   const parts = tableOf(control)?.parts;
   const by = way === 'next' ? 1 : -1;
   if (parts) parts.turnTo(parts.current.value + by);
   else scriptTable(control)?.turn(by);
-}
+});
 
 export function showCurrentPageRows(first: number, end: number, table: Element) {
   const own = tableOf(table);
@@ -156,7 +157,7 @@ export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
 });
 
 /** Updates the page from its working copy. */
-export const updateTriggerKeyuup = (_table: Element) => pageOnView()?.loadPageData();
+export const updateTriggerKeyuup = heard((_table: Element) => pageOnView()?.loadPageData());
 
 /**
  * For a pop-up that a script has added: moves its nested tables and dates from the working copy into the row, or
@@ -190,12 +191,12 @@ export const saveRepetitve = guarded(
  * Restores the rows that `saveRepetitve` has stored. If there were none, the table gets one empty row, unless its rows are
  * edited outside of it.
  */
-export function cancelRepetitive(entity: string) {
+export const cancelRepetitive = heard((entity: string) => {
   const own = tableNamed(entity);
   if (!own && scriptTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
   const kept = copyOf(state.entsStore[entity] ?? []);
   setDataAngRepetative(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
-}
+});
 
 /** Saves the row that is being entered, unless it has errors. */
 export const updateRepOnAdd = (event: Event) =>
@@ -207,8 +208,10 @@ export const updateRepOnAdd = (event: Event) =>
 const FOCUSABLE =
   ':is(input:not(.datepciker_src), select, textarea, button):not(:disabled), a[href], [tabindex="0"]';
 
-export const focusFirstElementForModal = (popUp: Element) =>
-  void focusOn(() => inside(popUp, FOCUSABLE).find((element) => element.checkVisibility()));
+export const focusFirstElementForModal = heard(
+  (popUp: Element) =>
+    void focusOn(() => inside(popUp, FOCUSABLE).find((element) => element.checkVisibility())),
+);
 
 /** The rows with data in at least one field that is not skipped; all rows if one of them cannot be read. */
 export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
@@ -299,7 +302,7 @@ const NUMERALS = {
   I: 1,
 };
 
-export function romanize(number: number): string {
+export const romanize = heard((number: number): string => {
   const [numeral, value] = Object.entries(NUMERALS).find(([, value]) => value <= number) ?? [];
   return value ? numeral + romanize(number - value) : '';
-}
+});

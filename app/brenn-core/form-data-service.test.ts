@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
+import { mask, unmask, loading } from './dialogs/busy';
 import { environment } from './platform/environment';
 import { FormDataService } from './form-data-service';
 import { scriptHasRun } from './pages/page-events';
@@ -44,7 +45,7 @@ test.each([
   const callback = vi.fn();
   const hasRun = vi.fn();
   scriptHasRun.add(hasRun);
-  service.mask();
+  mask();
   await service.loadScript(script, undefined, document, callback);
   expect(callback).toHaveBeenCalledOnce();
   const isMissing = script === 'missing';
@@ -68,12 +69,11 @@ test.each([
 ])('the busy indicator on %s', async (_place, route, isOffline, shows) => {
   Object.assign(environment, { isOffline });
   url.value = route;
-  const { loading } = await import('./dialogs/busy');
-  service.mask();
-  service.mask();
+  mask();
+  mask();
   vi.advanceTimersByTime(1);
   expect(loading.value).toBe(shows);
-  service.unmask();
+  unmask();
   vi.advanceTimersByTime(1);
   expect(loading.value).toBe(false);
 });

@@ -1,7 +1,7 @@
 import type { FormData } from '../../engine/context';
 import type { DataStoreEntry } from '../../engine/mapper/data-store';
 import { ruleState } from '../../engine/rules/state';
-import { loading, mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
+import { loading, unmask } from './dialogs/busy';
 import { loadAsset, loadOnce } from './platform/assets';
 import { request } from './platform/call';
 import { environment, jVersion } from './platform/environment';
@@ -31,10 +31,6 @@ export class FormDataService extends PageRoutes {
   get dialogId() {
     return loading.value ? 'loading' : undefined;
   }
-  readonly mask = mask;
-  readonly maskWithoutTimer = maskWithoutTimer;
-  readonly maskVal = maskVal;
-  readonly unmask = unmask;
 
   /** Loads the routes of the pages and the texts that are shown for stored codes; no page can be shown before. */
   async loadRequiredJson(year: string) {

@@ -1,6 +1,7 @@
 import { ecb } from '@noble/ciphers/aes.js';
+import { offer } from '../../engine/members';
 import * as operations from './gateway';
-import { gateway, replaceable } from './gateway/state';
+import { gateway } from './gateway/state';
 
 operations.setCipher(ecb);
 
@@ -8,6 +9,6 @@ operations.setCipher(ecb);
  * The gateway to the local back end and the portal, as scripts and the configuration know it: one object with all its
  * functions. The program itself imports each function from its module.
  */
-export const service = Object.assign(gateway, operations, replaceable);
+export const service = offer(gateway, operations);
 
 export type ServiceInvoker = typeof service;

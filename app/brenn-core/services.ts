@@ -1,4 +1,6 @@
 import { effect } from '@preact/signals';
+import { offer } from '../../engine/members';
+import { mask, maskVal, maskWithoutTimer, unmask } from './dialogs/busy';
 import { FormDataService } from './form-data-service';
 import { autoSavedraft, saveBeforeClosing } from './gateway/drafts';
 import { gateway } from './gateway/state';
@@ -9,7 +11,7 @@ import { applyI18N } from './return/check';
 import { releasePage } from './release-page';
 import { language, loadTexts } from './texts/translate';
 
-export const formDataService = new FormDataService();
+export const formDataService = offer(new FormDataService(), { mask, maskVal, maskWithoutTimer, unmask });
 gateway.formDataService = formDataService;
 
 /** Starts what runs until the program ends: autosave, translations, and saving a page that is left. */

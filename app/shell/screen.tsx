@@ -1,3 +1,4 @@
+import { heard } from '../../engine/members';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { loading, unmask } from '../brenn-core/dialogs/busy';
@@ -21,9 +22,9 @@ interface ScreenProps {
 }
 
 /** Writes the name of the shown screen into the document, where scripts read it. */
-export function prepareBreadcrum(label: string) {
+export const prepareBreadcrum = heard((label: string) => {
   document.body.dataset.screen = label;
-}
+});
 
 /**
  * The frame of every screen outside the return: breadcrumb, title and help. It hides the busy indicator and sets the

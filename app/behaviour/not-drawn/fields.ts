@@ -1,5 +1,5 @@
 /** Functions for fields that a script has added. For its own fields, the page does the same when it renders them. */
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { write } from '../../brenn-core/return/place';
 import { textMatcher } from '../../brenn-core/texts/text-search';
 import { t } from '../../brenn-core/texts/translate';
@@ -39,12 +39,14 @@ const format = guarded(undefined, (element: HTMLElement) => {
 });
 
 /** Formats all amounts in fields that a script has added. */
-export const setFormatter = () =>
-  void setTimeout(
-    (page: Document) => ofScripts(all('[currencyformatter="yes"]', page)).forEach(format),
-    FORMATTED_AFTER,
-    document,
-  );
+export const setFormatter = heard(
+  () =>
+    void setTimeout(
+      (page: Document) => ofScripts(all('[currencyformatter="yes"]', page)).forEach(format),
+      FORMATTED_AFTER,
+      document,
+    ),
+);
 
 const dropdownsIn = (part: Target) => ofScripts(inside(part, 'select[valpr]')) as HTMLSelectElement[];
 

@@ -1,5 +1,5 @@
 /** Parts that are shown and hidden by an answer or a link. */
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { t } from '../../brenn-core/texts/translate';
 import { all, inside, setShown, setText, turnLink, type Target } from '../elements';
 import { setAnInputValue } from '../form-controls';
@@ -8,13 +8,13 @@ import { getFormData } from '../live';
 import { isChosen } from './sections';
 
 /** A Yes shows the part below the question; a No hides and empties it. */
-export function radioButtonBasedHideAndShow(radio: Target) {
+export const radioButtonBasedHideAndShow = heard((radio: Target) => {
   const section = all(radio)[0]?.closest('.vesk_radio_action_div');
   const yes = inside(section, '.vesk_yes_checkedbox')[0] as HTMLInputElement | undefined;
   const part = inside(section, '.vesk_form_ifyeschecked');
   setShown(part, !!yes?.checked);
   if (!yes?.checked) clearDivContent(part);
-}
+});
 
 /** Shows or hides the parts below Yes/No questions by the stored answers. */
 export function triggerRadioBtnOnload() {

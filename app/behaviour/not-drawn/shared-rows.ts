@@ -1,6 +1,6 @@
 /** Rows that appear in more than one table: merged with the rows of other entities, or copied to another table. */
 import type { FormData, Row } from '../../../engine/context';
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { currentRows } from '../../brenn-core/return/place';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { setRows } from '../../return-page/page/element-models';
@@ -39,7 +39,7 @@ export const mergeEntityData = guarded(undefined, () => {
 });
 
 /** Separates the rows of merged tables again, by the entities from which they came. */
-export function modifyReplicaData(entities: string[]): FormData {
+export const modifyReplicaData = heard((entities: string[]): FormData => {
   const separated: Record<string, Row[]> = {};
   for (const entity of entities)
     for (const row of rowsOf(state.localFormData, entity)) {
@@ -47,7 +47,7 @@ export function modifyReplicaData(entities: string[]): FormData {
       (separated[String(origin)] ??= []).push(renamed(record, entity, String(origin)));
     }
   return separated;
-}
+});
 
 export const seperateEntityData = guarded(undefined, () => {
   const tables = inside(all('[page_formname]')[0], '[replica_ents]');

@@ -1,5 +1,5 @@
 /** Disables options that another row of the table has chosen already, in drop-downs that are marked for it. */
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { currentRows } from '../../brenn-core/return/place';
 import { entityOf, inside, keyOf, type Target } from '../elements';
@@ -22,8 +22,9 @@ function closeUsed(dropdown: HTMLSelectElement, own: number, free?: string[]) {
   for (const option of dropdown.options) option.disabled = used.includes(option);
 }
 
-export const disableOptionSelected = (table: Element) =>
-  dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown)));
+export const disableOptionSelected = heard((table: Element) =>
+  dropdownsIn(table).forEach((dropdown) => closeUsed(dropdown, getAgArrayIndex(dropdown))),
+);
 
 /** In the editor of a row, disables the options that other rows have chosen, and enables the rest. */
 export const modaldisableOptionSelected = guarded(

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals';
+import { heard } from '../../../engine/members';
 import { url } from '../platform/router';
 import { isBuiltForPortal } from '../platform/where';
 
@@ -19,31 +20,26 @@ const WITHOUT_MASK = new Set([
 ]);
 
 /** Whether the portal shows its own progress indicator on the current screen. */
-export const maskVal = () => isBuiltForPortal() && WITHOUT_MASK.has(url.value.split('/').at(-1)!);
+export const maskVal = heard(() => isBuiltForPortal() && WITHOUT_MASK.has(url.value.split('/').at(-1)!));
 
-/** Shows and hides the busy indicator. Scripts may replace these functions. */
-export const busySign = {
-  mask() {
-    if (!maskVal()) setTimeout(() => (loading.value = true));
-  },
-  unmask() {
-    if (url.value === '/dashboard') return;
-    setTimeout(() => {
-      if (blocking) {
-        blocking.hasOtherScreen = url.value !== blocking.from;
-        return;
-      }
-      if (loading.value) scrollTo(0, 0);
-      loading.value = false;
-    });
-  },
-};
-export const mask = () => busySign.mask();
-export const unmask = () => busySign.unmask();
+export const mask = heard(() => {
+  if (!maskVal()) setTimeout(() => (loading.value = true));
+});
+export const unmask = heard(() => {
+  if (url.value === '/dashboard') return;
+  setTimeout(() => {
+    if (blocking) {
+      blocking.hasOtherScreen = url.value !== blocking.from;
+      return;
+    }
+    if (loading.value) scrollTo(0, 0);
+    loading.value = false;
+  });
+});
 
-export function maskWithoutTimer() {
+export const maskWithoutTimer = heard(() => {
   if (!maskVal()) loading.value = true;
-}
+});
 
 /**
  * The operation that blocks the screen at present. Until it ends, no other operation can start, and `unmask` does not

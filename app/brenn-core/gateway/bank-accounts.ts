@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import type { Row } from '../../../engine/context';
 import { call } from '../platform/call';
 import { environment } from '../platform/environment';
@@ -8,7 +9,7 @@ import { hasPortal } from './login';
 import { gateway } from './state';
 
 /** Stores whether refunds may go to this account, and sends the choice to the portal if the user is logged in there. */
-export function refundBank(row: Row) {
+export const refundBank = heard((row: Row) => {
   const { bankKey, personalPAN } = getFilePath();
   const key = `${bankKey}_UseForRefund`;
   row[key] = [true, 1, '1', 'Y'].includes(row[key] as string) ? 'Y' : 'N';
@@ -31,4 +32,4 @@ export function refundBank(row: Row) {
         t('The portal did not take your choice of the account for refunds. Choose it there.'),
       );
     });
-}
+});

@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { yearSpan } from '../../../law/year';
 import { mask, unmask } from '../dialogs/busy';
 import { readOut } from '../dialogs/read-out';
@@ -13,12 +14,12 @@ import { language, t } from '../texts/translate';
 import { errorAlert } from './alerts';
 import { getFilePath } from './file-path';
 import type { PortalReply } from './login';
-import { gateway, overridable, operation } from './state';
+import { gateway, operation } from './state';
 
 const PDF_ADDRESS = 'data:application/pdf;base64,';
 
 /** Saves the return JSON, which the user uploads on the portal, and returns the name of the file. */
-export async function downloadJson() {
+export const downloadJson = heard(async () => {
   const { personalPAN } = getFilePath();
   const year = yearSpan(String(state.formData.ITR_Form_Ass_Year));
   try {
@@ -32,7 +33,7 @@ export async function downloadJson() {
     console.error(error);
     errorAlert(false, t('The return JSON could not be made. Please start the program again.'));
   }
-}
+});
 
 /** Today's date, optionally with the time of day. */
 export function formatDate(isTime: boolean): string {
@@ -80,7 +81,7 @@ export async function printExportDataUri(page: string) {
   }
 }
 
-export const printDataUri = overridable('printDataUri', async (address: string) => {
+export const printDataUri = heard(async (address: string) => {
   const content = address.replace(PDF_ADDRESS, '');
   try {
     if (onDesktop())
@@ -106,20 +107,22 @@ function savePdf(pdf: Blob, file: string) {
 }
 
 /** Prints the whole return or one of its review pages, or saves it as a PDF. */
-export async function offlinePluginDownloadPrint(printFlag?: boolean, page?: string, first?: FirstPage) {
-  // The name is determined first, since another return may be open when the PDF is ready.
-  const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
-  try {
-    const pdf = await renderPreview(!!printFlag, page, first);
-    unmask();
-    if (!printFlag) savePdf(pdf, `${name}.pdf`);
-  } catch (error) {
-    showFailure(error, t('Something went wrong, Please try later'));
-  }
-}
+export const offlinePluginDownloadPrint = heard(
+  async (printFlag?: boolean, page?: string, first?: FirstPage) => {
+    // The name is determined first, since another return may be open when the PDF is ready.
+    const name = page ? `${getFilePath().personalPAN}_${page}` : `${state.formData.itrType}_preview`;
+    try {
+      const pdf = await renderPreview(!!printFlag, page, first);
+      unmask();
+      if (!printFlag) savePdf(pdf, `${name}.pdf`);
+    } catch (error) {
+      showFailure(error, t('Something went wrong, Please try later'));
+    }
+  },
+);
 
-export const downloadITRV = () => downloadFiled('itrv', { entityNum: getFilePath().personalPAN });
-export const downloadacknowledment = () => downloadFiled('pdf');
+export const downloadITRV = heard(() => downloadFiled('itrv', { entityNum: getFilePath().personalPAN }));
+export const downloadacknowledment = heard(() => downloadFiled('pdf'));
 
 /**
  * Downloads a document about the filed return from the portal, which may send an error message instead. Returns whether

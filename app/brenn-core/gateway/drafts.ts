@@ -1,7 +1,7 @@
 import { computed, effect, signal } from '@preact/signals';
 import type { FormData } from '../../../engine/context';
 import { copyOf } from '../../../engine/form-data';
-import { guarded } from '../../../engine/members';
+import { heard } from '../../../engine/members';
 import { showNotice } from '../dialogs/ask';
 import { request, RequestFailure } from '../platform/call';
 import { programIs } from '../platform/connection';
@@ -22,7 +22,7 @@ import {
 import { encryptText } from './encryption';
 import { getFilePath } from './file-path';
 import type { OfflineRecord } from './records';
-import { gateway, overridable, operation } from './state';
+import { gateway, operation } from './state';
 import { fullNameOf, namesOf, panOf } from './taxpayer';
 
 /** One state of a return to be stored, with the number of user changes that it includes. */
@@ -117,26 +117,13 @@ function markSavedAfterPause() {
   setTimeout(() => edits.value === saved && markFocusedFieldSaved(), changedAt + PAUSE_IN_MS - Date.now());
 }
 
-/**
- * The autosave. If a script calls `draftSave`, that counts as a change, since a script may have changed the return
- * unnoticed.
- */
-const saveInTime = overridable(
-  'draftSave',
-  () => draftSave(),
-  (returnPayment?: boolean) => {
-    returnChanged();
-    return draftSave(returnPayment);
-  },
-);
-
-export function autoSavedraft() {
+export const autoSavedraft = heard(() => {
   const { draftInterval } = environment;
   if (!draftInterval || !hasPortalServices()) return;
   setInterval(() => {
-    if (isBuiltForDesktop() || location.href.includes('brennreturns-ay')) void saveInTime();
+    if (isBuiltForDesktop() || location.href.includes('brennreturns-ay')) void draftSave();
   }, draftInterval * 1000);
-}
+});
 
 /** Which return was changed elsewhere while it was open here, by its value of `opened`. */
 let outdated = -1;
@@ -178,8 +165,7 @@ function canBeSaved() {
   return edits.value > 0;
 }
 
-/** Saves the open return with the changes on the shown page; before a payment, without them. */
-export async function draftSave(returnPayment = false) {
+async function save(returnPayment = false) {
   try {
     if (!canBeSaved()) return;
     // A return can't be opened without its template, so a missing template is reported now.
@@ -199,6 +185,15 @@ export async function draftSave(returnPayment = false) {
   }
 }
 
+/**
+ * Saves the open return with the changes on the shown page; before a payment, without them. If a script calls it, that
+ * counts as a change, since the script may have changed the return unnoticed.
+ */
+export const draftSave = heard(save, (returnPayment?: boolean) => {
+  returnChanged();
+  return save(returnPayment);
+});
+
 /** Saves at the user's request. Unlike an autosave this commits what is still being typed. */
 export function saveNow() {
   commitFocusedField();
@@ -210,14 +205,14 @@ export function saveNow() {
  * return is not changed.
  */
 const withPage = (): FormData => copyOf(shownPage()!.asSaved());
-export const processAutoSaveData = overridable<[], FormData | undefined>('processAutoSaveData', withPage);
+export const processAutoSaveData = heard<[], FormData | undefined>(withPage);
 
 /**
  * The data to save. A script may have replaced `processAutoSaveData`; a result without `itrType` is ignored, since it
  * could not be opened again.
  */
 function stateToStore() {
-  const given = guarded(undefined, processAutoSaveData)();
+  const given = processAutoSaveData();
   return given?.itrType ? given : withPage();
 }
 
@@ -231,9 +226,7 @@ export async function saveDraft(isFiled = false) {
 }
 
 /** The first argument is the template of the return JSON. Scripts pass it, but a draft does not need it. */
-export const autoSaveDraft = overridable('autoSaveDraft', (_template: unknown, formData: FormData) =>
-  store(formData),
-);
+export const autoSaveDraft = heard((_template: unknown, formData: FormData) => store(formData));
 
 /** A script may have replaced `autoSaveDraft`. If the replacement fails, the draft is stored all the same. */
 async function storeByScript(template: unknown, formData: FormData) {

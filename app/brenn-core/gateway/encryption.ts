@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import type { ecb } from '@noble/ciphers/aes.js';
 import { fromBase64, toBase64 } from '../platform/base64';
 import { environment } from '../platform/environment';
@@ -17,8 +18,9 @@ export const setCipher = (cipher: typeof ecb) => void (aes = cipher);
 const cipher = () => aes(utf8.encode(environment.draftKey));
 
 export const encryptText = (text: string): string => toBase64(cipher().encrypt(utf8.encode(text)));
-export const encryptUsingAES256 = (value: unknown): string => encryptText(JSON.stringify(value));
+export const encryptUsingAES256 = heard((value: unknown): string => encryptText(JSON.stringify(value)));
 
 /** Decrypts a JSON text. Throws if the text is damaged or was encrypted with another key. */
-export const decryptUsingAES256 = (text: string): string =>
-  new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text)));
+export const decryptUsingAES256 = heard((text: string): string =>
+  new TextDecoder('utf-8', { fatal: true }).decode(cipher().decrypt(fromBase64(text))),
+);

@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { state } from '../return/return-state';
 import { getPagePath } from '../pages/page-path';
 import { panOf } from './taxpayer';
@@ -25,7 +26,7 @@ export interface FilePathInfo {
   incomeTaxFullCode: string;
 }
 
-export function getFilePath(): FilePathInfo {
+export const getFilePath = heard((): FilePathInfo => {
   const { formData } = state;
   return {
     personalPAN: panOf(formData),
@@ -45,4 +46,4 @@ export function getFilePath(): FilePathInfo {
     incomeTaxFormMapping: 'IncomeTaxSec',
     incomeTaxFullCode: 'ReturnFileSec_IncomeTaxSec',
   };
-}
+});

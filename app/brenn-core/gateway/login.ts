@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { type Call, call, handled } from '../platform/call';
 import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
@@ -61,34 +62,36 @@ export const usrLogin = desktopOnly((request: PortalLoginRequest): Call<PortalLo
 });
 
 /** Requests the pre-filled data for the chosen PAN and year from the portal. */
-export function prefill(): Call<unknown> {
+export const prefill = heard((): Call<unknown> => {
   const { master, end } = environment;
   return call('POST', `${master.masterURLB}${end.getPrefill}`, {
     body: gateway.panDetails,
     withCredentials: true,
   });
-}
+});
 
 /** Whether the login is for uploading the return, not for downloading pre-filled data. */
-export const getSubmitFlag = () => progress.isUpload;
-export const setSubmitFlag = (isUpload: boolean) => void (progress.isUpload = isUpload);
+export const getSubmitFlag = heard(() => progress.isUpload);
+export const setSubmitFlag = heard((isUpload: boolean) => void (progress.isUpload = isUpload));
 
 /** The last answer of the portal. The request of the next step is made by changing this object. */
-export const getLogin = () => progress.answer;
+export const getLogin = heard(() => progress.answer);
 export const setLogin = (answer: PortalLoginAnswer) => void (progress.answer = answer);
 
-export const getPan = () => gateway.offlineRequest?.pan ?? '';
+export const getPan = heard(() => gateway.offlineRequest?.pan ?? '');
 
-export const getContactDetails = () => gateway.userContactDetails;
-export const setContactDetails = (details: ContactDetails) => void (gateway.userContactDetails = details);
+export const getContactDetails = heard(() => gateway.userContactDetails);
+export const setContactDetails = heard(
+  (details: ContactDetails) => void (gateway.userContactDetails = details),
+);
 
 export const getAadharTxnId = () => progress.transactionId;
-export const setAadharTxnId = (id: string) => void (progress.transactionId = id);
+export const setAadharTxnId = heard((id: string) => void (progress.transactionId = id));
 
 /** Whether the user can choose another login method; this needs an Aadhaar number that is linked to the account. */
-export const getTryAnotherFlag = () => progress.answer.aadhaarLinkedWithUserId === 'Y';
-export const getTryAnotherRoute = () => progress.cameFrom;
+export const getTryAnotherFlag = heard(() => progress.answer.aadhaarLinkedWithUserId === 'Y');
+export const getTryAnotherRoute = heard(() => progress.cameFrom);
 export const setTryAnotherRoute = (route: string) => void (progress.cameFrom = route);
 
-export const getPravexOtpFlag = () => progress.isByPortalOtp;
+export const getPravexOtpFlag = heard(() => progress.isByPortalOtp);
 export const setPravexOtpFlag = (isByPortalOtp: boolean) => void (progress.isByPortalOtp = isByPortalOtp);

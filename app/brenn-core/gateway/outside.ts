@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { unmask } from '../dialogs/busy';
 import { call } from '../platform/call';
 import { environment } from '../platform/environment';
@@ -5,10 +6,9 @@ import { navigate } from '../platform/router';
 import { onDesktop } from '../platform/where';
 import { t } from '../texts/translate';
 import { errorAlert } from './alerts';
-import { overridable } from './state';
 
 /** Opens a website in the user's browser. */
-export const openNSDLUrl = overridable('openNSDLUrl', async (address: string) => {
+export const openNSDLUrl = heard(async (address: string) => {
   try {
     await call('POST', `${environment.master.offlineMaster}/openurl`, { body: { URl: address } }).start();
   } catch (error) {
@@ -21,12 +21,12 @@ export const openNSDLUrl = overridable('openNSDLUrl', async (address: string) =>
 const portalPage = (page: string) => `${environment.master.masterURL}/brennservices/#/${page}`;
 
 /** Opens the portal's login if called by a button; otherwise returns its address. */
-export function navigateForDeductionOffline(place: string): string | undefined {
+export const navigateForDeductionOffline = heard((place: string): string | undefined => {
   if (place !== 'BUTTON') return portalPage('login');
   void openNSDLUrl(portalPage('login'));
-}
+});
 
-export function linkAadhar() {
+export const linkAadhar = heard(() => {
   if (onDesktop()) void openNSDLUrl(portalPage('pre-login/bl-link-aadhaar'));
   else navigate('/dashboard/link-aadhaar');
-}
+});

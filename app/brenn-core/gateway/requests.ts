@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { call } from '../platform/call';
 import { environment } from '../platform/environment';
 import { desktopOnly } from '../platform/where';
@@ -9,7 +10,7 @@ export const loggerOffline = desktopOnly((data: unknown) => {
     .catch((failure) => console.error(failure));
 });
 
-export function storeOfflineLogin(context: OfflineLoginContext) {
+export const storeOfflineLogin = heard((context: OfflineLoginContext) => {
   gateway.offlineRequest = context;
-}
-export const getOfflineLogin = () => gateway.offlineRequest;
+});
+export const getOfflineLogin = heard(() => gateway.offlineRequest);

@@ -1,10 +1,11 @@
+import { heard } from '../../../engine/members';
 import { unmask } from '../dialogs/busy';
 import { navigate } from '../platform/router';
 import { hasPortalServices, inPortal, isBuiltForDesktop } from '../platform/where';
-import { gateway, overridable } from './state';
+import { gateway } from './state';
 
 /** Opens a page by its path. On the portal, pages have other addresses than on the desktop. */
-export const setParentRoute = overridable('setParentRoute', (path: string) =>
+export const setParentRoute = heard((path: string) =>
   navigate(inPortal() ? portalAddress(path) : ownAddress(path)),
 );
 

@@ -115,22 +115,3 @@ export const gateway = {
 /** An operation of the gateway by its name, which comes from the configuration or a page. */
 export const operation = (name: string) =>
   (gateway as unknown as Record<string, (...args: unknown[]) => unknown>)[name];
-
-/** The operations that scripts may replace, with the program's own functions. */
-export const replaceable: object = {};
-
-/**
- * Makes an operation replaceable: the returned function calls the replacement if a script has set one, otherwise `own`.
- * Scripts that call the operation by its name get `theirs`.
- */
-export function overridable<A extends unknown[], R>(
-  name: string,
-  own: (...args: A) => R,
-  theirs = own,
-): typeof own {
-  Object.assign(replaceable, { [name]: theirs });
-  return (...args) => {
-    const found = (operation(name) ?? theirs) as typeof own;
-    return (found === theirs ? own : found).apply(gateway, args);
-  };
-}

@@ -1,5 +1,5 @@
 import type { FormData } from '../../../engine/context';
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { showNotice } from '../dialogs/ask';
 import { mask, unmask } from '../dialogs/busy';
 import { request, RequestFailure } from '../platform/call';
@@ -13,7 +13,7 @@ import { recordFiling, noteVerification, currentTransaction } from './filed-vers
 import { acknowledgementNumber, filings, filingsNoted, isOriginal, noteFiling } from './known-filings';
 import { getPan, hasPortal, type PortalReply } from './login';
 import { newFiling, noteInDraft } from './records';
-import { gateway, overridable, operation } from './state';
+import { gateway, operation } from './state';
 import { returnSubmitByOffline } from './submitter';
 import { fullNameOf, panOf } from './taxpayer';
 
@@ -112,10 +112,11 @@ function reasonFor(error: unknown) {
 }
 
 /** Submits the return; it will be verified by a signed ITR-V that is sent by post. */
-export const submitITRV = (path: string) => submitChoice(path, 'itrv', 'verifyThroughITRV');
+export const submitITRV = heard((path: string) => submitChoice(path, 'itrv', 'verifyThroughITRV'));
 
-export const submitITRLater = (path: string) =>
-  submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' });
+export const submitITRLater = heard((path: string) =>
+  submitChoice(path, 'later', 'everifyLater', { moduleCode: 'ITR', selectionFlag: 'L' }),
+);
 
 const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName: string, choice = {}) =>
   runExclusively(async (submission) => {
@@ -141,7 +142,7 @@ const submitChoice = (path: string, verification: 'later' | 'itrv', serviceName:
  * Submits the return and opens the next page. After the choice of a verification method the return is already filed; it
  * is not filed again, even if the user has changed it since.
  */
-export const submitReturn = overridable('submitReturn', async (path: string, isVerifyNow = false) => {
+export const submitReturn = heard(async (path: string, isVerifyNow = false) => {
   // Called by its name, since on the portal a script replaces the function.
   const submit = async (submission?: Submission) =>
     void (await operation(onDesktop() ? 'submitOffline' : 'submitOnline')(path, submission));

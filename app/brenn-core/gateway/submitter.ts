@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { state } from '../return/return-state';
 import { getFilePath } from './file-path';
 import { gateway } from './state';
@@ -17,7 +18,7 @@ export function returnSubmitBy(entityNum: string, createdBy: string, submittedBy
  * If a representative assessee submits the return, the given PANs are used. Otherwise the submitter follows from the
  * capacity in which the return is verified.
  */
-export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, createdBy?: string) {
+export const returnSubmitByOffline = heard((submittedBy?: string, entityNum?: string, createdBy?: string) => {
   const { formData } = state;
   if (submittedBy === 'L' && formData.itrType !== 'itr1')
     return Object.assign(gateway.observationData, { entityNum, createdBy, submittedBy: submitterIn('L') });
@@ -29,7 +30,7 @@ export function returnSubmitByOffline(submittedBy?: string, entityNum?: string, 
     createdBy: personalPAN,
     submittedBy: submitterIn(String(capacity ?? '')),
   });
-}
+});
 
 /** The portal's letter for a capacity; the capacity itself if there is none. */
 const submitterIn = (capacity: string) => gateway.verificationDropdowns[capacity] ?? capacity;

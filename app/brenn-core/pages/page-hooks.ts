@@ -1,4 +1,4 @@
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 
 type Hooks = Record<string, (...args: never[]) => unknown>;
 
@@ -21,10 +21,10 @@ export function definePageHooks(hooks: Hooks = {}) {
 }
 
 /** Calls the global function with the given name, if there is one. */
-export function callACallbackFunction(name: string | null | undefined, ...args: unknown[]) {
+export const callACallbackFunction = heard((name: string | null | undefined, ...args: unknown[]) => {
   const hook = name ? names[name] : undefined;
   if (typeof hook === 'function') hook(...args);
-}
+});
 /** Like `callACallbackFunction`, but an error is logged instead of thrown. */
 export const hook = guarded(undefined, callACallbackFunction);
 

@@ -6,7 +6,7 @@ import type { JoinedLists } from '../../../engine/mapper/joined-lists';
 import type { MappingTemplate } from '../../../engine/mapper/paths';
 import { compileSchema } from '../../../engine/mapper/schema';
 import type { Schema } from '../../../engine/mapper/schema-defaults';
-import { guarded } from '../../../engine/members';
+import { guarded, heard } from '../../../engine/members';
 import { computeFields } from '../../../engine/rules/computing';
 import type { ScheduleEntities } from '../../../engine/rules/schedules';
 import { ruleState, rulesOf } from '../../../engine/rules/state';
@@ -91,7 +91,7 @@ const jsonOf = (formData: FormData, info: TemplateInfo) =>
   returnJson(rulesOf(formData), formData, info, ruleState.jsonMapper);
 
 /** Translates the messages of the findings into the user's language, then calls back. */
-export function applyI18N(callback?: () => void) {
+export const applyI18N = heard((callback?: () => void) => {
   guarded(undefined, () => {
     const texts = missingErrorPdmKeys[pdmsInfo.itrs[String(state.formData.itrType)]]?.[language.value];
     for (const record of [...state.formErrors, ...state.formWarnings]) {
@@ -104,7 +104,7 @@ export function applyI18N(callback?: () => void) {
     }
   })();
   callback?.();
-}
+});
 
 /**
  * Replaces the placeholders for the year and the acknowledgement number in message PX500130. The return stores the same

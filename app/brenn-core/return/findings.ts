@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { signal } from '@preact/signals';
 import { state, type ErrorRecord } from './return-state';
 
@@ -9,7 +10,7 @@ export const findings = signal<Record<'errors' | 'warnings' | 'right', ErrorReco
 });
 
 /** Shows the findings of the whole-return check. */
-export function displayRectErrAndWarns() {
+export const displayRectErrAndWarns = heard(() => {
   state.errors = state.formErrors;
   state.warnings = state.formWarnings;
   state.formData.formSubmit = true;
@@ -18,4 +19,4 @@ export function displayRectErrAndWarns() {
     warnings: state.warnings.filter(({ said }) => !said?.isRight),
     right: state.warnings.filter(({ said }) => said?.isRight),
   };
-}
+});

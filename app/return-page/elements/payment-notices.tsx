@@ -9,8 +9,8 @@ export const PaymentNotices = () => (
   <>
     {PLACES.map((place) => (
       <div key={place} class="payment-notice">
-        <div>{getpaymentalert(1)}</div>
-        <div>{getpaymentalert(2)}</div>
+        <div>{getpaymentalert(1, 'TTI')}</div>
+        <div>{getpaymentalert(2, 'TTI')}</div>
       </div>
     ))}
   </>

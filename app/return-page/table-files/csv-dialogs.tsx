@@ -1,3 +1,4 @@
+import { heard } from '../../../engine/members';
 import { render, type ComponentChildren } from 'preact';
 import { useEffect, useMemo, useRef } from 'preact/hooks';
 import { unmask } from '../../brenn-core/dialogs/busy';
@@ -45,7 +46,7 @@ function CsvDialog({ id, label, title, children }: Props) {
   );
 }
 
-export function showCSVError(message = 'Invalid CSV File') {
+export const showCSVError = heard((message: string = 'Invalid CSV File') => {
   unmask();
   show(
     <CsvDialog id="csverror" label={t('error popup open')} title={t('Error')}>
@@ -54,7 +55,7 @@ export function showCSVError(message = 'Invalid CSV File') {
       </p>
     </CsvDialog>,
   );
-}
+});
 
 /** Counts the mistakes in each column. The column with the most mistakes comes first. */
 function byColumn(mistakes: Mistake[]) {

@@ -1,3 +1,4 @@
+import { heard } from '../../../../engine/members';
 import { dateAs } from '../../../../engine/date-reader';
 import { environment } from '../../platform/environment';
 import { jsonNow, jsonOfOpenReturn } from '../../return/check';
@@ -5,7 +6,7 @@ import { state } from '../../return/return-state';
 import { getPagePath } from '../../pages/page-path';
 import { getFilePath } from '../file-path';
 import { setParentRoute } from '../routes';
-import { gateway, overridable } from '../state';
+import { gateway } from '../state';
 import { returnAyPathEverify, setBrennreturnsAssYearPath } from './routes';
 
 /** The return JSON of the open return; a promise if its data files have to be loaded first. */
@@ -64,6 +65,6 @@ export function returnPaymentCall() {
 }
 
 /** Shows the return again after its tax was paid. It is still open, so it need not be loaded. */
-export const viewDraft = overridable('viewDraft', () =>
+export const viewDraft = heard(() =>
   setParentRoute(state.formData.itrType ? getFilePath().draftRoute : getPagePath('pick_an_itr_form')),
 );

@@ -1,3 +1,4 @@
+import { heard } from '../../../../engine/members';
 import type { FormData } from '../../../../engine/context';
 import { mask, unmask } from '../../dialogs/busy';
 import { environment } from '../../platform/environment';
@@ -13,7 +14,7 @@ import { errorAlert } from '../alerts';
 import { getFilePath } from '../file-path';
 import { deleteDraft, isDone } from '../records';
 import { setParentRoute } from '../routes';
-import { gateway, overridable } from '../state';
+import { gateway } from '../state';
 
 const home = () => (onDesktop() ? `offline${environment.homeOffline}` : environment.externalBack);
 
@@ -80,6 +81,4 @@ export function reValidateWzrd() {
   if (state.submitErrors && !onDesktop() && gateway.isrequiredrevalidate) validateOnline(true);
 }
 
-export const validateOnline = overridable('validateOnline', (_isAnew: boolean) =>
-  setParentRoute(getPagePath('error_list_itr7')),
-);
+export const validateOnline = heard((_isAnew: boolean) => setParentRoute(getPagePath('error_list_itr7')));

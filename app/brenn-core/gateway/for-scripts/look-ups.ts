@@ -1,3 +1,4 @@
+import { heard } from '../../../../engine/members';
 import { loadOnce } from '../../platform/assets';
 import { optionsOf, type Security, type ShownOption } from '../../return/options';
 import { t } from '../../texts/translate';
@@ -29,11 +30,11 @@ export function searchIsin(text: string): Security[] | undefined {
  * Finds the securities whose ISIN begins with the typed code. They are announced by the event `securitiesFound`,
  * together with the object that has requested them.
  */
-export async function getIsin(code: string, asked: object) {
+export const getIsin = heard(async (code: string, asked: object) => {
   const listed = await securities();
   const options = listed
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
     .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
   const placeholder = { valueField: 'select', displayField: t('Select') };
   securitiesFound.announce(options.length > 0 ? [placeholder, ...options] : [], asked);
-}
+});

@@ -1,3 +1,4 @@
+import { heard } from '../../../../engine/members';
 import { request } from '../../platform/call';
 import { environment, jVersion } from '../../platform/environment';
 import { navigate, url } from '../../platform/router';
@@ -10,7 +11,7 @@ import { gateway, operation } from '../state';
 const lastSegment = (path: string) => path.split('/').at(-1)!;
 
 /** Sets the assessment year in the addresses of a filing that was started on the portal. */
-export function setBrennreturnsAssYearPath() {
+export const setBrennreturnsAssYearPath = heard(() => {
   if (!gateway.isOnline) return;
   const { assmntYr, assessmentyr } = gateway.brennServiceData;
   const year = assmntYr || assessmentyr;
@@ -21,10 +22,10 @@ export function setBrennreturnsAssYearPath() {
   localStorage.setItem('ay', year);
   gateway.assessmentYear = year;
   gateway.routePathWithAssYear = `brennreturns-ay${year.slice(-2)}`;
-}
+});
 
 /** The part with the assessment year in the current address, if it is one of the portal. */
-export const returnAyPathEverify = () => /brennreturns(-ay\d\d)?/.exec(url.value)?.[0] ?? '';
+export const returnAyPathEverify = heard(() => /brennreturns(-ay\d\d)?/.exec(url.value)?.[0] ?? '');
 
 /** Opens a page, or runs the operation that the configuration names for it. */
 export function getPathMetod(path: string): '' | undefined {
