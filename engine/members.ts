@@ -46,8 +46,11 @@ export function heard<A extends unknown[], R>(
   return call;
 }
 
-/** Adds functions to an object through which scripts call them, and where they may replace those that are `heard`. */
-export function offer<T extends object, M extends object>(owner: T, members: M): T & M {
+/** Makes an object the place where scripts find functions, and where they may replace those that are `heard`. */
+export function offer<T extends object, M extends object = T>(
+  owner: T,
+  members = owner as object as M,
+): T & M {
   for (const [name, member] of Object.entries(members)) {
     const { theirs = member, places } = known.get(member) ?? {};
     Object.assign(owner, { [name]: theirs });

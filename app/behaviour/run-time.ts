@@ -6,7 +6,7 @@ import { keyedDigest } from '../brenn-core/platform/digests';
 import { pageOnView } from '../return-page/page/page-on-view';
 
 export const qivExec = heard(evaluate);
-export const qivUtils = offer({}, { qivExec });
+export const qivUtils = offer({ qivExec });
 
 /** All matches of a selector, which may pick one by its position with `:eq(0)`. */
 function matches(root: ParentNode, selector: string): Element[] {
