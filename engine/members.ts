@@ -79,8 +79,8 @@ export function guarded<A extends unknown[], R>(
 }
 
 /**
- * Calls a method that scripts may have replaced, of an object that is new for each page. If their replacement fails, the error is logged and the original
- * method is called.
+ * Calls a method of an object that is new for each page, which scripts may have replaced. If their replacement fails, the
+ * error is logged and the original method is called.
  */
 export function callReplaceable<N extends string, A extends unknown[]>(
   owner: Record<N, (...args: A) => unknown>,
