@@ -86,10 +86,13 @@ export class JsonObjectCreator extends JsonWriter {
   }
 
   /** Fills in the texts to show for stored codes. */
-  setDataStoreValues(object: object, table: DataStoreEntry[], formName?: string): void {
-    const form = formName?.toLowerCase();
-    for (const entry of table) this.fillEntry(object, entry, form);
-  }
+  setDataStoreValues = guarded(
+    undefined,
+    (object: object, table: DataStoreEntry[], formName?: string): void => {
+      const form = formName?.toLowerCase();
+      for (const entry of table) this.fillEntry(object, entry, form);
+    },
+  );
 
   private fillEntry = guarded(undefined, (object: object, entry: DataStoreEntry, form?: string) => {
     if (form && entry.itrType && !entry.itrType.includes(form)) return;
@@ -106,41 +109,47 @@ export class JsonObjectCreator extends JsonWriter {
     },
   );
 
-  setArrayValues(
-    object: object,
-    valuePlace: string,
-    displayPlace: string,
-    bracket: number,
-    entry: DataStoreEntry,
-    type?: string,
-  ): void {
-    const found = this.getValue(object, valuePlace.slice(0, bracket).split('.'));
-    const [value, display] = [valuePlace, displayPlace].map((place) => insideBrackets(place)!);
-    for (const row of [found ?? []].flat() as object[]) {
-      const inner = value.indexOf('[');
-      if (inner === -1) this.setDSVal(row, entry, value, display, type);
-      else this.setArrayValues(row, value, display, inner, entry, type);
-    }
-  }
+  setArrayValues = guarded(
+    undefined,
+    (
+      object: object,
+      valuePlace: string,
+      displayPlace: string,
+      bracket: number,
+      entry: DataStoreEntry,
+      type?: string,
+    ): void => {
+      const found = this.getValue(object, valuePlace.slice(0, bracket).split('.'));
+      const [value, display] = [valuePlace, displayPlace].map((place) => insideBrackets(place)!);
+      for (const row of [found ?? []].flat() as object[]) {
+        const inner = value.indexOf('[');
+        if (inner === -1) this.setDSVal(row, entry, value, display, type);
+        else this.setArrayValues(row, value, display, inner, entry, type);
+      }
+    },
+  );
 
-  setDSVal(
-    object: object,
-    entry: DataStoreEntry,
-    valuePlace: string,
-    displayPlace: string,
-    type?: string,
-  ): void {
-    const value = this.getValue(object, valuePlace.split('.'));
-    if (!isGiven(value)) return;
-    const shown = this.shownFor(value, entry, type);
-    if (shown !== undefined) this.setValue(object, displayPlace.split('.'), shown, true);
-  }
+  setDSVal = guarded(
+    undefined,
+    (
+      object: object,
+      entry: DataStoreEntry,
+      valuePlace: string,
+      displayPlace: string,
+      type?: string,
+    ): void => {
+      const value = this.getValue(object, valuePlace.split('.'));
+      if (!isGiven(value)) return;
+      const shown = this.shownFor(value, entry, type);
+      if (shown !== undefined) this.setValue(object, displayPlace.split('.'), shown, true);
+    },
+  );
 
-  private shownFor = guarded(undefined, (value: unknown, entry: DataStoreEntry, type?: string): unknown => {
+  private shownFor(value: unknown, entry: DataStoreEntry, type?: string): unknown {
     if (type === 'radio') return value;
     if (type === 'date') return convertDateFormat(String(value), entry.inputFormat!, entry.outputFormat!);
     if (type !== 'function') return displayOf(entry, value);
     const show = this.functionNamed(entry.functionName!) as (value: unknown) => unknown;
     return show(value);
-  });
+  }
 }

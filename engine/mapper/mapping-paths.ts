@@ -95,30 +95,29 @@ function placeOf(template: Template, path: string): string | null {
   return null;
 }
 
-const placesOfTemplates = new WeakMap<Template, Map<string, string | null>>();
+const placesOfTemplates = new WeakMap<Template, Map<string, string>>();
 
 /**
  * Converts a path in the return JSON to the path in the form data (`Table.1.Table_A`). Results are cached for the first
  * row of a list, since all its rows are mapped alike.
  */
 export function getMappingPath(template: Template, path: string, withDirectives = false): string | null {
-  const known = placesOfTemplates.get(template) ?? new Map<string, string | null>();
+  const known = placesOfTemplates.get(template) ?? new Map<string, string>();
   placesOfTemplates.set(template, known);
   const rows: string[] = [];
   const inFirstRows = path.replace(/(?<=\.)\d+(?=\.|$)/g, (row) => (rows.push(row), '0'));
-  const found = known.get(inFirstRows);
-  const first = found === undefined ? placeOf(template, inFirstRows) : found;
-  known.set(inFirstRows, first);
+  const first = known.get(inFirstRows) ?? placeOf(template, inFirstRows);
+  if (first) known.set(inFirstRows, first);
   const place = first && first.replace(/(?<=\.)0(?=\.|$)/g, () => rows.shift() ?? '0');
   return place && !withDirectives ? withoutDirectives(place) : place;
 }
 
-/** The fields of the rule metadata that the template writes to the return JSON. */
+/** The fields of the rule metadata that the template writes to the return JSON; tables are not listed. */
 export const getUploadFieldsInfoFromTemplate = guarded(
   null,
   (metadata: RuleMetadata, template: Template): Record<string, null> | null => {
     const names = Object.keys(unwrap(template)).flatMap(
-      (key) => withoutDirectives(key).match(/[^[\],]+/g) ?? [],
+      (key) => withoutDirectives(key).match(/[^[\],]+(?=[\],]|$)/g) ?? [],
     );
     return Object.fromEntries(
       names.filter((name) => Object.hasOwn(metadata, name)).map((name) => [name, null]),
