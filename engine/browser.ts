@@ -1,5 +1,5 @@
 import type { ReturnContext } from './context';
-import { monthNumber } from './date-reader';
+import { dateAs, fullYear, monthNumber } from './date-reader';
 
 const BROWSERS: [RegExp, string][] = [
   [/edg/i, 'Microsoft Edge'],
@@ -51,3 +51,12 @@ export function _prepareDate2(
   const hasMonthName = /[a-z]/i.test(String(month));
   return isSafari && !hasMonthName ? [year, month, day].join('-') : [month, day, year].join(separator);
 }
+
+export const _prepareDate3 = _prepareDate2;
+
+/** Like `_prepareDate2`, for a year of two digits. */
+export const _prepareDate4 = (context: ReturnContext, year: string, month: string, day: string): string =>
+  _prepareDate2(context, fullYear(year), month, day);
+
+/** Today's date, such as 05-Jan-2024. */
+export const convertSysDate_1 = (context: ReturnContext): string => dateAs(context.now(), 'dd-Mon-yyyy');

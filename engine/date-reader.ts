@@ -28,7 +28,7 @@ export function monthNumber(month: string): number {
   return MONTHS.findIndex((name) => month.slice(0, 3).toLowerCase() === name.toLowerCase()) + 1;
 }
 
-function fullYear(year: string): number {
+export function fullYear(year: string): number {
   if (year.length !== 2) return Number(year);
   return Number(year) + (Number(year) < 50 ? 2000 : 1900);
 }

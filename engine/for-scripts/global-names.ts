@@ -1,3 +1,4 @@
+import { _prepareDate3, _prepareDate4, convertSysDate_1 } from '../browser';
 import type { FormData, ReturnContext } from '../context';
 import { vfSetDynamicDefaultValues } from '../default-values';
 import { createFormulaHelpers } from '../helpers';
@@ -18,7 +19,7 @@ export function createGlobalNames(context: ReturnContext, screens: Screens) {
   const { rules } = screens;
   let compiled: PdmFunctions | undefined;
   return {
-    ...bindTo(context, { validate, ...validators }),
+    ...bindTo(context, { validate, ...validators, _prepareDate3, _prepareDate4, convertSysDate_1 }),
     ...bindTo(screens, { initiateITR, _initiateITR, pull }),
     getArrayEntitiesFromTemplate,
     getFieldValidations,

@@ -29,7 +29,7 @@ function sumRows(
 
 const holds = (field: string, value: unknown) => {
   const key = rowKey(field);
-  return (row: Row) => looselyEqual(row[key], value);
+  return (row: Row) => key !== '' && looselyEqual(row[key], value);
 };
 
 export const arraySum = guarded(0, (context: ReturnContext, tables: unknown, amountField: string) =>

@@ -37,8 +37,10 @@ export function calculateRateOfIncome_society(
 
 export const getCopBankInterestITR5 = (_: ReturnContext, income: unknown) => taxBySlabs(income, SOCIETY);
 
+const isSet = (flag: unknown) => !!flag && flag !== 'N';
+
 export const getAJPAmtITR5 = (_: ReturnContext, income: unknown, isRaised?: unknown) =>
-  taxBySlabs(getNumber(income) + (isRaised ? OLD_REGIME[0].above : 0), OLD_REGIME);
+  taxBySlabs(getNumber(income) + (isSet(isRaised) ? OLD_REGIME[0].above : 0), OLD_REGIME);
 
 /** The rates of an individual, which also apply to an artificial person. */
 export const getIndivialAmtITR5 = getAJPAmtITR5;
@@ -94,7 +96,7 @@ export function ITR5And6incomeRateConditions_AY21_22(
     isNone(percentageHeld) &&
     fromMemberOfAop !== 'Y' &&
     shareTotal(members) === 100;
-  if (skip || isBySlabs) {
+  if (isSet(skip) || isBySlabs) {
     scratch.itr5_AY_21_22_basicException = 250000;
     return income > 250000 ? calculateRateOfIncome_2_5l(context, aggregateIncome) : income;
   }
