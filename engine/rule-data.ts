@@ -90,7 +90,7 @@ export interface RuleRecord {
     /** If the user typed 0 before anything was proposed, the first proposal replaces the 0. */
     replacesZero?: boolean;
   };
-  validationRules?: ValidationRule[];
+  validationRules?: ValidationRule[] | null;
 }
 
 export interface ValidationRule {
@@ -143,6 +143,7 @@ export interface ConditionFormula {
 export interface ConditionLeaf {
   field: string;
   operator: string;
+  rules?: null;
   value?: unknown;
   type: string;
   inputType?: { type: 'Constant' | 'Field' };

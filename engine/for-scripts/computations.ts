@@ -3,7 +3,7 @@ import { getAllNestedArrays, searchAndGetFormData } from '../form-data';
 import { guarded } from '../members';
 import { dataKey, type ConditionTree, type RuleMetadata, type RuleRecord } from '../rule-data';
 import { keyOf, type PdmFunctions } from '../rules/compile';
-import { computeFields, computeWithSources } from '../rules/computing';
+import { computeFields } from '../rules/computing';
 import { getOperator123, isNumericType, parseValue123, prepareCondExp } from '../rules/condition-text';
 import * as dependencies from '../rules/dependencies';
 import type { DependencyMap } from '../rules/dependencies';
@@ -59,9 +59,11 @@ export class Computations {
     return compiledRules(this.itr, this.state);
   }
 
-  protected rulesOf(form: unknown): RuleSet {
-    this.itr = this.getItrYear(String(form));
-    return rulesOf({ itrType: form, ITR_Form_Ass_Year: this.fd.ITR_Form_Ass_Year }, this.state);
+  /** The rules for the form and year of a return; without a year, that of the engine's own data is used. */
+  protected rulesOf({ itrType, ITR_Form_Ass_Year = this.fd.ITR_Form_Ass_Year }: FormData): RuleSet {
+    const edition = { itrType, ITR_Form_Ass_Year };
+    this.itr = editionOf(edition);
+    return rulesOf(edition, this.state);
   }
 
   protected get rules(): RuleSet | undefined {
@@ -158,12 +160,16 @@ export class Computations {
   }
 
   /**
-   * Computes the given fields, or all, in the order of their dependencies, and writes the results into the form data.
+   * Computes the given fields in the order of their dependencies, and writes the results into the form data.
    */
-  applyFormula(fields: string[] | undefined, rules: RuleSet, prefill: boolean) {
-    const { returnDefaultValue } = this;
-    const keys = fields?.map((field) => dataKey(rules._fci, field));
-    computeFields(rules, this.fd, keys, { prefill, returnDefaultValue, onValue: this.onValue });
+  applyFormula(fields: string[], metadata: RuleMetadata, prefill: boolean) {
+    const { returnDefaultValue, onValue } = this;
+    const keys = fields.map((field) => dataKey(metadata, field));
+    computeFields(this.rules ?? this.rulesOf(this.fd), this.fd, keys, {
+      prefill,
+      returnDefaultValue,
+      onValue,
+    });
   }
 
   private get onValue() {
@@ -176,7 +182,9 @@ export class Computations {
     const rules = form ? this.setUpdatedData(form) : undefined;
     if (!rules) return this.fd;
     try {
-      computeWithSources(rules, this.fd, fields.map(keyOf), this.onValue);
+      const wanted = dependencies.getLibs(fields.map(keyOf), rules.involvedFields);
+      const sorted = rules._sortedFields.filter((field) => field in wanted);
+      this.applyFormula(sorted, rules._fci, true);
     } catch (failure) {
       console.error(failure);
     }
@@ -190,11 +198,11 @@ export class Computations {
     returnDefaultValue = false,
     uploadFields?: string[],
   ): FormData {
-    const rules = this.rulesOf(form);
-    const fields = uploadFields && this.getFieldsToCompute(uploadFields, this.itr!);
+    const rules = this.rulesOf({ itrType: form });
+    const fields = uploadFields ? this.getFieldsToCompute(uploadFields, this.itr!) : rules._sortedFields;
     this.returnDefaultValue = returnDefaultValue;
     try {
-      this.applyFormula(fields, rules, prefill);
+      this.applyFormula(fields, rules._fci, prefill);
     } finally {
       this.returnDefaultValue = false;
     }

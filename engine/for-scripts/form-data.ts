@@ -92,7 +92,7 @@ export function changeExpWithDynamicVal(
   };
   return rules.reduce((text, rule) => {
     if ('formula' in rule) return text;
-    if ('rules' in rule) return changeExpWithDynamicVal(context, rule.rules, text, row, done);
+    if (rule.rules) return changeExpWithDynamicVal(context, rule.rules, text, row, done);
     const changed = replace(text, rule.field, rule);
     const other = rule.inputType?.type === 'Field' && rule.value;
     return other ? replace(changed, String(other), rule) : changed;

@@ -27,6 +27,9 @@ test('computes the named fields and what they depend on, into the very form data
   // The rule record of this total has another name than its data key.
   new VFCompute(fd, false, true, state()).applyFormulaInComponent(['E.Total']);
   expect(fd).toMatchObject({ Printed_Total: 3 });
+  const one = new VFCompute(formData(), true, true, state());
+  one.applyFormula(['E_Half'], metadata, true);
+  expect(one.fd).toEqual({ ...formData(), E_Half: 2 });
 });
 
 test('without a form or its rules nothing is computed, and computing the whole return fails', () => {

@@ -7,7 +7,7 @@ import { copyOf } from '../form-data';
 import { compileSchema, type SchemaError } from '../mapper/schema';
 import type { Schema } from '../mapper/schema-defaults';
 import { guarded } from '../members';
-import type { RuleMetadata } from '../rule-data';
+import type { RuleMetadata, RuleRecord } from '../rule-data';
 import { tablesOf } from '../rules/dependencies';
 import type { UploadMessage, UploadMessages } from '../rules/upload-level';
 import { Computations } from './computations';
@@ -38,7 +38,7 @@ export class VFCompute extends Computations {
     allFields?: boolean | null,
     uploadFields?: string[],
   ): ErrorRecord[] {
-    const rules = this.rulesOf(formData.itrType);
+    const rules = this.rulesOf(formData);
     this.vLog = {};
     this.uploadErrorMsgs = messages ?? {};
     if (!this.dl) this.schemaVLog = (schemaErrors ?? []) as unknown as Record<string, unknown>[];
@@ -64,16 +64,29 @@ export class VFCompute extends Computations {
     );
     return this.recordsOf(
       judgeFields(
-        this.rulesOf(formData.itrType),
+        this.rulesOf(formData),
         formData,
         keys.map((key) => [key, tablesOf(metadata[key])]),
       ),
     );
   }
 
-  /** Validates a field of a table in every row that `data` contains. `pointer` is the path of `data` in the return. */
-  validateArrayFields(key: string, tables: string[], data: Row, pointer = ''): ErrorRecord[] {
-    const judge = () => judgeFields(this.rulesOf(this.fd.itrType), this.fd, [[key, tables]], data, pointer);
+  /**
+   * Validates a field of a table in every row that `data` contains. If `data` is itself a row, `pointer` is its path in
+   * the return, and `rows` are all rows of its table.
+   */
+  validateArrayFields(
+    key: string,
+    tables: string[],
+    data: Row,
+    pointer = '',
+    record?: RuleRecord,
+    _allFields?: boolean | null,
+    rows?: Row[],
+  ): ErrorRecord[] {
+    const given = rows && record ? { [record.entityName]: rows } : pointer ? {} : data;
+    const fd = { ...this.fd, ...given };
+    const judge = () => judgeFields(this.rulesOf(fd), fd, [[key, tables]], data, pointer);
     return this.recordsOf(guarded([], judge)());
   }
 
@@ -106,7 +119,7 @@ export class VFCompute extends Computations {
    * return itself does not change.
    */
   processCsvData(entity: string, rows: Row[], callback: ErrorsCallback): Promise<void> {
-    const known = this.rulesOf(this.fd.itrType);
+    const known = this.rulesOf(this.fd);
     const tables = tablesLeadingTo(entity, known);
     this.fd = { ...copyOf(this.fd), [tables[0]]: rows };
     this.applyFormulaInComponent(
@@ -133,7 +146,7 @@ export class VFCompute extends Computations {
   validateCsvData(info: FoundInfo, entity: string, callback: ErrorsCallback, _tables: string[]): void {
     this.uploadErrorMsgs = info.errorMsgs || {};
     const { errors, warnings, broken } = checkRows(
-      this.rulesOf(this.fd.itrType),
+      this.rulesOf(this.fd),
       this.fd,
       entity,
       {

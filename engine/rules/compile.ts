@@ -127,7 +127,8 @@ type Compile = (formula: string | undefined) => CompiledFunction;
 const compiledField = guarded(
   undefined,
   (key: string, record: RuleRecord, compile: Compile): CompiledField | undefined => {
-    const { computationInfo, validationRules = [] } = record;
+    const { computationInfo } = record;
+    const validationRules = record.validationRules ?? [];
     if (!computationInfo?.formula && validationRules.length === 0) return undefined;
     const field: CompiledField = {};
     if (computationInfo?.formula) field.compFunc = compile(computationInfo.formula);

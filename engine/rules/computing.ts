@@ -19,8 +19,6 @@ import type { FormData, Row } from '../context';
 import { isGiven, rowsIn } from '../form-data';
 import { round } from '../numbers';
 import { isProposed, PROPOSALS, proposalsOf } from '../proposals';
-import { dataKey } from '../rule-data';
-import { getLibs } from './dependencies';
 import type { Computation, RuleSet } from './rule-set';
 import { call } from './values';
 
@@ -306,23 +304,6 @@ export function computeFields(
   });
   return [...run.changed];
 }
-
-/**
- * Computes the given fields, and before them everything that they depend on. `fields` are keys of the rule metadata,
- * not of the return.
- */
-export const computeWithSources = (
-  rules: RuleSet,
-  fd: FormData,
-  fields: string[],
-  onValue?: ComputeOptions['onValue'],
-) =>
-  computeFields(
-    rules,
-    fd,
-    Object.keys(getLibs(fields, rules.involvedFields)).map((field) => dataKey(rules._fci, field)),
-    { onValue },
-  );
 
 /**
  * Marks values of an imported file as proposed if they equal their proposals, since a file does not tell proposals from

@@ -43,7 +43,7 @@ const placeholder: WriteField = (reference) => `@{${reference}}`;
 /** Converts a condition tree to an expression. Fields become placeholders, unless another `writeField` is given. */
 export function prepareCondExp(tree: ConditionTree, writeField = placeholder, keepNull = true): string {
   if ('formula' in tree) return `(${tree.formula})`;
-  if ('rules' in tree && tree.rules.length > 0) {
+  if (tree.rules && tree.rules.length > 0) {
     const rules = tree.rules.map((rule) => prepareCondExp(rule, writeField, keepNull));
     return `(${rules.join(getOperator123(tree.condition))})`;
   }

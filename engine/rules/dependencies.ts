@@ -23,14 +23,14 @@ export const getFieldsInPlaceHolder = (formula: string): string[] =>
 export function getEnvolvedField(tree: ConditionTree | undefined): string[] {
   if (!tree) return [];
   if ('formula' in tree) return getFieldsInPlaceHolder(tree.formula);
-  if ('rules' in tree) return tree.rules.flatMap(getEnvolvedField);
+  if (tree.rules) return tree.rules.flatMap(getEnvolvedField);
   const { field, value, inputType } = tree;
   return inputType?.type === 'Field' && value != null ? [field, String(value)] : [field];
 }
 
 /** All formulas of a field, including those of its conditional rules. */
-export const formulasOf = ({ computationInfo, validationRules = [] }: RuleRecord): string[] =>
-  [computationInfo, ...validationRules.map((rule) => rule.computationInfo)].flatMap(
+export const formulasOf = ({ computationInfo, validationRules }: RuleRecord): string[] =>
+  [computationInfo, ...(validationRules ?? []).map((rule) => rule.computationInfo)].flatMap(
     (info) => info?.formula || [],
   );
 
@@ -56,7 +56,7 @@ function readBy(formula: string, isKnown: (key: string) => boolean): string[] {
 /** Everything that a condition reads, as `readBy` does for formulas. */
 export function readByCondition(tree: ConditionTree, isKnown: (key: string) => boolean): string[] {
   if ('formula' in tree) return readBy(tree.formula, isKnown);
-  if ('rules' in tree) return tree.rules.flatMap((rule) => readByCondition(rule, isKnown));
+  if (tree.rules) return tree.rules.flatMap((rule) => readByCondition(rule, isKnown));
   return getEnvolvedField(tree).map(keyOf);
 }
 

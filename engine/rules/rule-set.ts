@@ -190,7 +190,7 @@ function computationOf(
   const chain = tablesOf(metadata[key]);
   const { compFunc, conditions = {} } = pdmFunctions[key];
   const owner = { key, tables: chain, isJudged: false };
-  const { type, computationInfo, validationRules = [] } = metadata[key];
+  const { type, computationInfo, validationRules } = metadata[key];
   const conditional = Object.values(conditions).flatMap(({ compFunc, condFunc }) =>
     compFunc
       ? {
@@ -210,7 +210,7 @@ function computationOf(
     ),
     onlyAfterChange: computationInfo?.onlyAfterChange,
     inTurns: conditional.length > 0 && !compFunc,
-    keepsLastValue: [metadata[key], ...validationRules].some(
+    keepsLastValue: [metadata[key], ...(validationRules ?? [])].some(
       ({ computationInfo }) => computationInfo?.keepsLastValue,
     ),
     clearsZeroIn: computationInfo?.clearsZeroIn,
