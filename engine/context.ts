@@ -28,6 +28,10 @@ export interface OpenRow {
 export interface PageAdapter {
   /** The open row of the given table, or the innermost open row when none is named. */
   openRow(table?: string): OpenRow | undefined;
+  /** The rows of a table on the page, which may be nested in the open row. */
+  rowsOf(table: string): Row[] | undefined;
+  /** The row that contains an element of the page. */
+  rowAround(element: Element): Row | undefined;
   /** Writes values into the controls of the page, by control key. */
   setValues(values: Record<string, unknown>): void;
   hasControl(key: string): boolean;

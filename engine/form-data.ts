@@ -52,13 +52,19 @@ export function keptRows({ page }: ReturnContext, table: string, rows: Row[]): R
   return open?.index === -1 ? rows.filter((row) => row !== open.row) : rows;
 }
 
-/** Like `getFormData` for a table, but always a list, and without the row that is being added. */
+/**
+ * Like `getFormData` for a table, but always a list, and without the row that is being added. A table that is nested in
+ * an open row is found as well.
+ */
 export const rowsFound = (
   context: ReturnContext,
   table: string,
   exact?: boolean,
   requestId?: string,
-): Row[] => keptRows(context, table, rowsIn(getFormData(context, table, exact, requestId)));
+): Row[] => {
+  const rows = getFormData(context, table, exact, requestId) ?? context.page?.rowsOf(table);
+  return keptRows(context, table, rowsIn(rows));
+};
 
 /** Whether there is a value. 0 and false are values, an empty text is none. */
 export const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';

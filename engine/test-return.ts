@@ -21,6 +21,8 @@ export function pageWith(
   return {
     setValuesCalls,
     openRow: (table) => (table === undefined || table === open?.table ? open : undefined),
+    rowsOf: () => undefined,
+    rowAround: () => open?.row,
     setValues: (...values) => setValuesCalls.push(values),
     hasControl: (key) => parts.includes(key),
     has: (selector) => parts.includes(selector),

@@ -226,7 +226,8 @@ export const resetFormElements = guarded(undefined, (selector: string) => {
 export const patchValueToForm = guarded(
   undefined,
   (element: HTMLElement) => {
-    const control = element.hasAttribute('formcontrolname') && answeredBy(element);
+    if (!element.hasAttribute('formcontrolname')) return;
+    const control = answeredBy(element);
     if (control) control.setValue(storedForm(control, shownIn(element)));
     else if (isInRows(element))
       setAngRepFormValue(element.closest(TABLE), placeOf(element)!.index, {

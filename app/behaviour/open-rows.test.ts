@@ -68,6 +68,8 @@ test('sums over nested tables know what is typed into the row around them', () =
   property.type(SHARE, 25);
   // The formula includes the share that is being typed.
   expect(sum()).toBe(35);
+  const { arraySum, repitativeCount } = window.KeltoUtills;
+  expect([arraySum('CoOwners', SHARE), repitativeCount('CoOwners')]).toEqual([30, 2]);
   property.table('CoOwners').editor.peek()!.cancel();
   window.setDataAngRepetative('CoOwners', [{ [SHARE]: 25 }, { [SHARE]: 30 }]);
   expect(sum()).toBe(60);

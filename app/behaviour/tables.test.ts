@@ -34,12 +34,14 @@ test('the position of a row is known inside of it, in its editor and nowhere els
 test('in the editor of a table with rows of several entities, the position is the one among the rows of the same entity', () => {
   showPage('', { T: [{ _index: 3 }, { _index: 7 }] });
   const position = (editindex: number) => {
-    document.body.innerHTML = `<section id="t" ${TABLE} secondaryentnames="T"><p class="veskselectedelm"></p>
+    document.body.innerHTML = `<section id="t" ${TABLE} entityname="T" secondaryentnames="T"><p class="veskselectedelm"></p>
       <p class="veskselectedelm" _ent="T" _index="7"></p><p class="veskselectedelm" _ent="T" _index="8"></p></section>
       <div class="modal" mappedrepetitve_modal="t" editindex="${editindex}"><a></a></div>`;
     return window.getAgArrayIndex(element('a'));
   };
   expect([0, 1, 2, 3].map(position)).toEqual([-1, 1, -1, -1]);
+  position(1);
+  expect(window.KeltoUtills.getRepModalEditIndex('T')).toBe('#7');
 });
 
 test.each([

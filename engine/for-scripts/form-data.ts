@@ -29,6 +29,10 @@ export function parseValueByType(value: unknown, type: string): unknown {
   return String(value);
 }
 
+/** The value of a field in the given row or, if the row does not have it, in the return. */
+const valueNear = (context: ReturnContext, key: string, row?: Row) =>
+  row && Object.hasOwn(row, key) ? row[key] : getFormData(context, key, true);
+
 const PLACEHOLDER = /(#?)@\{([^}]+)\}/g;
 
 /** Writes a text as a string constant in an expression. */
@@ -36,23 +40,26 @@ export const quoted = (text: string) =>
   `'${text.replace(/[\\']/g, '\\$&').replace(/\n/g, '\\n').replace(/\r/g, '\\r')}'`;
 
 /**
- * Replaces the placeholders in a text by the current values of their fields. The result must not be run as a formula,
- * since the values come from the user; formulas are compiled with their placeholders.
+ * Replaces the placeholders in a text by the current values of their fields, first of those in the row around
+ * `element`. The result must not be run as a formula, since the values come from the user; formulas are compiled with
+ * their placeholders.
  */
 export function replaceDynamicValue(
   context: ReturnContext,
   text: string,
   fillAlways = false,
   dataType?: string | null,
+  element?: Element | null,
 ): string {
   let type = dataType ?? 'string';
+  const row = element ? context.page?.rowAround(element) : undefined;
   return text.replace(PLACEHOLDER, (placeholder, hash: string, reference: string) => {
     if (hash) return placeholder;
     const [first, second] = reference.trim().split('.');
     const isQuoted = second !== undefined && first.startsWith('$');
     if (isQuoted) type = 'string';
     const key = second === undefined ? first : `${first.replace(/^\$/, '')}_${second}`;
-    const value = parseValueByType(getFormData(context, key, true), type);
+    const value = parseValueByType(valueNear(context, key, row), type);
     if (value === null) return fillAlways ? 'null' : placeholder;
     return isQuoted ? quoted(String(value)) : String(value);
   });
@@ -70,8 +77,7 @@ function changeExpression(
   row?: Row,
 ): string {
   const key = rowKey(reference);
-  const value = row && Object.hasOwn(row, key) ? row[key] : getFormData(context, key, true);
-  const literal = JSON.stringify(parseValueByType(value, type));
+  const literal = JSON.stringify(parseValueByType(valueNear(context, key, row), type));
   return expression.replace(PLACEHOLDER, (placeholder, hash: string, named: string) =>
     !hash && rowKey(named.replace(/^\$/, '')) === key ? literal : placeholder,
   );

@@ -1,7 +1,7 @@
 import type { ReturnContext, Row } from '../context';
 import { countsOf } from '../counts';
 import { dateOf, readStoredDate } from '../date-reader';
-import { getFormData, rowsIn } from '../form-data';
+import { rowsFound, rowsIn } from '../form-data';
 import { guarded } from '../members';
 
 interface Validation {
@@ -76,7 +76,7 @@ const DATE_FORMATS: Record<string, RegExp> = {
 export const validators: Record<string, Validator> = {
   _doNotAllowDuplicates: guarded(true, (context, value, value1, value2, key, rows) => {
     if (value1 && value2) {
-      const table = rowsIn(getFormData(context, value1));
+      const table = rowsFound(context, value1);
       return countOf(context, table, `${value1}_${value2}`, value) === 0;
     }
     return countOf(context, tableRows(rows), key, value, listIn(value1)) <= 1;

@@ -12,7 +12,7 @@ import {
 } from '../../form-data';
 import { guarded } from '../../members';
 import { COMPARISONS, getNumber, looselyEqual } from '../../numbers';
-import { getAllObjectsFromPath, rowsOf } from '../../tables';
+import { rowsOf } from '../../tables';
 import { isDuplicatePanWithExcludePans } from './pan-checks';
 import { hasRepeats, otherRows } from './rows';
 
@@ -24,7 +24,7 @@ export const hasDuplicateValues = guarded(
   false,
   (context: ReturnContext, paths: unknown, field: string, value?: unknown, skipped?: unknown) => {
     if (!Array.isArray(paths)) return false;
-    const rows = paths.flatMap((path) => getAllObjectsFromPath(context, path, context.formData));
+    const rows = paths.flatMap((path) => rowsOf(context, path));
     const cells = rows.map((row) => row[rowKey(field)]);
     if (value) return cells.filter((cell) => looselyEqual(inKindOf(value, cell), value)).length > 1;
     return hasRepeats(cells.filter((cell) => !looselyEqual(cell, skipped)));
@@ -110,8 +110,9 @@ export const isDuplicateValuesInChild = guarded(
   false,
   (context: ReturnContext, path: string, field: string) => {
     const [table, nested] = path.split('.');
-    const rows = rowsIn(getFormData(context, table, true));
-    const lists = nested ? nestedLists(rows, nested) : [rows];
+    const lists = nested
+      ? nestedLists(rowsIn(getFormData(context, table, true)), nested)
+      : [rowsFound(context, table, true)];
     return lists.some((list) =>
       hasRepeats(keptRows(context, nested ?? table, list).map((row) => row[rowKey(field)])),
     );
