@@ -198,10 +198,8 @@ export const TIAdditions = entity('TIAdditions', `${PLACE}.TIAdditions`, {
   TotalAdditions: amount('Additions, total', 'योग'),
 });
 
-export const ExemptionUs11 = entity('ExemptionUs11', `${PLACE}.ExemptionUs11`, {
-  _13Dtl_AnonymousDonationVC: amount('Anonymous donations', 'अनाम संदान', {
-    key: 'ExemptionUs11_13Dtl_AnonymousDonationVC',
-  }),
+export const ExemptionUs11 = entity('ExemptionUs11_13Dtl', `${PLACE}.ExemptionUs11`, {
+  AnonymousDonationVC: amount('Anonymous donations', 'अनाम संदान', { json: '_13Dtl_AnonymousDonationVC' }),
 });
 
 export const ProfBusGain = entity('ProfBusGain', `${PLACE}.ProfBusGain`, {

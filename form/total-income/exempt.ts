@@ -161,7 +161,7 @@ const additions = statement(
     '7',
     Additions.TotalAdditions,
     line('i', Additions.IncChargblUs115BBI),
-    line('ii', ExemptionUs11._13Dtl_AnonymousDonationVC),
+    line('ii', ExemptionUs11.AnonymousDonationVC),
     onlyWhen(isSection11, line('iii', Additions.IncChargeableUs12_2)),
     line('iv', Additions.AmtDsllwblUs111RWS40AIA),
     line('v', Additions.AmtDsllwblUs111RWS40A3),
@@ -338,7 +338,7 @@ export const totalIncomeRules = rules(
   }),
 
   compute(Additions.IncChargblUs115BBI, besideIncomeOfYear),
-  compute(ExemptionUs11._13Dtl_AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
+  compute(ExemptionUs11.AnonymousDonationVC, formula`${AnonymousDonations.AnonymousDonations115BBC}`),
   notAbove(Additions.AmtDsllwblUs111RWS40AIA, notBelowZero(applied), [
     'The amount disallowable under section 40(a)(ia) exceeds the amount applied to charitable or religious purposes. Correct the amount: unpaid bills, and what corpus, loans or older money paid for, do not belong in it.',
     'धारा 40(क)(iक) के अधीन अननुज्ञेय राशि पूर्त या धार्मिक प्रयोजनों के लिए उपयोजित राशि से अधिक है। राशि सुधारें: बकाया बिल, और कॉर्पस, ऋण या पिछले वर्षों के धन से हुए भुगतान इसमें नहीं आते।',
@@ -371,7 +371,7 @@ export const totalIncomeRules = rules(
   compute(Part.CurrentYear, lossesSetOff),
 
   compute(Part.IncChargeableTaxSplRates, formula`${SplCodeRateTaxTotal.SplRateInc}`),
-  compute(Part.DonationsUs115BBC, formula`${ExemptionUs11._13Dtl_AnonymousDonationVC}`),
+  compute(Part.DonationsUs115BBC, formula`${ExemptionUs11.AnonymousDonationVC}`),
   compute(Part.IncChargblUs115BBI, formula`${Schedule115BBI.Total}`),
   compute(
     Part.AggrIncToBeTaxed,

@@ -107,6 +107,10 @@ function onReview(field: Field, { page, places }: PageContext): Partial<FieldDat
   return { ...forReading, judged: true, cure: there ? { page: there, key: sameAs } : undefined };
 }
 
+/** The name of a field in the markup. Scripts join the name of the entity and this one to the key of the field. */
+const nameInMarkup = ({ key, entity, name }: Field) =>
+  key.startsWith(`${entity}_`) ? key.slice(entity.length + 1) : name;
+
 function fieldData(field: Field, around: PageContext): FieldData {
   const { computed, computedWhile, filedTables, offered, required } = around.known;
   return {
@@ -114,7 +118,7 @@ function fieldData(field: Field, around: PageContext): FieldData {
     key: field.key,
     ruleKey: field.ruledBy ?? field.id,
     entity: field.entity,
-    name: field.name,
+    name: nameInMarkup(field),
     kind: field.kind,
     label: textKey(field.label),
     help: field.help && textKey(field.help),
