@@ -6,6 +6,7 @@ const pressed = () => window.event?.target as Element | null | undefined;
 
 /** Notes that the user has confirmed the pre-filled data on the page of the pressed control. */
 export function showConfirmLabel() {
+  if (!state.formData) return;
   const form = pressed()?.closest?.('[page_formname]')?.getAttribute('page_formname');
   confirmPage(form?.slice(0, form.lastIndexOf('_')));
 }

@@ -180,20 +180,25 @@ test('an address asks for what its country has', () => {
   expect(parts.map(isShown)).toEqual([true, false, true, false]);
   change('select', '977');
   expect(parts.map(isShown)).toEqual([false, true, false, true]);
-  expect(Array.from(document.querySelectorAll('input'), ({ value }) => value)).toEqual(['', '', '99']);
+  expect(Array.from(document.querySelectorAll('input'), ({ value }) => value)).toEqual([
+    '',
+    '',
+    '99-Foreign',
+  ]);
+  expect(state.localFormData).toMatchObject({ A_StateAbroad: '99' });
   expect(element('.show_otherthan_india input').disabled).toBe(true);
 });
 
 test('a pop-up of deemed gains is emptied and filled', () => {
-  showPage(`<div class="modal" id="short-popup"><input entityname="G" name="Amt"><i entityname="G" name="Year"></i></div>
+  showPage(`<div class="modal" id="short-popup"><input entityname="G" name="Amt"><label entityname="G" name="Year"></label></div>
     <input name="UnutilizedStcgFlag">`);
   const { bindExternalValue, clearCGmodal } = deemedGains();
   const asked = vi.fn();
   element('[name="UnutilizedStcgFlag"]').addEventListener('change', asked);
   state.localFormData = { G_Amt: 5, G_Year: '2021' };
   bindExternalValue({}, 'short-popup');
-  expect([element('.modal input').value, element('.modal i').textContent]).toEqual(['5', '2021']);
-  clearCGmodal(element('.modal i'));
+  expect([element('.modal input').value, element('.modal label').textContent]).toEqual(['5', '2021']);
+  clearCGmodal(element('.modal label'));
   expect(element('.modal input').value).toBe('');
   expect(asked).toHaveBeenCalledOnce();
 });

@@ -5,6 +5,7 @@
 import type { FormData } from '../../../engine/context';
 import { guarded } from '../../../engine/members';
 import { getNumber, round, sumOf } from '../../../engine/numbers';
+import { hook } from '../../brenn-core/pages/page-hooks';
 import { rowsOf, state } from '../../brenn-core/return/return-state';
 import { amountOf } from './read-json';
 
@@ -51,7 +52,7 @@ export const withoutUntaxed = (formData: FormData): FormData => ({
 
 /**
  * Stores the totals of the pre-filled rows. The user may change or delete these rows, so what he enters is later
- * compared with the totals.
+ * compared with the totals. The Aadhaar numbers of tenants are added by a function that scripts may replace.
  */
 export function keepPrefilled(formData: FormData) {
   const taxes = (table: string, column = TAXES[table]) =>
@@ -62,4 +63,5 @@ export function keepPrefilled(formData: FormData) {
     Prefilled_Deducted: taxes('TDSOthThanSalaryDtls') + taxes('TDS3onOthThanSalDtls'),
     Prefilled_Collected: taxes('TCSSalaryDtls'),
   });
+  hook('prefillDataForHPTendentDetails', formData);
 }

@@ -23,7 +23,7 @@ const PAGES = [
 
 function confirmAndEnablePages() {
   guarded(undefined, window.showConfirmLabel)();
-  const { enablePages } = (window.formData.prefillDataConfirmedPages ?? {}) as { enablePages?: string[] };
+  const { enablePages } = (window.formData?.prefillDataConfirmedPages ?? {}) as { enablePages?: string[] };
   enablePages?.push(...PAGES.filter((page) => !enablePages.includes(page)));
 }
 

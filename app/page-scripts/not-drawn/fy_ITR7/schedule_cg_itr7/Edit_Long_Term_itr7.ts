@@ -1,7 +1,7 @@
 import { monthsThrough } from '../../../../../engine/date-reader';
 import { guarded } from '../../../../../engine/members';
 import { getNumber } from '../../../../../engine/numbers';
-import { fieldsIn, inside, keyOf, setShown } from '../../../../behaviour/elements';
+import { all, among, fieldsIn, inside, keyOf, setShown, setText } from '../../../../behaviour/elements';
 import { onChangeIn } from '../../changes';
 
 const INDIA = '91';
@@ -36,7 +36,8 @@ const monthAndDateDifference = guarded({ months: 0, days: 0 }, (start: Date, end
 }));
 
 const showHideRepititiveLabel = guarded(undefined, () => {
-  for (const row of inside('.table', 'tbody tr')) {
+  const tables = all('.table').filter((table) => table.checkVisibility());
+  for (const row of inside(tables, 'tbody tr')) {
     const isIndian = !!inside(row, '.countryLabel')[0]?.textContent?.includes(INDIA);
     setShown(inside(row, '.labelIndia'), isIndian);
     setShown(inside(row, '.labelForeign'), !isIndian);
@@ -71,8 +72,10 @@ const showAddressFor = guarded(undefined, (country: HTMLSelectElement | HTMLInpu
   setShown(part('show_otherthan_india'), isAbroad);
   const states = fieldsIn(part('show_otherthan_india')) as HTMLInputElement[];
   if (isAbroad) setAnInputValue(states, ABROAD);
-  else clearFormElements(states.filter(({ value }) => value === ABROAD));
+  else clearFormElements(states.filter(({ value }) => value.startsWith(ABROAD)));
   window.grey(part('show_otherthan_india'), isAbroad, 'input, select');
+  if (isAbroad)
+    among(part('show_otherthan_india'), 'input').forEach((state) => setText(state, `${ABROAD}-Foreign`));
 });
 
 export default function () {

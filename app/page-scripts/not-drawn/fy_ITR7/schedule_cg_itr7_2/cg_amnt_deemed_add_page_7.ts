@@ -2,6 +2,8 @@ import { guarded } from '../../../../../engine/members';
 import { all, inside, keyOf, setShown, setText, type Target } from '../../../../behaviour/elements';
 
 const UNCHECKED = 'veskskipvalidation';
+/** The pop-up of short-term deposits: one that a script has added, or that of the page. */
+const SHORT_TERM = '#short-popup, #ShortTermCapGain_UnutilizedCgPrvYrDtls_editor';
 
 /** Empties the pop-up around an element, and sends a change event to the question to which it belongs. */
 const clearCGmodal = guarded(undefined, (element: Element) => {
@@ -9,18 +11,17 @@ const clearCGmodal = guarded(undefined, (element: Element) => {
   const fields = inside(popUp, 'input, select');
   fields.forEach(({ classList }) => classList.add(UNCHECKED));
   window.clearDivDataFromForm(popUp);
-  const question = popUp?.id === 'short-popup' ? 'UnutilizedStcgFlag' : 'UnutilizedLtcgFlag';
+  const question = popUp?.matches(SHORT_TERM) ? 'UnutilizedStcgFlag' : 'UnutilizedLtcgFlag';
   all(`[name="${question}"]`).forEach((field) => window.triggerJSEvent(field, 'change'));
   fields.forEach(({ classList }) => classList.remove(UNCHECKED));
 });
 
-/** Fills the elements of a part with the values of the working copy. */
+/** Shows the values of the working copy in the inputs and empty labels of a part. */
 function bindExternalValue(_data: unknown, id: string) {
-  for (const element of inside(document.getElementById(id), '[entityname][name]')) {
+  const fields = 'input[entityname][name], label[entityname][name]:empty';
+  for (const element of inside(document.getElementById(id), fields)) {
     const value = window.localFormData[keyOf(element)];
-    if (value === null || value === undefined) continue;
-    if (element instanceof HTMLInputElement) window.FormHandlerUtils.setAnInputValue(element, value);
-    else if (!element.textContent) setText(element, String(value));
+    if (value !== null && value !== undefined) setText(element, String(value));
   }
 }
 
