@@ -52,7 +52,9 @@ const screens: Record<string, FunctionComponent> = {
   '/offline/imported_pre_filled_json': imported_pre_filled_jsonComponent,
 };
 
-export const isPage = (id: string) => Object.values(paths.pagesPathInfo).includes(id);
+/** Whether this is the id of a return page. The pages of the questionnaire have routes too, but belong to no return. */
+export const isPage = (id: string) =>
+  !isQuestionRoute(`/${id}`) && Object.values(paths.pagesPathInfo).includes(id);
 
 /** The id of the return page on view, if there is one. */
 export function shownPage(): string | undefined {

@@ -19,7 +19,8 @@ afterAll(() => program.remove());
 test('a page that another has opened leads back there, whoever else opens it', async () => {
   const { opened, lost } = await page.evaluate(async () => {
     const load = async <T>(file: string): Promise<T> => (await fetch(`/assets/json/${file}.json`)).json();
-    const paths = Object.values(await load<Record<string, string>>('pages_path_info'));
+    const routes = Object.values(await load<Record<string, string>>('pages_path_info'));
+    const paths = routes.filter((route) => !route.startsWith('wizard_pages/'));
     const pages = await Promise.all(paths.map((path) => load<PageData>(`pages/${path}`)));
     const shown = () => markFormGroupUnTouched.component;
     const go = async (page: string, leave: () => void) => {

@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { callReplaceable } from '../../engine/members';
-import type { PageData } from '../../form/define';
 import { gateway } from '../brenn-core/gateway/state';
 import { computeNewReturn } from '../brenn-core/open-return';
 import { environment } from '../brenn-core/platform/environment';
@@ -11,6 +10,7 @@ import type { Control } from '../brenn-core/return/form';
 import { startReturn, state } from '../brenn-core/return/return-state';
 import { formDataService } from '../brenn-core/services';
 import { t } from '../brenn-core/texts/translate';
+import { paths } from '../brenn-core/pages/page-path';
 import { forgetAnswer, type Place } from '../brenn-core/pages/page-routes';
 import { Elements } from '../return-page/elements/elements';
 import { SheetProvider } from '../return-page/page/context';
@@ -184,31 +184,39 @@ function end() {
 
 /** Leads an individual to the right form, one question at a time. */
 export function QuestionnaireComponent() {
-  const [isReady, setReady] = useState(false);
   const name = url.value.slice(ROUTE.length);
-  const [{ title, help }, setTexts] = useState<Pick<PageData, 'title' | 'help'>>({ title: '' });
+  const [main, setMain] = useState<ReturnPage>();
+  const element = useRef<HTMLDivElement>(null);
+  const { title = '', help } = main?.definition ?? {};
   useEffect(() => {
-    const first = () => formDataService.setSectionOne(formDataService.readMetaDataByEvent(MAIN, 'onload'));
-    const main = loadPage(`preliminary_wizard/wizard_pages/${MAIN}`);
-    void whileHere(Promise.all([main, begin()])).then(([main]) => {
-      setTexts(main);
+    const definition = loadPage(`preliminary_wizard/wizard_pages/${MAIN}`);
+    void whileHere(Promise.all([definition, begin()])).then(([definition]) => {
       Object.keys(sections).forEach((section) => formDataService.clearSection(section));
-      if (name === MAIN) first();
-      else formDataService.setSectionOne(name);
-      setReady(true);
+      setMain(new ReturnPage(definition));
     });
     return end;
   }, []);
+  // The first question opens only now, because scripts start for the page on view, which the question becomes.
+  useEffect(() => {
+    if (!main) return;
+    startScripts(main, element.current!);
+    const first = name === MAIN ? formDataService.readMetaDataByEvent(MAIN, 'onload') : name;
+    formDataService.setSectionOne(first);
+  }, [main]);
   return (
     <Screen label={name} title={title} help={name === MAIN ? help : undefined} className="narrow">
-      {isReady &&
-        (Object.keys(sections) as Section[]).map((section, i) => (
-          <div key={section} {...{ myid: `${MAIN}_${containers[i]}` }}>
-            <Outlet place={sections[section]} section={section} />
-          </div>
-        ))}
+      {main && (
+        <div ref={element}>
+          {(Object.keys(sections) as Section[]).map((section, i) => (
+            <div key={section} {...{ myid: `${MAIN}_${containers[i]}` }}>
+              <Outlet place={sections[section]} section={section} />
+            </div>
+          ))}
+        </div>
+      )}
     </Screen>
   );
 }
 
-export const isQuestionRoute = (route: string) => route.startsWith(ROUTE);
+export const isQuestionRoute = (route: string) =>
+  route.startsWith(ROUTE) && Object.values(paths.pagesPathInfo).includes(route.slice(1));

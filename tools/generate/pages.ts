@@ -131,8 +131,11 @@ export function routing({ pages }: Form) {
   );
 }
 
+/** The route of each page: its path, but without the first folder for the pages of the questionnaire. */
 const pagePaths = ({ pages }: Form) =>
-  Object.fromEntries(pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path]));
+  Object.fromEntries(
+    pages.map(({ name, path }) => [`${name}_${SOLUTION}`, path.replace('preliminary_wizard/', '')]),
+  );
 
 /**
  * Finds the page that a link in the error list opens, for each field. For a field in a row it is the page with the
