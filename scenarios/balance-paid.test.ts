@@ -92,6 +92,13 @@ test.each(['Return_Summary_ITR7', 'preview_itr7', 'error_list_itr7', 'you_have_o
   },
 );
 
+test('who chooses section 139(8A) reads what that leaves to pay', () => {
+  const told = [[], updated.answers.TaxPayment1].map((TaxPayment1) =>
+    shownOn('you_have_opted_paylater_itr7', { ...updated.answers, TaxPayment1 }, stateOn(updated.today)),
+  );
+  expect(told.map((shown) => shown.includes('PartB_ATI_TaxDue10_11'))).toEqual([true, false]);
+});
+
 // After 31 December only an updated return is possible, whose tax is paid under section 140B.
 test.each([
   ['17', '2024-12-31', 'newChallan'],

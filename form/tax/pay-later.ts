@@ -1,4 +1,4 @@
-import { any, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
+import { any, greater, inWords, not, note, page, piece, section, shownWhen, to, values } from '../define';
 import { newChallan } from './page';
 import { isDue, isToBePaid } from './totals';
 import {
@@ -11,6 +11,10 @@ import {
   updatedFirst,
 } from './result-totals';
 import { TaxPaid } from './fields';
+import { PartB_ATI } from '../updated-return/tax-fields';
+
+/** Whether tax on an updated return is due. Other returns do not have this amount. */
+const isDueUs140B = greater(PartB_ATI.TaxDue10_11, 0);
 
 export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
   title: ['Tax still to be paid', 'अभी देय कर'],
@@ -19,6 +23,7 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
       'Pay now or later',
       'अभी या बाद में भुगतान',
       shownWhen(isDue, values(inWords(TaxPaid.BalTaxPayable, 'Still to be paid', 'अभी देय')), updatedFirst),
+      shownWhen(isDueUs140B, values(inWords(PartB_ATI.TaxDue10_11, 'Still to be paid', 'अभी देय'))),
       shownWhen(
         isToBePaid,
         note(
@@ -26,7 +31,10 @@ export default page('preview_screens_3_itr7/you_have_opted_paylater_itr7', {
           'कर विवरणी दाखिल करने से पहले देय है (धारा 140क)। यदि आप अभी भुगतान करते हैं, तो चालान नीचे भरें। यदि आप पहले विवरणी दाखिल करते हैं, तो संगठन इस राशि के लिए व्यतिक्रमी माना जाएगा और ब्याज बढ़ता रहेगा।',
         ),
       ),
-      shownWhen(not(any(isDue, isDueUs115TD)), note('No tax is left to be paid.', 'कोई कर देय नहीं है।')),
+      shownWhen(
+        not(any(isDue, isDueUs140B, isDueUs115TD)),
+        note('No tax is left to be paid.', 'कोई कर देय नहीं है।'),
+      ),
       notExemptYet,
       ...dueUs115TD,
       condonation,
