@@ -98,7 +98,7 @@ export async function toUpload(page: Page) {
   await press('File it on the portal');
   await press('Continue');
   await page.getByRole('radio', { name: 'Password' }).check();
-  await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+  await page.locator('#Login_Password').fill(PASSWORD);
   await press('Continue');
   await arrive('Upload the return');
 }

@@ -44,7 +44,7 @@ describe('a return', { shuffle: false }, () => {
     await arrive('Log in to the portal');
     await press('Continue');
     await page.getByRole('radio', { name: 'Password' }).check();
-    await page.getByLabel('Enter password for your Pravex account').fill(PASSWORD);
+    await page.locator('#Login_Password').fill(PASSWORD);
     await page.getByLabel('OTP on mobile number registered with Aadhaar').check();
     await press('Continue');
     await arrive('Log in with an OTP');

@@ -213,7 +213,7 @@ test('pre-filled data come from the portal after a login', async () => {
   await heading('Log in to the portal');
   await press('Continue');
   await page.getByText('Blue lotus').waitFor();
-  const password = page.getByLabel('Enter password for your Pravex account');
+  const password = page.locator('#Login_Password');
   await page.getByLabel('Password', { exact: true }).check();
   await password.fill('guess');
   await press('Continue');

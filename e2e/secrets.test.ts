@@ -61,7 +61,7 @@ test.each(['closed', 'killed'])('no file holds a secret of a login when the brow
   await press('Continue');
   await screen.getByRole('radio', { name: 'Password' }).check();
   await press('Show the password');
-  await screen.getByLabel('Enter password for your Pravex account').pressSequentially(PASSWORD);
+  await screen.locator('#Login_Password').pressSequentially(PASSWORD);
   await press('Try another method');
   await screen.getByLabel(/Aadhaar/).check();
   await press('Continue');

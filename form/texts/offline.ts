@@ -310,6 +310,7 @@ export default [
 
   ['Log in to the portal', 'पोर्टल पर लॉग इन करें'],
   ['With the user id of your account on the portal.', 'पोर्टल पर अपने खाते की यूज़र आईडी से।'],
+  ['With the user id of the account that submits the return.', 'विवरणी जमा करने वाले खाते की यूज़र आईडी से।'],
   [`Income Tax Returns for A.Y. ${assessmentYear} (ITR)`, `नि.व. ${assessmentYear} की आयकर विवरणी (आईटीआर)`],
   ['Download Pre-filled data', 'पहले से भरा डेटा डाउनलोड करें'],
   ['PAN or Aadhaar number', 'पैन या आधार संख्या'],

@@ -147,12 +147,15 @@ test.each([
   expect(url.value).toBe('/offline/upload_return');
 });
 
-test.each([null, 234567890123])('a login goes on when the portal names its user as %s', async (entity) => {
-  instead = () => ({ messages: [{ code: 'PX00000' }], entity, contactPan: PAN });
-  await begin();
-  expect(url.value).toBe('/offline/submit_login_password');
-  expect(service.getLogin().entity).toBe(String(entity ?? PAN));
-});
+test.each([null, 234567890123, 'XXXX-XXXX9012'])(
+  'a login goes on when the portal names its user as %s',
+  async (entity) => {
+    instead = () => ({ messages: [{ code: 'PX00000' }], entity, contactPan: PAN });
+    await begin();
+    expect(url.value).toBe('/offline/submit_login_password');
+    expect(service.getLogin().entity).toBe(String(entity ?? PAN));
+  },
+);
 
 test('an answer that comes when the user has begun another login leads nowhere', async () => {
   let answer!: (reply: unknown) => void;
@@ -189,6 +192,23 @@ test('a code is sent again after 11 seconds, once, and anew when it has expired'
   await passes();
   const running = vi.getTimerCount();
   expect(running).toBe(0);
+});
+
+test('a code that the portal has accepted expires only if the pre-filled data do not come', async () => {
+  service.storeOfflineLogin({ pan: PAN, importFlag: false, assessmentYear: '2024' });
+  service.setSubmitFlag(false);
+  await askForPortalOtp();
+  let answer!: (reply: unknown) => void;
+  instead = () => {
+    instead = () => new Promise((resolve) => (answer = resolve));
+    return { messages: [{ code: 'PX00000' }] };
+  };
+  await enterOtp();
+  await passes(901);
+  expect(shown()).not.toContain('Ask for another one.');
+  answer(500);
+  await passes();
+  expect(shown()).toContain('Ask for another one.');
 });
 
 test('who goes back from a code and on again finds what he has typed of it, and gets no other', async () => {

@@ -17,6 +17,7 @@ import {
   usrLogin,
 } from '../../brenn-core/gateway/login';
 import { gateway } from '../../brenn-core/gateway/state';
+import { isPan } from '../../brenn-core/gateway/taxpayer';
 import { navigate } from '../../brenn-core/platform/router';
 import { GoneElsewhere, whileHere } from '../../brenn-core/platform/while-here';
 import { state } from '../../brenn-core/return/return-state';
@@ -94,10 +95,10 @@ export function decodeData(answer: PortalLoginAnswer) {
   }
 }
 
-/** The PAN of the user. After a login by Aadhaar number, the portal has supplied it. */
+/** The PAN of the user. After a login by Aadhaar number, which may be masked, the portal has supplied it. */
 const panOfLogin = () => {
   const { entity = '', contactPan } = getLogin();
-  return String(/^\d/.test(entity) ? (contactPan ?? '') : entity).toUpperCase();
+  return String(isPan(entity) ? entity : (contactPan ?? '')).toUpperCase();
 };
 
 const representative = ({ itrType, Newpagefields_Prefill_Rep_PAN: pan } = state.formData) =>
@@ -154,8 +155,11 @@ const requestOtp = (request: PortalLoginRequest, leadOn: () => unknown) =>
 /** A password or a code. It is sent to the portal once and never stored. */
 type Proof = { pass: string; otpGenerationFlag: 'true' } | { otp: string; transactionId?: string };
 
-/** The last step of every login, which leads to the upload of the return or to the pre-filled data. */
-export function continueDualLogin(proof: Proof) {
+/**
+ * The last step of every login, which leads to the upload of the return or to the pre-filled data. Calls `accepted` once
+ * the portal has accepted the proof.
+ */
+export function continueDualLogin(proof: Proof, accepted?: () => void) {
   const request = {
     ...getLogin(),
     ...proof,
@@ -167,6 +171,7 @@ export function continueDualLogin(proof: Proof) {
     remark: 'Continue',
   };
   return loginStep(request, ({ panStatus, inopCheck }) => {
+    accepted?.();
     setContactDetails({
       ...getContactDetails(),
       panStatus: panStatus || '',

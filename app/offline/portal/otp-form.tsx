@@ -50,9 +50,10 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
     if (expires) expiry.start(code.sentAt);
     if (wasSent) wait.start(code.sentAt);
   };
+  const stop = () => [expiry, wait].forEach((countdown) => countdown.stop());
   useEffect(() => {
     start();
-    return () => [expiry, wait].forEach(({ stop }) => stop());
+    return stop;
   }, []);
   // Typing removes the error. Only if the code was sent just now, the error stays until the next reply of the portal.
   useEffect(() => void (wasSent || (error.value = undefined)), [digits.value]);
@@ -64,10 +65,14 @@ export function OtpForm({ name, back, resend, expires, wasSent, code: kept, chil
   async function proceed(event: Event) {
     event.preventDefault();
     if (!isWhole(digits.value)) return;
-    error.value = await continueDualLogin({
-      otp: digits.value.join(''),
-      transactionId: getAadharTxnId() || undefined,
+    let isAccepted = false;
+    const proof = { otp: digits.value.join(''), transactionId: getAadharTxnId() || undefined };
+    error.value = await continueDualLogin(proof, () => {
+      isAccepted = true;
+      stop();
     });
+    // The pre-filled data did not come, so the user is still here.
+    if (isAccepted && error.value) start();
     typeAnew();
   }
 

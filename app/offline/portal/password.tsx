@@ -10,7 +10,7 @@ import { Exits } from '../start-screen';
 import { continueDualLogin } from './login';
 import { LoginScreen, WarningIcon } from './login-screen';
 import { TryAnother } from './otp-form';
-import { grouped } from './user-id';
+import { inFours } from './user-id';
 
 const LONGEST_PASSWORD = 14;
 
@@ -65,7 +65,8 @@ export function SubmitLoginPasswordComponent() {
         <div>
           <dt>{t('User ID')}</dt>
           <dd>
-            {t(String(entityType ?? '').split(' ')[0])} {grouped(entity)}
+            {t(String(entityType ?? '').split(' ')[0])}{' '}
+            {entityType === 'Aadhaar Number' ? inFours(entity) : entity}
           </dd>
         </div>
         {secAccssMsg && (
@@ -85,10 +86,11 @@ export function SubmitLoginPasswordComponent() {
         )}
         {method.value === 'password' && (
           <>
+            <p class="screen-help">{t('Enter password for your Pravex account')}</p>
             <input type="hidden" name="username" autocomplete="username" value={entity} />
             <LabelledControl
               id="Login_Password"
-              label="Enter password for your Pravex account"
+              label="Password"
               message={message}
               values={error.value?.values}
               icon={<WarningIcon />}

@@ -1,4 +1,5 @@
 import { useSignal } from '@preact/signals';
+import { ThemeIcon } from '../../brenn-core/dialogs/icons';
 import { getLogin, getPravexOtpFlag, getTryAnotherRoute } from '../../brenn-core/gateway/login';
 import { linkAadhar } from '../../brenn-core/gateway/outside';
 import { navigate } from '../../brenn-core/platform/router';
@@ -53,6 +54,7 @@ export function TryAnotherComponent() {
         </fieldset>
         {aadharNotLinked.value && (
           <p class="alert alert-warning" role="alert">
+            <ThemeIcon name="Info" />{' '}
             <a href="#" onClick={link}>
               {t('Link')}
             </a>{' '}

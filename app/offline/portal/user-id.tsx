@@ -21,14 +21,11 @@ function userIdMessage(userId: string): string | undefined {
   return isUserId(userId) ? undefined : 'Invalid User ID, Please Retry.';
 }
 
-/** Writes an Aadhaar number in groups of four; a PAN stays as it is typed. */
-export const grouped = (userId: string) =>
-  /^[\d\s]+$/.test(userId)
-    ? userId
-        .replace(/\s/g, '')
-        .replace(/(\d{4})(?=\d)/g, '$1 ')
-        .slice(0, 14)
-    : userId;
+/** Writes an Aadhaar number in groups of four. It may be masked, or have hyphens. */
+export const inFours = (aadhaar: string) => aadhaar.replace(/\W/g, '').replace(/(\w{4})(?=\w)/g, '$1 ');
+
+/** Groups an Aadhaar number while it is typed; a PAN stays as it is. */
+const grouped = (userId: string) => (/^[\d\s]+$/.test(userId) ? inFours(userId).slice(0, 14) : userId);
 
 /** The first step of the login to the portal: who logs in. */
 export function SubmitLoginComponent() {
@@ -54,7 +51,11 @@ export function SubmitLoginComponent() {
     <LoginScreen
       label="submit login"
       title="Log in to the portal"
-      help="With the user id of your account on the portal."
+      help={
+        getSubmitFlag()
+          ? 'With the user id of the account that submits the return.'
+          : 'With the user id of your account on the portal.'
+      }
     >
       <form name="Submit_Login_form" noValidate onSubmit={proceed}>
         <LabelledControl
