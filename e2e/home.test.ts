@@ -259,8 +259,10 @@ test('an address opens its screen, or says what that needs', async () => {
   await go('/fy_ITR7/general1_itr7/part_a_general1_itr7');
   await page.getByText('No return is open here.').waitFor();
   await heading('Your returns');
-  await go('/nowhere');
-  await heading('There is no such page.');
+  for (const unknown of ['/nowhere', '/wizard_pages/Pre99']) {
+    await go(unknown);
+    await heading('There is no such page.');
+  }
   // A new tab has no session data either.
   await page.evaluate(() => sessionStorage.clear());
   await go('/');

@@ -146,6 +146,9 @@ test('a draft filled elsewhere is stored and opened, and takes the place of anot
   await heading('Your returns');
   await begin('Import a draft filled on the portal');
   await page.getByLabel('JSON file').setInputFiles(DRAFT);
+  await page.route('**/saveOnlineDraft', (route) => route.abort(), { times: 1 });
+  await press('Replace the draft');
+  await page.getByRole('dialog').getByText('The draft could not be stored.').waitFor();
   await press('Keep the draft');
   await page.getByText('or drop it here').waitFor();
   expect(await page.getByRole('button', { name: 'Open the draft' }).count()).toBe(0);

@@ -88,6 +88,7 @@ export function ReplaceDialog({ records, bringsData, replace, close }: Props) {
   return (
     <Dialog
       open={records.length > 0}
+      isInfo
       title={t(draft ? 'There is a draft of this return' : 'There are pre-filled data already')}
       close={close}
     >

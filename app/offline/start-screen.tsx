@@ -10,6 +10,7 @@ interface Props {
   label: string;
   title: string;
   help?: string;
+  isInfo?: boolean;
   /** The screens between the home screen and this one, for the breadcrumb. */
   way?: Step[];
   children: ComponentChildren;

@@ -83,6 +83,7 @@ function Summary({ label, title, goOn, children }: Props) {
     <StartScreen
       label={label}
       title={title}
+      isInfo
       help="Is this the right organisation? You can change and complete everything on the pages of the return."
     >
       <dl class="card summary">

@@ -2,6 +2,7 @@ import { heard } from '../../engine/members';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { loading, unmask } from '../brenn-core/dialogs/busy';
+import { ThemeIcon } from '../brenn-core/dialogs/icons';
 import { navigate } from '../brenn-core/platform/router';
 import { t } from '../brenn-core/texts/translate';
 import { useWindowTitle } from '../brenn-core/texts/window-title';
@@ -14,6 +15,8 @@ interface ScreenProps {
   label: string;
   title: string;
   help?: string;
+  /** Shows an information icon before the help. */
+  isInfo?: boolean;
   way?: Step[];
   /** The main action of the screen, shown next to its title. */
   action?: ComponentChildren;
@@ -30,7 +33,16 @@ export const prepareBreadcrum = heard((label: string) => {
  * The frame of every screen outside the return: breadcrumb, title and help. It hides the busy indicator and sets the
  * focus when the screen opens.
  */
-export function Screen({ label, title, help, way = [], action, className = '', children }: ScreenProps) {
+export function Screen({
+  label,
+  title,
+  help,
+  isInfo,
+  way = [],
+  action,
+  className = '',
+  children,
+}: ScreenProps) {
   const section = useRef<HTMLElement>(null);
   const heading = useRef<HTMLHeadingElement>(null);
   useWindowTitle(t(title));
@@ -72,7 +84,11 @@ export function Screen({ label, title, help, way = [], action, className = '', c
         </h1>
         {action}
       </header>
-      {help && <p class="screen-help">{t(help)}</p>}
+      {help && (
+        <p class="screen-help">
+          {isInfo && <ThemeIcon name="Info" alt="Info" />} {t(help)}
+        </p>
+      )}
       {children}
     </section>
   );

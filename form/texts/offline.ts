@@ -258,6 +258,7 @@ export default [
     'ड्राफ़्ट सहेजा गया, पर पूरा नहीं: इस प्रोग्राम में {parts} अभी पूरा नहीं है। विवरणी पोर्टल पर पूरी करें।',
   ],
   ['The draft could not be stored. Choose the file once more.', 'ड्राफ़्ट सहेजा नहीं जा सका। फ़ाइल फिर से चुनें।'],
+  ['The draft could not be stored. Please try again.', 'ड्राफ़्ट सहेजा नहीं जा सका। कृपया फिर से प्रयास करें।'],
   [
     'The draft of {pan} is newer: it was last saved on {date}, the file on {saved}.',
     '{pan} का ड्राफ़्ट नया है: वह पिछली बार {date} को सहेजा गया था, फ़ाइल {saved} को।',

@@ -6,7 +6,7 @@ import type { RecordList } from './lists';
 
 /** The panel for filtering a list by year and, for drafts, by tax form. */
 export function FilterPanel({ list }: { list: RecordList }) {
-  const chosen = useSignal<Record<string, string>>({});
+  const { chosen } = list;
   const submitted = useSignal(false);
 
   async function apply(event: Event) {
@@ -46,7 +46,14 @@ export function FilterPanel({ list }: { list: RecordList }) {
       <button type="submit" class="btn btn-primary">
         {t('Apply')}
       </button>
-      <button type="button" class="btn btn-outline-secondary" onClick={list.load}>
+      <button
+        type="button"
+        class="btn btn-outline-secondary"
+        onClick={() => {
+          chosen.value = {};
+          void list.load();
+        }}
+      >
         {t('Cancel')}
       </button>
     </form>

@@ -90,6 +90,8 @@ function recordList(name: keyof typeof kinds) {
   const strangers = signal<Strangers>();
   const failed = signal(false);
   const panelOpen = signal(false);
+  /** What is chosen in the filter, also while its panel is closed. */
+  const chosen = signal<Record<string, string>>({});
   /** The record that the user wants to delete, until he confirms or cancels. */
   const unwanted = signal<OfflineRecord>();
   /** The record from which a return is to begin, and the drafts that it would replace. */
@@ -145,6 +147,7 @@ function recordList(name: keyof typeof kinds) {
       !!filed.value && !!record.sentAt && record.sentAt > (filingOf(record)?.filedAt ?? ''),
     failed,
     panelOpen,
+    chosen,
     unwanted,
     replaced,
     async open(record: OfflineRecord) {

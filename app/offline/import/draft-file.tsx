@@ -119,6 +119,8 @@ export function import_draft_ITR_filled_onlineComponent() {
   const leftOut = useSignal<string[]>([]);
   /** The stored draft that the imported one would replace. */
   const replaced = useSignal<OfflineRecord>();
+  /** Whether the imported draft could not be stored in its place. */
+  const hasFailed = useSignal(false);
   const year = environment.assessmentYear;
 
   const storedDraft = async () => {
@@ -148,6 +150,10 @@ export function import_draft_ITR_filled_onlineComponent() {
   async function store() {
     const saved = await isDone(saveOnlineDraft(read.value));
     choice.btnproceed.value = saved;
+    // The dialog stays open, so that the user can try again there.
+    hasFailed.value = !saved && !!replaced.value;
+    if (hasFailed.value) return;
+    replaced.value = undefined;
     if (!saved)
       choice.message.value = {
         id: 'server-error',
@@ -161,7 +167,6 @@ export function import_draft_ITR_filled_onlineComponent() {
         text: 'The draft is stored, but not all of it: this program does not hold all of {parts} yet. Complete the return on the portal.',
         values: { parts: leftOut.value.map((part) => t(part)).join(', ') },
       };
-    replaced.value = undefined;
   }
   async function replaceRecord() {
     await whileBusy(async () => {
@@ -174,6 +179,7 @@ export function import_draft_ITR_filled_onlineComponent() {
 
   const keepStored = () => {
     replaced.value = undefined;
+    hasFailed.value = false;
     cancel(choice);
   };
   const openStored = () => openRecord(storedDraft().then((draft) => draft!));
@@ -186,11 +192,17 @@ export function import_draft_ITR_filled_onlineComponent() {
           ? 'Import draft ITR filled in Online mode or import JSON generated from Excel/HTML utility'
           : 'Import draft ITR filled in online mode'
       }
+      isInfo
       help="Choose the JSON file of the return. You go on with it here."
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} proceedText="Open the draft" proceed={openStored} />
-      <Dialog open={!!replaced.value} title={t('There is a draft of this return')} close={keepStored}>
+      <Dialog open={!!replaced.value} isInfo title={t('There is a draft of this return')} close={keepStored}>
         {replaced.value && <Ages draft={replaced.value} file={choice.file.value?.name ?? ''} />}
+        {hasFailed.value && (
+          <p id="server-error" class="alert alert-danger" role="alert">
+            {t('The draft could not be stored. Please try again.')}
+          </p>
+        )}
         <div class="screen-exits">
           <button type="button" class="btn btn-outline-danger" onClick={replaceRecord}>
             {t('Replace the draft')}

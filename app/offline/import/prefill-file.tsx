@@ -51,6 +51,7 @@ export function import_pre_filled_dataComponent() {
     <StartScreen
       label="import pre filled data"
       title="Import pre-filled data"
+      isInfo
       help="Choose the JSON file that you downloaded from the portal."
     >
       <FileChoice choice={choice} jsonPatch={jsonPatch} />
