@@ -67,7 +67,8 @@ export const laterYearCheck = checks({
   RetrntoRedCarriedFL_tempatleastone: fails(
     all(isYes(UpdatedQuestions.UnabsorbedDepreciation), not(hasRows(YearAffected))),
     ['Choose at least one later year that is affected.', 'कम से कम एक प्रभावित बाद का वर्ष चुनें।'],
-    { asksForMore: true },
+    // Without `at` the message would be shown at the question. It belongs below the table of years.
+    { asksForMore: true, at: [] },
   ),
 });
 

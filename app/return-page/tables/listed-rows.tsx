@@ -29,13 +29,9 @@ export function ListedRows({ table }: { table: Table }) {
   const isFlat = !readOnly || tables[table.name].nested.length === 0;
   const Layout = isFlat && roomFor(shown).toRead ? AsTable : AsBlocks;
   const again = Object.fromEntries(repeated.map(({ key }) => [key, view[key]]));
-  /** Whether a value is shown as an empty cell: an amount of 0, or any figure of 0 on a review page. */
-  const isShownEmpty = (key: string, value: unknown) =>
-    value === 0 && (readOnly || shown.some((field) => field.key === key && field.kind === 'amount'));
+  // A figure of 0 is shown as an empty cell.
   const rows = table.parts.of(table.records.value).map(({ row, index }) => ({
-    row: Object.fromEntries(
-      Object.entries({ ...row, ...again }).filter(([key, value]) => !isShownEmpty(key, value)),
-    ),
+    row: Object.fromEntries(Object.entries({ ...row, ...again }).filter(([, value]) => value !== 0)),
     index,
   }));
   return <Layout table={table} fields={shown} rows={rows} />;

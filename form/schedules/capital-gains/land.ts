@@ -10,6 +10,7 @@ import {
   line,
   lookUp,
   minus,
+  not,
   notEqual,
   note,
   page,
@@ -41,8 +42,9 @@ const considerationOf = ({ FullConsideration, PropertyValuation, FullConsiderati
     uncounted('a ii', PropertyValuation),
   );
 
-const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
-  rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
+const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element => {
+  const isAbroad = all(isFilled(buyer.CountryCode), notEqual(buyer.CountryCode, COUNTRY.india));
+  return rowsInEditor(['Buyers and property', 'क्रेता और संपत्ति'], buyer, {
     columns: [buyer.NameOfBuyer, buyer.PANofBuyer, buyer.PercentageShare, buyer.Amount],
     elements: [
       buyer.NameOfBuyer,
@@ -53,13 +55,14 @@ const buyersOf = ({ TrnsfImmblPrprtyDtls: buyer }: Sale): Element =>
       buyer.AddressOfProperty,
       buyer.CountryCode,
       shownWhen(
-        equal(buyer.CountryCode, COUNTRY.india),
+        not(isAbroad),
         lookUp(buyer.PinCode, 'loadpincodeData', { state: [buyer.New_StateCode, buyer.DispNewStateCode] }),
       ),
-      shownWhen(notEqual(buyer.CountryCode, COUNTRY.india), buyer.ZipCode),
+      shownWhen(isAbroad, buyer.ZipCode),
       buyer.New_StateCode,
     ],
   });
+};
 
 /**
  * Asks for the certificate of the buyer, who deducts tax from a high price (section 194-IA). Each of several buyers

@@ -75,14 +75,12 @@ const deductions = [
   rows(Reinvested.DeducClaimDtlsUs54GA, 'Section 54GA', 'धारा 54छक'),
 ];
 
-const hasDeductions = notEqual(Reinvested.DeducClaimInfo.TotDeductClaim, 0);
-
 export default preview('preview_screens_2_itr7/preview_schedule_cg_itr7', {
   ...summary,
   body: [
     section('Short-term gains', 'अल्पकालिक अभिलाभ', ...shortTerm),
     section('Long-term gains', 'दीर्घकालिक अभिलाभ', ...longTerm),
-    shownWhen(hasDeductions, section('Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ', ...deductions)),
+    section('Deductions for new assets', 'नई आस्तियों के लिए कटौतियाँ', ...deductions),
     record(single.slumpSale, slumpSale),
     record(single.otherAssets, otherAssets),
     record(single.listed, listed),
