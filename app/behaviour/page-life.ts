@@ -8,6 +8,7 @@ import { formDataService } from '../brenn-core/services';
 import {
   errorLinkFollowed,
   pageIsLeft,
+  pageIsSaved,
   pageIsReady,
   pageCreated,
   pageShown,
@@ -135,6 +136,6 @@ export function followPages() {
   errorLinkFollowed.add(() => agCallbackUtils.expandAll());
   pageShown.add(() => agCallbackUtils.pageCallBack());
   pageIsLeft.add(() => agCallbackUtils.hidePopovers());
-  pageIsLeft.add(() => agCallbackUtils.setRadioDispValue());
+  pageIsSaved.add(() => agCallbackUtils.setRadioDispValue());
   securitiesFound.add((...found) => hook('updateISINDDOptions', ...found));
 }

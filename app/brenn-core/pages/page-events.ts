@@ -23,5 +23,7 @@ export const errorLinkFollowed = pageEvent<[]>();
 /** A page is rendered and filled, and its script has run. */
 export const pageShown = pageEvent<[]>();
 export const pageIsLeft = pageEvent<[]>();
+/** A page is being saved: its answers and the texts of chosen options are in the return. */
+export const pageIsSaved = pageEvent<[]>();
 /** The securities for a typed ISIN were found; `asked` is the object that requested them. */
 export const securitiesFound = pageEvent<[options: ShownOption[], asked: object]>();

@@ -104,13 +104,16 @@ test.each([
   ['kept once the page is valid', true, false, 'typed'],
   ['dropped', false, false, undefined],
 ])('what was typed is %s as the flags of a script say', (_what, isValidate, saveData, held) => {
-  showPage('<input formcontrolname="Entity_Field" />');
+  showPage(`<input formcontrolname="Entity_Field" />
+    <input type="radio" checked entityname="Own" disppr="Shown" dispval="Yes" />`);
   const { component } = window.markFormGroupUnTouched;
   component.setValues({ Entity_Field: 'typed' });
   expect(component.utilService.withPage().Entity_Field).toBe('typed');
   expect(state.formData.Entity_Field).toBeUndefined();
   expect(component.navigateToComponent('next_page', isValidate, saveData)).toBe(true);
   expect([state.formData.Entity_Field, state.localFormData]).toEqual([held, {}]);
+  // The text of a radio button that a script has added.
+  expect(state.formData.Own_Shown).toBe(held && 'Yes');
   expect(url.value).toBe('/fy_ITR7/module/next_page');
 });
 
@@ -124,6 +127,13 @@ test.each([
 ])('the path %s leads to %s', (path, found) => {
   Object.assign(state.formData, { itrType: 'itr7', Form_ITR7_AssessmentYear: '2024-25' });
   expect(util.getNavigatepath(path)).toBe(found);
+});
+
+test('what is no path is logged, and given back', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(util.getNavigatepath(5 as never)).toBe(5);
+  expect(log).toHaveBeenCalledWith('Error in getNavigatepath :: ', expect.any(Error));
+  log.mockRestore();
 });
 
 test('a pop-up shows its messages, and is emptied with one new row in its table', () => {

@@ -15,7 +15,7 @@ import {
   markFormGroupTouchedForm,
   markFormGroupUnTouched,
 } from '../../brenn-core/return/touching';
-import { pageIsLeft } from '../../brenn-core/pages/page-events';
+import { pageIsLeft, pageIsSaved } from '../../brenn-core/pages/page-events';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { getPagePath, paths } from '../../brenn-core/pages/page-path';
 import type { ReturnPage } from './return-page';
@@ -71,7 +71,7 @@ export class UtilService {
     else void saveDraft();
     if (validate) state.localFormData = {};
     const { name = '', value } = (userEvent?.target ?? {}) as Partial<HTMLInputElement>;
-    callReplaceable(this, 'navigate', page, event, target, name ? { [name]: value } : {});
+    callReplaceable(this, 'navigate', page, event, target, name ? { [name]: value } : {}, userEvent);
   }
 
   /** Writes the given answers and then the working copy into the return, and saves the draft. */
@@ -80,6 +80,11 @@ export class UtilService {
     callReplaceable(this.formDataService, 'saveFormData', { ...answers, ...copy });
     Object.assign(state.formData, copy);
     callReplaceable(this, 'setSelectBoxData');
+    const before = { ...state.localFormData };
+    pageIsSaved.announce();
+    // The texts of chosen radio buttons have just been written into the working copy. They are saved, too.
+    for (const [key, value] of Object.entries(state.localFormData))
+      if (typeof value === 'string' && value !== before[key]) copy[key] = value;
     // Written again, in case a script has overwritten typed answers. The texts of option codes are left out, as they
     // were updated just now.
     const shown = new Set(ruleState.dataStore.flatMap((entry) => entry?.displayFieldKey));
@@ -100,8 +105,8 @@ export class UtilService {
     [state.formData, state.localFormData].forEach(fill);
   }
 
-  /** Shows the next page for an event, if there is one in the routing data. */
-  navigate(page: string, event: string, target: string, answer: FormData = {}) {
+  /** Shows the next page for an event, if there is one in the routing data. Only scripts need the user's event. */
+  navigate(page: string, event: string, target: string, answer: FormData = {}, _userEvent?: Event) {
     Object.assign(state.pageData, answer);
     this.formDataService.removeNonExisting(state.pageData);
     const next = this.formDataService.readMetaDataByEvent(page, event);
@@ -119,6 +124,10 @@ export class UtilService {
 
   /** The route of a page, given by its name or by a path that may be of another assessment year. */
   getNavigatepath(path: string): string {
+    return guarded(path, () => this.routeOf(path), 'Error in getNavigatepath :: ')();
+  }
+
+  private routeOf(path: string): string {
     if (!path) return path;
     const segments = path.replace('/', '').split('/');
     if (segments.length === 3 && !paths.isOfflineUtility) {
