@@ -87,16 +87,17 @@ const names = {
   formDataService: `
     component loadJsonChecker loadJsonFileCaller loadPdmTemplateCaller zone`,
   'formDataService.component': `
-    _getformData checkLoadEvent clearSection clearWzrdState conditionalOnLoad dialogId enableDropdownSearchOffLine
-    environment form getFormData immidiateLoad loadJsonChecker loadJsonFile loadPdm loadPdmTemplate loadRequiredJson
-    loadScript loadScriptCallBack loadSec mask maskVal maskWithoutTimer metaData readMetaDataByEvent
+    _getformData checkLoadEvent clearSection clearwizardQuestion clearWzrdState conditionalOnLoad dialogId
+    enableDropdownSearchOffLine environment eventInfo form formData formValues getFormData immidiateLoad
+    loadJsonChecker loadJsonFile loadPdm loadPdmTemplate loadRequiredJson loadScript loadScriptCallBack loadSec
+    mask maskVal maskWithoutTimer metaData prevEvent readMetaDataByEvent
     removeEvents removeNonExisting removeObj replacePageData saveFormData secFive secFiveFlg secOne secSix secThree
     secSixFlg secTwo secZero setFormData setOnloadPage setSectionFive setSectionOne setSectionThree setSectionTwo
-    setSectionZero unmask`,
+    setSectionZero tempWizData unmask`,
   draftCaller: `
     component navigateItrCaller zone`,
   'draftCaller.component': `
-    _navigateToItr getByIdDrafts getByIdPrefill`,
+    _navigateToItr getByIdDrafts getByIdPrefill navigateToITR`,
   pdmsInfo: `
     defaultSolutionId getPdmTemplate itrs`,
   markFormGroupUnTouched: `

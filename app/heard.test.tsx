@@ -132,6 +132,7 @@ test.each<[string, object, () => unknown, unknown[]]>([
   ['navigateItrCaller', draftCaller, editDraft, edited],
   ['_navigateToItr', draftCaller.component as object, editDraft, edited],
   ['getPagePath', window, () => navigateToITR('itr7'), ['select_schedule_7']],
+  ['navigateToITR', draftCaller.component as object, editDraft, ['itr7']],
   ['hidePopovers', agCallbackUtils, () => pageIsLeft.announce(), []],
   ['updateISINDDOptions', window, () => securitiesFound.announce([], {}), [[], {}]],
   ['setYesOrNo139', window, () => agCallbackUtils.hideandShowofDivBasedOn1398a(11), []],
@@ -237,6 +238,13 @@ test.each<[string, () => unknown, string, () => object, () => unknown[]]>([
   ['.editor-exits button', anEditor, 'updateRepOnAdd', () => window, () => [click]],
   ['[value=Y]', aQuestion, 'executeRouteEvent', page, () => answered],
   ['[value=Y]', aQuestion, 'executeRouteEvent', utilService, () => [form(), ...answered]],
+  [
+    '[value=Y]',
+    aQuestion,
+    'navigate',
+    utilService,
+    () => ['Pre10', 'pre11', 'Pre10_3171', { PRE10: 'Y' }, click],
+  ],
 ])('%s of %o is pressed: a script’s own %s is heard', async (pressed, show, operation, owner, told) => {
   await show();
   const own = vi.spyOn(owner() as Record<string, () => unknown>, operation).mockReturnValue(undefined);
@@ -266,6 +274,7 @@ test.each<[string, () => object, unknown, leave?: () => void]>([
   ['readMetaDataByEvent', () => formDataService, givesNothing],
   ['setSelectBoxData', utilService, fails],
   ['setSelectBoxData', utilService, putsBack],
+  ['setRadioDispValue', () => agCallbackUtils, putsBack],
   ['setDataStoreValues', () => window.jsonMapper, fails],
   ['dataStore', () => window, {}],
   ['getPagePath', () => window, fails],

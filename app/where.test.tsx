@@ -2,11 +2,12 @@
 // The places in which the program can run, as scripts and the configuration distinguish them.
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { files } from '../scenarios/prepare';
 import './test-globals';
 import { AppComponent } from './app';
 import { environment } from './brenn-core/platform/environment';
 import { url } from './brenn-core/platform/router';
-import { startReturn } from './brenn-core/return/return-state';
+import { startReturn, state } from './brenn-core/return/return-state';
 import { service } from './brenn-core/service-invoker';
 import { answerRequests, type Sent } from './brenn-core/test-requests';
 import { import_draft_ITR_filled_onlineComponent as ImportDraft } from './offline/import/draft-file';
@@ -72,13 +73,16 @@ test.each([
 ])('built for the desktop: %s, with the portal’s services: %s', async (isOffline, externalEnv, year) => {
   Object.assign(environment, { isOffline, externalEnv });
   await service.translateCommonData('en');
-  expect(sent[0].address).toContain(`/assets/${year}i18n/external/other_keys/en.json`);
+  const path = `${year}i18n/external/other_keys/en.json`;
+  expect(sent[0].address).toContain(`/assets/${path}`);
+  expect(files).toHaveProperty([path]);
 });
 
 test('header and footer come with the landing page, and go with the flag', async () => {
   const frame = () => document.querySelectorAll('#page_header, footer').length;
   render(<AppComponent />, document.body);
   await vi.waitFor(() => expect(frame()).toBe(2));
+  expect(document.querySelector('app-error')).toBeTruthy();
   expect(service.offlineFlag).toBe(true);
   service.offlineFlag = false;
   await vi.waitFor(() => expect(frame()).toBe(0));
@@ -116,8 +120,10 @@ test.each([
   ['Utility(ITR 5)', false, false],
 ])('%s, built for the desktop: %s, takes the JSON of other programs: %s', (utilityType, isOffline, takes) => {
   Object.assign(environment, { utilityType, isOffline });
+  state.formData.Status = 'of another return';
   render(<ImportDraft />, document.body);
   expect(heading()!.includes('Excel/HTML utility')).toBe(takes);
+  expect(state.formData).not.toHaveProperty('Status');
 });
 
 test.each([

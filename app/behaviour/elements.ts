@@ -32,13 +32,6 @@ export function setShown(target: Target, shown: boolean) {
   }
 }
 
-/** Opens or closes a pop-up. Its display is set here, because the style sheet hides pop-ups even when they are open. */
-export function setOpen(popUp: HTMLElement, isOpen: boolean) {
-  const isDialog = popUp instanceof HTMLDialogElement;
-  popUp.style.display = isDialog ? 'revert' : isOpen ? 'block' : 'none';
-  if (isDialog) popUp[isOpen ? 'showModal' : 'close']();
-}
-
 export function setDisabled(target: Target, disabled: boolean) {
   for (const control of all(target) as HTMLButtonElement[]) control.disabled = disabled;
 }

@@ -27,6 +27,14 @@ export class FormDataService extends PageRoutes {
   clearWzrdState = false;
   form: Group | undefined;
 
+  /** Places in which scripts keep data of their own. The program does not use them. */
+  formData = {};
+  prevEvent = '';
+  formValues = [];
+  eventInfo = {};
+  tempWizData = {};
+  clearwizardQuestion = false;
+
   readonly environment = environment;
   get dialogId() {
     return loading.value ? 'loading' : undefined;

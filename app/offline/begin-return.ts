@@ -1,3 +1,4 @@
+import { heard } from '../../engine/members';
 import { filingsOf, applyKnownFilings } from '../brenn-core/gateway/filed-version';
 import { setBackImportDownload } from '../brenn-core/gateway/journeys';
 import { getOfflineLogin } from '../brenn-core/gateway/requests';
@@ -65,6 +66,7 @@ const firstPages: Record<string, string> = {
   ITR6: 'select_schedule_itr6',
 };
 
-export function navigateToITR(itr: string) {
-  navigate(getPagePath(firstPages[itr.toUpperCase()] ?? 'select_schedule_7'));
-}
+/** Opens the first page of a form. */
+export const navigateToITR = heard((itr: string) =>
+  navigate(getPagePath(firstPages[itr.toUpperCase()] ?? 'select_schedule_7')),
+);

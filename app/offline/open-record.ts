@@ -201,3 +201,6 @@ export function _navigateToItr(itrType: string, assessmentYear: string, rawData:
   reconcileReturn();
   navigateToITR(itrType);
 }
+
+// Scripts find this function on the home screen, with those of this module.
+export { navigateToITR };

@@ -1,5 +1,6 @@
 import type { OptionList, Text } from '../../form/define';
 import type { Prefill } from '../../form/tables/prefill';
+import { ASSESSMENT_YEAR } from '../../law/year';
 import { EDITION } from './editions';
 import { findable } from './everyday-words';
 import type { Form, FormModules } from './form';
@@ -15,6 +16,9 @@ export const tableFiles = (modules: FormModules, form: Form): Record<string, unk
   [`js/prefill_${EDITION}.json`]: prefillMapping(modules['tables/prefill.ts'].prefill as Prefill),
   'i18n/external/other_keys/en.json': commonTexts(modules, 0),
   'i18n/external/other_keys/hi.json': commonTexts(modules, 1),
+  // On the portal, the program requests them from the folder of the year.
+  [`${ASSESSMENT_YEAR}/i18n/external/other_keys/en.json`]: commonTexts(modules, 0),
+  [`${ASSESSMENT_YEAR}/i18n/external/other_keys/hi.json`]: commonTexts(modules, 1),
 });
 
 const commonTexts = (modules: FormModules, language: 0 | 1) =>

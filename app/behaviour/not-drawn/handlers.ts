@@ -1,9 +1,10 @@
 /** Event handlers for markup that a script has added. */
 import { guarded } from '../../../engine/members';
 import { refundBank } from '../../brenn-core/gateway/bank-accounts';
+import { setOpen } from '../../brenn-core/dialogs/dialog';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { controlOf, isDrawnByPage, rowsOfTable, setRows } from '../../return-page/page/element-models';
-import { all, inside, setOpen, setShown, setText, textOf } from '../elements';
+import { all, inside, setShown, setText, textOf } from '../elements';
 import { patchValueToForm, setAnInputValue, setFieldValue, valueOf } from '../form-controls';
 import { removeAllRT, removeAllSelected, removeHandler } from '../tables';
 import { placeOf } from './script-table';

@@ -1,11 +1,12 @@
 /** Event handlers for the Add buttons, tick boxes and drop-downs of tables that a script has added. */
 import { guarded } from '../../../engine/members';
+import { setOpen } from '../../brenn-core/dialogs/dialog';
 import { state } from '../../brenn-core/return/return-state';
 import { onView } from '../../brenn-core/pages/on-view';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
 import { isDrawnByPage, rowsOfTable, setRows } from '../../return-page/page/element-models';
 import type { PageHook } from '../../return-page/page/page-on-view';
-import { all, entityOf, inside, setOpen, setShown, setText, TABLE } from '../elements';
+import { all, entityOf, inside, setShown, setText, TABLE } from '../elements';
 import { clearADropdownValue, patchValueToForm } from '../form-controls';
 import { searching } from '../page-life';
 import { focusFirstElementForModal, isMaxCountExceed, updateTriggerKeyuup } from '../tables';

@@ -22,6 +22,9 @@ export function openAlert(alert: Alert) {
 
 const cancel = () => void (alertOnView.value = undefined);
 
+/** The element that shows the messages, by the name under which scripts find it. */
+const AppError = 'app-error' as 'div';
+
 /** Shows the short messages at the lower right, above any open dialog. */
 export function ErrorComponent() {
   const element = useRef<HTMLDivElement>(null);
@@ -31,7 +34,7 @@ export function ErrorComponent() {
     else element.current!.hidePopover();
   }, [alert]);
   return (
-    <div ref={element} class="snack-bar" popover="manual" role="status" aria-live="polite">
+    <AppError ref={element} class="snack-bar" popover="manual" role="status" aria-live="polite">
       {alert && (
         <div class={`snackBarComponent alert alert-${alert.icon}`}>
           <ThemeIcon name={`${alert.icon}Icon`} />
@@ -43,6 +46,6 @@ export function ErrorComponent() {
           </button>
         </div>
       )}
-    </div>
+    </AppError>
   );
 }

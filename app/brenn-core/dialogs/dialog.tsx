@@ -36,3 +36,10 @@ export function Dialog({ open, title, isInfo, close, stays, children }: Props) {
     </dialog>
   );
 }
+
+/** Opens or closes a pop-up. Its display is set here, because the style sheet hides pop-ups even when they are open. */
+export function setOpen(popUp: HTMLElement, isOpen: boolean) {
+  const isDialog = popUp instanceof HTMLDialogElement;
+  popUp.style.display = isDialog ? 'revert' : isOpen ? 'block' : 'none';
+  if (isDialog) popUp[isOpen ? 'showModal' : 'close']();
+}

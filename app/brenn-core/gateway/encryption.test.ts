@@ -18,6 +18,10 @@ test('records are AES-128 in blocks, filled up and written in Base64', () => {
   expect(encryptUsingAES256('fourteen chars')).toHaveLength(44);
 });
 
+test.each([undefined, () => {}])('%o has no JSON form and is not encrypted', (value) => {
+  expect(() => encryptUsingAES256(value)).toThrow();
+});
+
 test('a damaged record, or one of another key, is not read', () => {
   const text = encryptUsingAES256({ itrType: 'itr7' });
   expect(() => decryptUsingAES256('no Base64!')).toThrow();

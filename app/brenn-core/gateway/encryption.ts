@@ -18,7 +18,13 @@ export const setCipher = (cipher: typeof ecb) => void (aes = cipher);
 const cipher = () => aes(utf8.encode(environment.draftKey));
 
 export const encryptText = (text: string): string => toBase64(cipher().encrypt(utf8.encode(text)));
-export const encryptUsingAES256 = heard((value: unknown): string => encryptText(JSON.stringify(value)));
+
+/** Encrypts a value as JSON. Throws if it has none: undefined, for example, or a function. */
+export const encryptUsingAES256 = heard((value: unknown): string => {
+  const json = JSON.stringify(value) as string | undefined;
+  if (json === undefined) throw new TypeError('The value has no JSON form.');
+  return encryptText(json);
+});
 
 /** Decrypts a JSON text. Throws if the text is damaged or was encrypted with another key. */
 export const decryptUsingAES256 = heard((text: string): string =>

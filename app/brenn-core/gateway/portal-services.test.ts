@@ -22,7 +22,12 @@ beforeEach(() => {
 });
 
 test('a code list comes with its placeholder first, online only', async () => {
-  const sent = answerRequests(() => ({ data: [{ act_cd: 1, act_desc: 'One' }] }));
+  const listed = [
+    { act_cd: 1, act_desc: 'One' },
+    { act_cd: 2, act_desc: null },
+  ];
+  const sent = answerRequests(() => ({ data: listed }));
+  expect(service.dropdownIntVal).toEqual([{ valueField: 'select', displayField: 'Select' }]);
   expect(service.callDropdownMethod('loadItrAct')).toBeUndefined();
   service.offlineFlag = false;
   service.dropdownIntVal[0] = { valueField: '', displayField: 'Select' };
@@ -31,6 +36,7 @@ test('a code list comes with its placeholder first, online only', async () => {
   expect(await list.start()).toEqual([
     { valueField: '', displayField: 'Select' },
     { valueField: '1', displayField: 'One' },
+    { valueField: '2', displayField: null },
   ]);
   expect(sent[0].body).toEqual({ tokenName: 'itr_act', requiredColumns: ['act_cd', 'act_desc'] });
   expect(service.callDropdownMethod('loadNothing')).toBe(false);
@@ -100,7 +106,10 @@ test('the days of peak filing lie strictly between two instants', () => {
   expect(within('2024-07-20T00:00:00Z', '2024-07-31T00:00:00Z')).toBe(false);
   expect(within('', '2024-07-31T00:00:00Z')).toBe(false);
   environment.peakfiletimecheck = undefined;
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(service.peakfiletimecheck()).toBe(false);
+  expect(log).toHaveBeenCalledOnce();
+  log.mockRestore();
   vi.useRealTimers();
 });
 
@@ -152,6 +161,16 @@ test('the ways to the bank accounts fit where the program runs', () => {
     itrReturnBankAccountFlag: true,
     returnurl: '/fy_ITR7/page',
   });
+});
+
+test('the pop-ups for bank accounts open, whether a script has made them as dialogs or not', () => {
+  service.offlineFlag = false;
+  document.body.innerHTML =
+    '<div id="EditBank" style="display: none"></div><dialog id="AddBank" style="display: none"></dialog>';
+  service.editBankModal();
+  service.routeBank();
+  const [edit, add] = document.body.children as unknown as [HTMLElement, HTMLDialogElement];
+  expect([edit.style.display, add.style.display, add.open]).toEqual(['block', 'revert', true]);
 });
 
 test('an address outside is opened by the back end from a button, else only given', () => {

@@ -39,8 +39,10 @@ test('only the local back end gets the key of this run', async () => {
   service.setOfflineFlag();
   service.loggerOffline('a note');
   await service.callApi('GET', address, undefined, {});
-  await service.callApi('GET', 'http://127.0.0.1:34001/x', undefined, {});
+  await service.callApi('GET', 'http://127.0.0.1:34001/x', { id: 1 }, {});
   expect(sent.map(({ headers }) => headers['x-run-key'])).toEqual(['secret', undefined, undefined]);
+  // Browsers would refuse a body here.
+  expect(sent[2].body).toBeUndefined();
   expect(sent[0]).toMatchObject({
     address: 'http://127.0.0.1:3400/apiLogs',
     body: { response: 'a note' },

@@ -25,10 +25,10 @@ beforeEach(() => {
   url.value = '/start';
 });
 
-const inPortal = (handOver: object) => {
+const inPortal = (handOver?: object) => {
   service.offlineFlag = false;
   service.isOnline = true;
-  service.brennServiceData = handOver;
+  service.brennServiceData = handOver!;
   service.setBrennreturnsAssYearPath();
 };
 
@@ -37,6 +37,7 @@ test.each([
   [{ assessmentyr: '2024' }, '/common_pages/select_status', '/brennreturns-ay24/common_pages/select_status'],
   [{ assmntYr: '2020' }, 'select_status', '/brennreturns/select_status'],
   [{}, 'select_status', '/brennreturns-ay23/select_status'],
+  [undefined, 'select_status', '/brennreturns-ay23/select_status'],
   [{ assmntYr: '2024', filingTypeCD: 'T', backURL: '/back' }, 'x/pick_an_itr_form', '/back'],
   [{ assmntYr: '2024', filingTypeCD: 'T', backURL: '/back' }, 'x/other', '/brennreturns-ay24/x/other'],
 ])('in the portal with %j, %s stands at %s', (handOver, path, address) => {

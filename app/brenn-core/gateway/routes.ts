@@ -16,7 +16,7 @@ const ownAddress = (path: string) =>
 
 /** On the portal, the addresses of a return begin with its assessment year. */
 function portalAddress(path: string) {
-  const { assmntYr, filingTypeCD, backURL } = gateway.brennServiceData;
+  const { assmntYr, filingTypeCD, backURL } = gateway.brennServiceData ?? {};
   if (filingTypeCD === 'T' && path.split('/').at(-1) === 'pick_an_itr_form') {
     unmask();
     return backURL ?? '';

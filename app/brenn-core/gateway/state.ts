@@ -2,9 +2,9 @@ import type { FormDataService } from '../form-data-service';
 import { environment } from '../platform/environment';
 import { isDark } from '../platform/theme';
 import { onDesktop, setOfflineFlag } from '../platform/where';
-import type { ShownOption } from '../return/options';
-import type { Security } from '../return/options';
+import type { Security, ShownOption } from '../return/options';
 import { state } from '../return/return-state';
+import { t } from '../texts/translate';
 import { brennUtilService } from './brenn-util';
 import type { ContactDetails } from './login';
 
@@ -35,6 +35,14 @@ export interface PortalHandOver {
   status?: string;
   payment?: boolean;
 }
+
+/** The first entry of a drop-down, which stands for no answer. */
+export const placeholder: ShownOption = {
+  valueField: 'select',
+  get displayField() {
+    return t('Select');
+  },
+};
 
 /** State that the operations of the gateway share until the program ends. It is not stored. */
 export const gateway = {
@@ -81,7 +89,7 @@ export const gateway = {
   otherKeys: {} as Record<string, string>,
   isAutoSave: true,
   /** Only the first entry is used: the placeholder of the drop-down that is being filled. */
-  dropdownIntVal: [] as ShownOption[],
+  dropdownIntVal: [placeholder],
   /**
    * Set by scripts: the pages for which `loadCountry` is called with the argument 1. The program's own function ignores
    * it.

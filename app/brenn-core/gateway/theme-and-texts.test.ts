@@ -34,6 +34,8 @@ test('the portal’s choice of a theme is followed there only', () => {
   service.offlineFlag = false;
   service.darkImage([document.querySelector('img')!]);
   expect(images()[0]).toBe('a/Info_d.svg');
+  service.brennUtilService.themeVal.value = 'other' as never;
+  expect(images()[0]).toBe('a/Info_d.svg');
   service.brennUtilService.themeVal.value = 'L';
   expect(images()[0]).toBe('a/Info.svg');
 });
@@ -46,6 +48,7 @@ test('common texts are filled, and stay when the next ones cannot be had', async
   expect(service.replaceOtherKeys('greeting', ['name'], ['$&'])).toBe('Dear $&, {name}');
   expect(service.replaceOtherKeys('greeting', ['name'])).toBe('Dear {name}, {name}');
   expect(service.replaceOtherKeys('{a} missing', ['a'], ['is'])).toBe('is missing');
+  expect(service.translateBreadcrumb('Only ₹ 5')).toBe('Only ₹ 5');
 });
 
 test('a looked-up text is told as a warning, and its fallback when there is none', async () => {

@@ -43,7 +43,8 @@ export async function request<T>(
   // The check is awaited only if necessary, since a window that is closing can't wait before it sends a request.
   if (isProgram(address) && programIs.value !== 'there' && !(await isProgramThere()))
     unanswered(new Error('The program has ended.'));
-  const content = body === undefined ? undefined : JSON.stringify(body);
+  // Browsers refuse to send a body with GET.
+  const content = body === undefined || /^get$/i.test(method) ? undefined : JSON.stringify(body);
   const reply = await fetch(address, {
     method,
     body: content,

@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals';
-import { useMemo } from 'preact/hooks';
+import { useLayoutEffect, useMemo } from 'preact/hooks';
 import type { FormData } from '../../../engine/context';
 import type { Template } from '../../../engine/mapper/json-writer';
 import type { RuleMetadata } from '../../../engine/rule-data';
@@ -22,6 +22,7 @@ import { environment, pdmsInfo } from '../../brenn-core/platform/environment';
 import { getUtilityType } from '../../brenn-core/platform/where';
 import { whileHere } from '../../brenn-core/platform/while-here';
 import { loadOptions } from '../../brenn-core/return/options';
+import { state } from '../../brenn-core/return/return-state';
 import { loadRules } from '../../brenn-core/return/rules';
 import { dayText, isoDay, momentText } from '../../brenn-core/texts/dates';
 import { loadTexts, t } from '../../brenn-core/texts/translate';
@@ -114,6 +115,8 @@ function Ages({ draft, file }: { draft: OfflineRecord; file: string }) {
 
 /** Imports a draft that was begun in another program, and stores it on this machine. */
 export function import_draft_ITR_filled_onlineComponent() {
+  // Scripts store the chosen status here. It does not hold for the imported draft.
+  useLayoutEffect(() => void delete state.formData.Status, []);
   const choice = useMemo(newChoice, []);
   const read = useSignal<FormData>({});
   const leftOut = useSignal<string[]>([]);

@@ -1,5 +1,6 @@
 import { rowsIn } from '../../../../engine/form-data';
 import { unmask } from '../../dialogs/busy';
+import { setOpen } from '../../dialogs/dialog';
 import { navigate, url } from '../../platform/router';
 import { inPortal, onDesktop } from '../../platform/where';
 import { state } from '../../return/return-state';
@@ -62,7 +63,8 @@ function pageOnView() {
 
 function openPopUp(id: string) {
   unmask();
-  document.querySelector<HTMLDialogElement>(`dialog#${id}`)?.showModal();
+  const popUp = document.getElementById(id);
+  if (popUp) setOpen(popUp, true);
 }
 
 export function editBankModal() {

@@ -17,7 +17,10 @@ const codeList = (tokenName: string, name: string) => (): Call<ShownOption[]> | 
     async start() {
       const { data } = await start();
       const [code, text] = requiredColumns;
-      const options = data.map((row) => ({ valueField: String(row[code]), displayField: String(row[text]) }));
+      const options = data.map((row) => ({
+        valueField: String(row[code]),
+        displayField: row[text] as string,
+      }));
       return [gateway.dropdownIntVal[0], ...options];
     },
   };

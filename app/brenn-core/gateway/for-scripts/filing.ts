@@ -1,4 +1,4 @@
-import { heard } from '../../../../engine/members';
+import { guarded, heard } from '../../../../engine/members';
 import { dateAs } from '../../../../engine/date-reader';
 import { environment } from '../../platform/environment';
 import { jsonNow, jsonOfOpenReturn } from '../../return/check';
@@ -30,13 +30,13 @@ export function setRetunsObj() {
 /** Today's date in the format of the verification part. */
 export const getDateVerification = () => dateAs(new Date(), 'dd-Mon-yyyy');
 
-/** Whether now is within the peak period that the environment names; false if it names none. */
-export function peakfiletimecheck(): boolean {
-  const { startDate, endDate } = environment.peakfiletimecheck ?? {};
+/** Whether now is within the peak period that the environment names. If it names none, that is logged. */
+export const peakfiletimecheck = guarded(false, () => {
+  const { startDate, endDate } = environment.peakfiletimecheck!;
   if (!startDate || !endDate) return false;
   const now = Date.now();
   return Date.parse(startDate) < now && now < Date.parse(endDate);
-}
+});
 
 /** Fills in the texts of the dialog that is shown before a payment outside the portal. */
 export function getpaymentalert1(dialog: string) {

@@ -1,9 +1,8 @@
 import { heard } from '../../../../engine/members';
 import { loadOnce } from '../../platform/assets';
 import { optionsOf, type Security, type ShownOption } from '../../return/options';
-import { t } from '../../texts/translate';
 import { securitiesFound } from '../../pages/page-events';
-import { gateway } from '../state';
+import { gateway, placeholder } from '../state';
 
 /** The list of securities: the program's own, or the file with which the user has replaced it. */
 const securities = () => loadOnce<Security[]>('json/isin.json');
@@ -35,6 +34,5 @@ export const getIsin = heard(async (code: string, asked: object) => {
   const options = listed
     .filter(({ isin_cd }) => isin_cd.startsWith(code.toUpperCase()))
     .map(({ isin_cd, isin_desc }): ShownOption => ({ valueField: isin_cd, displayField: isin_desc }));
-  const placeholder = { valueField: 'select', displayField: t('Select') };
   securitiesFound.announce(options.length > 0 ? [placeholder, ...options] : [], asked);
 });

@@ -13,7 +13,8 @@ const lastSegment = (path: string) => path.split('/').at(-1)!;
 /** Sets the assessment year in the addresses of a filing that was started on the portal. */
 export const setBrennreturnsAssYearPath = heard(() => {
   if (!gateway.isOnline) return;
-  const { assmntYr, assessmentyr } = gateway.brennServiceData;
+  // The portal's dashboard may have passed nothing.
+  const { assmntYr, assessmentyr } = gateway.brennServiceData ?? {};
   const year = assmntYr || assessmentyr;
   if (!year) {
     gateway.routePathWithAssYear = 'brennreturns-ay23';

@@ -30,7 +30,8 @@ export async function getLanguageValueforTheKey(key: string, fallback: string, .
 export const getExternalKey = ({ key }: { key: string }) =>
   missingErrorPdmKeys.external?.[language.value]?.[key] ?? (isTranslated(key) ? t(key) : undefined);
 
-export const translateBreadcrumb = (text: string) => t(text);
+/** The text in the current language, or exactly as it was given if there is no translation. */
+export const translateBreadcrumb = (text: string) => (isTranslated(text) ? t(text) : text);
 
 /** Enables or disables the page's button for printing or downloading. */
 export function enabelDisableBtn(disable: boolean, print?: boolean): HTMLButtonElement | '' {

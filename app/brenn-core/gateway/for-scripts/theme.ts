@@ -6,7 +6,8 @@ import { gateway } from '../state';
 export function darkImage(images: HTMLImageElement[]) {
   if (onDesktop()) return;
   gateway.brennUtilService.themeVal.subscribe((theme) => {
-    if (theme) switchImages(images, theme === 'D');
-    if (theme && images.length > 0) gateway.isDarkMode = theme === 'D';
+    if (!['D', 'L'].includes(theme)) return;
+    switchImages(images, theme === 'D');
+    if (images.length > 0) gateway.isDarkMode = theme === 'D';
   });
 }
