@@ -7,7 +7,7 @@ import type { PageData } from '../../form/define';
 import { files, stateOn } from '../../scenarios/prepare';
 import type { Control } from '../brenn-core/return/form';
 import { prepareRowPage } from '../brenn-core/return/place';
-import { startReturn } from '../brenn-core/return/return-state';
+import { currentReturn, startReturn } from '../brenn-core/return/return-state';
 import { ReturnPage } from '../return-page/page/return-page';
 import type { Table } from '../return-page/page/table';
 
@@ -124,6 +124,23 @@ test.each([
   add(true);
   expect([page.table(list).notAsked, page.table(list).controls.length]).toEqual([false, 2]);
   expect(component._RTLocalFormData).toMatchObject({ ...said, [list]: [{}, {}] });
+});
+
+test('a list that is emptied before it is asked for stays hidden', () => {
+  begin({});
+  const page = open('schedule_hp_itr7/Add_house_property_ITR7', 'PropertyDetails');
+  window.emptyAngRep('CoOwners', document.body);
+  expect(page.table('CoOwners').notAsked).toBe(true);
+});
+
+test('emptying the editor of a row leaves the stored rows', () => {
+  const stored = [{ ScheduleIEIVDtls_PinCode: '411001' }];
+  begin({ ScheduleIEIVDtls: stored });
+  open('one_page_modules1_itr7/schedule_ie_4_itr7');
+  document.body.innerHTML = '<div id="editor"><input entityname="ScheduleIEIVDtls"></div>';
+  const { component, currentForm } = window.markFormGroupUnTouched;
+  component.utilService.markFormGroupUnTouched('#editor', currentForm!, component);
+  expect(currentReturn().ScheduleIEIVDtls).toEqual(stored);
 });
 
 test('rows for the other kind of sale wait until the dates say that it is one', () => {

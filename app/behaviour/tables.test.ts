@@ -85,6 +85,20 @@ test('a cancelled edit brings the rows back, and nothing that came later', () =>
   expect(() => window.cancelRepetitive('Elsewhere')).toThrow();
 });
 
+test('a cancelled edit brings the rows back though a script fails to add them', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const addRFields = vi.fn(() => {
+    throw new Error('own');
+  });
+  Object.assign(show(), { addRFields });
+  window.saveRepetitve('R');
+  window.setDataAngRepetative('R', []);
+  window.cancelRepetitive('R');
+  expect([now().R, addRFields.mock.calls.length]).toEqual([rows, 1]);
+  expect(log).toHaveBeenCalledWith('error in removeAll', new Error('own'));
+  log.mockRestore();
+});
+
 test('a table is left with one fresh row, and the page hears of it', async () => {
   const hook = vi.fn();
   Object.assign(window, { emptied: hook });

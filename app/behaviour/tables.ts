@@ -134,9 +134,25 @@ export const clearRepetativeTemp = guarded(
   'error in clearRepetativeTemp ',
 );
 
+/**
+ * Replaces the rows of a table by as many new ones. The page adds them by a function that scripts may have replaced. A
+ * hidden table gets the given rows directly, because a new row would answer the question that shows the table.
+ */
+const addAnew = guarded(
+  undefined,
+  (entity: string, rows: Row[]) => {
+    const table = tableNamed(entity);
+    if (!table || table.notAsked) return setDataAngRepetative(entity, rows);
+    const page = table.page as unknown as Record<string, () => void>;
+    table.clear();
+    rows.forEach(() => page[`add${entity}Fields`]());
+  },
+  'error in removeAll',
+);
+
 /** Replaces the rows of a table by one empty row. */
 export function emptyAngRep(entity: string, table: Element) {
-  setDataAngRepetative(entity, [{}]);
+  addAnew(entity, [{}]);
   setTimeout(() => callACallbackFunction(table.getAttribute('on_delete'), table));
 }
 
@@ -195,7 +211,8 @@ export const cancelRepetitive = heard((entity: string) => {
   const own = tableNamed(entity);
   if (!own && scriptTables(entity).length === 0) throw new Error(`The table ${entity} is not on this page.`);
   const kept = copyOf(state.entsStore[entity] ?? []);
-  setDataAngRepetative(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
+  addAnew(entity, kept.length > 0 || own?.isTyped === false ? kept : [{}]);
+  if (kept.length > 0) setDataAngRepetative(entity, kept);
 });
 
 /** Saves the row that is being entered, unless it has errors. */

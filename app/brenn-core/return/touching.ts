@@ -25,7 +25,7 @@ export function markAsTouchedArrayControl(
   keys: string[],
   form: Group,
 ) {
-  const { rows } = form.controls[table] as List;
+  const { controls: rows } = form.controls[table] as List;
   for (const row of index == null ? rows : [rows[index]])
     for (const [key, control] of Object.entries(row.controls)) if (keys.includes(key)) touch(control);
 }
@@ -54,7 +54,7 @@ const fieldsIn = (part: Element, form: Group) =>
     .filter((control) => control instanceof Control);
 
 const tablesIn = (part: Element, form: Group) =>
-  Array.from(part.querySelectorAll('[entityname]'))
+  Array.from(part.querySelectorAll('.corvaneqivcmp_repeativetemplate[entityname]'))
     .map((element) => element.getAttribute('entityname')!)
     .map((name) => [name, form.controls[name]] as const)
     .filter((table): table is [string, List] => table[1] instanceof List);

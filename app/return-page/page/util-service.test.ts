@@ -140,7 +140,7 @@ test('a pop-up shows its messages, and is emptied with one new row in its table'
   document.body.innerHTML = `
     <div class="modal" id="popup">
       <input formcontrolname="Entity_Field" /><input formcontrolname="Mirror" repmapkey="x" />
-      <div entityname="Table"></div>
+      <div class="corvaneqivcmp_repeativetemplate" entityname="Table"></div><i entityname="Table"></i>
     </div>
     <button modalid="#popup"></button>`;
   const page = form('typed');
@@ -156,6 +156,7 @@ test('a pop-up shows its messages, and is emptied with one new row in its table'
   util.markFormGroupUnTouched('#popup', page, { addTableFields });
   expect(field).toMatchObject({ value: null, touched: false });
   expect(list.value).toEqual([{ Table_A: null }]);
+  expect(addTableFields).toHaveBeenCalledOnce();
   expect((page.controls.Mirror as Control).value).toBe('typed');
 });
 
