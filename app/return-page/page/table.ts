@@ -106,9 +106,14 @@ export class Table extends List {
   get figures() {
     return this.definition.totals.filter(({ key }) => !this.fields.some((field) => field.key === key));
   }
+  /** The highest number of rows. Scripts may have changed the attribute that tells it. */
+  get most() {
+    return Number(this.element?.getAttribute('maxcount') || (this.definition.most ?? Infinity));
+  }
   /** The reason why no row can be added; undefined if a row can be added. */
   get fullBecause() {
-    const { most = Infinity, full } = this.definition;
+    const { most } = this;
+    const { full } = this.definition;
     if (this.value.length >= most) return t('The table holds no more than {most} rows.', { most });
     return full && holds(full.when, currentReturn(), {}, []) ? t(full.says) : undefined;
   }

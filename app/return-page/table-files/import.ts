@@ -295,7 +295,7 @@ export async function importRows(table: Table, file: File, keeps: boolean): Prom
   if (text.includes('\0') || !columns.some(Boolean)) return [mistake(faultOf(text, table))];
   if (lines.length === 0) return [mistake(t('There are no rows below the headings.'))];
   const before = keeps ? table.answered : [];
-  const { most = Infinity } = table.definition;
+  const { most } = table;
   if (before.length + lines.length > most)
     return [mistake(t('The table holds no more than {most} rows.', { most }), lines[0].number)];
 
