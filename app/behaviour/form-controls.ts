@@ -150,7 +150,8 @@ export const clearADropdownValue = guarded(undefined, (dropdown: Target) => {
   const elements = all(dropdown);
   setElements(elements, null);
   for (const element of elements) {
-    const keys = ['valpr', 'disppr'].map((name) => `${entityOf(element)}_${element.getAttribute(name)}`);
+    const named = ['valpr', 'disppr'].map((name) => `${entityOf(element)}_${element.getAttribute(name)}`);
+    const keys = [...named, keyOf(element)];
     const control = answeredBy(element) ?? pageOnView()?.form.controls[keys[0]];
     const place = control instanceof Control ? control.place : placeOf(element);
     const record = recordAt(currentReturn(), place);
