@@ -28,12 +28,14 @@ import {
 import { triggerJSEvent } from './run-time';
 import { reloadRepetativeTemp } from './tables';
 
-/** Recomputes fields and updates everything on the page that depends on them. */
+/** Recomputes fields and all that they depend on, and updates everything on the page that depends on them. */
 export function computeAnew(keys: string[]) {
-  const view = currentReturn();
+  const before = currentReturn();
+  const view = { ...before };
   new VFCompute(view, false, true).applyFormulaInComponent(keys, String(state.formData.itrType));
-  for (const key of keys) if (key in view) state.localFormData[key] = view[key];
-  pageOnView()?.settle(keys);
+  const changed = Object.keys(view).filter((key) => view[key] !== before[key]);
+  for (const key of changed) state.localFormData[key] = view[key];
+  pageOnView()?.settle([...keys, ...changed]);
 }
 
 const OLD_VALUE = 'old_value';
@@ -41,7 +43,8 @@ const noted = (value: unknown) => (value === false ? '' : String(value ?? ''));
 
 /** Stores the value of each control of a part on its element, so that cancelling an edit can restore it. */
 export const setFormDataToElements = guarded(undefined, (part: Target) => {
-  for (const field of fieldsIn(part)) field.setAttribute(OLD_VALUE, noted(valueOf(field)));
+  for (const field of outsideTables(part, '[formcontrolname]'))
+    field.setAttribute(OLD_VALUE, noted(valueOf(field)));
 });
 
 export const setFormElements = setFormDataToElements;
@@ -83,13 +86,14 @@ export const clearDivDataFromForm = guarded(undefined, (part: Target, triggerInp
 /** Empties the tables and the read-only values of a part, but not its fields. */
 export const clearTablesAndLabels = guarded(undefined, (part: Target) => {
   tablesIn(part).forEach((table) => reloadRepetativeTemp(table, []));
-  const labels = outsideTables(part, '.interpolation[entityname][name]');
+  const labels = outsideTables(part, '.interpolation');
+  const named = labels.filter((label) => label.matches('[entityname][name]'));
   const isFigure = (label: Element) => label.hasAttribute('currencyformatter');
-  for (const label of labels) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
+  for (const label of named) state.localFormData[keyOf(label)] = isFigure(label) ? 0 : null;
   // Computed figures are computed again, so they don't stay empty.
-  computeAnew(labels.map(keyOf));
+  computeAnew(named.map(keyOf));
   for (const label of labels.filter((label) => !isDrawnByPage(label))) {
-    setText(label, String(state.localFormData[keyOf(label)] ?? ''));
+    setText(label, String(state.localFormData[keyOf(label)] ?? (isFigure(label) ? 0 : '')));
     if (!isFigure(label)) continue;
     setCurrencyFormatter(label);
     triggerJSEvent(label, 'change');

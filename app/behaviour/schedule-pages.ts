@@ -2,12 +2,13 @@
 import { rowKey } from '../../engine/form-data';
 import { guarded, heard } from '../../engine/members';
 import { looselyEqual } from '../../engine/numbers';
-import { returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
+import { write } from '../brenn-core/return/place';
+import { currentReturn, returnChanged, rowsOf, state } from '../brenn-core/return/return-state';
 import { controlOf } from '../return-page/page/element-models';
 import { hook } from '../brenn-core/pages/page-hooks';
 import { amountTextIn, RUPEES } from './amounts';
-import { all, inside, isAmount, setText, type Target } from './elements';
-import { holdsAnswer, patchValueToForm } from './form-controls';
+import { all, inside, isAmount, keyOf, setText, type Target } from './elements';
+import { answeredBy, holdsAnswer, patchValueToForm } from './form-controls';
 import { computeAnew } from './form-parts';
 import { KeltoUtills } from './live';
 import { pageOnView } from '../return-page/page/page-on-view';
@@ -16,14 +17,19 @@ import { pageOnView } from '../return-page/page/page-on-view';
  * Recomputes the figures of the page after an input of Part B-TTI has changed, and stores them in the return at once.
  */
 export const setComputations_TTI = guarded(undefined, (target?: Target) => {
-  const [input] = all(target);
+  const before = currentReturn();
+  const [input] = all(target) as HTMLInputElement[];
   if (input) patchValueToForm(input);
+  // Scripts may add a field that the page does not have.
+  if (input && !answeredBy(input))
+    write({ [keyOf(input)]: isAmount(input) ? KeltoUtills.getNumber(input.value) : input.value });
   const { fieldsToCompute = [] } = (pageOnView() ?? {}) as { fieldsToCompute?: string[] };
   const figures = fieldsToCompute.map(rowKey);
   computeAnew(figures);
-  const { formData, localFormData } = state;
-  for (const key of [input?.getAttribute('formcontrolname') ?? '', ...figures])
-    if (key in localFormData) formData[key] = localFormData[key];
+  const { formData } = state;
+  const stored = input ? [keyOf(input), ...figures] : figures;
+  for (const [key, value] of Object.entries(currentReturn()))
+    if (value !== before[key] || stored.includes(key)) formData[key] = value;
   returnChanged();
   for (const name of fieldsToCompute.filter((name) => name.includes('.'))) {
     const [entity, field] = name.split('.').map(CSS.escape);
