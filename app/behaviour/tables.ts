@@ -78,8 +78,10 @@ export const paginationHandler = heard((control: Element, way: 'prev' | 'next') 
 
 export function showCurrentPageRows(first: number, end: number, table: Element) {
   const own = tableOf(table);
-  if (own) own.parts.reveal(first);
-  else scriptTable(table)?.show(first, end);
+  if (own) {
+    own.parts.showAtOnce(Math.max(1, end - first));
+    own.reveal(first);
+  } else scriptTable(table)?.show(first, end);
 }
 
 /** Replaces all rows of an entity, and renders the tables that scripts have added for it. */
@@ -231,7 +233,8 @@ export const focusFirstElementForModal = heard(
 );
 
 /** The rows with data in at least one field that is not skipped; all rows if one of them cannot be read. */
-export function filterEachArray(rows: Row[] = [], zeroCounts = 'false', skipped: string[] = []): Row[] {
+export function filterEachArray(given?: Row[] | null, zeroCounts = 'false', skipped: string[] = []): Row[] {
+  const rows = given ?? [];
   const holdsData = (row: Row) => (key: string) =>
     !skipped.includes(key) && KeltoUtills.hasFieldValue(key, row, zeroCounts === 'true');
   try {

@@ -137,6 +137,7 @@ export const handlers: Handlers = {
     '[mappedrepetitve]': rowControls.enterRow,
     '.vesk_repetative_add': rowControls.onRowAdded,
     '.vesk_repChkAll': rowControls.tickAll,
+    '.veskRepPageDecr, .veskRepPageIncr': rowControls.turnPage,
     '.veskselectedelm [type="checkbox"]': rowControls.revealPart,
   },
   change: {
@@ -148,6 +149,7 @@ export const handlers: Handlers = {
     '.refund_choice': onRefundChoice,
     '.yearDropdown': onYearChange,
     '.veskselectedelm select': rowControls.onChoiceInRow,
+    '.rep-page-select': rowControls.onPageSizeChange,
   },
   input: {
     '.percentageqiv': onPercentageTyped,

@@ -13,6 +13,7 @@ import {
   setAnInputValue,
   valueOf,
 } from '../form-controls';
+import { renderDropdownSearch } from './fields';
 
 const SHORTEST_CODE = 6;
 /** The attribute that marks a drop-down while the program, not the user, chooses its option. */
@@ -42,6 +43,7 @@ export function setISINName(code: HTMLElement, _controlName?: string) {
     clearAnInputValue(text);
     return;
   }
+  renderDropdownSearch(dropdown.parentElement);
   void getIsin(typed, { code, dropdown, text, typed });
 }
 
@@ -65,7 +67,7 @@ export function updateISINDDOptions(options: ShownOption[] = [], asked: object) 
     setAnInputValue(code, options[1].valueField);
     setADropdownValue(dropdown, options[1].valueField);
   }
-  setShown(dropdown, isListed);
+  setShown([dropdown, ...inside(dropdown.parentElement, '.dropdown-search')], isListed);
   setShown(text, !isListed);
   if (isListed) clearAnInputValue(text);
   else clearADropdownValue(dropdown);

@@ -5,6 +5,7 @@ import { all, inside, setShown, setText, turnLink, type Target } from '../elemen
 import { setAnInputValue } from '../form-controls';
 import { clearDivContent } from '../form-parts';
 import { getFormData } from '../live';
+import { triggerJSEvent } from '../run-time';
 import { isChosen } from './sections';
 
 /** A Yes shows the part below the question; a No hides and empties it. */
@@ -22,7 +23,7 @@ export function triggerRadioBtnOnload() {
     const answer = getFormData(yes.getAttribute('formcontrolname'));
     if (!answer) continue;
     setAnInputValue(yes, answer);
-    radioButtonBasedHideAndShow(yes);
+    triggerJSEvent(yes, 'change');
   }
 }
 

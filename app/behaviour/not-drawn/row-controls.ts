@@ -9,10 +9,15 @@ import type { PageHook } from '../../return-page/page/page-on-view';
 import { all, entityOf, inside, setShown, setText, TABLE } from '../elements';
 import { clearADropdownValue, patchValueToForm } from '../form-controls';
 import { searching } from '../page-life';
-import { focusFirstElementForModal, isMaxCountExceed, updateTriggerKeyuup } from '../tables';
+import {
+  focusFirstElementForModal,
+  isMaxCountExceed,
+  paginationHandler,
+  updateTriggerKeyuup,
+} from '../tables';
 import { placeOf } from './script-table';
 import { renderDropdownSearch, setFirstOption } from './fields';
-import { disableEnableButtons, updateSerialNo } from './table-rows';
+import { disableEnableButtons, updatePaginationInfo, updateSerialNo } from './table-rows';
 import { disableOptionSelected, modaldisableOptionSelected } from './used-options';
 
 const SEARCHED_AFTER = 300;
@@ -77,6 +82,12 @@ export const tickAll = inTable((all: HTMLInputElement, table) => {
   }
   disableEnableButtons(table, table.id);
 });
+
+/** Runs on a click of the previous or next button of a pagination bar. */
+export const turnPage = inTable((button) =>
+  paginationHandler(button, button.matches('.veskRepPageIncr') ? 'next' : 'prev'),
+);
+export const onPageSizeChange = inTable((_sizes, table) => updatePaginationInfo(table));
 
 /**
  * Runs on a click of the tick box in a row: shows the hidden part of the row, or hides that part and empties the row.

@@ -54,6 +54,7 @@ class ScriptTable {
   }
   remove(...gone: number[]) {
     this.keep((index) => !gone.includes(index));
+    if (!this.isFull) setShown(inside(this.element, '.vesk_repetative_add'), true);
     callACallbackFunction(this.element.getAttribute('on_delete'), this.element);
   }
   clear() {
@@ -82,7 +83,7 @@ class ScriptTable {
 
   show(first: number, end: number) {
     if (this.element.hasAttribute('initialempty')) return;
-    Array.from(this.body.children).forEach((row, i) => setShown(row, i >= first && i < end));
+    this.rows.forEach((row, i) => setShown(row, i >= first && i < end));
   }
 
   /**

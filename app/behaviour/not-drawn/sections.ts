@@ -1,8 +1,21 @@
 /** Parts of a page that are edited in place. They have a single record, or one for each option of a drop-down. */
 import { guarded } from '../../../engine/members';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
+import { currentRows } from '../../brenn-core/return/place';
 import { state } from '../../brenn-core/return/return-state';
-import { entityOf, fieldNamed, inside, setDisabled, setShown, tablesIn, type Target } from '../elements';
+import { updateCurrencyFormat } from '../amounts';
+import {
+  entityOf,
+  fieldNamed,
+  inside,
+  keyOf,
+  outsideTables,
+  setDisabled,
+  setShown,
+  setText,
+  tablesIn,
+  type Target,
+} from '../elements';
 import { setADropdownValue } from '../form-controls';
 import {
   clearDivContent,
@@ -11,8 +24,9 @@ import {
   setFormElements,
   validateFormDiv,
 } from '../form-parts';
+import { getFormData } from '../live';
 import { triggerValidationRect } from '../run-time';
-import { cancelRepetitive, saveRepetitve } from '../tables';
+import { cancelRepetitive, reloadRepetativeTemp, saveRepetitve } from '../tables';
 
 const first = (part: Target, selector: string) => inside(part, selector)[0] as HTMLElement | undefined;
 
@@ -35,10 +49,18 @@ interface Edited {
   display?: Element;
 }
 
+/** Shows the saved answers in the labels and tables of a part. */
+function showRecord(display: Target) {
+  for (const label of outsideTables(display, '.interpolation[entityname][name]'))
+    setText(label, String(updateCurrencyFormat(label, getFormData(keyOf(label))) ?? ''));
+  for (const table of tablesIn(display)) reloadRepetativeTemp(table, currentRows(entityOf(table)));
+}
+
 /** Saves the answers of an editor as its record, unless one of them is wrong. */
 function keep({ editor, display }: Edited): boolean {
   if (!editor || !validateFormDiv(editor)) return false;
   setDivContent(editor);
+  showRecord(display);
   setShown(display, true);
   display?.setAttribute(IS_EMPTY, 'false');
   return true;
@@ -99,10 +121,7 @@ export function selectRecord(box: Element) {
   setDisabled(inside(section, '.vesk_form_delete_btn'), ticked.length === 0);
 }
 
-/**
- * Stores the answers of an editor as its saved record, so that a later cancel can restore them. The part that shows the
- * record needs no update.
- */
+/** Stores the answers of an editor as its saved record, so that a later cancel can restore them. */
 export const setDivContent = setFormElements;
 
 export function saveRecord(control: Element) {

@@ -51,7 +51,9 @@ export const modifyReplicaData = heard((entities: string[]): FormData => {
 
 export const seperateEntityData = guarded(undefined, () => {
   const tables = inside(all('[page_formname]')[0], '[replica_ents]');
-  return tables.length > 0 ? modifyReplicaData(tables.map(entityOf)) : undefined;
+  const naming = (table: Element) =>
+    table.matches('tbody') ? inside(table, '[entityname][name]')[0] : table;
+  return tables.length > 0 ? modifyReplicaData(tables.map(naming).map(entityOf)) : undefined;
 });
 
 /**

@@ -31,13 +31,14 @@ function serial(number: number, style: string) {
 
 /** Numbers the rows. If the number is a field, it is also stored in the return. */
 export const updateSerialNo = ofScripts((table) => {
-  const [field] = inside(table, '.vesk_serialnumber');
+  const numbers = scriptTable(table)!.rows.map((row) =>
+    inside(row, '.vesk_serialnumber').filter((number) => number.closest('.veskselectedelm') === row),
+  );
+  const [field] = numbers.flat();
   if (!field) return;
   const style = table.getAttribute('serial-num-format') ?? 'numbers';
   const start = Number(table.getAttribute('start_from') ?? 1);
-  inside(table, '.veskselectedelm').forEach((row, i) =>
-    inside(row, '.vesk_serialnumber').forEach((shown) => setText(shown, String(serial(start + i, style)))),
-  );
+  numbers.forEach((ofRow, i) => ofRow.forEach((shown) => setText(shown, String(serial(start + i, style)))));
   const key = field.getAttribute('formcontrolname');
   const entity = entityOf(field);
   const records = rowsOf(state.localFormData, entity);

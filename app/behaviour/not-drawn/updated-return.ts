@@ -33,9 +33,11 @@ export const basedOnDueDateHideAndShow_139Of8A = guarded(undefined, () => {
 /** Hides the choice of e-verification for an updated return, and shows an icon that explains why. */
 export const popoverIconShowNhidebasedOn139Of8a = guarded(undefined, () => {
   const isUpdated = KeltoUtills.getFilingStatus_val() === UPDATED_RETURN;
-  setShown('.icon_enable_on_139_8a', isUpdated);
-  setShown('.vesk_e_Verify_rdo', !isUpdated);
-  if (isUpdated) all('.vesk_e_Verify_rdo').forEach(({ classList }) => classList.remove('d-flex'));
+  const [icons, choice] = ['.icon_enable_on_139_8a', '.vesk_e_Verify_rdo'];
+  setShown(icons, isUpdated);
+  setShown(choice, !isUpdated);
+  for (const { style } of all(isUpdated ? icons : choice)) style.display = 'block';
+  if (isUpdated) all(choice).forEach(({ classList }) => classList.remove('d-flex'));
 });
 
 const DEFECTIVE_OR_ORDERED = [13, 14, 15, 16, 18];
