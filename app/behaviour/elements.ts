@@ -78,7 +78,10 @@ export function setText(element: Element, text: string) {
 
 /** The control of a field or, if there is none, the last element that shows its value. */
 export const fieldNamed = (key: string) =>
-  all(controlNamed(key))[0] ?? all('[entityname][name]').findLast((element) => keyOf(element) === key);
+  all(controlNamed(key))[0] ??
+  all('[entityname][name]').findLast(
+    (element) => `${entityOf(element)}_${element.getAttribute('name')}` === key,
+  );
 
 /** Turns a “Show” link into a “Hide” link, or back. Returns whether the content is shown now. */
 export function turnLink({ classList }: Element): boolean {

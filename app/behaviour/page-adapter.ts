@@ -41,6 +41,9 @@ export const pageAdapter: PageAdapter = {
     return place && recordAt(lookUp, place);
   },
   setValues: (values) => pageOnView()?.setValues(values),
-  hasControl: (key) => isOnPage(key) || all(controlNamed(key)).length > 0,
+  hasControl(key) {
+    const forms = all('[page_formname]');
+    return isOnPage(key) || all(controlNamed(key), forms.length > 1 ? forms[0] : document).length > 0;
+  },
   has: (selector) => all(selector).length > 0,
 };

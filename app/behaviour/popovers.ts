@@ -32,14 +32,17 @@ function placeBeside(box: HTMLElement, opener: Element, side: Side) {
 /** Adds a small box with an explanation to an element, which a click opens and closes. */
 export function vesk_enablePopOver(id: string, content: string, side: Side) {
   const opener = document.getElementById(id);
-  if (!opener || opener.hasAttribute('aria-describedby')) return;
+  if (!opener || document.getElementById(`${id}-popover`)) return;
   const box = document.createElement('div');
   box.className = 'popover';
   box.id = `${id}-popover`;
   box.popover = 'manual';
   box.innerHTML = '<div class="popover-body"></div>';
   opener.after(box);
-  opener.setAttribute('aria-describedby', box.id);
+  opener.setAttribute(
+    'aria-describedby',
+    `${opener.getAttribute('aria-describedby') ?? ''} ${box.id}`.trim(),
+  );
   opener.addEventListener('click', () => {
     write(box.firstElementChild!, content);
     placeBeside(box, opener, side);
@@ -49,8 +52,8 @@ export function vesk_enablePopOver(id: string, content: string, side: Side) {
 
 /** Closes all open boxes except for that of the clicked element. */
 export function hidePopovers(clicked?: Element) {
-  const own = clicked?.closest('[aria-describedby]')?.getAttribute('aria-describedby');
+  const own = clicked?.closest('[aria-describedby]')?.getAttribute('aria-describedby')?.split(' ');
   all('.popover:popover-open')
-    .filter(({ id }) => id !== own)
+    .filter(({ id }) => !own?.includes(id))
     .forEach((box) => box.hidePopover());
 }

@@ -15,8 +15,8 @@ export function showConfirmLabel() {
 export function removeFieldsFromFD() {
   const params = pressed()?.getAttribute('params');
   if (!params) return;
-  const comma = params.indexOf(',');
-  const table = params.slice(0, comma).replaceAll("'", '').trim();
-  const keys: string[] = JSON.parse(params.slice(comma + 1).replaceAll("'", '"'));
-  for (const row of rowsOf(state.formData, table)) for (const key of keys) delete row[key];
+  const [table, ...list] = params.split(',');
+  const keys: string[] = JSON.parse(list.join().replaceAll("'", '"'));
+  for (const row of rowsOf(state.formData, table.replaceAll("'", '').trim()))
+    for (const key of keys) delete row[key];
 }

@@ -47,8 +47,10 @@ export const readMetaData = guarded(
 export function answerOnPage(entity: string, field: string): unknown {
   const key = `${entity}_${field}`;
   const control = pageOnView()?.form.controls[key];
-  if (control instanceof Control)
-    return getFormData(key, true) ?? (control.field.kind === 'choice' ? 'select' : '');
+  if (control instanceof Control) {
+    const value = getFormData(key, true) ?? (control.field.kind === 'choice' ? 'select' : '');
+    return typeof value === 'string' ? value.trim() : value;
+  }
   const named = (attribute: string) =>
     textInScriptFields(`[entityname="${CSS.escape(entity)}"][${attribute}="${CSS.escape(field)}"]`);
   return named('valpr') ?? named('name') ?? getFormData(getFormData(key) ? key : field);

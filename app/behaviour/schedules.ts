@@ -32,7 +32,11 @@ export const setSchedulesOnData = guarded(undefined, (data?: FormData, schedules
   if (data && schedules) {
     const byEntity = schedulesByEntity(schedules);
     const filled = Object.keys(data).filter((key) => KeltoUtills.hasFieldValue(key, data));
-    const flags = new Set(filled.flatMap((key) => schedulesOf(key, byEntity)));
+    const flags = new Set(
+      filled.flatMap((key) =>
+        Array.isArray(data[key]) ? (byEntity.get(key) ?? []) : schedulesOf(key, byEntity),
+      ),
+    );
     withoutCountingEdits(() =>
       Object.keys(schedules)
         .filter((flag) => flags.has(flag))

@@ -135,8 +135,8 @@ export function changesIfCleared(flag: string): FormData {
 
 /** Restores the data of schedules that are ticked now. From then on the ticks count as chosen by the user. */
 export const setDeletedEntsToFormData = guarded(undefined, () => {
-  Object.assign(state.formData, restoredData(state.formData));
   state.formData.isPrefilSelectSchedule = true;
+  Object.assign(state.formData, restoredData(state.formData));
 });
 
 /**
