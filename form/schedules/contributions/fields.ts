@@ -72,13 +72,6 @@ export const Foreign = entity('Foreign', `${PLACE}.Foreign`, {
   CorpusFundDonationUS80G2b: amount(
     'For renovation or repair of a place notified under section 80G(2)(b), treated as corpus',
     'धारा 80छ(2)(ख) के अधीन अधिसूचित स्थान के नवीकरण या मरम्मत के लिए, कॉर्पस माना गया',
-    // This holds for all foreign donations. It stands at the first line that is typed, as totals show no help.
-    {
-      help: [
-        'What a foreign citizen gave is foreign, even if he lives in India. What an Indian citizen sent from abroad is not.',
-        'विदेशी नागरिक का दिया संदान विदेशी है, चाहे वह भारत में रहता हो। भारतीय नागरिक ने विदेश से जो भेजा, वह विदेशी नहीं है।',
-      ],
-    },
   ),
   CorpusFundDonationOther80G2b: otherCorpus('B ii'),
   OtherThanCorpusFund: amount('Other than corpus fund donation', 'कॉर्पस से भिन्न अंशदान', {
