@@ -5,6 +5,7 @@
  */
 import { render } from 'preact';
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { FormData } from '../engine/context';
 import type { FieldData, PageData, RowsData } from '../form/define';
 import { alertOnView } from './brenn-core/dialogs/alert';
 import { openingFailed } from './brenn-core/open-return';
@@ -184,28 +185,29 @@ async function aQuestion() {
   await vi.waitFor(() => expect(element('[value=Y]')).toBeTruthy());
 }
 
-/** A page with a table whose rows are edited in the list itself, or in an editor below it. */
-function aTable(by: 'list' | 'editor' = 'list') {
-  const { definition } = showPage('', { T: [{ T_A: 'a' }] });
-  const field: FieldData = {
-    is: 'field',
-    key: 'T_A',
-    ruleKey: 'T_A',
-    entity: 'T',
-    name: 'A',
-    label: 'A',
-    kind: 'text',
-  };
-  const entry = by === 'list' ? { by } : { by, popUp: false, elements: [field] };
-  const body: RowsData[] = [{ is: 'rows', table: 'T', title: 'T', columns: ['T_A'], entry, totals: [] }];
-  const tables = { T: { name: 'T', fields: [field], nested: [] } };
-  const shown = new ReturnPage({ ...definition, body, tables });
+const fieldOf = (key: string, kind: FieldData['kind']): FieldData => {
+  const [entity, name] = key.split('_');
+  return { is: 'field', key, ruleKey: key, entity, name, label: name, kind };
+};
+/** Draws a page with its real inputs. */
+function draw(formData: FormData, body: PageData['body'], tables: PageData['tables'] = {}) {
+  const shown = new ReturnPage({ ...showPage('', formData).definition, body, tables });
   render(
     <SheetProvider value={shown.sheet}>
       <Elements elements={body} />
     </SheetProvider>,
     document.body,
   );
+  return shown;
+}
+
+/** A page with a table whose rows are edited in the list itself, or in an editor below it. */
+function aTable(by: 'list' | 'editor' = 'list') {
+  const field = fieldOf('T_A', 'text');
+  const entry = by === 'list' ? { by } : { by, popUp: false, elements: [field] };
+  const body: RowsData[] = [{ is: 'rows', table: 'T', title: 'T', columns: ['T_A'], entry, totals: [] }];
+  const tables = { T: { name: 'T', fields: [field], nested: [] } };
+  const shown = draw({ T: [{ T_A: 'a' }] }, body, tables);
   return shown as typeof shown & Record<'TFields' | 'addTFields', () => unknown>;
 }
 const ADD = '.addDetailsButton';
@@ -379,8 +381,8 @@ test('a script opens the row of a mistake in its own way; where it fails, the pr
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { openRepetitivePopup } = window;
   const seen: unknown[] = [];
-  const follow = (own: () => void) => {
-    const shown = aTable('editor');
+  const follow = (own: () => void, by: 'list' | 'editor' = 'editor') => {
+    const shown = aTable(by);
     Object.assign(state, { validateAllFields: true, invalidEntityName: 'T', invalidEntityIndex: 0 });
     window.openRepetitivePopup = own;
     startPage(shown, document.body);
@@ -393,6 +395,9 @@ test('a script opens the row of a mistake in its own way; where it fails, the pr
     const { tables } = follow(own);
     await vi.waitFor(() => expect(tables[0].editor.value?.place.index).toBe(0));
   }
+  // A row that is typed in its list shows its mistake together with all others of the page.
+  const typed = follow(openRepetitivePopup, 'list');
+  await vi.waitFor(() => expect(typed.submitted.value).toBe(true));
   expect(log).toHaveBeenCalled();
   window.openRepetitivePopup = openRepetitivePopup;
   vi.restoreAllMocks();

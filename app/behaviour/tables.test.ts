@@ -173,7 +173,7 @@ test('the row that the error list asks for is on view here, or goes to its own p
   ask('R');
   expect(state).toMatchObject({ invalidEntityName: undefined, errRepetitivePlugin: element('#r') });
   window.openRepetitivePopup();
-  expect(state).toMatchObject({ invalidEntityName: undefined, validationFromErrors: true });
+  expect(state).toMatchObject({ invalidEntityName: undefined, errRepetitivePlugin: undefined });
 });
 
 test.each([

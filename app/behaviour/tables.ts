@@ -290,11 +290,15 @@ export function prepareForRepetitvePage() {
 }
 
 /** Opens the prepared row and shows its errors. */
-export function openRepetitivePopup() {
-  const page = pageOnView();
-  if (page && state.errRepetitivePlugin) showErrors(page);
-  state.errRepetitivePlugin = undefined;
-}
+export const openRepetitivePopup = guarded(
+  undefined,
+  () => {
+    const page = pageOnView();
+    if (page && state.errRepetitivePlugin) showErrors(page);
+    state.errRepetitivePlugin = undefined;
+  },
+  'exception in openRepetitivePopup ::',
+);
 
 /** Lists the errors in imported rows, each with the line of the file in which it was found. */
 export function renderErrors(records: ErrorRecord[], skippedLines: number) {

@@ -39,8 +39,9 @@ test('scripts are told the row of a mistake also where another page has the cure
   showOnArrival({ key: 'Tax_Check', rows: [], isCure: true }, mistake);
   expect(state).toMatchObject({ invalidEntityName: 'Loan', invalidEntityIndex: 2, validateAllFields: true });
   showErrors(page);
-  expect(state).toMatchObject({ invalidEntityName: undefined, validateAllFields: false });
-  expect([state.formData.ITRsRepetative_isPageLevel, page.followedMessage.value?.field]).toEqual([
+  const { invalidEntityName, formData } = state;
+  expect(invalidEntityName).toBeUndefined();
+  expect([formData.ITRsRepetative_isPageLevel, page.followedMessage.value?.field]).toEqual([
     true,
     'Tax_Check',
   ]);

@@ -1,4 +1,4 @@
-import { navigate } from '../../brenn-core/platform/router';
+import { navigate, url } from '../../brenn-core/platform/router';
 import { Control, hasInput } from '../../brenn-core/return/form';
 import { prepareRowPage, recordAt } from '../../brenn-core/return/place';
 import { currentReturn, state } from '../../brenn-core/return/return-state';
@@ -86,34 +86,39 @@ function openAskedRow(table: Table, index: number) {
 
 /**
  * Shows the mistake that the user has chosen in the list of mistakes. Scripts may replace the function that opens the
- * row editor for it.
+ * row of a mistake.
  */
 function openMistake(page: ReturnPage) {
-  const { invalidEntityName, errIsOfAnother } = state;
-  const table = page.tables.find(({ name, entry }) => name === invalidEntityName && entry.by === 'editor');
-  if (!table?.element || errIsOfAnother) return showErrors(page);
-  state.errRepetitivePlugin = table.element;
-  callOverride('openRepetitivePopup', () => showErrors(page));
-  Object.assign(state, { validateAllFields: false, validationFromErrors: true });
+  const { invalidEntityName, invalidEntityIndex, errIsOfAnother } = state;
+  const table = page.tables.find(({ name }) => name === invalidEntityName);
+  const here = url.peek();
+  state.validationFromErrors = true;
+  if (table?.element && invalidEntityIndex != null && !errIsOfAnother) {
+    state.errRepetitivePlugin = table.element;
+    callOverride('openRepetitivePopup', () => showErrors(page));
+  } else showErrors(page);
+  // If the row has a page of its own, that page opens now and shows the mistake.
+  if (url.peek() === here) state.validateAllFields = false;
 }
 
 /** Shows all messages of a page that was opened from the error list, and focuses the invalid field. */
 export function showErrors(page: ReturnPage) {
   const { invalidEntityName, invalidEntityIndex, invalidInnerRows, errPath, errText, errWarning } = state;
   Object.assign(state, { invalidEntityName: undefined, invalidEntityIndex: undefined });
-  const entry = page.tables.find(({ name }) => name === invalidEntityName)?.entry;
+  const table = page.tables.find(({ name }) => name === invalidEntityName);
+  const entry = table?.entry;
   // This flag tells scripts that the row is not edited in a list or editor, but on a page of its own.
   if (invalidEntityName && (!entry || entry.by === 'pages')) state.formData.ITRsRepetative_isPageLevel = true;
   const row =
-    invalidEntityName && invalidEntityIndex != null && !state.errIsOfAnother
-      ? { table: invalidEntityName, index: invalidEntityIndex }
+    table && invalidEntityIndex != null && !state.errIsOfAnother
+      ? { table: table.name, index: invalidEntityIndex }
       : undefined;
   if (row && entry?.by === 'pages') {
     // The row has a page of its own, which will show the error.
     prepareRowPage(row.table, row.index);
     return navigate(getPagePath(entry.edit), true);
   }
-  Object.assign(state, { validateAllFields: false, validationFromErrors: true, invalidInnerRows: [] });
+  state.invalidInnerRows = [];
   page.isMending.value = true;
   const cure = page.form.controls[errPath];
   if (state.errIsOfAnother && cure)
@@ -123,7 +128,9 @@ export function showErrors(page: ReturnPage) {
       text: errText,
       warning: errWarning,
     };
-  if (!row) {
+  if (!row || entry?.by === 'list') {
+    // In a long list only the rows on view have controls, so the row of the mistake is shown first.
+    if (row) table?.reveal(row.index);
     page.submitted.value = true;
     page.markFormGroupTouchedForm();
   }
