@@ -403,6 +403,20 @@ test('a script opens the row of a mistake in its own way; where it fails, the pr
   vi.restoreAllMocks();
 });
 
+test('an amount takes the text that a script sends with “change”, but not its own old text', async () => {
+  const { form } = draw({ A_B: 5 }, [fieldOf('A_B', 'amount')]);
+  const send = (text: string) => {
+    element('#A_B').value = text;
+    window.triggerJSEvent(element('#A_B'), 'change');
+    return form.value.A_B;
+  };
+  expect(send('45')).toBe(45);
+  element('#A_B').dispatchEvent(new Event('blur'));
+  await vi.waitFor(() => expect(element('#A_B').value).toBe('45'));
+  window.FormHandlerUtils.clearAnInputValue(element('#A_B'));
+  expect(form.value.A_B).toBeNull();
+});
+
 test('a script that lets the user go later, and says nothing, keeps nothing from what follows', async () => {
   const shown = showPage('');
   const { navigateToComponent } = shown;

@@ -87,6 +87,11 @@ export function NumberInput({ control, common }: InputProps) {
           if (former.current !== null && !/^delete/.test(inputType)) former.current = amount;
         }
       }}
+      // Scripts may set the text and send only this event. The program sends it before it has drawn a new value, while the
+      // field still shows its old text, which must not be taken.
+      onChange={({ currentTarget: input }) => {
+        if (![text, typed.peek()].includes(input.value)) input.dispatchEvent(new InputEvent('input'));
+      }}
       onCompositionEnd={({ currentTarget }) => currentTarget.dispatchEvent(new InputEvent('input'))}
       onBlur={() => {
         isClicked.current = false;
