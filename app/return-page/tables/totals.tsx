@@ -1,11 +1,17 @@
 import { sumOf, getNumber } from '../../../engine/numbers';
 import { isFigure } from '../../brenn-core/return/form';
 import { t } from '../../brenn-core/texts/translate';
+import { Messages } from '../inputs/messages';
 import { Value } from '../inputs/value';
+import { useSheet } from '../page/context';
 import type { Table } from '../page/table';
+
+/** The warning about this total is shown only in the check of the return. */
+const WITHOUT_MESSAGES = 'ScheduleJUs11_5_TotalInvestmentAmt';
 
 /** The totals below a table: sums of its columns, and figures of the return that depend on its rows. */
 export function Totals({ table }: { table: Table }) {
+  const sheet = useSheet();
   const { totals } = table.definition;
   if (totals.length === 0) return null;
   const view = table.page.view.value;
@@ -27,6 +33,9 @@ export function Totals({ table }: { table: Table }) {
           </dt>
           <dd class="amount">
             <Value field={field} value={sumIn(field)} />
+            {sheet.control(field.key) && field.key !== WITHOUT_MESSAGES && (
+              <Messages control={sheet.control(field.key)} id={`${field.key}-messages`} />
+            )}
           </dd>
         </div>
       ))}
