@@ -162,16 +162,14 @@ export function emptyAngRep(entity: string, table: Element) {
 export const getAngRepEmptyRowObj = guarded({}, (entity: string): Row => {
   const fields = pageOnView()?.definition.tables[entity]?.fields;
   if (!fields) return scriptTables(entity)[0]?.emptyRow ?? {};
-  return Object.fromEntries(
-    fields.flatMap((field) =>
-      field.kind === 'choice'
-        ? [
-            [field.key, 'select'],
-            [field.shownIn!, t('Select')],
-          ]
-        : [[field.key, field.initial ?? '']],
-    ),
-  );
+  const choices = fields.filter(({ kind }) => kind === 'choice');
+  return Object.fromEntries([
+    ...fields.map(({ key, initial }) => [key, initial ?? '']),
+    ...choices.flatMap(({ key, shownIn }) => [
+      [key, 'select'],
+      [shownIn!, t('Select')],
+    ]),
+  ]);
 });
 
 /** Updates the page from its working copy. */

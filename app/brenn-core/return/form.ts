@@ -225,7 +225,8 @@ export class Control {
   }
 }
 
-const noAnswer = ({ kind }: FieldData) => (kind === 'choice' ? 'select' : kind === 'date' ? '' : null);
+const noAnswer = ({ kind, computed }: FieldData) =>
+  kind === 'choice' && !computed ? 'select' : kind === 'date' ? '' : null;
 const initialValue = (field: FieldData) => field.initial ?? noAnswer(field);
 
 /** Whether the field takes input. A check only has messages, and a shown text is derived from another answer. */

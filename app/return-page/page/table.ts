@@ -4,7 +4,7 @@ import { isGiven } from '../../../engine/form-data';
 import type { ElementData, FieldData, RowsData } from '../../../form/define';
 import { type Group, List } from '../../brenn-core/return/form';
 import { currentRows, recordAt, rowsAt, rowView, write, type Place } from '../../brenn-core/return/place';
-import { currentReturn, lookUp, returnChanged, rowsOf } from '../../brenn-core/return/return-state';
+import { currentReturn, lookUp, returnChanged, rowsOf, state } from '../../brenn-core/return/return-state';
 import { holds } from '../../brenn-core/return/rules';
 import { t } from '../../brenn-core/texts/translate';
 import { callACallbackFunction } from '../../brenn-core/pages/page-hooks';
@@ -137,8 +137,14 @@ export class Table extends List {
   }
   get value() {
     const { within } = this.definition;
-    if (within && !(this.name in lookUp)) return currentRows(within).flatMap((row) => rowsOf(row, this.name));
+    // A script may have changed the list on the page.
+    if (within && !(this.name in state.localFormData))
+      return currentRows(within).flatMap((row) => rowsOf(row, this.name));
     return currentRows(this.name, this.around);
+  }
+  /** Like `value`, but includes the rows of a hidden table. */
+  private get kept() {
+    return this.definition.within ? this.value : rowsAt(lookUp, this.placeOf(0));
   }
   override get all() {
     return this.notAsked ? [] : super.all;
@@ -206,7 +212,7 @@ export class Table extends List {
    * a hidden table.
    */
   override get controls() {
-    return rowsAt(lookUp, this.placeOf(0)).map((row, index) => this.at(index) ?? this.controlsOf(index, row));
+    return this.kept.map((row, index) => this.at(index) ?? this.controlsOf(index, row));
   }
   private controlsOf(index: number, row: Row) {
     return this.page.newRow(this.name, row, this.placeOf(index));
@@ -241,8 +247,8 @@ export class Table extends List {
   }
 
   /**
-   * Adds a row to the list. If a script does this while the list is hidden, the question that shows the list is
-   * answered with Yes. A nested list is shown even if there is no such question.
+   * Adds a row with the initial values of its fields to the list. If a script does this while the list is hidden, the
+   * question that shows the list is answered with Yes. A nested list is shown even if there is no such question.
    */
   append(row: Row = {}) {
     const { question } = this.page.definition.tables[this.name];
@@ -251,7 +257,9 @@ export class Table extends List {
       this.page.settle([question]);
     }
     this.isCalled ||= this.notAsked && !!this.around;
-    this.put([...rowsAt(lookUp, this.placeOf(0)), row]);
+    const begun = this.fields.filter(({ initial }) => initial !== undefined);
+    const initial = Object.fromEntries(begun.map(({ key, initial }) => [key, initial]));
+    this.put([...this.kept, { ...initial, ...row }]);
     this.parts.reveal(this.value.length - 1);
   }
 
