@@ -38,8 +38,8 @@ const TDS_ROW =
   '_DeductedYr _BroughtFwdTDSAmt _TaxDeductedOwnHands _TaxDeductedIncome _TaxDeductedTDS _TaxClaimedOwnHands _TaxClaimedIncome _TaxClaimedTDS _TaxClaimedSpouseOthPrsnPAN _TaxClaimedSpouseOthPrsnAadhaar _GrossAmount _HeadOfIncome _AmtCarriedFwd';
 const TCS_ROW =
   'TCSSalaryDtls_PANofOtherPerson _TANOfDeductor _DeductedYr _BroughtFwdTCSAmt _TaxCollectedOwnHands _TaxCollectedOwnHandsSec5A _TaxClaimedOwnHands _TCS _PANOfBuyerTenant _CarryFwdTCS';
-const TDS = `TDSCreditName TDSOthThanSalaryDtls_PANofOtherPerson _AadhaarOfOtherPerson _TANOfDeductor ${TDS_ROW} _Temp_OthersClaimedTDS2 _Temp_SelfClaimedTDS2`;
-const TDS_BY_BUYERS = `TDSCreditName TDS3onOthThanSalDtls_PANofOtherPerson _AadhaarOfOtherPerson _PANOfBuyerTenant _AadhaarOfBuyerTenant ${TDS_ROW}`;
+const TDS = `TDSOthThanSalaryDtls_PANofOtherPerson _AadhaarOfOtherPerson _TANOfDeductor ${TDS_ROW} _Temp_OthersClaimedTDS2 _Temp_SelfClaimedTDS2`;
+const TDS_BY_BUYERS = `TDS3onOthThanSalDtls_PANofOtherPerson _AadhaarOfOtherPerson _PANOfBuyerTenant _AadhaarOfBuyerTenant ${TDS_ROW}`;
 const TCS = `TCSCreditName ${TCS_ROW} TDSOthThanSalaryDtls_Temp_OthersClaimedTDS2 TCSSalaryDtls_Temp_Sum_5_6 _Temp_Sum_5_6ii TDSOthThanSalaryDtls_Temp_SelfClaimedTDS2 _Temp_AmtCarriedFwd`;
 const BANK_ACCOUNT =
   'AddtnlBankDetails_IFSCCode _BankName _BankAccountNo _AccountType ForeignBankDetails_SWIFTCode _BankName _CountryCode _IBAN';
@@ -95,10 +95,10 @@ test.each([
   ],
   ['add_bank_account_itr7', BANK_ACCOUNT],
   ['edit_bank_account_itr7', BANK_ACCOUNT],
-  ['add_tds1_itr7', TDS],
-  ['edit_tds1_itr7', TDS],
-  ['add_tds2_itr7', TDS_BY_BUYERS],
-  ['edit_tds2_itr7', TDS_BY_BUYERS],
+  ['add_tds1_itr7', `TDSCreditName ${TDS}`],
+  ['edit_tds1_itr7', `TDSCreditName ${TDS}`],
+  ['add_tds2_itr7', `TDSCreditName ${TDS_BY_BUYERS}`],
+  ['edit_tds2_itr7', `TDSCreditName ${TDS_BY_BUYERS}`],
   ['add_tcs_itr7', TCS],
   ['edit_tcs_itr7', TCS],
   [
@@ -109,6 +109,11 @@ test.each([
     'Schedule_IA_itr7',
     'YrOfAccDtls ITRScheduleI_Temp_Total_IA _Temp_Yearwise_SchIA _Temp_Yearwise_SchIA_2019 _Temp_Yearwise_SchIA_2018 _Temp_Yearwise_SchIA_2016 _Temp_Yearwise_SchIA_2017 _Temp_Yearwise_SchIA_2020 _Temp_Yearswise_SchI_2016 _Temp_Yearswise_SchI_2017 _Temp_Yearswise_SchI_2018 _Temp_Yearswise_SchI_2019 _Temp_Yearswise_SchI_2020',
   ],
+  [
+    'Schedule_DA_itr7',
+    'YrOfAccumDtls ITRScheduleD_Temp_Total_DA _Temp_Yearwise_SchD_PriorAY _Temp_Yearwise_SchD_2018 _Temp_Yearwise_SchD_2019 _Temp_Yearwise_SchD_2020 _Temp_Yearwise_SchDA_PriorAY _Temp_Yearwise_SchDA_2017 _Temp_Yearwise_SchDA_2018 _Temp_Yearwise_SchDA_2019 _Temp_Yearwise_SchDA_2020',
+  ],
+  ['schedule_115td_itr7', 'DepositofTaxAccIncDtls TempSchedule115TD_Temp_NetPaybleRefble_round'],
   [
     'schedule_vc_itr7',
     'Local_CorpusFundDonation _CorpusFundDonationUS80G2b _CorpusFundDonationOther80G2b _GrantsReceivedFormGovt _GrantsReceivedFromCompanie _OtherSpecificGrants _OtherDonation _TotalOtherThanCorpusFund _VoluntaryContribution Foreign_CorpusFundDonation _CorpusFundDonationUS80G2b _CorpusFundDonationOther80G2b _OtherThanCorpusFund _ForeignContribution _PurposeOfContribution ScheduleVC_TotalContribution AnonymousDonations_AggregateAnonymousDonations _TotalDonationsReceived _AnonymousDonations115BBC _Temp_AnonymousDonations115BBC _Temp_AggregateAnonymousDonations _Temp_TotalDonationsReceived _Temp_max_1Lakh _Temp_SumCDi ScheduleVC_Temp_TotalContribution AnonymousDonations_Temp_Aiie_Bii_Sum _Temp_C_Di_Sum _Temp_Di_Diii',
@@ -157,7 +162,7 @@ test.each([
   ],
   [
     'Schedule_BP_PageOne_ITR7',
-    'BusinessIncOthThanSpec_ProfBfrTaxPL _NetPLFromSpecBus _PLUs35AD IncRecCredPLOthHeadDtls_HouseProperty _CapitalGains _OtherSources _Dividend _OtherThanDividend _Us115BBH BusinessIncOthThanSpec_PLUs44sChapXIIG IncCredPL_FirmShareInc _AOPBOISharInc _OthExempInc OtherExmptIncDtl_OperatingDividendAmt OtherExmptIncDtls IncCredPL_TotExempInc BusinessIncOthThanSpec_Balance ExpDebToPLOthHeads_HouseProperty _CapitalGains _OtherSources _Us115BBH BusinessIncOthThanSpec_TotExpDebPL _ExpExemptInc _AdjustedPL _DepreciationDebited _DepreciationAllowed _AfterDepreciation IncCredPL_Temp_OthExempInc',
+    'BusinessIncOthThanSpec_ProfBfrTaxPL _NetPLFromSpecBus _PLUs35AD IncRecCredPLOthHeadDtls_HouseProperty _CapitalGains _OtherSources _Dividend _OtherThanDividend _Us115BBH BusinessIncOthThanSpec_PLUs44sChapXIIG IncCredPL_FirmShareInc _AOPBOISharInc _OthExempInc OtherExmptIncDtl_OperatingDividendAmt OtherExmptIncDtls IncCredPL_TotExempInc BusinessIncOthThanSpec_Balance ExpDebToPLOthHeads_HouseProperty _CapitalGains _OtherSources _Us115BBH BusinessIncOthThanSpec_TotExpDebPL _ExpExemptInc _AdjustedPL _DepreciationDebited _DepreciationAllowed _AfterDepreciation',
   ],
   ['PartA_BS_itr7', 'SourcesOfFund_TotSourceFund ApplicationOfFunds_TotalApplicationOfFunds'],
   ['Sources_of_Funds_BS_ITR7', OWN_FUNDS],
@@ -250,9 +255,13 @@ test.each([
 });
 
 test.each([
-  ['taxes_paid_itr7', 'TDSOthThanSalaryDtls', TDS],
-  ['taxes_paid_itr7', 'TDS3onOthThanSalDtls', TDS_BY_BUYERS],
-  ['taxes_paid_itr7', 'TCSSalaryDtls', `TCSCreditName ${TCS_ROW}`],
+  ['taxes_paid_itr7', 'TDSOthThanSalaryDtls', `${TDS} TDSCreditName`],
+  ['taxes_paid_itr7', 'TDS3onOthThanSalDtls', `${TDS_BY_BUYERS} TDSCreditName`],
+  [
+    'taxes_paid_itr7',
+    'TCSSalaryDtls',
+    `${TCS_ROW} _Temp_Sum_5_6 _Temp_Sum_5_6ii TDSOthThanSalaryDtls_Temp_AmtCarriedFwd TCSCreditName`,
+  ],
   [
     'schedule_i_itr7',
     'ScheduleI',
@@ -286,6 +295,13 @@ test.each([
   ],
   ['capital_assets_sold_itr7', 'IncomeVDA_Temp_9E_ST_LT_SUM'],
   ['Edit_Long_Term_itr7', 'CG_Preview_Temp_STCGshare CG_Preview_Temp_LTCGshare'],
+  ['Schedule_CYLA_itr7', 'STCGDTAARate_Temp_CYLAsetoff ScheduleCYLA_CYLAEditFlag'],
+  [
+    'edit_schedule_115td',
+    'TempSchedule115TD_Temp_NetPaybleRefble_round DepositofTaxAccIncDtls_TempDateDep Schedule115TD_Event',
+  ],
+  ['Schedule_BP_PageOne_ITR7', 'IncCredPL_Temp_OthExempInc'],
+  ['Edit_App_of_Funds_BS_ITR7', 'ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5'],
 ])('the form of %s ends with the checks that scripts find there', (name, positions) => {
   const keys = keysOf(positions);
   expect(Object.keys(open(name).form.controls).slice(-keys.length)).toEqual(keys);
@@ -305,6 +321,12 @@ test.each([
     'NRIDTAADtlsSchOS',
     'NRIDTAADtlsSchOS_DTAAamt _NatureOfIncome _CountryCode _DTAAarticle _RateAsPerTreaty TaxRescertifiedFlag NRIDTAADtlsSchOS_ItemNoincl _RateAsPerITAct _ApplicableRate _maxLimitAmount _Temp_ItemNoincl NRIDTAADtlsSchOS NRIDTAADtlsSchOS1_Temp_DTAAamt1 DividendDTAA_Temp_486',
   ],
+  [
+    'schedule_j_itr7',
+    'ScheduleJVoluntaryContributionDtls',
+    'ScheduleJVoluntaryContributionDtls_NameAndAddress _ValueOfContribution _AmountAppliedObj',
+  ],
+  ['Schedule_OA_itr7', 'NatureOfBusiness', 'NatureOfBusiness_Code _TradeName1'],
   [
     'cg_STCGandLTCG_7',
     'ShortTermCapGain_NRIDTAADtls',

@@ -15,9 +15,11 @@ export function keysInScriptOrder(members: Group['controls'], first: string[] = 
     if (first.includes(key)) return first.indexOf(key) - first.length;
     const member = members[key];
     const { field, place } = member instanceof Control ? member : {};
-    // The fields of a row editor come before the table of the row.
+    // The fields of a row editor come before the table of the row, except those that are counted last.
     const next =
-      member instanceof Table ? member.definition.countedBefore : (field?.countedBefore ?? place?.table);
+      member instanceof Table
+        ? member.definition.countedBefore
+        : (field?.countedBefore ?? (field?.countedLast ? undefined : place?.table));
     // This member is placed just before `next`. On a review page `next` may be missing; the member then keeps its own
     // place.
     if (next && drawn.has(next)) return placeOf(next) - 0.1;

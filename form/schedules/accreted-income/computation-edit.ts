@@ -1,6 +1,6 @@
 import { uncounted, variantOf } from '../../define';
 import { AccretedIncome, TempSchedule115TD } from './fields';
-import add, { accretedIncomeChecks as Checks, basisOfInterest, schedule } from './computation';
+import add, { accretedIncomeChecks as Checks, basisOfInterest, depositChecks, schedule } from './computation';
 
 export default variantOf(add, 'schedule_115td/edit_schedule_115td', {
   body: [
@@ -17,5 +17,6 @@ export default variantOf(add, 'schedule_115td/edit_schedule_115td', {
       uncounted('', AccretedIncome.Assessed_tax_115TD),
       Checks.TempSchedule115TD_Temp_NetPaybleRefble_round,
     ),
+    depositChecks.DepositofTaxAccIncDtls_TempDateDep,
   ],
 });

@@ -313,7 +313,6 @@ export const schedule = [
   income,
   tax,
   rowsInEditor(['Deposits of this tax', 'इस कर के भुगतान'], Deposit, { popUp: true, csv: true }),
-  depositChecks.DepositofTaxAccIncDtls_TempDateDep,
 ];
 
 export const basisOfInterest = (...parts: Statement['parts']) =>
@@ -329,5 +328,6 @@ export default page('schedule_115td/add_schedule_115td', {
       uncounted('', firstDayOfInterest),
     ),
     accretedIncomeChecks,
+    depositChecks.DepositofTaxAccIncDtls_TempDateDep,
   ],
 });

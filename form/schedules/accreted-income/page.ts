@@ -1,4 +1,5 @@
 import { isEmpty, isFilled, links, page, rowsToRead, section, values } from '../../define';
+import { accretedIncomeChecks } from './computation';
 import { DepositofTaxAccIncDtls as Deposit, AccretedIncome } from './fields';
 
 export default page('schedule_115td/schedule_115td_itr7', {
@@ -30,5 +31,6 @@ export default page('schedule_115td/schedule_115td_itr7', {
       ),
     ),
     rowsToRead(['Deposits of this tax', 'इस कर के भुगतान'], Deposit),
+    accretedIncomeChecks.TempSchedule115TD_Temp_NetPaybleRefble_round,
   ],
 });

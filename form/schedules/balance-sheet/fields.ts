@@ -2,6 +2,8 @@ import { days } from '../../../law/year';
 import { amount, en, entity, hi, table, text, tick, yesNo } from '../../define';
 
 const PLACE = 'ITRForm7.PartABS';
+/** Scripts expect this check at the end of the page “Application of funds”. */
+const beforeClosingCheck = { countedBefore: 'ApplicationOfFunds_Temp_ApplicationOfFundsUS11_5' };
 
 export const OwnFund = entity('OwnFund', `${PLACE}.OwnFund`, {
   Corpus80G: amount(
@@ -35,7 +37,7 @@ export const LongTermBorrowings = entity('LongTermBorrowings', `${PLACE}.LongTer
 });
 
 export const SourcesOfFund = entity('SourcesOfFund', `${PLACE}.SourcesOfFund`, {
-  TotSourceFund: amount('Sources of funds', 'निधियों के स्रोत', { countedLast: true }),
+  TotSourceFund: amount('Sources of funds', 'निधियों के स्रोत', { countedLast: true, ...beforeClosingCheck }),
 });
 
 export const FixedAsset = entity('FixedAsset', `${PLACE}.FixedAsset`, {
@@ -106,7 +108,7 @@ export const CurrentAssetsLoanAdv = entity('CurrentAssetsLoanAdv', `${PLACE}.Cur
 
 /** Values that are only compared, and not printed in the form. */
 export const Agreement = entity('Agreement', false, {
-  Difference: amount('Difference', 'अंतर'),
+  Difference: amount('Difference', 'अंतर', beforeClosingCheck),
   IsNothingLeft: tick(
     `There was nothing left on ${en(days.yearEnds)}: the organisation had ended`,
     `${hi(days.yearEnds)} को कुछ शेष नहीं था: संगठन समाप्त हो चुका था`,

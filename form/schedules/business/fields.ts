@@ -24,6 +24,7 @@ export const OrdinaryBusiness = entity('BusinessIncOthThanSpec', `${PLACE}.Busin
     'क्या इस लाभ में अन्य अनुसूचियों की आय और व्यय भी हैं, जैसे किराया या ब्याज?',
     {
       json: false,
+      countedBefore: 'IncCredPL_Temp_OthExempInc',
       help: [
         'If so, lines 3 and 7 take them out. Change to 0 there what these accounts do not hold, and enter their capital gains in line 3b yourself.',
         'यदि हाँ, तो पंक्ति 3 और 7 उन्हें अलग करती हैं। वहाँ की जो राशि इस लेखे में नहीं है, उसे 0 कर दें, और इस लेखे के पूंजी अभिलाभ पंक्ति 3b में स्वयं भरें।',
@@ -200,7 +201,7 @@ export const IncRecCredPLOthHeadDtls = entity('IncRecCredPLOthHeadDtls', `${PLAC
   InScheduleVC: amount(
     'Of this, contributions that stand in Schedule VC',
     'इसमें से वे अंशदान जो अनुसूची वीसी में हैं',
-    { json: false },
+    { json: false, countedBefore: 'IncCredPL_Temp_OthExempInc' },
   ),
   Us115BBH: amount(
     'Receipts from virtual digital assets less their cost',

@@ -76,7 +76,7 @@ export default page('one_page_modules1_itr7/Schedule_OA_itr7', {
         {
           most: 3,
           columns: [NatureOfBusiness.Code, NatureOfBusiness.TradeName1],
-          elements: [wide(NatureOfBusiness.Code), NatureOfBusiness.DispCode, NatureOfBusiness.TradeName1],
+          elements: [wide(NatureOfBusiness.Code), NatureOfBusiness.TradeName1, NatureOfBusiness.DispCode],
         },
       ),
       section(

@@ -34,10 +34,16 @@ const notBefore = columnsByYear(Taxed).flatMap(({ year, amount }) => {
 
 export const taxedApplicationRules = rules(rows, notBefore);
 
+/** The check for 2017 comes last, because the official form has none for that year. */
+const { ITRScheduleD_Temp_Yearwise_SchD_2017, ...moreInScheduleD } = moreThere(
+  'ITRScheduleD_Temp_Yearwise_SchD',
+);
+
 export const taxedApplicationChecks = checks({
   ITRScheduleD_Temp_Total_DA: inAll,
-  ...moreThere('ITRScheduleD_Temp_Yearwise_SchD'),
+  ...moreInScheduleD,
   ...moreHere('ITRScheduleD_Temp_Yearwise_SchDA'),
+  ITRScheduleD_Temp_Yearwise_SchD_2017,
 });
 
 export default page('IA_DA_schedule_ITR7/Schedule_DA_itr7', {

@@ -134,6 +134,7 @@ export const ScheduleCYLA = entity('ScheduleCYLA', PLACE, {
     {
       initial: 'N',
       forFilling: true,
+      countedLast: true,
       help: [
         'As computed, losses go against income at normal rates first, then against the gains with the highest rate.',
         'संगणना में हानियाँ पहले सामान्य दरों की आय से और फिर सबसे ऊँची दर के अभिलाभ से मुजरा होती हैं।',

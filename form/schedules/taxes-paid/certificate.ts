@@ -38,7 +38,7 @@ export function certificate(
     section(
       'Certificate',
       'प्रमाणपत्र',
-      row.TDSCreditName,
+      { ...row.TDSCreditName, countedLast: false },
       shownWhen(isOfOther, row.PANofOtherPerson, row.AadhaarOfOtherPerson),
       ...deductor,
       row.DeductedYr,

@@ -34,7 +34,7 @@ export default page('taxes_paid_itr7/add_tcs_itr7', {
     section(
       'Certificate',
       'प्रमाणपत्र',
-      Collectors.TCSCreditName,
+      { ...Collectors.TCSCreditName, countedLast: false },
       shownWhen(isOfOther, Collectors.PANofOtherPerson),
       Collectors.TANOfDeductor,
       replacedBy(

@@ -14,6 +14,7 @@ export const Collectors = table('TCSSalaryDtls', 'ITRForm7.ScheduleTCS.TCSSalary
   TCSCreditName: oneOf('In whose name was the tax collected?', 'संगृहीत कर किसके नाम का है?', WHOSE_CREDIT, {
     key: 'TCSCreditName',
     initial: CREDIT.own,
+    countedLast: true,
   }),
   PANofOtherPerson: text('PAN of the other person', 'अन्य व्यक्ति का पैन', { format: PAN }),
   TANOfDeductor: text('TAN of the collector', 'संग्रहकर्ता का टैन', { format: TAN }),

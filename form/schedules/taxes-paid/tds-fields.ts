@@ -12,6 +12,7 @@ const whose = {
     key: 'TDSCreditName',
     sharesKey: true,
     initial: CREDIT.own,
+    countedLast: true,
   }),
 };
 const otherPerson = {
